@@ -1,0 +1,83 @@
+import type { HttpExchange } from "../server/HttpExchange";
+import { type Answer, type Call, type Endpoints, Refusal } from "./endpoint";
+import { registerMarket } from "./market";
+import { registerTrade } from "./trade";
+import { registerUserCentre } from "./user";
+import { userOf } from "./user/sessions";
+import { createWorld, type World } from "./World";
+
+/** The company's back-end: all its services on one address, over one world that keeps its state. */
+export class Backend {
+  world: World = createWorld();
+  private answers = new Map<string, Answer>();
+
+  constructor() {
+    const endpoints: Endpoints = {
+      get: (path, answer) => this.answers.set(`GET ${path}`, answer),
+      post: (path, answer) => this.answers.set(`POST ${path}`, answer),
+    };
+    registerUserCentre(endpoints);
+    registerMarket(endpoints);
+    registerTrade(endpoints);
+  }
+
+  reset(): void {
+    this.world = createWorld();
+  }
+
+  /** Merges a JSON object into the world's data; null takes a key away. */
+  merge(changes: object): void {
+    mergeInto(this.world as unknown as Record<string, unknown>, changes as Record<string, unknown>);
+  }
+
+  async answer(exchange: HttpExchange): Promise<void> {
+    const path = exchange.path.slice("/api".length);
+    const answer = this.answers.get(`${exchange.method} ${path}`);
+    if (!answer) {
+      console.warn(`The back-end has no ${exchange.method} ${path}`);
+      return exchange.send(404, { error: `No ${exchange.method} ${path}` });
+    }
+    const { world } = this;
+    const token = String(exchange.headers.authorization ?? "");
+    const json = await exchange.json();
+    const call: Call = {
+      world,
+      method: exchange.method,
+      params: Object.fromEntries(exchange.query),
+      query: exchange.query,
+      body: typeof json === "object" && json !== null ? (json as Record<string, unknown>) : {},
+      token,
+      get user() {
+        return userOf(world, token);
+      },
+      exchange,
+      replyHeaders: {},
+    };
+    exchange.send(200, await envelope(answer, call), call.replyHeaders);
+  }
+}
+
+async function envelope(answer: Answer, call: Call): Promise<object> {
+  try {
+    const data = await answer(call);
+    return { code: "00000", debug: "", msg: "", level: 0, data: data ?? null };
+  } catch (refusal) {
+    if (!(refusal instanceof Refusal)) throw refusal;
+    const { code, msg, more } = refusal;
+    return { code, debug: "", msg, level: more.level ?? 0, data: more.data ?? null };
+  }
+}
+
+function mergeInto(target: Record<string, unknown>, changes: Record<string, unknown>): void {
+  for (const [key, value] of Object.entries(changes)) {
+    const present = target[key];
+    if (key === "__proto__") continue;
+    if (value === null) delete target[key];
+    else if (isMap(value) && isMap(present)) mergeInto(present, value);
+    else target[key] = value;
+  }
+}
+
+function isMap(value: unknown): value is Record<string, unknown> {
+  return typeof value === "object" && value !== null && !Array.isArray(value);
+}

@@ -1,0 +1,10 @@
+import { createMarketWorld, type MarketWorld } from "./market";
+import { createTradeWorld, type TradeWorld } from "./trade";
+import { createUserWorld, type UserWorld } from "./user";
+
+/** All that the back-end knows: plain JSON data, so that it can be looked at and changed from outside. */
+export interface World extends UserWorld, MarketWorld, TradeWorld {}
+
+export function createWorld(): World {
+  return { ...createUserWorld(), ...createMarketWorld(), ...createTradeWorld() };
+}

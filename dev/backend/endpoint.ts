@@ -1,0 +1,38 @@
+import type { HttpExchange } from "../server/HttpExchange";
+import type { User } from "./user/users";
+import type { World } from "./World";
+
+/** What an endpoint knows of the request that it answers. */
+export interface Call {
+  world: World;
+  method: string;
+  /** Repeated query keys keep their last value; `query` has them all. */
+  params: Record<string, string>;
+  query: URLSearchParams;
+  body: Record<string, unknown>;
+  token: string;
+  /** The logged-in user. Asking for one without a valid session refuses the request. */
+  user: User;
+  exchange: HttpExchange;
+  /** Sent beside the usual headers of the reply. */
+  replyHeaders: Record<string, string>;
+}
+
+/** What an endpoint returns becomes the reply's data. */
+export type Answer = (call: Call) => unknown;
+
+/** A reply with another code than success. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: string,
+    readonly msg: string,
+    readonly more: { level?: number; data?: unknown } = {},
+  ) {
+    super(msg);
+  }
+}
+
+export interface Endpoints {
+  get(path: string, answer: Answer): void;
+  post(path: string, answer: Answer): void;
+}

@@ -1,0 +1,75 @@
+import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from "node:http";
+
+export type Middleware = (request: IncomingMessage, response: ServerResponse, next?: (error?: unknown) => void) => void;
+
+const LARGEST_BODY = 32 * 1024 * 1024;
+
+/** One request and its answer. */
+export class HttpExchange {
+  readonly method: string;
+  readonly path: string;
+  readonly query: URLSearchParams;
+  readonly headers: IncomingHttpHeaders;
+  private bytes: Promise<Buffer> | undefined;
+
+  constructor(
+    private readonly request: IncomingMessage,
+    private readonly response: ServerResponse,
+  ) {
+    const url = new URL(request.url ?? "/", "http://localhost");
+    this.method = request.method ?? "GET";
+    this.path = url.pathname;
+    this.query = url.searchParams;
+    this.headers = request.headers;
+  }
+
+  get isFromThisMachine(): boolean {
+    return /^(::1|(::ffff:)?127\.)/.test(this.request.socket.remoteAddress ?? "");
+  }
+
+  get status(): number {
+    return this.response.statusCode;
+  }
+
+  body(): Promise<Buffer> {
+    this.bytes ??= readAll(this.request);
+    return this.bytes;
+  }
+
+  /** The body as JSON, as a text where it is none, and undefined when there is none. */
+  async json(): Promise<unknown> {
+    const text = (await this.body()).toString("utf8");
+    if (text === "") return undefined;
+    try {
+      return JSON.parse(text);
+    } catch {
+      return text;
+    }
+  }
+
+  send(status: number, body: unknown, headers: Record<string, string> = {}): void {
+    const isPlain = typeof body === "string" || Buffer.isBuffer(body);
+    this.response.writeHead(status, {
+      "Content-Type": isPlain ? "text/plain; charset=utf-8" : "application/json; charset=utf-8",
+      "Cache-Control": "no-store",
+      ...headers,
+    });
+    this.response.end(isPlain ? body : JSON.stringify(body));
+  }
+
+  /** Cuts the connection without an answer. */
+  drop(): void {
+    this.request.socket.destroy();
+  }
+}
+
+async function readAll(request: IncomingMessage): Promise<Buffer> {
+  const pieces: Buffer[] = [];
+  let length = 0;
+  for await (const piece of request) {
+    length += piece.length;
+    if (length > LARGEST_BODY) throw new Error("The body is too large");
+    pieces.push(piece);
+  }
+  return Buffer.concat(pieces);
+}

@@ -1,0 +1,92 @@
+import type { Backend } from "../backend/Backend";
+import type { HttpExchange } from "./HttpExchange";
+
+/** An answer that a test or a person wants to see in place of the usual one. */
+interface ScriptedReply {
+  method?: string;
+  path: string;
+  times?: number;
+  delayMs?: number;
+  status?: number;
+  headers?: Record<string, string>;
+  body?: unknown;
+  drop?: boolean;
+}
+
+interface RecordedRequest {
+  time: number;
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  headers: Record<string, unknown>;
+  body: unknown;
+  status: number | null;
+}
+
+/** Steers the back-end from outside, and remembers what it was asked. */
+export class TestHandles {
+  private replies: ScriptedReply[] = [];
+  private requests: RecordedRequest[] = [];
+
+  constructor(private readonly backend: Backend) {}
+
+  /** One request to the back-end: recorded, and answered as scripted or as usual. */
+  async exchange(exchange: HttpExchange): Promise<void> {
+    const record: RecordedRequest = {
+      time: Date.now(),
+      method: exchange.method,
+      path: exchange.path,
+      query: Object.fromEntries(exchange.query),
+      headers: exchange.headers,
+      body: await exchange.json(),
+      status: null,
+    };
+    this.requests.push(record);
+    const reply = this.takeReply(exchange);
+    if (reply?.delayMs) await new Promise((resolve) => setTimeout(resolve, reply.delayMs));
+    if (reply?.drop) return exchange.drop();
+    if (reply && (reply.status !== undefined || reply.body !== undefined || reply.headers)) {
+      exchange.send(reply.status ?? 200, reply.body ?? "", reply.headers);
+    } else {
+      await this.backend.answer(exchange);
+    }
+    record.status = exchange.status;
+  }
+
+  async steer(exchange: HttpExchange): Promise<void> {
+    if (!exchange.isFromThisMachine) return exchange.send(403, { error: "Only from this machine" });
+    switch (`${exchange.method} ${exchange.path}`) {
+      case "POST /dev/reset":
+        this.replies = [];
+        this.requests = [];
+        this.backend.reset();
+        return exchange.send(200, {});
+      case "POST /dev/replies":
+        this.replies.push((await exchange.json()) as ScriptedReply);
+        return exchange.send(200, {});
+      case "GET /dev/requests": {
+        const path = exchange.query.get("path") ?? "";
+        return exchange.send(
+          200,
+          this.requests.filter((request) => request.path.endsWith(path)),
+        );
+      }
+      case "PATCH /dev/state":
+        this.backend.merge((await exchange.json()) as object);
+        return exchange.send(200, {});
+      default:
+        return exchange.send(404, { error: "No such handle" });
+    }
+  }
+
+  private takeReply({ method, path }: HttpExchange): ScriptedReply | undefined {
+    const reply = this.replies.find(
+      (scripted) => path.endsWith(scripted.path) && (scripted.method ?? method).toUpperCase() === method,
+    );
+    if (reply) {
+      reply.times = (reply.times ?? 1) - 1;
+      if (reply.times <= 0) this.replies.splice(this.replies.indexOf(reply), 1);
+    }
+    return reply;
+  }
+}

@@ -1,0 +1,37 @@
+import { readFile, stat } from "node:fs/promises";
+import { extname, join, resolve, sep } from "node:path";
+import type { HttpExchange } from "./HttpExchange";
+
+const contentTypes: Record<string, string> = {
+  ".html": "text/html; charset=utf-8",
+  ".js": "text/javascript; charset=utf-8",
+  ".css": "text/css; charset=utf-8",
+  ".json": "application/json; charset=utf-8",
+  ".map": "application/json; charset=utf-8",
+  ".png": "image/png",
+  ".jpg": "image/jpeg",
+  ".svg": "image/svg+xml",
+  ".ico": "image/x-icon",
+  ".ttf": "font/ttf",
+  ".pdf": "application/pdf",
+  ".mp4": "video/mp4",
+};
+
+/** Answers with the file below `folder` that the path names after `prefix`, a folder's being its index.html. */
+export async function serveFolder(exchange: HttpExchange, folder: string, prefix: string): Promise<void> {
+  const file = await findFile(folder, decodeURIComponent(exchange.path.slice(prefix.length)));
+  if (!file) return exchange.send(404, "Not found");
+  exchange.send(200, await readFile(file), {
+    "Content-Type": contentTypes[extname(file)] ?? "application/octet-stream",
+  });
+}
+
+export async function findFile(folder: string, path: string): Promise<string | undefined> {
+  const root = resolve(folder);
+  const named = resolve(join(root, path));
+  if (named !== root && !named.startsWith(root + sep)) return undefined;
+  for (const file of [named, join(named, "index.html")]) {
+    if ((await stat(file).catch(() => undefined))?.isFile()) return file;
+  }
+  return undefined;
+}

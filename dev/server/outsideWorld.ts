@@ -1,0 +1,32 @@
+import { Backend } from "../backend/Backend";
+import { serveFolder } from "./folders";
+import { HttpExchange, type Middleware } from "./HttpExchange";
+import { TestHandles } from "./TestHandles";
+
+const SITES = `${__dirname}/../sites`;
+const FILES = `${__dirname}/../files`;
+
+/**
+ * Everything the app talks to, in front of the server that serves the app itself: the back-end under /api/,
+ * the web sites under /sites/, documents and pictures under /files/, and under /dev/ what steers them.
+ */
+export function outsideWorld(app: Middleware): Middleware {
+  const backend = new Backend();
+  const handles = new TestHandles(backend);
+  return (request, response, next) => {
+    const exchange = new HttpExchange(request, response);
+    const answer = () => {
+      if (exchange.path.startsWith("/api/")) return handles.exchange(exchange);
+      if (exchange.path.startsWith("/dev/")) return handles.steer(exchange);
+      if (exchange.path.startsWith("/sites/")) return serveFolder(exchange, SITES, "/sites/");
+      if (exchange.path.startsWith("/files/")) return serveFolder(exchange, FILES, "/files/");
+      return undefined;
+    };
+    const answering = answer();
+    if (!answering) return app(request, response, next);
+    answering.catch((error: unknown) => {
+      console.error(`${exchange.method} ${exchange.path}:`, error);
+      if (!response.headersSent) exchange.send(500, { error: String(error) });
+    });
+  };
+}

@@ -1,0 +1,27 @@
+import { createServer, type Server } from "node:http";
+import { join } from "node:path";
+import { findFile, serveFolder } from "./folders";
+import { HttpExchange, type Middleware } from "./HttpExchange";
+import { outsideWorld } from "./outsideWorld";
+
+const BUILD = join(__dirname, "../../dist");
+
+/** The exported app. A path that names no file is the app's own, which starts from its one page. */
+const exportedApp: Middleware = async (request, response) => {
+  const exchange = new HttpExchange(request, response);
+  const isFile = await findFile(BUILD, exchange.path);
+  if (!isFile && exchange.path !== "/") return exchange.send(404, "Not found");
+  await serveFolder(exchange, BUILD, "/");
+};
+
+/** Serves the exported app with its outside world, on loopback only. Port 0 takes a free one. */
+export async function serve(port: number): Promise<{ server: Server; origin: string }> {
+  const server = createServer(outsideWorld(exportedApp));
+  await new Promise<void>((resolve, reject) => {
+    server.once("error", reject);
+    server.listen(port, "127.0.0.1", resolve);
+  });
+  const address = server.address();
+  const used = typeof address === "object" && address ? address.port : port;
+  return { server, origin: `http://127.0.0.1:${used}` };
+}

@@ -1,0 +1,38 @@
+import { createHash } from "node:crypto";
+import { existsSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { root, runPackage } from "./setup.mjs";
+
+const quiet = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
+const sources = ["src", "static", "public", "dev/host", "index.ts", "app.json", "package-lock.json"];
+
+function fingerprint() {
+  const hash = createHash("sha256");
+  const add = (path) => hash.update(path).update(readFileSync(join(root, path)));
+  for (const source of sources) {
+    if (source.includes(".")) add(source);
+    else if (existsSync(join(root, source))) {
+      const files = readdirSync(join(root, source), { recursive: true, withFileTypes: true });
+      const paths = files.filter((file) => file.isFile()).map((file) => join(file.parentPath, file.name));
+      for (const path of paths.sort()) add(path.slice(root.length + 1));
+    }
+  }
+  return hash.digest("hex");
+}
+
+/** Exports the app for the browser into dist/, unless the export there is of the present sources. */
+export function buildForBrowser() {
+  const marker = join(root, "dist/.built-from");
+  const sourcesNow = fingerprint();
+  if (existsSync(marker) && readFileSync(marker, "utf8") === sourcesNow) return;
+  // A browser has no native code and no back-end of its own: it gets the simulated ones.
+  const world = { EXPO_PUBLIC_SIMULATED_WORLD: "1", EXPO_PUBLIC_ENVIRONMENT: "4" };
+  runPackage("expo", ["export", "--platform", "web", "--output-dir", "dist"], { ...quiet, ...world });
+  writeFileSync(marker, sourcesNow);
+}
+
+/** Bundles the app for Android and iOS as it would ship, into .cache/phones/. */
+export function buildForPhones() {
+  const platforms = ["--platform", "android", "--platform", "ios"];
+  runPackage("expo", ["export", ...platforms, "--output-dir", ".cache/phones"], quiet);
+}

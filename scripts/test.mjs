@@ -1,0 +1,10 @@
+import { buildForBrowser, buildForPhones } from "./build.mjs";
+import { installBrowser, installPackages, runPackage } from "./setup.mjs";
+
+installPackages();
+await installBrowser();
+runPackage("tsc", ["--noEmit"]);
+runPackage("biome", ["check", "--error-on-warnings"]);
+buildForBrowser();
+buildForPhones();
+runPackage("vitest", ["run"]);

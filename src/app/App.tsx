@@ -1,0 +1,21 @@
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { DialogHost } from "@/ui_kit/dialog/DialogHost";
+import { AppFrame } from "@/ui_kit/layout/AppFrame";
+import { PageNavigator } from "@/ui_kit/navigation/PageNavigator";
+import { useBackKey } from "@/ui_kit/navigation/useBackKey";
+import { routes } from "./routes";
+import { useAppLifetime } from "./start";
+
+/** The root view. */
+export function App() {
+  useAppLifetime();
+  useBackKey();
+  return (
+    <SafeAreaProvider>
+      <AppFrame>
+        <PageNavigator routes={routes} first="LaunchPage" />
+        <DialogHost />
+      </AppFrame>
+    </SafeAreaProvider>
+  );
+}

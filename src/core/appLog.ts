@@ -1,0 +1,63 @@
+import { addresses } from "./config/addresses";
+import { logEncryptionKey } from "./config/settings";
+import { deviceModelLabel, networkTypeLabel } from "./device/identity";
+import { host } from "./host/host";
+import { debugPrint } from "./log";
+import { readChannelCode, transferData } from "./store/preferences";
+import { isoDay, timeStamp } from "./time";
+
+export const LogType = { requestHeaders: 36, tradeVerification: 13 } as const;
+
+const SOURCE_TAG = "app";
+const MAX_LOG_FILE = 10 * 1024 * 1024;
+
+/** The log plug-in of the host: keeps an encrypted file of limited size and uploads it on request. */
+export const NativeLogChannel = {
+  async init(maxFileLen = MAX_LOG_FILE): Promise<boolean> {
+    const settings = { aesKey: logEncryptionKey, aesIv: logEncryptionKey, maxFileLen };
+    return (await host.callPlugin("log", "init", settings)) === true;
+  },
+
+  async log(type: number, log: string): Promise<void> {
+    await host.callPlugin("log", "log", { type, log });
+  },
+
+  async upload(date: string): Promise<boolean> {
+    const request = { date, serverUrl: addresses.logUpload, appId: "app", unionId: "app", deviceId: "app" };
+    return (await host.callPlugin("log", "upload", request)) === true;
+  },
+};
+
+/** Entries outlive the app's run, so they follow the same rule as debug lines: nothing that names a person. */
+export const LogWriter = {
+  async write(text: string, type: number): Promise<void> {
+    try {
+      await NativeLogChannel.log(type, `${readChannelCode()}/${SOURCE_TAG}/${text}`);
+      debugPrint("Write log succeed");
+    } catch {
+      debugPrint("Failed to write log");
+    }
+  },
+
+  async uploadToday(): Promise<void> {
+    const uploaded = await NativeLogChannel.upload(isoDay(new Date())).catch(() => false);
+    debugPrint(uploaded ? "Upload to server succeed" : "Failed upload to server");
+  },
+};
+
+const TEST_STATISTICS = "qlo-app-test-statistics";
+
+/** Keeps a trace of pressed trade buttons, for measurements during tests. */
+export async function appendTestStatistics(extra: string): Promise<string> {
+  try {
+    const id = `${Math.floor(Math.random() * 100_000)}｜${deviceModelLabel() || "暂未记录"}`;
+    const network = await networkTypeLabel();
+    const record =
+      `Start顺序为:基金详情>申购/认购\n   网络类型:${network}\n   唯一id:${id}` +
+      `\n   执行时间为:${timeStamp(new Date())}\n   其他:${extra}`;
+    transferData.write(TEST_STATISTICS, `${transferData.read(TEST_STATISTICS, "")}\n${record}`);
+    return id;
+  } catch {
+    return "";
+  }
+}

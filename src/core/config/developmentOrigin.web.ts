@@ -1,0 +1,3 @@
+export function developmentOrigin(): string {
+  return window.location.origin;
+}

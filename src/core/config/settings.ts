@@ -1,0 +1,21 @@
+/**
+ * The settings of a build. Each comes from an environment variable of the same name when the bundle is made
+ * (see docs/architecture.md for the list); what stands here is the value without one.
+ */
+
+/** Chooses all addresses, see addresses.ts. Development builds talk to the server that served them. */
+export const environmentIndex = Number(process.env.EXPO_PUBLIC_ENVIRONMENT || (__DEV__ ? 4 : 2));
+
+/** In place of native code that isn't there: browsers, and phones without the host's module. */
+export const hasSimulatedWorld = __DEV__ || process.env.EXPO_PUBLIC_SIMULATED_WORLD === "1";
+
+export const apiVersion = process.env.EXPO_PUBLIC_API_VERSION ?? "1";
+
+export const appLogApplicationId = process.env.EXPO_PUBLIC_APP_LOG_ID ?? "";
+
+/** The key of the encrypted local log: 16 digits, also used as its initialisation vector. */
+export const logEncryptionKey = process.env.EXPO_PUBLIC_LOG_KEY ?? "";
+
+/** The address of the operator's customer-service conversation in WeChat. */
+export const customerServiceLink =
+  process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_LINK ?? "https://work.weixin.qq.com/kfid/example";

@@ -1,0 +1,44 @@
+import * as Application from "expo-application";
+import * as Crypto from "expo-crypto";
+import * as Device from "expo-device";
+import * as Network from "expo-network";
+import { Platform } from "react-native";
+
+export type NetworkKind = "mobile" | "wifi" | "other";
+
+/** What the app asks of the device it runs on. */
+export interface DeviceInfo {
+  packageInfo(): Promise<{ version: string; buildNumber: string }>;
+  /** Android's ID, or the identifier for the vendor. */
+  deviceId(): Promise<string | null>;
+  ipv4Addresses(): Promise<string[]>;
+  network(): Promise<NetworkKind>;
+  /** Brand and model, or the system's and the device's name. */
+  model(): { android: string; ios: string };
+  newUuid(): string;
+}
+
+export const device: DeviceInfo = {
+  async packageInfo() {
+    return {
+      version: Application.nativeApplicationVersion ?? "",
+      buildNumber: Application.nativeBuildVersion ?? "0",
+    };
+  },
+  async deviceId() {
+    return Platform.OS === "android" ? Application.getAndroidId() : Application.getIosIdForVendorAsync();
+  },
+  async ipv4Addresses() {
+    const address = await Network.getIpAddressAsync();
+    return address === "0.0.0.0" ? [] : [address];
+  },
+  async network() {
+    const { type } = await Network.getNetworkStateAsync();
+    if (type === Network.NetworkStateType.CELLULAR) return "mobile";
+    return type === Network.NetworkStateType.WIFI ? "wifi" : "other";
+  },
+  model() {
+    return { android: `${Device.brand}_${Device.modelName}`, ios: `${Device.osName}_${Device.deviceName}` };
+  },
+  newUuid: () => Crypto.randomUUID(),
+};

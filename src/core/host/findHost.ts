@@ -1,0 +1,46 @@
+import { requireOptionalNativeModule } from "expo";
+import { Platform } from "react-native";
+import { hasSimulatedWorld } from "../config/settings";
+import type {
+  HostPlugin,
+  NativeHost,
+  NativeHttpRequest,
+  NativeReply,
+  NativeRequest,
+  ReplyEnvelope,
+} from "./NativeHost";
+
+/** The native module that the phones' host code registers. */
+interface HostModule {
+  getMessage(request: NativeRequest): Promise<ReplyEnvelope | undefined>;
+  getMessageAsync(request: NativeHttpRequest): Promise<ReplyEnvelope | undefined>;
+  callPlugin(plugin: HostPlugin, method: string, argument: unknown): Promise<unknown>;
+  addListener(event: "receiveMessage", listener: (reply: NativeReply) => void): unknown;
+}
+
+function onPhone(module: HostModule): NativeHost {
+  return {
+    system: Platform.OS === "ios" ? "ios" : "android",
+    getMessage: (request) => module.getMessage(request),
+    getMessageAsync: (request) => module.getMessageAsync(request),
+    receiveMessage: (listener) => void module.addListener("receiveMessage", listener),
+    callPlugin: (plugin, method, argument) => module.callPlugin(plugin, method, argument ?? null),
+  };
+}
+
+/** Without native code and without a simulated world nothing answers. */
+const silent: NativeHost = {
+  system: Platform.OS === "ios" ? "ios" : "android",
+  getMessage: async () => undefined,
+  getMessageAsync: async () => undefined,
+  receiveMessage: () => {},
+  callPlugin: async () => undefined,
+};
+
+/** The native code around the app, or the simulated host where there is none. */
+export function findHost(): NativeHost {
+  const module = requireOptionalNativeModule<HostModule>("QloHost");
+  if (module) return onPhone(module);
+  if (hasSimulatedWorld) return require("../../../dev/host/simulatedHost").simulatedHost;
+  return silent;
+}

@@ -1,0 +1,109 @@
+import axios, { AxiosError, type AxiosInstance, type AxiosRequestConfig } from "axios";
+import { Analytics } from "../Analytics";
+import { debugPrint } from "../log";
+import type { JsonObject } from "../record";
+import { saveLastPostPath } from "../store/preferences";
+import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode } from "./envelope";
+import { sendNative, shouldRouteNative } from "./nativeRoute";
+import type { HeaderMap } from "./RequestHeaders";
+
+export interface HttpReply {
+  status: number;
+  /** Names in lower case. */
+  headers: Record<string, string | undefined>;
+  body: unknown;
+}
+
+export interface HttpRequest {
+  method: "GET" | "POST";
+  /** Joined to the base address with exactly one slash. */
+  path: string;
+  /** The query of a GET, the JSON body of a POST. */
+  data?: JsonObject;
+  headers: HeaderMap;
+}
+
+const TIME_OUT = 15_000;
+
+/** The HTTP client of one service of the back-end. It keeps nothing between two requests. */
+export class ApiHttpClient {
+  private readonly client: AxiosInstance;
+
+  constructor(baseAddress: string, timeout = TIME_OUT) {
+    this.client = axios.create({
+      baseURL: baseAddress,
+      timeout,
+      responseType: "text",
+      transformResponse: (body) => body,
+    });
+  }
+
+  /** Fails with an `ApiError` when no reply comes or its status is no success. */
+  send(request: HttpRequest): Promise<HttpReply> {
+    if (request.method === "POST") saveLastPostPath(request.path);
+    return this.measured(request.path, () => this.exchange(request));
+  }
+
+  /**
+   * The same over the host's own HTTP stack where the configuration asks for it. When that stack fails, the
+   * result is an envelope made by the client.
+   */
+  async sendRouted(request: HttpRequest, loginName: string): Promise<HttpReply | ApiResponseVO> {
+    if (!(await shouldRouteNative(request.path))) return this.send(request);
+    if (request.method === "POST") saveLastPostPath(request.path);
+    const reply = await sendNative(request, loginName, () =>
+      this.measured(request.path, () => this.exchange(request), { onlyFailures: true }),
+    );
+    return reply?.status === 200 ? reply : clientEnvelope("系统异常,请稍后重试");
+  }
+
+  async upload(path: string, form: FormData, headers: HeaderMap): Promise<HttpReply> {
+    // Left to the platform, which adds the boundary of the form's parts.
+    const { "Content-Type": _, ...others } = headers;
+    return this.request({
+      method: "POST",
+      url: path,
+      data: form,
+      headers: others,
+      onUploadProgress: ({ loaded, total }) => debugPrint(`当前进度是 ${loaded} 总进度是 ${total}`),
+    });
+  }
+
+  private exchange({ method, path, data, headers }: HttpRequest): Promise<HttpReply> {
+    return this.request({ method, url: path, headers, ...(method === "GET" ? { params: data } : { data }) });
+  }
+
+  private async request(config: AxiosRequestConfig): Promise<HttpReply> {
+    try {
+      const { status, headers, data } = await this.client.request(config);
+      return { status, headers: headers as HttpReply["headers"], body: data };
+    } catch (failure) {
+      throw new ApiError({ code: ReplyCode.noReply, message: errorMessage(failure) });
+    }
+  }
+
+  private async measured<T>(path: string, send: () => Promise<T>, { onlyFailures = false } = {}): Promise<T> {
+    const start = Date.now();
+    const report = (interfaceCode: string) =>
+      Analytics.onEvent("InterfaceMonitorV1", {
+        interfaceUrl: path,
+        interfaceCode,
+        interfaceTime: Date.now() - start,
+      });
+    try {
+      const reply = await send();
+      if (!onlyFailures) report(ReplyCode.success);
+      return reply;
+    } catch (failure) {
+      report("-1");
+      throw failure;
+    }
+  }
+}
+
+export function errorMessage(failure: unknown): string {
+  const code = failure instanceof AxiosError ? failure.code : undefined;
+  if (code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT) return "响应超时，请稍后重试";
+  if (code === AxiosError.ERR_CANCELED) return "请求已取消";
+  return "网络异常，请检查网络或请稍后重试";
+}

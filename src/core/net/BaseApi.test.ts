@@ -1,0 +1,84 @@
+import { beforeEach, describe, expect, test } from "vitest";
+import { success, worldAt } from "../../../tests/world";
+import { integer, record } from "../record";
+import { captchaHeaderValue, saveCaptchaTicket, transferData } from "../store/preferences";
+import { sessionStore } from "../store/SessionStore";
+import { BaseApi, type Endpoint, recordReply, successReply } from "./BaseApi";
+import { setLoginExpiredNotice } from "./sessionCodes";
+
+const world = worldAt(location.origin);
+const api = new BaseApi(`${location.origin}/api/`);
+const get: Endpoint<"success"> = { method: "GET", path: "/test", reply: successReply };
+const notices: string[] = [];
+setLoginExpiredNotice((message) => notices.push(message));
+
+beforeEach(async () => {
+  await world.reset();
+  await transferData.init();
+  sessionStore.setToken("first");
+});
+
+describe("failures", () => {
+  const counted: Endpoint<{ count?: number }> = {
+    method: "GET",
+    path: "/test",
+    reply: recordReply(record({ count: integer })),
+    message: "暂时查不到",
+  };
+  test.each([
+    ["a code of its own", { body: { code: "A1", msg: "不行", level: -1 } }, { code: "A1", message: "不行", level: -1 }],
+    ["no message", { body: { code: "A1" } }, { code: "A1", message: "暂时查不到", level: 0 }],
+    ["success without data", { body: { code: "00000" } }, { code: "00000", message: "暂时查不到" }],
+    ["a code that is no text", { body: { code: 0, msg: "好" } }, { code: "-10000", message: "好" }],
+    ["a list for a body", { body: [] }, { code: "-10000", message: "数据解析异常" }],
+    ["no JSON", { body: "abc" }, { code: "-10000", message: "数据解析异常" }],
+    ["data of another kind", { body: success({ count: "1" }) }, { code: "-10000", message: "数据解析异常" }],
+    ["status 204", { status: 204 }, { code: "-10000", message: "请求状态异常" }],
+    ["status 500", { status: 500 }, { code: "N0000", message: "网络异常，请检查网络或请稍后重试" }],
+    ["a cut connection", { drop: true }, { code: "N0000", message: "网络异常，请检查网络或请稍后重试" }],
+  ])("%s", async (_, reply, failure) => {
+    await world.reply({ path: "/test", ...reply });
+    await expect(api.call(counted)).rejects.toMatchObject(failure);
+  });
+});
+
+describe("the session", () => {
+  test("every request carries the present token, and a reply may renew it", async () => {
+    await world.reply({ path: "/test", headers: { authorization: "second" }, body: success(null) });
+    await api.call(get);
+    await world.reply({ path: "/test", headers: { authorization: "other", "x-authtype": "1" }, body: success(null) });
+    await api.call(get);
+    const sent = (await world.requests("/test")).map((request) => request.headers.authorization);
+    expect(sent).toEqual(["first", "second"]);
+    expect(sessionStore.token).toBe("second");
+  });
+
+  test("a late reply neither logs in again after a logout nor ends a new login", async () => {
+    await world.reply({ path: "/test", delayMs: 50, headers: { authorization: "late" }, body: { code: "A0230" } });
+    const late = api.call(get).catch(() => {});
+    sessionStore.clear();
+    sessionStore.setToken("new");
+    await late;
+    expect(sessionStore.token).toBe("new");
+    expect(notices).toEqual([]);
+  });
+
+  test("an expired login clears the session and is told once", async () => {
+    await world.reply({ path: "/test", times: 2, body: { code: "A0230" } });
+    await Promise.allSettled([api.call(get), api.call(get)]);
+    expect(sessionStore.token).toBeUndefined();
+    expect(notices).toEqual(["你的登录状态已过期，请您重新登录"]);
+  });
+});
+
+test("a captcha is forgotten once the request that carried it is answered", async () => {
+  await world.reply({ path: "/test", delayMs: 50, body: success(null) });
+  await world.reply({ path: "/test", body: success(null) });
+  const before = api.call(get);
+  saveCaptchaTicket('{"ticket":"t","randstr":"r"}');
+  await before;
+  expect(captchaHeaderValue()).toBe("t|r");
+  await api.call(get);
+  expect(captchaHeaderValue()).toBe("");
+  expect((await world.requests("/test"))[1]?.headers["x-captcha"]).toBe("t|r");
+});

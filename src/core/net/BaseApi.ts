@@ -1,0 +1,159 @@
+import { debugPrint } from "../log";
+import { isJsonObject, type Json, type JsonObject, type RecordType, WrongKindError } from "../record";
+import { sessionStore } from "../store/SessionStore";
+import { ApiHttpClient, type HttpReply, type HttpRequest } from "./ApiHttpClient";
+import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
+import { type HeaderMap, OptionsType, RequestHeaders } from "./RequestHeaders";
+import {
+  expiredMessage,
+  forgetUsedCaptcha,
+  isStillCurrent,
+  LoginExpiry,
+  openCaptcha,
+  type Sender,
+  senderOf,
+} from "./sessionCodes";
+
+/** What a successful reply gives: read from its data, or from the envelope where no data is needed. */
+export type ReplyReader<T> = { fromData: (data: Json) => T } | { fromEnvelope: (envelope: ApiResponseVO) => T };
+
+/** One endpoint of the back-end: all that its calls have in common. */
+export interface Endpoint<T> {
+  method: "GET" | "POST";
+  path: string;
+  reply: ReplyReader<T>;
+  /** What a failure says when the reply has no message of its own. */
+  message?: string;
+  /** May go over the host's own HTTP stack. */
+  routable?: boolean;
+  /** Failures carry the reply's data, and no level. */
+  failsWithData?: boolean;
+}
+
+export interface CallOptions {
+  /** Sent in place of the session's token, with this request alone. */
+  authorization?: string;
+  requestId?: string;
+  /** Whom a routable request is for. */
+  loginName?: string;
+}
+
+export function recordReply<T>(type: RecordType<T>): ReplyReader<T> {
+  return { fromData: type.read };
+}
+
+export function listReply<T>(type: RecordType<T>): ReplyReader<T[]> {
+  return {
+    fromData: (data) => {
+      if (!Array.isArray(data)) throw new WrongKindError("list");
+      return data.map(type.read);
+    },
+  };
+}
+
+/** For calls of which only the success matters. */
+export const successReply: ReplyReader<"success"> = { fromEnvelope: () => "success" };
+export const envelopeReply: ReplyReader<ApiResponseVO> = { fromEnvelope: (envelope) => envelope };
+
+const LOGIN_EXPIRY_PAUSE = 10_000;
+
+/** The road that every call to the back-end takes. Each service is one, with its own address. */
+export class BaseApi {
+  private readonly client: ApiHttpClient;
+  private readonly loginExpiry = new LoginExpiry(LOGIN_EXPIRY_PAUSE);
+
+  constructor(
+    baseAddress: string,
+    private readonly defaultMessage = "请求网络失败，请稍后重试",
+  ) {
+    this.client = new ApiHttpClient(baseAddress);
+  }
+
+  /** Completes with what the endpoint's reply gives, or fails with an `ApiError`. */
+  async call<T>(endpoint: Endpoint<T>, data?: Record<string, unknown>, options: CallOptions = {}): Promise<T> {
+    const headers = RequestHeaders.build(OptionsType.DOLOGIN, { requestId: options.requestId });
+    if (options.authorization !== undefined) headers.Authorization = options.authorization;
+    const sender = senderOf(headers);
+    const request: HttpRequest = {
+      method: endpoint.method,
+      path: endpoint.path,
+      data: data && (data as JsonObject),
+      headers,
+    };
+    const reply = endpoint.routable
+      ? await this.client.sendRouted(request, options.loginName ?? "")
+      : await this.client.send(request);
+    const envelope = "status" in reply ? this.parseResponse(reply, sender) : reply;
+    return this.read(endpoint, envelope);
+  }
+
+  async uploadForm<T>(endpoint: Endpoint<T>, form: FormData): Promise<T> {
+    const headers: HeaderMap = RequestHeaders.build();
+    const sender = senderOf(headers);
+    return this.read(endpoint, this.parseResponse(await this.client.upload(endpoint.path, form, headers), sender));
+  }
+
+  /** Never fails: what can't be read becomes an envelope of the client's own. */
+  parseResponse(reply: HttpReply, sender: Sender): ApiResponseVO {
+    if (reply.status !== 200 && reply.status !== 201) return clientEnvelope("请求状态异常");
+    forgetUsedCaptcha(sender);
+    adoptToken(reply.headers, sender);
+    try {
+      const envelope = readEnvelope(reply.body);
+      if (isStillCurrent(sender)) this.actOnCode(envelope);
+      return envelope;
+    } catch {
+      debugPrint("parseResponse() error: 数据解析异常");
+      return clientEnvelope("数据解析异常");
+    }
+  }
+
+  private read<T>(endpoint: Endpoint<T>, envelope: ApiResponseVO): T {
+    const { code, level, msg, data } = envelope;
+    const { reply } = endpoint;
+    if (code === ReplyCode.success) {
+      if ("fromEnvelope" in reply) return reply.fromEnvelope(envelope);
+      if (data !== undefined && data !== null) return readData(reply.fromData, data, endpoint);
+    }
+    const message = msg || endpoint.message || this.defaultMessage;
+    throw new ApiError(endpoint.failsWithData ? { code, message, data } : { code, message, level });
+  }
+
+  private actOnCode(envelope: ApiResponseVO): void {
+    switch (envelope.code) {
+      case ReplyCode.sessionExpired:
+        sessionStore.clear();
+        this.loginExpiry.tell(expiredMessage(envelope));
+        break;
+      case ReplyCode.sessionExpiredWithMessage:
+        if (this.loginExpiry.tell(expiredMessage(envelope))) sessionStore.clear();
+        break;
+      case ReplyCode.captchaNeeded:
+        openCaptcha();
+        break;
+    }
+  }
+}
+
+/** A reply may bring a newer token; the type "1" says that it is meant for somebody else. */
+function adoptToken(headers: HttpReply["headers"], sender: Sender): void {
+  const token = headers.authorization;
+  const isNew = token && token !== sessionStore.token && headers["x-authtype"] !== "1";
+  if (isNew && isStillCurrent(sender)) sessionStore.refreshToken(token);
+}
+
+/** Data that can't be read is a failure like any other. Some replies carry their object as a JSON text. */
+function readData<T>(read: (data: Json) => T, data: Json, { path, routable }: Endpoint<T>): T {
+  try {
+    return read(routable && typeof data === "string" ? decodeData(data) : data);
+  } catch (error) {
+    debugPrint(`${path}: ${error instanceof WrongKindError ? error.message : "数据解析异常"}`);
+    throw new ApiError({ code: ReplyCode.unreadable, message: "数据解析异常", level: 0 });
+  }
+}
+
+export function decodeData(text: string): JsonObject {
+  const json = JSON.parse(text);
+  if (!isJsonObject(json)) throw new WrongKindError("object");
+  return json;
+}

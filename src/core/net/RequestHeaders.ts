@@ -1,0 +1,76 @@
+import { Dimensions, PixelRatio } from "react-native";
+import { LogType, LogWriter } from "../appLog";
+import { apiVersion } from "../config/settings";
+import { AppVersionInfo, deviceIdentity } from "../device/identity";
+import { host, isAndroid } from "../host/host";
+import { debugPrint } from "../log";
+import { captchaHeaderValue, readChannelCode, readDeviceToken, transferData } from "../store/preferences";
+import { sessionStore } from "../store/SessionStore";
+
+/** Whether a request carries the session's token. */
+export const OptionsType = { anonymous: 0, DOLOGIN: 1 } as const;
+export type OptionsType = (typeof OptionsType)[keyof typeof OptionsType];
+
+export type HeaderMap = Record<string, string>;
+
+export const CAPTCHA_HEADER = "x-captcha";
+
+const IOS_CHANNEL = "C0200100";
+
+export const RequestHeaders = {
+  /** The headers of one request, made from the present session. */
+  build(option: OptionsType = OptionsType.DOLOGIN, { requestId }: { requestId?: string } = {}): HeaderMap {
+    const headers: HeaderMap = {
+      "Content-Type": "application/json",
+      Authorization: option === OptionsType.DOLOGIN ? (sessionStore.token ?? "") : "",
+      "X-requestid": requestId || RequestHeaders.newRequestId(),
+      "X-timestamp": String(RequestHeaders.nowMillis()),
+      "X-auth2": "",
+      "X-sign": "",
+      "X-Device": deviceText({ withIdentity: true }),
+      "api-version": apiVersion,
+    };
+    const captcha = captchaHeaderValue();
+    if (captcha) headers[CAPTCHA_HEADER] = captcha;
+    debugPrint("获取到的请求设备信息为:");
+    LogWriter.write(`httpHeader${loggable(headers)}`, LogType.requestHeaders);
+    return headers;
+  },
+
+  /** 64 digits, the first of them no zero. */
+  newRequestId(): string {
+    const digits = Array.from({ length: 63 }, () => Math.floor(Math.random() * 10));
+    return `${1 + Math.floor(Math.random() * 9)}${digits.join("")}`;
+  },
+
+  nowMillis(): number {
+    return Date.now();
+  },
+};
+
+/** Eleven fields that describe the device; the short form leaves out what identifies it. */
+export function deviceText({ withIdentity }: { withIdentity: boolean }): string {
+  const stored = (key: string) => (withIdentity ? transferData.read(key, "") : "");
+  const screen = Dimensions.get("screen");
+  const deviceId = stored("qlo-app-deviceId");
+  return [
+    host.system,
+    AppVersionInfo.current.version,
+    isAndroid ? readChannelCode() : IOS_CHANNEL,
+    deviceIdentity(),
+    stored("qlo-app-IP"),
+    deviceId,
+    deviceId,
+    stored("qlo-app-UUID"),
+    readDeviceToken(),
+    Math.trunc(PixelRatio.getPixelSizeForLayoutSize(screen.width)),
+    Math.trunc(PixelRatio.getPixelSizeForLayoutSize(screen.height)),
+  ].join("|");
+}
+
+const secretHeaders = new Set(["Authorization", "X-Device", CAPTCHA_HEADER]);
+
+function loggable(headers: HeaderMap): string {
+  const entries = Object.entries(headers).map(([name, value]) => `${name}: ${secretHeaders.has(name) ? "" : value}`);
+  return `{${entries.join(", ")}}`;
+}

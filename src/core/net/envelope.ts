@@ -1,0 +1,52 @@
+import { isJsonObject, type Json } from "../record";
+
+/** The envelope of every reply of the back-end. */
+export interface ApiResponseVO {
+  code: string;
+  debug: string;
+  msg: string;
+  level: number;
+  data?: Json;
+}
+
+export const ReplyCode = {
+  success: "00000",
+  /** Made by the client: a refused status, an unreadable body, a failed native route. */
+  unreadable: "-10000",
+  /** Made by the client: no reply at all. */
+  noReply: "N0000",
+  sessionExpired: "A0230",
+  sessionExpiredWithMessage: "A0231",
+  captchaNeeded: "A0302",
+} as const;
+
+/** The one kind of failure with which calls to the back-end end. */
+export class ApiError extends Error {
+  readonly code: string;
+  readonly level?: number;
+  readonly data?: unknown;
+
+  constructor({ code, message, level, data }: { code: string; message: string; level?: number; data?: unknown }) {
+    super(message);
+    this.code = code;
+    this.level = level;
+    this.data = data;
+  }
+}
+
+export function clientEnvelope(msg: string): ApiResponseVO {
+  return { code: ReplyCode.unreadable, debug: "", msg, level: 0 };
+}
+
+/** Reads a body, which is a JSON text or, from the native route, an object already. */
+export function readEnvelope(body: unknown): ApiResponseVO {
+  const json = typeof body === "string" && body.length > 0 ? JSON.parse(body) : (body ?? {});
+  if (!isJsonObject(json)) throw new Error("The body is no object");
+  return {
+    code: typeof json.code === "string" ? json.code : ReplyCode.unreadable,
+    debug: typeof json.debug === "string" ? json.debug : "",
+    msg: typeof json.msg === "string" ? json.msg : "",
+    level: Number.isInteger(json.level) ? (json.level as number) : 0,
+    data: json.data,
+  };
+}

@@ -1,0 +1,89 @@
+import { addresses } from "../config/addresses";
+import { host, isAndroid } from "../host/host";
+import { type NativeReply, openEnvelope } from "../host/NativeHost";
+import { debugPrint } from "../log";
+import { type RecordOf, record, text, truth } from "../record";
+import { transferData } from "../store/preferences";
+import type { HttpReply, HttpRequest } from "./ApiHttpClient";
+
+/** The cached block of the remote configuration that steers the network and the tabs. */
+export const InfosecConfigVO = record({
+  useAppClient: truth.or(true),
+  showCommunityTab: truth.or(false),
+  urlsString: text.or(""),
+});
+export type InfosecConfigVO = RecordOf<typeof InfosecConfigVO>;
+
+export function readInfosecConfig(): InfosecConfigVO | undefined {
+  const cached = transferData.read("qlo_baseConfig_infosec", "");
+  if (!cached) return undefined;
+  try {
+    return InfosecConfigVO.read(JSON.parse(cached));
+  } catch (error) {
+    debugPrint(`qlo_baseConfig_infosec: ${error}`);
+    return undefined;
+  }
+}
+
+/** Paths are separated by commas; one matches as a whole, blanks around it don't count. */
+export function pathListed(paths: string, path: string): boolean {
+  return paths.split(",").some((listed) => listed.trim() === path);
+}
+
+/** Whether the configuration lists the path and the host's HTTP stack is ready to take it. */
+export async function shouldRouteNative(path: string): Promise<boolean> {
+  const config = readInfosecConfig();
+  if (!config || config.useAppClient || !pathListed(config.urlsString, path)) return false;
+  return isNativeHttpReady();
+}
+
+async function isNativeHttpReady(): Promise<boolean> {
+  const reply = await ask("IMHttpInitResult");
+  const ready = reply?.replyMap?.result === (isAndroid ? true : "0");
+  debugPrint(`获取到的初始化结果为:${ready}`);
+  return ready;
+}
+
+/**
+ * Sends a request over the host's HTTP stack. When that declines, the app's own client takes over; when it
+ * fails there is no reply.
+ */
+export async function sendNative(
+  { method, path, data, headers }: HttpRequest,
+  loginName: string,
+  sendByApp: () => Promise<HttpReply>,
+): Promise<HttpReply | undefined> {
+  const reply = await ask("IMMHttpRequest", {
+    contentStr: addresses.nativeHttp + path,
+    requestMap: data ?? null,
+    headerMap: headers,
+    requestList: [method.toLowerCase(), loginName],
+  });
+  switch (reply?.result) {
+    case "999999":
+      return sendByApp();
+    case "00000":
+      return reply.replyMap
+        ? { status: 200, headers: {}, body: reply.replyMap }
+        : { status: 400, headers: {}, body: null };
+    default:
+      return undefined;
+  }
+}
+
+async function ask(
+  methodName: "IMHttpInitResult" | "IMMHttpRequest",
+  request = { contentStr: null, requestMap: null, headerMap: null, requestList: null } as {
+    contentStr: string | null;
+    requestMap: Record<string, unknown> | null;
+    headerMap: Record<string, unknown> | null;
+    requestList: string[] | null;
+  },
+): Promise<NativeReply | undefined> {
+  try {
+    return openEnvelope(await host.getMessageAsync({ methodName, ...request }));
+  } catch (error) {
+    debugPrint(`${methodName}: ${(error as Error).message}`);
+    return undefined;
+  }
+}

@@ -1,0 +1,57 @@
+import { NativeBridgeApi } from "../host/NativeBridgeApi";
+import { captchaHeaderValue, saveCaptchaTicket } from "../store/preferences";
+import { sessionStore } from "../store/SessionStore";
+import { type ApiResponseVO, ReplyCode } from "./envelope";
+import { CAPTCHA_HEADER, type HeaderMap } from "./RequestHeaders";
+
+/** Which session sent a request, and the captcha that went with it. */
+export interface Sender {
+  generation: number;
+  captcha: string | undefined;
+}
+
+export function senderOf(headers: HeaderMap): Sender {
+  return { generation: sessionStore.generation, captcha: headers[CAPTCHA_HEADER] };
+}
+
+/** A late reply to an earlier session neither logs in nor out. */
+export function isStillCurrent(sender: Sender): boolean {
+  return sender.generation === sessionStore.generation;
+}
+
+export function forgetUsedCaptcha(sender: Sender): void {
+  if (sender.captcha && sender.captcha === captchaHeaderValue()) saveCaptchaTicket("");
+}
+
+export function openCaptcha(): void {
+  NativeBridgeApi.tell("openWebView", ["file:///android_asset/tencentAuthCode.html", "tencentAuthCode", "智能认证"]);
+}
+
+let tellLoginExpired: (message: string) => void = () => {};
+
+/** Given at start by the layer that can show a dialog; it shows one at a time. */
+export function setLoginExpiredNotice(notice: (message: string) => void): void {
+  tellLoginExpired = notice;
+}
+
+/** Each client of the back-end tells of an expired login once in a while, not with every reply. */
+export class LoginExpiry {
+  private mayTell = true;
+
+  constructor(private readonly pause: number) {}
+
+  /** Whether the notice was due; then it has been given. */
+  tell(message: string): boolean {
+    if (!this.mayTell) return false;
+    this.mayTell = false;
+    setTimeout(() => {
+      this.mayTell = true;
+    }, this.pause);
+    tellLoginExpired(message);
+    return true;
+  }
+}
+
+export function expiredMessage({ code, msg }: ApiResponseVO): string {
+  return code === ReplyCode.sessionExpired ? "你的登录状态已过期，请您重新登录" : msg;
+}

@@ -1,0 +1,174 @@
+/**
+ * Records of the back-end: declared once, a record gives its type, its reader with the defaults and its
+ * writer. Reading takes what the record names and refuses values of another kind; a missing key or a null
+ * leaves the field unset unless it has a default.
+ */
+
+export type Json = null | boolean | number | string | Json[] | { [key: string]: Json };
+export type JsonObject = { [key: string]: Json };
+
+/** A value that isn't of the kind its record says. The path names fields only, never values. */
+export class WrongKindError extends Error {
+  constructor(
+    readonly kind: string,
+    readonly path = "",
+  ) {
+    super(`${path || "value"} is no ${kind}`);
+  }
+
+  inside(step: string): WrongKindError {
+    return new WrongKindError(this.kind, this.path ? `${step}.${this.path}` : step);
+  }
+}
+
+type Read<T> = (value: unknown) => T;
+type Write<T> = (value: T) => unknown;
+
+/** One field of a record: how its value is read and written, under which keys, and what it is when missing. */
+export class Field<T, Unset = undefined> {
+  constructor(
+    readonly read: Read<T>,
+    readonly write: Write<T>,
+    readonly options: { from?: string; to?: string; whenUnset?: () => T; leftOutWhenUnset?: boolean } = {},
+  ) {}
+
+  /** The value when the key is missing or null. */
+  or(value: T): Field<T, never> {
+    return new Field<T, never>(this.read, this.write, {
+      ...this.options,
+      whenUnset: () => (Array.isArray(value) ? ([...value] as T) : value),
+    });
+  }
+
+  /** Read from another key than the field's name, and written to it unless `to` names a further one. */
+  from(key: string): Field<T, Unset> {
+    return this.with({ from: key, to: this.options.to ?? key });
+  }
+
+  to(key: string): Field<T, Unset> {
+    return this.with({ to: key });
+  }
+
+  /** Written only when set; other fields are written as null. */
+  leftOut(): Field<T, Unset> {
+    return this.with({ leftOutWhenUnset: true });
+  }
+
+  private with(options: Field<T>["options"]): Field<T, Unset> {
+    return new Field<T, Unset>(this.read, this.write, { ...this.options, ...options });
+  }
+}
+
+function plain<T>(kind: string, fits: (value: unknown) => boolean): Field<T> {
+  return new Field<T>(
+    (value) => {
+      if (!fits(value)) throw new WrongKindError(kind);
+      return value as T;
+    },
+    (value) => value,
+  );
+}
+
+export const text = plain<string>("text", (value) => typeof value === "string");
+export const integer = plain<number>("integer", Number.isInteger);
+/** JSON has one kind of number: 0 is a real as well as 0.5. */
+export const real = plain<number>("number", (value) => typeof value === "number");
+export const truth = plain<boolean>("truth value", (value) => typeof value === "boolean");
+export const jsonObject = plain<JsonObject>("object", isJsonObject);
+export const anyValue = plain<Json>("value", () => true);
+/** Any value, held as its text. */
+export const asText = new Field<string>(textOf, (value) => value);
+
+export function list<T>(element: Field<T> | RecordType<T>): Field<T[]> {
+  const { read, write } = element;
+  return new Field<T[]>(
+    (value) => {
+      if (!Array.isArray(value)) throw new WrongKindError("list");
+      return value.map((item, index) => within(String(index), () => read(item)));
+    },
+    (value) => value.map(write),
+  );
+}
+
+export function nested<T>(record: RecordType<T>): Field<T> {
+  return new Field<T>(record.read, record.write);
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: fields of all kinds stand side by side
+type Fields = Record<string, Field<any, any>>;
+
+type Value<F> = F extends Field<infer T, infer Unset> ? T | Unset : never;
+type UnsetKeys<F extends Fields> = { [K in keyof F]: undefined extends Value<F[K]> ? K : never }[keyof F];
+type Flat<T> = { [K in keyof T]: T[K] };
+export type RecordValue<F extends Fields> = Flat<
+  { [K in Exclude<keyof F, UnsetKeys<F>>]: Value<F[K]> } & { [K in UnsetKeys<F>]?: Value<F[K]> }
+>;
+
+export interface RecordType<T> {
+  read(json: unknown): T;
+  write(value: T): JsonObject;
+}
+
+/** The type of the records that `type` reads. */
+export type RecordOf<R> = R extends RecordType<infer T> ? T : never;
+
+/**
+ * Declares a record. Its writer follows the order of the fields, or that of `writeOrder` (JSON keys) where
+ * what is stored or sent has an order of its own.
+ */
+export function record<F extends Fields>(fields: F, writeOrder?: string[]): RecordType<RecordValue<F>> {
+  const plan = Object.entries(fields).map(([name, field]) => ({
+    name,
+    key: field.options.from ?? name,
+    writtenKey: field.options.to ?? name,
+    ...field,
+  }));
+  const writePlan = writeOrder
+    ? [...plan].sort((a, b) => writeOrder.indexOf(a.writtenKey) - writeOrder.indexOf(b.writtenKey))
+    : plan;
+
+  return {
+    read(json) {
+      if (!isJsonObject(json)) throw new WrongKindError("object");
+      const result: Record<string, unknown> = {};
+      for (const { name, key, read, options } of plan) {
+        const value = json[key];
+        if (value === undefined || value === null) {
+          if (options.whenUnset) result[name] = options.whenUnset();
+          continue;
+        }
+        try {
+          result[name] = read(value);
+        } catch (error) {
+          throw error instanceof WrongKindError ? error.inside(key) : error;
+        }
+      }
+      return result as RecordValue<F>;
+    },
+    write(value) {
+      const json: Record<string, unknown> = {};
+      for (const { name, writtenKey, write, options } of writePlan) {
+        const held = (value as Record<string, unknown>)[name];
+        if (held !== undefined && held !== null) json[writtenKey] = write(held);
+        else if (!options.leftOutWhenUnset) json[writtenKey] = null;
+      }
+      return json as JsonObject;
+    },
+  };
+}
+
+export function isJsonObject(value: unknown): value is JsonObject {
+  return typeof value === "object" && value !== null && !Array.isArray(value);
+}
+
+function textOf(value: unknown): string {
+  return typeof value === "string" ? value : JSON.stringify(value);
+}
+
+function within<T>(step: string, read: () => T): T {
+  try {
+    return read();
+  } catch (error) {
+    throw error instanceof WrongKindError ? error.inside(step) : error;
+  }
+}

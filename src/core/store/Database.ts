@@ -1,0 +1,153 @@
+import { boxFiles } from "./boxFiles";
+import type { RecordAdapter } from "./recordAdapter";
+import { ByteReader, ByteWriter, type StoredValue } from "./valueCodec";
+
+/** Where a box lies: as a file among the app's documents, or in the system's store for secrets. */
+export type Safekeeping = "documents" | "secrets";
+
+interface Codec<T> {
+  read(reader: ByteReader): T;
+  write(writer: ByteWriter, value: T): void;
+}
+
+const plainValues: Codec<StoredValue> = {
+  read: (reader) => reader.readValue(),
+  write: (writer, value) => writer.writeValue(value),
+};
+
+/** A named box: texts as keys, in memory while open, written whole soon after each change. */
+export class Box<T> {
+  private writing = false;
+  private open = true;
+
+  constructor(
+    readonly name: string,
+    private readonly entries: Map<string, T>,
+    private readonly save: (entries: Map<string, T>) => void,
+  ) {}
+
+  get isOpen(): boolean {
+    return this.open;
+  }
+
+  get(key: string): T | undefined {
+    return this.entries.get(key);
+  }
+
+  /** In ascending order, as are the values by their keys. */
+  keys(): string[] {
+    return [...this.entries.keys()].sort();
+  }
+
+  values(): T[] {
+    return this.keys().map((key) => this.entries.get(key) as T);
+  }
+
+  put(key: string, value: T): void {
+    this.entries.set(key, value);
+    this.saveSoon();
+  }
+
+  delete(key: string): void {
+    if (this.entries.delete(key)) this.saveSoon();
+  }
+
+  clear(): void {
+    this.entries.clear();
+    this.saveSoon();
+  }
+
+  close(): void {
+    if (this.writing) this.saveNow();
+    this.open = false;
+  }
+
+  /** Changes made in one go are written once. */
+  private saveSoon(): void {
+    if (!this.open || this.writing) return;
+    this.writing = true;
+    queueMicrotask(() => {
+      if (this.writing) this.saveNow();
+    });
+  }
+
+  private saveNow(): void {
+    this.writing = false;
+    this.save(this.entries);
+  }
+}
+
+/** A database of named boxes. Typed boxes hold records, written by the adapter registered for their type id. */
+export class Database {
+  private adapters = new Map<number, RecordAdapter<object>>();
+  private boxes = new Map<string, Promise<Box<unknown>>>();
+
+  registerAdapter<T extends object>(adapter: RecordAdapter<T>): void {
+    this.adapters.set(adapter.typeId, adapter as unknown as RecordAdapter<object>);
+  }
+
+  openBox(name: string): Promise<Box<StoredValue>> {
+    return this.open(name, plainValues, "documents");
+  }
+
+  openTypedBox<T extends object>(
+    name: string,
+    adapter: RecordAdapter<T>,
+    safekeeping: Safekeeping = "documents",
+  ): Promise<Box<T>> {
+    const codec: Codec<T> = {
+      read: (reader) => {
+        const typeId = reader.readByte();
+        const registered = this.adapters.get(typeId);
+        if (!registered) throw new Error(`No adapter for records of type ${typeId}`);
+        return registered.read(reader) as T;
+      },
+      write: (writer, record) => {
+        writer.writeByte(adapter.typeId);
+        adapter.write(writer, record);
+      },
+    };
+    return this.open(name, codec, safekeeping);
+  }
+
+  /** A box that is open already is given again. */
+  private async open<T>(name: string, codec: Codec<T>, safekeeping: Safekeeping): Promise<Box<T>> {
+    const known = this.boxes.get(name);
+    if (known && (await known).isOpen) return known as Promise<Box<T>>;
+    const opening = this.read(name, codec, safekeeping);
+    this.boxes.set(name, opening as Promise<Box<unknown>>);
+    opening.catch(() => this.boxes.delete(name));
+    return opening;
+  }
+
+  private async read<T>(name: string, codec: Codec<T>, safekeeping: Safekeeping): Promise<Box<T>> {
+    const file = boxFiles[safekeeping];
+    const bytes = await file.read(name);
+    const entries = bytes ? readEntries(name, bytes, codec) : new Map<string, T>();
+    return new Box(name, entries, (current) => {
+      const writer = new ByteWriter();
+      for (const [key, value] of current) {
+        writer.writeText(key);
+        codec.write(writer, value);
+      }
+      file.write(name, writer.take());
+    });
+  }
+}
+
+/** A box damaged part of the way keeps the entries before the damage. */
+function readEntries<T>(name: string, bytes: Uint8Array, codec: Codec<T>): Map<string, T> {
+  const entries = new Map<string, T>();
+  const reader = new ByteReader(bytes);
+  try {
+    while (!reader.atEnd) {
+      const key = reader.readText();
+      entries.set(key, codec.read(reader));
+    }
+  } catch (error) {
+    console.warn(`Box ${name} is damaged after ${entries.size} entries: ${error}`);
+  }
+  return entries;
+}
+
+export const database = new Database();

@@ -1,0 +1,16 @@
+import { fromBase64, toBase64 } from "../base64";
+import type { BoxFile } from "./boxFiles";
+import type { Safekeeping } from "./Database";
+
+/** A browser has one place for both: it serves development and tests only. */
+const localStorageFile: BoxFile = {
+  async read(name) {
+    const text = localStorage.getItem(`box/${name}`);
+    return text ? fromBase64(text) : null;
+  },
+  write(name, bytes) {
+    localStorage.setItem(`box/${name}`, toBase64(bytes));
+  },
+};
+
+export const boxFiles: Record<Safekeeping, BoxFile> = { documents: localStorageFile, secrets: localStorageFile };

@@ -1,0 +1,108 @@
+import { debugPrint } from "../log";
+import { isNotEmptyString } from "../text";
+import { type Box, database } from "./Database";
+import type { StoredValue } from "./valueCodec";
+
+export interface HotFund {
+  code?: string;
+  name?: string;
+  change?: number;
+}
+
+/** Holds the general preference box, in which every part of the app keeps small values. */
+class TransferDataSingleton {
+  private box: Box<StoredValue> | undefined;
+  /** The funds that the first tab last loaded as hot; the fund search shows them. */
+  hotFunds: HotFund[] = [];
+  environmentValue = 2;
+
+  get isOpen(): boolean {
+    return this.box?.isOpen === true;
+  }
+
+  async init(): Promise<void> {
+    this.box = await database.openBox("preference");
+    this.environmentValue = this.read("HTTP_ENV_SET", 2);
+    debugPrint(`TransferDataSingleton.init()----httpEnv： ${this.environmentValue}`);
+  }
+
+  /** The default also stands in for a value of another type, and for every value while the box is closed. */
+  read<T extends StoredValue>(key: string, whenMissing: T): T {
+    const value = this.box?.get(key);
+    return typeof value === typeof whenMissing ? (value as T) : whenMissing;
+  }
+
+  has(key: string): boolean {
+    return this.box?.get(key) !== undefined;
+  }
+
+  write(key: string, value: StoredValue): void {
+    if (this.isOpen) this.box?.put(key, value);
+  }
+
+  remove(key: string): void {
+    if (this.isOpen) this.box?.delete(key);
+  }
+
+  close(): void {
+    this.box?.close();
+  }
+}
+
+export const transferData = new TransferDataSingleton();
+
+type Widened<T> = T extends boolean ? boolean : T extends number ? number : T extends string ? string : T;
+
+/** The reader and the writer of one key. */
+function preference<T extends StoredValue>(
+  key: string,
+  whenMissing: T,
+): [() => Widened<T>, (value: Widened<T>) => void] {
+  return [
+    () => transferData.read(key, whenMissing) as Widened<T>,
+    (value) => transferData.write(key, value as StoredValue),
+  ];
+}
+
+const [readDialogFirst, writeDialogFirst] = preference("qlo-app-open-dialog-first", false);
+export const readOpenDialogFirst = readDialogFirst;
+/** True lets the main tab page show the account-state dialog once more. */
+export function saveOpenDialogFirst(value: boolean): void {
+  debugPrint(`当前用户saveTaOpenIsFirstShowDialog:${value}`);
+  writeDialogFirst(value);
+}
+
+export const [readCaptchaTicket, saveCaptchaTicket] = preference("qlo-captcha-ticket", "");
+export const [readLastPostPath, saveLastPostPath] = preference("qlo-http-manager-post-url", "");
+export const [readDeviceToken, saveDeviceToken] = preference("qlo-user-device-token", "");
+export const [readChannelCode, saveChannelCode] = preference("qlo-um-download-channelcode", "");
+export const [readWeChatInstalled, saveWeChatInstalled] = preference("qlo-whether-install-wechat", true);
+export const [readHmsCoreSupport, saveHmsCoreSupport] = preference("qlo-hw-hms-core-support", "-1");
+export const [readTouchIdState, saveTouchIdState] = preference("qlo-app-biometrics-touch-id", "2");
+export const [readFaceIdState, saveFaceIdState] = preference("qlo-app-biometrics-face-id", "2");
+export const [readGreyScreen, saveGreyScreen] = preference("qlo-app-main-tab-greyScreen", false);
+export const [readPlacementDialogFirst, savePlacementDialogFirst] = preference("qlo-app-placement-dialog-first", true);
+export const [readHoldingSort] = preference("qlo-app-user-holding-sort", 0);
+export const [readAgreedPolicy, saveAgreedPolicy] = preference("has_agree_policy", false);
+export const [readNewPolicyNumber, saveNewPolicyNumber] = preference("has_agree_policy_number_new", 0);
+export const [readAgreedPolicyNumber, saveAgreedPolicyNumber] = preference("has_agree_policy_number_old", 0);
+export const [readPolicyRefresh, savePolicyRefresh] = preference("has_agree_policy_refresh", false);
+
+export function clearPlacementDialogFirst(): void {
+  savePlacementDialogFirst(false);
+}
+
+export type SortDirection = "changeUp" | "changeDown" | "none";
+
+export function readHoldingSortDirection(): SortDirection | undefined {
+  const directions: Record<number, SortDirection> = { 2: "changeUp", 1: "changeDown", 0: "none" };
+  return directions[transferData.read("qlo-app-user-holding-sort-upDown", 1)];
+}
+
+/** The passed captcha as the back-end wants to see it, or "" when none is waiting to be sent. */
+export function captchaHeaderValue(): string {
+  const stored = readCaptchaTicket();
+  if (!isNotEmptyString(stored)) return "";
+  const { ticket, randstr } = JSON.parse(stored) as { ticket: string; randstr: string };
+  return `${ticket}|${randstr}`;
+}

@@ -1,0 +1,89 @@
+import { database } from "./Database";
+import { recordAdapter, type StoredRecord } from "./recordAdapter";
+
+/** Types 1 and 2 are only read: nothing writes them any more, but old installations may hold some. */
+export const ElevenFieldRecordAdapter = recordAdapter(1, {
+  field0: "integer",
+  field1: "text",
+  field2: "text",
+  field3: "truth",
+  field4: "truth",
+  field5: "text",
+  field6: "text",
+  field7: "text",
+  field8: "integer",
+  field9: "truth",
+  field10: "text",
+});
+
+export const TwelveFieldRecordAdapter = recordAdapter(2, {
+  field0: "text",
+  field1: "text",
+  field2: "text",
+  field3: "text",
+  field4: "text",
+  field5: "truth",
+  field6: "text",
+  field7: "truth",
+  field8: "text",
+  field9: "text",
+  field10: "text",
+  field11: "text",
+});
+
+export const SearchHistoryRecordAdapter = recordAdapter(0, {
+  code: "text",
+  name: "text",
+  fundTypeCode: "integer",
+  type: "text",
+  label: "text",
+  purchasable: "truth",
+  subscribable: "truth",
+  investPlanable: "truth",
+  redeemable: "truth",
+  convertible: "truth",
+  time: "integer",
+});
+
+export const TokenRecordAdapter = recordAdapter(5, { accessToken: "text" });
+export type TokenRecord = StoredRecord<{ accessToken: "text" }>;
+
+export const AppUtilsRecordAdapter = recordAdapter(3, {
+  firstSplash: "truth",
+  firstLogin: "truth",
+  loginUserNames: "text",
+});
+
+export const WatchListBoxRecordAdapter = recordAdapter(10, {
+  code: "text",
+  name: "text",
+  type: "text",
+  fundTypeCode: "integer",
+  value: "real",
+  change: "real",
+  label: "text",
+  labels: "texts",
+  navDate: "text",
+  nav: "real",
+  weekChange: "real",
+  monthChange: "real",
+  threeMonthChange: "real",
+  sixMonthChange: "real",
+  yearChange: "real",
+  threeYearChange: "real",
+  fiveYearChange: "real",
+  ytdChange: "real",
+  fromStartChange: "real",
+  field19: "truth",
+  createTime: "number",
+  userHolding: "truth",
+});
+
+export function registerRecordAdapters(): void {
+  database.registerAdapter(ElevenFieldRecordAdapter);
+  database.registerAdapter(TwelveFieldRecordAdapter);
+  database.registerAdapter(TokenRecordAdapter);
+  database.registerAdapter(SearchHistoryRecordAdapter);
+  database.registerAdapter(WatchListBoxRecordAdapter);
+  database.registerAdapter(AppUtilsRecordAdapter);
+}

@@ -1,0 +1,127 @@
+import type { ReactNode } from "react";
+import { ActivityIndicator, type TextStyle, View, type ViewStyle } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import { Label } from "../views/Label";
+import { Touchable } from "../views/Touchable";
+import { dialogLayer } from "./DialogLayer";
+import { type Gravity, placements } from "./Gravity";
+
+export interface Insets {
+  left?: number;
+  top?: number;
+  right?: number;
+  bottom?: number;
+}
+
+export function padding({ left = 0, top = 0, right = 0, bottom = 0 }: Insets): ViewStyle {
+  return { paddingLeft: left, paddingTop: top, paddingRight: right, paddingBottom: bottom };
+}
+
+export interface DialogText {
+  color?: string;
+  size?: number;
+  weight?: TextStyle["fontWeight"];
+  padding?: Insets;
+  align?: TextStyle["textAlign"];
+}
+
+export interface DialogButton {
+  text: string;
+  onPress?: () => void;
+  color?: string;
+  size?: number;
+  weight?: TextStyle["fontWeight"];
+  padding?: Insets;
+}
+
+/**
+ * The one description from which the app's dialogs, sheets, drop-down lists and overlays are made: set its
+ * fields, add the parts from top to bottom, then `show` it. Whoever holds the builder can `dismiss` it.
+ */
+export class DialogBuilder {
+  children: ReactNode[] = [];
+  /** Without one the box fits its content; "fill" takes all that the margin leaves. */
+  width?: number | "fill";
+  height?: number;
+  transitionDuration = 250;
+  gravity: Gravity = "center";
+  slideIn = false;
+  barrierColor = "rgba(0, 0, 0, 0.3)";
+  barrierDismissible = true;
+  /** Whether the system's back key closes the dialog. Where it doesn't, the key does nothing. */
+  backDismissible = true;
+  /** Covered and uncovered with the page that it was shown on. */
+  belongsToPage = true;
+  margin: Insets = {};
+  decoration?: ViewStyle;
+  backgroundColor: string = AppColors.white;
+  radius = 0;
+  /** Called once for each `show`, whichever way the dialog closed. */
+  onClosed?: () => void;
+
+  get isShowing(): boolean {
+    return dialogLayer.isShowing(this);
+  }
+
+  add(view: ReactNode): this {
+    this.children.push(view);
+    return this;
+  }
+
+  addText(text: string | undefined, style: DialogText = {}): this {
+    const { color, size, weight, align } = style;
+    return this.add(
+      <View style={[{ alignSelf: "stretch" }, padding(style.padding ?? {})]}>
+        <Label color={color} size={size} weight={weight} align={align} lineHeight={1.5}>
+          {text ?? ""}
+        </Label>
+      </View>,
+    );
+  }
+
+  addDivider(): this {
+    return this.add(<View style={{ alignSelf: "stretch", height: 0.5, backgroundColor: "#E0E0E0" }} />);
+  }
+
+  /** Two buttons side by side. They don't close the dialog by themselves. */
+  addDoubleButton(left: DialogButton, right: DialogButton, arrangement: Gravity = "center"): this {
+    return this.add(
+      <View style={[doubleButtonRow, { justifyContent: placements[arrangement].buttonRow }]}>
+        <HalfButton {...left} />
+        <View style={{ width: 0.5, alignSelf: "stretch", backgroundColor: "#E0E0E0" }} />
+        <HalfButton {...right} />
+      </View>,
+    );
+  }
+
+  addProgress(color: string, space: Insets = {}): this {
+    return this.add(
+      <View style={padding(space)}>
+        <ActivityIndicator size="large" color={color} accessibilityLabel="加载中" />
+      </View>,
+    );
+  }
+
+  show(): this {
+    dialogLayer.present(this);
+    return this;
+  }
+
+  /** Takes away this dialog and nothing else. */
+  dismiss(): void {
+    dialogLayer.remove(this);
+  }
+}
+
+function HalfButton({ text, onPress, color = AppColors.textPrimary, size, weight, padding: space = {} }: DialogButton) {
+  return (
+    <Touchable onPress={onPress} style={[halfButton, padding(space)]}>
+      <Label color={color} size={size} weight={weight}>
+        {text}
+      </Label>
+    </Touchable>
+  );
+}
+
+const doubleButtonRow: ViewStyle = { alignSelf: "stretch", flexDirection: "row", height: 45 };
+const halfButton: ViewStyle = { flex: 1, alignItems: "center", justifyContent: "center" };

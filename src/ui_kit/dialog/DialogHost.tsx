@@ -1,0 +1,91 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useRef } from "react";
+import { Animated, Easing, Platform, Pressable, StyleSheet, View } from "react-native";
+import { useScreen } from "../layout/screen";
+import { dialogLayer, type ShownDialog } from "./DialogLayer";
+import { placements } from "./Gravity";
+import { ToastHost } from "./toast";
+
+/** Shows the dialogs and toasts. It lies above the navigator. */
+export const DialogHost = observer(function DialogHost() {
+  const visible = new Set(dialogLayer.visible);
+  return (
+    <>
+      {dialogLayer.dialogs.map((dialog) => (
+        <DialogView key={dialog.key} dialog={dialog} isCovered={!visible.has(dialog)} />
+      ))}
+      <ToastHost />
+    </>
+  );
+});
+
+function DialogView({ dialog, isCovered }: { dialog: ShownDialog; isCovered: boolean }) {
+  const { key, builder, isClosing } = dialog;
+  const screen = useScreen();
+  const shown = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    const movement = Animated.timing(shown, {
+      toValue: isClosing ? 0 : 1,
+      duration: builder.transitionDuration,
+      easing: Easing.linear,
+      useNativeDriver: Platform.OS !== "web",
+    });
+    movement.start(({ finished }) => {
+      if (finished && isClosing) dialogLayer.removed(key);
+    });
+    return () => movement.stop();
+  }, [shown, builder, isClosing, key]);
+
+  const { vertical, horizontal, from } = placements[builder.gravity];
+  const slide = (distance: number) =>
+    shown.interpolate({ inputRange: [0, 1], outputRange: [builder.slideIn ? distance : 0, 0] });
+  const { left = 0, top = 0, right = 0, bottom = 0 } = builder.margin;
+  return (
+    <View style={[StyleSheet.absoluteFill, isCovered && styles.covered]} pointerEvents={isClosing ? "none" : "auto"}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: builder.barrierColor, opacity: shown }]}>
+        <Pressable
+          style={StyleSheet.absoluteFill}
+          accessible={false}
+          tabIndex={-1}
+          onPress={builder.barrierDismissible ? () => builder.dismiss() : undefined}
+        />
+      </Animated.View>
+      <Animated.View
+        pointerEvents="box-none"
+        style={[
+          styles.space,
+          { left, top, right, bottom, justifyContent: vertical, alignItems: horizontal },
+          // What doesn't slide is there at once; on its way out it fades with the barrier.
+          isClosing && !builder.slideIn && { opacity: shown },
+          { transform: [{ translateX: slide(from.x * screen.width) }, { translateY: slide(from.y * screen.height) }] },
+        ]}
+      >
+        <View
+          role="dialog"
+          aria-modal
+          style={[
+            styles.box,
+            { width: builder.width === "fill" ? "100%" : builder.width, height: builder.height },
+            builder.decoration ?? { backgroundColor: builder.backgroundColor },
+            { borderRadius: builder.radius },
+          ]}
+        >
+          {builder.children.map((child, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a dialog keep their places
+            <Part key={index}>{child}</Part>
+          ))}
+        </View>
+      </Animated.View>
+    </View>
+  );
+}
+
+function Part({ children }: { children: React.ReactNode }) {
+  return children;
+}
+
+const styles = StyleSheet.create({
+  covered: { display: "none" },
+  space: { position: "absolute" },
+  box: { overflow: "hidden", alignItems: "center", maxWidth: "100%", maxHeight: "100%" },
+});

@@ -1,0 +1,79 @@
+import { makeAutoObservable, observableShallow } from "mobx";
+import { pageStack } from "../navigation/PageStack";
+import type { DialogBuilder } from "./DialogBuilder";
+
+export interface ShownDialog {
+  key: number;
+  builder: DialogBuilder;
+  /** The page it belongs to; none for what lies over every page. */
+  page: number | undefined;
+  isClosing: boolean;
+}
+
+/**
+ * The dialogs on screen, above the navigator. A dialog is covered and uncovered with its page. When the page
+ * goes, a dialog in view stays, on the page that is then on top; a covered one goes with it.
+ */
+export class DialogLayer {
+  dialogs: ShownDialog[] = [];
+  topPage: number | undefined = undefined;
+  private nextKey = 1;
+
+  constructor() {
+    makeAutoObservable<DialogLayer, "nextKey">(this, { dialogs: observableShallow, nextKey: false });
+    pageStack.onChange(() => this.followPages());
+  }
+
+  get visible(): ShownDialog[] {
+    return this.dialogs.filter(({ page }) => page === undefined || page === this.topPage);
+  }
+
+  isShowing(builder: DialogBuilder): boolean {
+    return this.dialogs.some((dialog) => dialog.builder === builder && !dialog.isClosing);
+  }
+
+  present(builder: DialogBuilder): void {
+    if (this.isShowing(builder)) return;
+    const page = builder.belongsToPage ? this.topPage : undefined;
+    this.dialogs.push({ key: this.nextKey++, builder, page, isClosing: false });
+  }
+
+  remove(builder: DialogBuilder): void {
+    const index = this.dialogs.findIndex((dialog) => dialog.builder === builder && !dialog.isClosing);
+    const dialog = this.dialogs[index];
+    if (!dialog) return;
+    // Out of sight nothing moves, so there is no movement to wait for.
+    if (this.visible.includes(dialog)) this.dialogs[index] = { ...dialog, isClosing: true };
+    else this.dialogs.splice(index, 1);
+    builder.onClosed?.();
+  }
+
+  /** The closing movement has ended. */
+  removed(key: number): void {
+    this.dialogs = this.dialogs.filter((dialog) => dialog.key !== key);
+  }
+
+  /** Whether a dialog keeps the back key from the page. */
+  takesBack(): boolean {
+    const top = this.visible.findLast((dialog) => !dialog.isClosing);
+    if (top?.builder.backDismissible) this.remove(top.builder);
+    return top !== undefined;
+  }
+
+  private followPages(): void {
+    const before = this.topPage;
+    const open = new Set(pageStack.open.map((page) => page.id));
+    this.topPage = pageStack.top?.id;
+    for (const dialog of [...this.dialogs]) {
+      if (dialog.page === undefined || open.has(dialog.page)) continue;
+      if (dialog.page === before) this.move(dialog, this.topPage);
+      else this.remove(dialog.builder);
+    }
+  }
+
+  private move(dialog: ShownDialog, page: number | undefined): void {
+    this.dialogs[this.dialogs.indexOf(dialog)] = { ...dialog, page };
+  }
+}
+
+export const dialogLayer = new DialogLayer();

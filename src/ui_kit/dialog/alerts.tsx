@@ -1,0 +1,150 @@
+import type { ReactNode } from "react";
+import { View, type ViewStyle } from "react-native";
+import { isNotEmptyString } from "@/core/text";
+import { scaled } from "../layout/screen";
+import { AppColors } from "../theme/AppColors";
+import { Label } from "../views/Label";
+import { Touchable } from "../views/Touchable";
+import { DialogBuilder } from "./DialogBuilder";
+import type { Gravity } from "./Gravity";
+import { showToast } from "./toast";
+
+interface Buttons {
+  /** The left button, or the only one. */
+  leftText?: string;
+  /** Only together with `leftText`. */
+  rightText?: string;
+  onLeft?: () => void;
+  onRight?: () => void;
+  /** The only button's text. */
+  singleColor?: string;
+}
+
+export interface AlertOptions extends Buttons {
+  title?: string;
+  extraLines?: string[];
+  /** Whether a button closes the dialog, before its callback runs. */
+  dismissOnTap?: boolean;
+  rightColor?: string;
+  width?: number;
+  gravity?: Gravity;
+  barrierDismissible?: boolean;
+  backDismissible?: boolean;
+  leftInset?: number;
+  rightInset?: number;
+  topInset?: number;
+  topOffset?: number;
+}
+
+/** The app's small dialog: a message with one or two buttons. */
+export function showAlertDialog(message: string, options: AlertOptions = {}): DialogBuilder {
+  const { title, extraLines = [], dismissOnTap = true, leftInset = 25, rightInset = 25, topInset = 25 } = options;
+  const dialog = frame(options);
+  dialog.gravity = options.gravity ?? "center";
+  dialog.margin = { top: options.topOffset ?? 0 };
+  dialog.barrierDismissible = options.barrierDismissible ?? false;
+  if (title !== undefined) {
+    dialog.addText(title, {
+      size: scaled(16),
+      weight: "700",
+      align: "center",
+      padding: { left: 16, top: 20, right: 16 },
+    });
+  }
+  const sides = { left: leftInset, right: rightInset };
+  if (isNotEmptyString(message)) {
+    const bottom = extraLines.length === 0 ? 25 : 0;
+    dialog.addText(message, { size: 14, align: "center", padding: { ...sides, top: topInset, bottom } });
+  }
+  for (const line of extraLines) {
+    dialog.addText(line, {
+      size: line.length > 12 ? 14 : 15,
+      align: "center",
+      padding: { ...sides, top: 5, bottom: 5 },
+    });
+  }
+  addButtons(dialog, options, {
+    dismissOnTap,
+    rightColor: options.rightColor,
+    weight: "700",
+    arrangement: "spaceEvenly",
+  });
+  return dialog.show();
+}
+
+export interface ContentOptions extends Buttons {
+  title?: string;
+  width?: number;
+  backDismissible?: boolean;
+}
+
+/** The same frame around a view of the caller's. Its buttons always close it. */
+export function showContentDialog(content: ReactNode, options: ContentOptions = {}): DialogBuilder {
+  const dialog = frame(options);
+  dialog.barrierDismissible = false;
+  if (options.title !== undefined) {
+    dialog.addText(options.title, { size: scaled(16), weight: "700", align: "center", padding: { top: 16 } });
+  }
+  dialog.add(<View style={{ alignSelf: "stretch", paddingHorizontal: 20, paddingVertical: 25 }}>{content}</View>);
+  addButtons(dialog, options, { dismissOnTap: true, weight: "400", arrangement: "center" });
+  return dialog.show();
+}
+
+/** Tells of a failed request: by an alert that must be read, or in passing by a toast. */
+export function showErrorPrompt(
+  message: string,
+  code: string | undefined,
+  { level = 0 }: { level?: number } = {},
+): void {
+  if (isNotEmptyString(code) && (/e/i.test(code) || level >= 0)) {
+    showAlertDialog(message, { leftText: "我知道了", singleColor: AppColors.brandRed });
+  } else {
+    showToast(message);
+  }
+}
+
+/** A button over the whole width of a dialog. */
+export function buildDialogButton(text: string, onPress: () => void, color: string = AppColors.textPrimary): ReactNode {
+  return (
+    <Touchable onPress={onPress} style={singleButton}>
+      <Label size={scaled(16)} color={color}>
+        {text}
+      </Label>
+    </Touchable>
+  );
+}
+
+const singleButton: ViewStyle = { alignSelf: "stretch", height: 50, alignItems: "center", justifyContent: "center" };
+
+function frame({ width = 270, backDismissible = true }: { width?: number; backDismissible?: boolean }): DialogBuilder {
+  const dialog = new DialogBuilder();
+  dialog.width = width;
+  dialog.radius = 6;
+  dialog.backDismissible = backDismissible;
+  return dialog;
+}
+
+function addButtons(
+  dialog: DialogBuilder,
+  { leftText, rightText, onLeft, onRight, singleColor }: Buttons,
+  look: { dismissOnTap: boolean; rightColor?: string; weight: "400" | "700"; arrangement: Gravity },
+): void {
+  dialog.addDivider();
+  const press = (callback?: () => void) => () => {
+    // A second tap may come while the dialog is on its way out.
+    if (!dialog.isShowing) return;
+    if (look.dismissOnTap) dialog.dismiss();
+    callback?.();
+  };
+  if (leftText === undefined) return;
+  if (rightText === undefined) {
+    dialog.add(buildDialogButton(leftText, press(onLeft), singleColor));
+    return;
+  }
+  const style = { size: scaled(16), weight: look.weight };
+  dialog.addDoubleButton(
+    { text: leftText, onPress: press(onLeft), ...style },
+    { text: rightText, onPress: press(onRight), color: look.rightColor ?? AppColors.brandRed, ...style },
+    look.arrangement,
+  );
+}

@@ -1,0 +1,52 @@
+import { makeAutoObservable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import { Label } from "../views/Label";
+
+const SHOWN_FOR = 2_000;
+
+/** One short message at a time; a new one takes the place of the last. */
+class Toast {
+  text = "";
+  private timer: ReturnType<typeof setTimeout> | undefined = undefined;
+
+  constructor() {
+    makeAutoObservable<Toast, "timer">(this, { timer: false });
+  }
+
+  show(text: string): void {
+    clearTimeout(this.timer);
+    this.text = text;
+    this.timer = setTimeout(() => this.hide(), SHOWN_FOR);
+  }
+
+  hide(): void {
+    this.text = "";
+  }
+}
+
+const toast = new Toast();
+
+export function showToast(text: string): void {
+  toast.show(text);
+}
+
+export const ToastHost = observer(function ToastHost() {
+  return (
+    <View style={styles.place} pointerEvents="none" role="status" aria-live="polite">
+      {toast.text !== "" && (
+        <View style={styles.toast}>
+          <Label color={AppColors.white} size={14} lineHeight={1.5} align="center">
+            {toast.text}
+          </Label>
+        </View>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  place: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center", padding: 40 },
+  toast: { borderRadius: 8, paddingHorizontal: 18, paddingVertical: 11, backgroundColor: "rgba(0, 0, 0, 0.78)" },
+});

@@ -1,0 +1,109 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+  NavigationContainer,
+  StackActions,
+} from "@react-navigation/native";
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from "@react-navigation/native-stack";
+import { type ComponentType, lazy, Suspense, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import { type Navigator, pageStack } from "./PageStack";
+import type { PageName, PageRoute, RouteTable } from "./pages";
+
+/** All that the navigator itself knows of a page; the rest lies in the page stack. */
+type Parameters = { id: number; swipeBack?: boolean };
+interface ShownRoute {
+  key?: string;
+  name: string;
+  params?: object;
+}
+
+const Stack = createNativeStackNavigator<Record<string, Parameters>>();
+const container = createNavigationContainerRef<Record<string, Parameters>>();
+
+const shownRoutes = (): ShownRoute[] => (container.isReady() ? (container.getRootState()?.routes ?? []) : []);
+const idOf = (route: ShownRoute) => (route.params as Parameters).id;
+
+function tellPageStack(): void {
+  pageStack.changed(shownRoutes().map(idOf));
+}
+
+function dispatch(action: NavigationAction): void {
+  container.dispatch(action);
+  tellPageStack();
+}
+
+const navigator: Navigator = {
+  push: (name, id) => dispatch(StackActions.push(name, { id })),
+  replaceTop: (name, id) => dispatch(StackActions.replace(name, { id })),
+  keep(ids, added) {
+    const routes = shownRoutes().filter((route) => ids.includes(idOf(route)));
+    if (added) routes.push({ name: added.name, params: { id: added.id } });
+    dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
+  },
+  setSwipeBack(id, swipeBack) {
+    const route = shownRoutes().find((candidate) => idOf(candidate) === id);
+    if (route?.key) container.dispatch({ ...CommonActions.setParams({ swipeBack }), source: route.key });
+  },
+};
+
+/** The one navigator of the app. It opens with `first` and shows what the page stack is told to open. */
+export function PageNavigator({ routes, first }: { routes: RouteTable; first: PageName }) {
+  const [initialState] = useState(() => {
+    pageStack.connect(navigator);
+    return { routes: [{ name: first, params: { id: pageStack.create(first, undefined).id } }] };
+  });
+  return (
+    <NavigationContainer
+      ref={container}
+      initialState={initialState}
+      documentTitle={{ enabled: false }}
+      onReady={tellPageStack}
+      onStateChange={tellPageStack}
+    >
+      <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: styles.page }}>
+        {Object.entries<PageRoute<PageName>>(routes).map(([name, route]) => (
+          <Stack.Screen key={name} name={name} options={({ route: { params } }) => optionsOf(route, params)}>
+            {({ route: { params } }) => <OpenedPage route={route} id={params.id} />}
+          </Stack.Screen>
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}
+
+function optionsOf(route: PageRoute<PageName>, { swipeBack }: Parameters): NativeStackNavigationOptions {
+  return {
+    gestureEnabled: swipeBack ?? route.swipeBack ?? true,
+    ...(route.still && { animation: "none" }),
+    ...(route.transparent && { presentation: "transparentModal", animation: "fade", contentStyle: undefined }),
+  };
+}
+
+type PageView = ComponentType<{ args: unknown; page: unknown }>;
+const views = new Map<PageRoute<PageName>, PageView>();
+
+/** The page's view, loaded when it is first asked for. */
+function viewOf(route: PageRoute<PageName>): PageView {
+  let view = views.get(route);
+  if (!view) {
+    view = lazy(async () => ({ default: (await route.load()) as PageView }));
+    views.set(route, view);
+  }
+  return view;
+}
+
+function OpenedPage({ route, id }: { route: PageRoute<PageName>; id: number }) {
+  const [page] = useState(() => pageStack.get(id));
+  const View_ = viewOf(route);
+  if (!page) return null;
+  return (
+    <Suspense fallback={<View style={styles.page} />}>
+      <View_ args={page.args} page={page} />
+    </Suspense>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColors.pageBackground } });

@@ -1,0 +1,194 @@
+import { addNativeEventReceiver, type NativeMessageHandler } from "@/core/host/nativeEvents";
+import type { PageHandle } from "./PageHandle";
+
+type Listener = () => void;
+
+/** One open page: its arguments, who waits for its result, and who listens to its place in the stack. */
+export class OpenPage implements PageHandle {
+  readonly result: Promise<unknown>;
+  private settle: (value: unknown) => void = () => {};
+  private value: unknown;
+  private covered = new Set<Listener>();
+  private uncovered = new Set<Listener>();
+  private backHandlers: (() => boolean)[] = [];
+  private endings = new Set<Listener>();
+
+  constructor(
+    readonly id: number,
+    readonly name: string,
+    readonly args: unknown,
+    private readonly stack: PageStack,
+  ) {
+    this.result = new Promise((settle) => {
+      this.settle = settle;
+    });
+  }
+
+  isOnTop(): boolean {
+    return this.stack.top === this;
+  }
+
+  close(value?: unknown): void {
+    this.value = value;
+    this.stack.remove(this.id);
+  }
+
+  closeAbove(): void {
+    this.stack.closeDownTo(this.id);
+  }
+
+  onCovered(listener: Listener): () => void {
+    this.covered.add(listener);
+    return () => this.covered.delete(listener);
+  }
+
+  onUncovered(listener: Listener): () => void {
+    this.uncovered.add(listener);
+    return () => this.uncovered.delete(listener);
+  }
+
+  onBack(handler: () => boolean): () => void {
+    this.backHandlers.push(handler);
+    this.stack.backHandlersChanged(this.id, true);
+    return () => {
+      this.backHandlers = this.backHandlers.filter((other) => other !== handler);
+      this.stack.backHandlersChanged(this.id, this.backHandlers.length > 0);
+    };
+  }
+
+  onNativeMessage(onNativeMessage: NativeMessageHandler): () => void {
+    const end = addNativeEventReceiver({ onNativeMessage, height: () => this.stack.heightOf(this.id) });
+    this.endings.add(end);
+    return end;
+  }
+
+  /** Whether the page keeps the back key to itself. */
+  takesBack(): boolean {
+    return [...this.backHandlers].reverse().some((handler) => handler());
+  }
+
+  notify(change: "covered" | "uncovered"): void {
+    for (const listener of [...this[change]]) listener();
+  }
+
+  end(): void {
+    for (const end of this.endings) end();
+    this.covered.clear();
+    this.uncovered.clear();
+    this.settle(this.value);
+  }
+}
+
+/** What the page stack asks of the navigator that shows it. */
+export interface Navigator {
+  push(name: string, id: number): void;
+  replaceTop(name: string, id: number): void;
+  /** Keeps only the pages with these ids, then opens `added` on top. */
+  keep(ids: number[], added?: { name: string; id: number }): void;
+  setSwipeBack(id: number, enabled: boolean): void;
+}
+
+/**
+ * The open pages, from the bottom up. The navigator shows them and tells what has become of them; arguments
+ * with callbacks, results and listeners live here, by the page's id.
+ */
+export class PageStack {
+  private pages = new Map<number, OpenPage>();
+  private order: number[] = [];
+  private nextId = 1;
+  private listeners = new Set<Listener>();
+  private navigator: Navigator | undefined;
+
+  get top(): OpenPage | undefined {
+    return this.pages.get(this.order.at(-1) ?? -1);
+  }
+
+  /** From the bottom up. */
+  get open(): OpenPage[] {
+    return this.order.map((id) => this.pages.get(id) as OpenPage);
+  }
+
+  connect(navigator: Navigator): void {
+    this.navigator = navigator;
+  }
+
+  create(name: string, args: unknown): OpenPage {
+    const page = new OpenPage(this.nextId++, name, args, this);
+    this.pages.set(page.id, page);
+    return page;
+  }
+
+  get(id: number): OpenPage | undefined {
+    return this.pages.get(id);
+  }
+
+  heightOf(id: number): number {
+    return this.order.indexOf(id);
+  }
+
+  push(name: string, args: unknown): OpenPage {
+    const page = this.create(name, args);
+    this.navigator?.push(name, page.id);
+    return page;
+  }
+
+  replaceTop(name: string, args: unknown): OpenPage {
+    const page = this.create(name, args);
+    this.navigator?.replaceTop(name, page.id);
+    return page;
+  }
+
+  /** Everything closes but the new page. */
+  reset(name: string, args: unknown): OpenPage {
+    const page = this.create(name, args);
+    this.navigator?.keep([], { name, id: page.id });
+    return page;
+  }
+
+  /** The lowest page stays: there is nothing beneath it to show. */
+  remove(id: number): void {
+    if (this.order.length > 1) this.navigator?.keep(this.order.filter((other) => other !== id));
+  }
+
+  closeDownTo(id: number): void {
+    const height = this.heightOf(id);
+    if (height >= 0) this.navigator?.keep(this.order.slice(0, height + 1));
+  }
+
+  /** Closes down to the nearest page of that name; without one nothing closes. */
+  closeDownToName(name: string): boolean {
+    const page = this.open.findLast((candidate) => candidate.name === name);
+    page?.closeAbove();
+    return page !== undefined;
+  }
+
+  backHandlersChanged(id: number, any: boolean): void {
+    this.navigator?.setSwipeBack(id, !any);
+  }
+
+  /** Called with the ids that the navigator shows now: settles what has gone and tells who is covered. */
+  changed(order: number[]): void {
+    const before = this.open;
+    const topBefore = this.top;
+    this.order = order;
+    const topNow = this.top;
+    if (topNow !== topBefore) {
+      if (topBefore && order.includes(topBefore.id)) topBefore.notify("covered");
+      if (topNow && before.includes(topNow)) topNow.notify("uncovered");
+    }
+    for (const page of before) {
+      if (order.includes(page.id)) continue;
+      this.pages.delete(page.id);
+      page.end();
+    }
+    for (const listener of [...this.listeners]) listener();
+  }
+
+  /** Returns the function that ends the subscription. */
+  onChange(listener: Listener): () => void {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  }
+}
+
+export const pageStack = new PageStack();

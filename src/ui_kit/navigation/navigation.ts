@@ -1,0 +1,42 @@
+import { debugPrint } from "@/core/log";
+import { type OpenPage, pageStack } from "./PageStack";
+import type { PageArguments, PageName, PageResult } from "./pages";
+
+/** Pages without arguments are opened by their name alone. */
+type Arguments<N extends PageName> =
+  undefined extends PageArguments<N> ? [args?: PageArguments<N>] : [args: PageArguments<N>];
+
+type Result<N extends PageName> = Promise<PageResult<N> | undefined>;
+
+/** Two taps this close together mean one page. */
+const DOUBLE_TAP = 500;
+let lastPush: { page: OpenPage; at: number } | undefined;
+
+/** Opens a page and completes, when it closes, with the value it was closed with. */
+export function pushPage<N extends PageName>(name: N, ...[args]: Arguments<N>): Result<N> {
+  const now = Date.now();
+  const isRepeated = lastPush?.page.isOnTop() && lastPush.page.name === name && now - lastPush.at < DOUBLE_TAP;
+  if (!lastPush || !isRepeated) lastPush = { page: pageStack.push(name, args), at: now };
+  return lastPush.page.result as Result<N>;
+}
+
+/** Opens a page in place of the one on top. */
+export function pushReplacementPage<N extends PageName>(name: N, ...[args]: Arguments<N>): Result<N> {
+  debugPrint(`now page:  ${pageStack.top?.name} ===> replace page: ${name}`);
+  return pageStack.replaceTop(name, args).result as Result<N>;
+}
+
+/** Closes every page and opens this one. */
+export function resetToPage<N extends PageName>(name: N, ...[args]: Arguments<N>): Result<N> {
+  return pageStack.reset(name, args).result as Result<N>;
+}
+
+/** Closes all above the nearest page of that name. Without one nothing closes, and the answer is false. */
+export function closeDownTo(name: PageName): boolean {
+  return pageStack.closeDownToName(name);
+}
+
+/** For code that belongs to no page; a page closes itself by its handle. */
+export function closeTopPage(value?: unknown): void {
+  pageStack.top?.close(value);
+}

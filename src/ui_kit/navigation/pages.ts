@@ -1,0 +1,45 @@
+import type { ComponentType } from "react";
+import type { PageHandle } from "./PageHandle";
+
+/**
+ * The arguments and the result of every page, by name. Each feature adds its own beside its route table:
+ *
+ *   declare module "@/ui_kit/navigation/pages" {
+ *     interface Pages {
+ *       FundDetailPage: Page<{ code: string; name: string }>;
+ *     }
+ *   }
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the features
+export interface Pages {}
+
+export interface Page<Arguments = undefined, Result = void> {
+  arguments: Arguments;
+  result: Result;
+}
+
+export type PageName = keyof Pages;
+export type PageArguments<N extends PageName> = Pages[N] extends Page<infer A, infer _> ? A : never;
+export type PageResult<N extends PageName> = Pages[N] extends Page<infer _, infer R> ? R : never;
+
+/** What a page's view is given. */
+export interface PageProps<N extends PageName> {
+  args: PageArguments<N>;
+  page: PageHandle<PageResult<N>>;
+}
+
+export interface PageOptions {
+  /** The page beneath stays visible. */
+  transparent?: boolean;
+  /** False where swiping back would lose something. */
+  swipeBack?: boolean;
+  /** No movement when it opens. */
+  still?: boolean;
+}
+
+export interface PageRoute<N extends PageName> extends PageOptions {
+  /** Loaded when the page is first opened. */
+  load: () => Promise<ComponentType<PageProps<N>>>;
+}
+
+export type RouteTable = { [N in PageName]: PageRoute<N> };

@@ -1,0 +1,17 @@
+import { useEffect } from "react";
+import { dialogLayer } from "../dialog/DialogLayer";
+import { listenToBackKey } from "./backKey";
+import { pageStack } from "./PageStack";
+
+/** The back key goes to the dialog in view, then to the page on top, and else closes that page. */
+export function useBackKey(): void {
+  useEffect(() => listenToBackKey(pressBack), []);
+}
+
+function pressBack(): boolean {
+  const top = pageStack.top;
+  if (dialogLayer.takesBack() || top?.takesBack()) return true;
+  if (pageStack.open.length < 2) return false;
+  top?.close();
+  return true;
+}

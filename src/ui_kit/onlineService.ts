@@ -1,0 +1,12 @@
+import { customerServiceLink } from "@/core/config/settings";
+import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import { showAlertDialog } from "./dialog/alerts";
+
+/** Asks before the app is left for the customer service's conversation in WeChat. */
+export function openOnlineService(): void {
+  showAlertDialog("即将打开微信进行咨询对话", {
+    leftText: "取消",
+    rightText: "确认",
+    onRight: () => NativeBridgeApi.tell("goLinkJumpWXKF", [customerServiceLink]),
+  });
+}

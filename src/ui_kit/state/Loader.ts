@@ -1,0 +1,62 @@
+import { makeAutoObservable, observableRef } from "mobx";
+import type { Lifetime } from "@/core/Lifetime";
+import { sessionStore } from "@/core/store/SessionStore";
+
+export type LoadStatus = "loading" | "loaded" | "failed";
+
+export interface LoaderOptions<T> {
+  /** Ends the loader: replies that come later are dropped. */
+  life: Lifetime;
+  load: () => Promise<T>;
+  /** What the request is for, such as a fund's code. A reply for an earlier key is dropped. */
+  key?: () => unknown;
+  isEmpty?: (value: T) => boolean;
+  onFailed?: (error: Error) => void;
+}
+
+/**
+ * Loads one thing and tells how it stands: loading, failed, empty or there. What was loaded stays in view
+ * while it is loaded again, and after a reload that failed.
+ */
+export class Loader<T> {
+  value: T | undefined = undefined;
+  status: LoadStatus = "loading";
+  error: Error | undefined = undefined;
+  private round = 0;
+
+  constructor(private readonly options: LoaderOptions<T>) {
+    makeAutoObservable<Loader<T>, "options" | "round">(this, { value: observableRef, options: false, round: false });
+  }
+
+  get isEmpty(): boolean {
+    return this.status === "loaded" && this.value !== undefined && this.options.isEmpty?.(this.value) === true;
+  }
+
+  /** Starts anew; a request still under way no longer counts. */
+  async load(): Promise<void> {
+    const { life, load, key } = this.options;
+    const round = ++this.round;
+    const [keyThen, session] = [key?.(), sessionStore.generation];
+    const counts = () =>
+      !life.isOver && round === this.round && key?.() === keyThen && session === sessionStore.generation;
+    if (this.value === undefined) this.status = "loading";
+    try {
+      const value = await load();
+      if (counts()) this.succeed(value);
+    } catch (error) {
+      if (counts()) this.fail(error as Error);
+    }
+  }
+
+  private succeed(value: T): void {
+    this.value = value;
+    this.error = undefined;
+    this.status = "loaded";
+  }
+
+  private fail(error: Error): void {
+    this.error = error;
+    if (this.value === undefined) this.status = "failed";
+    this.options.onFailed?.(error);
+  }
+}

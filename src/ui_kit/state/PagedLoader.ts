@@ -1,0 +1,88 @@
+import { makeAutoObservable, observableShallow } from "mobx";
+import type { Lifetime } from "@/core/Lifetime";
+import { sessionStore } from "@/core/store/SessionStore";
+
+export interface Portion<T> {
+  items: T[];
+  /** Whether this was the last page. */
+  isLast: boolean;
+}
+
+/** What a list shows, so that its view has no branches of its own. */
+export type ListItem<T> =
+  | { kind: "row"; row: T }
+  | { kind: "loading" }
+  | { kind: "failed"; retry: () => void }
+  | { kind: "empty" }
+  | { kind: "end" };
+
+export interface PagedLoaderOptions<T> {
+  life: Lifetime;
+  /** Pages count from 1. */
+  load: (page: number) => Promise<Portion<T>>;
+  onFailed?: (error: Error) => void;
+}
+
+/** Loads a list page by page: one request at a time, and on to the next page only after a success. */
+export class PagedLoader<T> {
+  rows: T[] = [];
+  isLoading = false;
+  isRefreshing = false;
+  hasFailed = false;
+  hasAll = false;
+  private page = 0;
+  private round = 0;
+
+  constructor(private readonly options: PagedLoaderOptions<T>) {
+    makeAutoObservable<PagedLoader<T>, "options" | "page" | "round">(this, {
+      rows: observableShallow,
+      options: false,
+      page: false,
+      round: false,
+    });
+  }
+
+  get items(): ListItem<T>[] {
+    const rows: ListItem<T>[] = this.rows.map((row) => ({ kind: "row", row }));
+    if (this.hasFailed) return [...rows, { kind: "failed", retry: () => this.loadMore() }];
+    if (this.hasAll) return [...rows, { kind: rows.length === 0 ? "empty" : "end" }];
+    return [...rows, { kind: "loading" }];
+  }
+
+  /** From the first page on; the rows stay in view until its reply is there. */
+  async refresh(): Promise<void> {
+    this.isRefreshing = this.rows.length > 0;
+    await this.request(1);
+  }
+
+  async loadMore(): Promise<void> {
+    if (!this.isLoading && !this.hasAll) await this.request(this.page + 1);
+  }
+
+  private async request(page: number): Promise<void> {
+    const round = ++this.round;
+    const session = sessionStore.generation;
+    const counts = () => !this.options.life.isOver && round === this.round && session === sessionStore.generation;
+    this.isLoading = true;
+    this.hasFailed = false;
+    try {
+      const portion = await this.options.load(page);
+      if (counts()) this.succeed(page, portion);
+    } catch (error) {
+      if (counts()) this.fail(error as Error);
+    }
+  }
+
+  private succeed(page: number, { items, isLast }: Portion<T>): void {
+    this.page = page;
+    this.rows = page === 1 ? items : [...this.rows, ...items];
+    this.hasAll = isLast;
+    this.isLoading = this.isRefreshing = false;
+  }
+
+  private fail(error: Error): void {
+    this.hasFailed = true;
+    this.isLoading = this.isRefreshing = false;
+    this.options.onFailed?.(error);
+  }
+}

@@ -1,0 +1,22 @@
+export const AppColors = {
+  pageBackground: "#F5F5F5",
+  /** Titles and strong text. */
+  textTitle: "#222222",
+  textPrimary: "#333333",
+  textBody: "#666666",
+  textSecondary: "#999999",
+  /** Labels inside text inputs. */
+  textHint: "#ADADAD",
+  /** Borders of form cells. */
+  divider: "#EBEBEB",
+  /** Buttons, links to agreements, rises. */
+  brandRed: "#EF3C34",
+  coral: "#F3726C",
+  orangeRed: "#FD6140",
+  orange: "#FF961E",
+  paleOrange: "#FFF5E6",
+  goldTint: "rgba(209, 159, 104, 0.294)",
+  /** Separators, shadows and disabled buttons. */
+  shadow: "rgba(0, 0, 0, 0.102)",
+  white: "#FFFFFF",
+} as const;

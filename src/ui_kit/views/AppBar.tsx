@@ -1,0 +1,72 @@
+import type { ReactNode } from "react";
+import { Keyboard, StyleSheet, type TextStyle, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { closeTopPage } from "../navigation/navigation";
+import { Picture } from "../pictures/Picture";
+import { AppColors } from "../theme/AppColors";
+import { Label } from "./Label";
+import { Touchable } from "./Touchable";
+
+export const APP_BAR_HEIGHT = 44;
+
+export interface AppBarProps {
+  title: string;
+  titleStyle?: TextStyle;
+  titleColor?: string;
+  backIconColor?: string;
+  backgroundColor?: string;
+  /** In place of closing the page. */
+  onBack?: () => void;
+  /** At the right. */
+  actions?: ReactNode;
+}
+
+/** The bar at the top of a page: the way back, the title in the middle, actions at the right. */
+export function AppBar({
+  title,
+  titleStyle,
+  titleColor = AppColors.textTitle,
+  backIconColor = AppColors.textTitle,
+  backgroundColor = AppColors.white,
+  onBack = closeTopPage,
+  actions,
+}: AppBarProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={{ backgroundColor, paddingTop: top }}>
+      <View style={styles.bar}>
+        <View style={styles.title} pointerEvents="none">
+          <Label role="heading" size={16} weight="500" color={titleColor} numberOfLines={1} style={titleStyle}>
+            {title}
+          </Label>
+        </View>
+        <BackArrow color={backIconColor} onPress={onBack} />
+        <View style={styles.actions}>{actions}</View>
+      </View>
+    </View>
+  );
+}
+
+/** The same arrow for pages with a bar of their own. It closes an open keyboard first. */
+export function BackButton({ color = AppColors.textPrimary }: { color?: string }) {
+  const goBack = () => {
+    Keyboard.dismiss();
+    closeTopPage();
+  };
+  return <BackArrow color={color} onPress={goBack} />;
+}
+
+function BackArrow({ color, onPress }: { color: string; onPress: () => void }) {
+  return (
+    <Touchable label="返回" onPress={() => onPress()} style={styles.back}>
+      <Picture name="static/images/ic_user_back_left.png" size={24} color={color} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: APP_BAR_HEIGHT, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  title: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center", paddingHorizontal: 56 },
+  back: { width: 44, height: 44, paddingLeft: 12, justifyContent: "center" },
+  actions: { flexDirection: "row", alignItems: "center", paddingRight: 12 },
+});

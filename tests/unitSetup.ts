@@ -1,0 +1,26 @@
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import { configure } from "mobx";
+import { afterAll } from "vitest";
+import { outsideWorld } from "../dev/server/outsideWorld";
+
+/** Each test file has an outside world of its own, and what a browser has beside it. */
+const server = createServer(outsideWorld((_, response) => response.writeHead(404).end()));
+await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
+const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+afterAll(() => {
+  server.closeAllConnections();
+  server.close();
+});
+
+const stored = new Map<string, string>();
+Object.assign(globalThis, {
+  window: globalThis,
+  location: new URL(origin),
+  localStorage: {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem: (key: string, value: string) => stored.set(key, value),
+  },
+});
+
+configure({ enforceActions: "never" });

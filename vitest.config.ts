@@ -1,0 +1,41 @@
+import { defineConfig } from "vitest/config";
+
+const root = import.meta.dirname;
+
+export default defineConfig({
+  // As in the exported build: no debug lines, and the outside world on the same origin.
+  define: { __DEV__: "false" },
+  resolve: {
+    alias: [
+      { find: /^@\//, replacement: `${root}/src/` },
+      { find: /^react-native$/, replacement: "react-native-web" },
+      { find: /^(.*)\.ttf$/, replacement: `${root}/tests/noFont.ts` },
+    ],
+    extensions: [".web.ts", ".web.tsx", ".ts", ".tsx", ".mjs", ".js", ".json"],
+  },
+  test: {
+    env: { EXPO_PUBLIC_ENVIRONMENT: "4", EXPO_PUBLIC_SIMULATED_WORLD: "1" },
+    reporters: ["default", "./tests/closingLine.ts"],
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: "unit",
+          include: ["src/**/*.test.{ts,tsx}", "dev/**/*.test.ts"],
+          setupFiles: ["./tests/unitSetup.ts"],
+          server: { deps: { inline: [/react-native/, /expo/, /mobx-react-lite/] } },
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: "journeys",
+          include: ["tests/**/*.journey.ts"],
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          maxWorkers: 3,
+        },
+      },
+    ],
+  },
+});
