@@ -3,6 +3,7 @@ import { DialogHost } from "@/ui_kit/dialog/DialogHost";
 import { AppFrame } from "@/ui_kit/layout/AppFrame";
 import { PageNavigator } from "@/ui_kit/navigation/PageNavigator";
 import { useBackKey } from "@/ui_kit/navigation/useBackKey";
+import { firstPage } from "./firstPage";
 import { routes } from "./routes";
 import { useAppLifetime } from "./start";
 
@@ -13,7 +14,7 @@ export function App() {
   return (
     <SafeAreaProvider>
       <AppFrame>
-        <PageNavigator routes={routes} first="LaunchPage" />
+        <PageNavigator routes={routes} first={firstPage()} />
         <DialogHost />
       </AppFrame>
     </SafeAreaProvider>

@@ -50,10 +50,10 @@ const navigator: Navigator = {
 };
 
 /** The one navigator of the app. It opens with `first` and shows what the page stack is told to open. */
-export function PageNavigator({ routes, first }: { routes: RouteTable; first: PageName }) {
+export function PageNavigator({ routes, first }: { routes: RouteTable; first: { name: PageName; args?: unknown } }) {
   const [initialState] = useState(() => {
     pageStack.connect(navigator);
-    return { routes: [{ name: first, params: { id: pageStack.create(first, undefined).id } }] };
+    return { routes: [{ name: first.name, params: { id: pageStack.create(first.name, first.args).id } }] };
   });
   return (
     <NavigationContainer
