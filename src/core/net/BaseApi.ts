@@ -1,5 +1,5 @@
 import { debugPrint } from "../log";
-import { isJsonObject, type Json, type JsonObject, type RecordType, WrongKindError } from "../record";
+import { type Json, type JsonObject, type RecordType, WrongKindError } from "../record";
 import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply, type HttpRequest } from "./ApiHttpClient";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
@@ -14,14 +14,21 @@ import {
   senderOf,
 } from "./sessionCodes";
 
-/** What a successful reply gives: read from its data, or from the envelope where no data is needed. */
-export type ReplyReader<T> = { fromData: (data: Json) => T } | { fromEnvelope: (envelope: ApiResponseVO) => T };
+/** What a successful reply gives: read from its data, or from the envelope, which may come without data. */
+export type ReplyReader<T> = { fromData: (data: Json) => T } | EnvelopeReader<T>;
+
+interface EnvelopeReader<T> {
+  fromEnvelope: (envelope: ApiResponseVO) => T;
+  needsData?: boolean;
+}
 
 /** One endpoint of the back-end: all that its calls have in common. */
 export interface Endpoint<T> {
   method: "GET" | "POST";
   path: string;
   reply: ReplyReader<T>;
+  /** Codes beside that of success which are answers too. */
+  answers?: string[];
   /** What a failure says when the reply has no message of its own. */
   message?: string;
   /** May go over the host's own HTTP stack. */
@@ -52,8 +59,13 @@ export function listReply<T>(type: RecordType<T>): ReplyReader<T[]> {
 }
 
 /** For calls of which only the success matters. */
-export const successReply: ReplyReader<"success"> = { fromEnvelope: () => "success" };
-export const envelopeReply: ReplyReader<ApiResponseVO> = { fromEnvelope: (envelope) => envelope };
+export const successReply: EnvelopeReader<"success"> = { fromEnvelope: () => "success" };
+export const envelopeReply: EnvelopeReader<ApiResponseVO> = { fromEnvelope: (envelope) => envelope };
+
+/** The same, of a reply that only counts as a success when it has data. */
+export function withData<T>(reply: EnvelopeReader<T>): EnvelopeReader<T> {
+  return { ...reply, needsData: true };
+}
 
 const LOGIN_EXPIRY_PAUSE = 10_000;
 
@@ -109,12 +121,8 @@ export class BaseApi {
   }
 
   private read<T>(endpoint: Endpoint<T>, envelope: ApiResponseVO): T {
+    if (isAnswer(endpoint, envelope)) return readAnswer(endpoint, envelope);
     const { code, level, msg, data } = envelope;
-    const { reply } = endpoint;
-    if (code === ReplyCode.success) {
-      if ("fromEnvelope" in reply) return reply.fromEnvelope(envelope);
-      if (data !== undefined && data !== null) return readData(reply.fromData, data, endpoint);
-    }
     const message = msg || endpoint.message || this.defaultMessage;
     throw new ApiError(endpoint.failsWithData ? { code, message, data } : { code, message, level });
   }
@@ -142,18 +150,21 @@ function adoptToken(headers: HttpReply["headers"], sender: Sender): void {
   if (isNew && isStillCurrent(sender)) sessionStore.refreshToken(token);
 }
 
-/** Data that can't be read is a failure like any other. Some replies carry their object as a JSON text. */
-function readData<T>(read: (data: Json) => T, data: Json, { path, routable }: Endpoint<T>): T {
+/** Whether the reply is a success and has what it is read from. */
+function isAnswer<T>({ reply, answers = [] }: Endpoint<T>, { code, data }: ApiResponseVO): boolean {
+  const needsData = "fromData" in reply || reply.needsData;
+  const hasData = data !== undefined && data !== null;
+  return (code === ReplyCode.success || answers.includes(code)) && (hasData || !needsData);
+}
+
+/** An answer that can't be read is a failure like any other. Some carry their object as a JSON text. */
+function readAnswer<T>({ path, reply, routable }: Endpoint<T>, envelope: ApiResponseVO): T {
   try {
-    return read(routable && typeof data === "string" ? decodeData(data) : data);
+    if ("fromEnvelope" in reply) return reply.fromEnvelope(envelope);
+    const data = envelope.data as Json;
+    return reply.fromData(routable && typeof data === "string" ? JSON.parse(data) : data);
   } catch (error) {
     debugPrint(`${path}: ${error instanceof WrongKindError ? error.message : "数据解析异常"}`);
     throw new ApiError({ code: ReplyCode.unreadable, message: "数据解析异常", level: 0 });
   }
-}
-
-export function decodeData(text: string): JsonObject {
-  const json = JSON.parse(text);
-  if (!isJsonObject(json)) throw new WrongKindError("object");
-  return json;
 }

@@ -1,0 +1,171 @@
+import { type Endpoint, envelopeReply, recordReply, withData } from "@/core/net/BaseApi";
+import { InfosecConfigVO } from "@/core/net/nativeRoute";
+import {
+  Field,
+  integer,
+  isJsonObject,
+  jsonObject,
+  list,
+  nested,
+  type RecordOf,
+  type RecordType,
+  real,
+  record,
+  text,
+  truth,
+} from "@/core/record";
+import { userCentre } from "./userCentre";
+
+const texts = list(text);
+
+/** Texts; another kind of value counts as none. */
+function looseTexts<T>(none: T): Field<string[] | T> {
+  return new Field<string[] | T>(
+    (value) => (Array.isArray(value) ? texts.read(value) : none),
+    (value) => value,
+  );
+}
+
+/** One entrance: an icon or a banner. */
+export const EntranceItemVO = record({
+  name: text,
+  url: text,
+  actionType: text,
+  imgUrl: text.or(""),
+  imgUnLoginUrl: text.or(""),
+  imgLoginUrl: text.or(""),
+  showDateBegin: text,
+  showDateEnd: text,
+  routerMap: looseTexts(undefined),
+  /** Versions of the app that don't show it. */
+  notShowVersion: looseTexts<string[]>([]).or([]),
+});
+export type EntranceItemVO = RecordOf<typeof EntranceItemVO>;
+
+export const EntranceListVO = record({ description: text, list: list(EntranceItemVO).or([]) });
+export type EntranceListVO = RecordOf<typeof EntranceListVO>;
+
+/** A fund with its change, on one page of the home ad slot. */
+export const AdSlotItemVO = record({
+  title: text.or(""),
+  btnStr: text.or("立即查看"),
+  fundCode: text.or(""),
+  fundName: text.or(""),
+  changeName: text.or(""),
+  /** The period of the change. */
+  changeType: text.or(""),
+  bgImgUrl: text,
+  change: real.or(0),
+});
+export type AdSlotItemVO = RecordOf<typeof AdSlotItemVO>;
+
+export const ConfigTabVO = record({
+  taId: text,
+  tabName: text,
+  tabImage: text,
+  tabActivityType: text,
+  tabUrl: text,
+  tabsubscript: text,
+  ignoringVersion: text,
+});
+export type ConfigTabVO = RecordOf<typeof ConfigTabVO>;
+
+export const KeyModuleGroupVO = record({ keyTitle: text, tabsList: list(ConfigTabVO).leftOut() });
+export type KeyModuleGroupVO = RecordOf<typeof KeyModuleGroupVO>;
+
+export const KeyModulesConfigVO = record({
+  mainFollowTabObject: list(KeyModuleGroupVO).or([]),
+  baseSplit: integer,
+});
+export type KeyModulesConfigVO = RecordOf<typeof KeyModulesConfigVO>;
+
+export const FloatIconVO = record({
+  isShow: truth.or(false),
+  iconUrl: text.or(""),
+  jumpUrl: text.or(""),
+  beginTime: text.or(""),
+  endTime: text.or(""),
+});
+export type FloatIconVO = RecordOf<typeof FloatIconVO>;
+
+export const DiscoverTabsVO = record({ tabsName: text.or("") });
+export type DiscoverTabsVO = RecordOf<typeof DiscoverTabsVO>;
+
+export const GoalWinConfigVO = record({ showUrl: text, myDetailIsShow: truth.or(false) });
+export type GoalWinConfigVO = RecordOf<typeof GoalWinConfigVO>;
+
+/** Where the all-funds entries lead. */
+export const TotalFundsConfigVO = record({
+  jumpWebViewHome: truth.or(false),
+  jumpWebViewOther: truth.or(false),
+  jumpUrlHome: text.or(""),
+  jumpUrlOther: text.or(""),
+});
+export type TotalFundsConfigVO = RecordOf<typeof TotalFundsConfigVO>;
+
+/** The records that a block holds under `key`; a block of another shape has none. */
+function itemsOfBlock<T>(key: string, item: RecordType<T>): Field<T[], never> {
+  const items = list(item);
+  return new Field<T[]>(
+    (block) => (isJsonObject(block) && block[key] ? items.read(block[key]) : []),
+    (value) => ({ [key]: items.write(value) }),
+  ).or([]);
+}
+
+export const GlobalConfigVO = record({
+  splashVideoConfig: jsonObject,
+  placementConfig: jsonObject,
+  digitalYuanGrayMobiles: texts,
+  supportDigialYuan: truth.or(false),
+  grayMobiles: text.or(""),
+  homeAdSlotItems: itemsOfBlock("list", AdSlotItemVO).from("attention_middle_home_ad_slot_app"),
+  basicFinancialTabs: itemsOfBlock("jgList", ConfigTabVO).from("attention_middle_basic_financial_app"),
+  homeBlock: nested(EntranceListVO).from("attention_middle_home_app"),
+  discoverBlock: nested(EntranceListVO).from("attention_middle_discover_app"),
+  myBlock: nested(EntranceListVO).from("attention_middle_my_app"),
+  homeActivityLeftBlock: nested(EntranceListVO).from("attention_middle_home_activity_left_app"),
+  homeActivityRightBlock: nested(EntranceListVO).from("attention_middle_home_activity_right_app"),
+  discoverTabsName: nested(DiscoverTabsVO).from("attention_middle_discover_tabs_name_app"),
+  homeFloat: nested(FloatIconVO).from("attention_middle_home_float_app"),
+  totalFundsConfig: nested(TotalFundsConfigVO).from("attention_middle_totalfunds_url_app"),
+  goalWin: nested(GoalWinConfigVO).from("GoalWinObj"),
+  infosec: nested(InfosecConfigVO),
+  keyModules: nested(KeyModulesConfigVO).from("attention_middle_keymodules_new_app"),
+});
+export type GlobalConfigVO = RecordOf<typeof GlobalConfigVO>;
+
+const GLOBAL_CONFIG = "/third/app/globalConfig";
+
+const homeBlocks = [
+  "attention_middle_home_app",
+  "attention_middle_home_activity_left_app",
+  "attention_middle_home_activity_right_app",
+  "attention_middle_discover_app",
+  "attention_middle_my_app",
+  "attention_middle_discover_tabs_name_app",
+  "attention_middle_home_float_app",
+  "attention_middle_totalfunds_url_app",
+  "attention_middle_keymodules_new_app",
+  "attention_middle_home_ad_slot_app",
+  "attention_middle_basic_financial_app",
+  "infosec",
+];
+
+function globalConfig(path: string): Endpoint<GlobalConfigVO> {
+  return { method: "GET", path, reply: recordReply(GlobalConfigVO) };
+}
+
+export const configurationApi = {
+  /** The blocks that steer the home screens. */
+  getHomeGlobalConfig: () =>
+    userCentre.call(globalConfig(`${GLOBAL_CONFIG}?${homeBlocks.map((name) => `keyList=${name}`).join("&")}`)),
+
+  getGlobalConfig: () => userCentre.call(globalConfig(GLOBAL_CONFIG)),
+
+  /** Completes with an envelope whose data is the JSON document at `address`, fetched by the back-end. */
+  fetchRemoteJson: (address: string) =>
+    userCentre.call(
+      { method: "POST", path: "/user/jsonConverter", reply: withData(envelopeReply), message: "系统异常,请稍后重试" },
+      { requestBody: address },
+    ),
+};
