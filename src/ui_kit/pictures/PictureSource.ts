@@ -1,0 +1,32 @@
+import type { ComponentType } from "react";
+import type { ImageSourcePropType, StyleProp, ViewStyle } from "react-native";
+import { AppColors } from "../theme/AppColors";
+
+export interface IconProps {
+  size: number;
+  color: string;
+  strokeWidth?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+export type Icon = ComponentType<IconProps>;
+
+/** An icon in its colour, or a picture drawn for this app, which brings its own size. */
+export type PictureSource =
+  { icon: Icon; color: string; size: number; stroke: number } | { image: ImageSourcePropType };
+
+/** The family's icons take more properties than are used here. */
+// biome-ignore lint/suspicious/noExplicitAny: their own type would tie every row to the drawing library
+type AnyIcon = ComponentType<any>;
+
+export function icon(
+  shape: AnyIcon,
+  color: string = AppColors.textPrimary,
+  { size = 24, stroke = 1.75 }: { size?: number; stroke?: number } = {},
+): PictureSource {
+  return { icon: shape, color, size, stroke };
+}
+
+export function drawn(image: ImageSourcePropType): PictureSource {
+  return { image };
+}
