@@ -19,4 +19,7 @@ export const AppColors = {
   /** Separators, shadows and disabled buttons. */
   shadow: "rgba(0, 0, 0, 0.102)",
   white: "#FFFFFF",
+  /** Of prices and yields. */
+  rise: "#EF3C34",
+  fall: "#1DB270",
 } as const;

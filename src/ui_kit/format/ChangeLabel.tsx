@@ -1,0 +1,18 @@
+import { Label, type LabelProps } from "../views/Label";
+import { type DecimalOptions, formatDecimal } from "./numbers";
+import { signColor } from "./riseFall";
+
+export interface ChangeLabelProps
+  extends Omit<LabelProps, "children" | "color">,
+    Omit<DecimalOptions, "signedPercent"> {
+  value: number | undefined;
+}
+
+/** A change in percent with its sign, red when it rises, green when it falls, grey when it does neither. */
+export function ChangeLabel({ value, pattern, decimals, font = "DIN-Medium", ...label }: ChangeLabelProps) {
+  return (
+    <Label font={font} color={signColor(value)} {...label}>
+      {formatDecimal(value, { signedPercent: true, pattern, decimals })}
+    </Label>
+  );
+}

@@ -1,0 +1,71 @@
+/** "0.00" and its like: as many decimals as there are zeros after the point; "#,##0.00" groups the digits too. */
+export type NumberPattern = `${string}0` | `${string}0.${string}`;
+
+/** The nearest number with that many decimals; a half goes away from zero. */
+export function roundTo(value: number, decimals: number): number {
+  return Number(value.toFixed(decimals));
+}
+
+export function formatNumber(value: number, pattern: NumberPattern): string {
+  const [, decimals = ""] = pattern.split(".");
+  const text = value.toFixed(decimals.length);
+  return pattern.includes(",") ? groupThousands(text) : text;
+}
+
+/** "1234567.891" → "1,234,567.891" */
+export function groupThousands(text: string): string {
+  const [whole = "", ...fraction] = text.split(".");
+  return [whole.replace(/\B(?=(\d{3})+$)/g, ","), ...fraction].join(".");
+}
+
+export interface SignedOptions {
+  pattern?: NumberPattern;
+  /** The value is a percentage already. */
+  percent?: boolean;
+  /** Puts "+" before a rise. */
+  plus?: boolean;
+  whenMissing?: string;
+}
+
+/** A net value, a yield or a change: 1.5 → "+1.50%" */
+export function formatSigned(value: number | undefined, options: SignedOptions = {}): string {
+  const { pattern = "0.00", percent = false, plus = false, whenMissing = "0.00" } = options;
+  if (value === undefined) return whenMissing;
+  return `${plus && value > 0 ? "+" : ""}${formatNumber(value, pattern)}${percent ? "%" : ""}`;
+}
+
+export interface DecimalOptions {
+  /** Written as a change: "+1.23%". */
+  signedPercent?: boolean;
+  pattern?: NumberPattern;
+  decimals?: number;
+}
+
+/** A figure of a fund, or "--" when there is none. */
+export function formatDecimal(value: number | undefined, options: DecimalOptions = {}): string {
+  const { signedPercent = false, pattern, decimals = 2 } = options;
+  if (value === undefined) return "--";
+  if (!signedPercent) return value.toFixed(decimals);
+  return formatSigned(roundTo(value, decimals), { pattern, plus: true, percent: true });
+}
+
+/** In units of 万. */
+export function formatTenThousands(value: number | undefined, { twoDecimals = false } = {}): string {
+  return value ? (value / 10_000).toFixed(twoDecimals ? 2 : 1) : "0";
+}
+
+const unitWords: [isReached: (amount: number) => boolean, word: string][] = [
+  [(amount) => amount > 1e9, "十亿"],
+  [(amount) => amount >= 1e8, "亿"],
+  [(amount) => amount >= 1e7, "千万"],
+  [(amount) => amount >= 1e6, "百万"],
+  [(amount) => amount >= 1e5, "十万"],
+  [(amount) => amount >= 1e4, "万"],
+  [(amount) => amount >= 1e3, "千"],
+];
+
+/** The word for the size of a typed amount, shown beside it. */
+export function amountUnitLabel(typed: string): string {
+  const amount = Number(typed);
+  return unitWords.find(([isReached]) => isReached(amount))?.[1] ?? "";
+}
