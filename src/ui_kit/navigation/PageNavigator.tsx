@@ -8,6 +8,7 @@ import {
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from "@react-navigation/native-stack";
 import { type ComponentType, lazy, Suspense, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { loadMorePictures } from "../pictures/pictures";
 import { AppColors } from "../theme/AppColors";
 import { type Navigator, pageStack } from "./PageStack";
 import type { PageName, PageRoute, RouteTable } from "./pages";
@@ -85,11 +86,14 @@ function optionsOf(route: PageRoute<PageName>, { swipeBack }: Parameters): Nativ
 type PageView = ComponentType<{ args: unknown; page: unknown }>;
 const views = new Map<PageRoute<PageName>, PageView>();
 
-/** The page's view, loaded when it is first asked for. */
+/** The page's view, loaded with its pictures when it is first asked for. */
 function viewOf(route: PageRoute<PageName>): PageView {
   let view = views.get(route);
   if (!view) {
-    view = lazy(async () => ({ default: (await route.load()) as PageView }));
+    view = lazy(async () => {
+      const [loaded] = await Promise.all([route.load(), route.atStart || loadMorePictures()]);
+      return { default: loaded as PageView };
+    });
     views.set(route, view);
   }
   return view;

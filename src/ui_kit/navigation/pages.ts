@@ -35,6 +35,8 @@ export interface PageOptions {
   swipeBack?: boolean;
   /** No movement when it opens. */
   still?: boolean;
+  /** Seen while the app starts: it doesn't wait for the pictures that only later pages need. */
+  atStart?: boolean;
 }
 
 export interface PageRoute<N extends PageName> extends PageOptions {
