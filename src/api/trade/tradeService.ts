@@ -33,3 +33,6 @@ export function submit<T>(
 ): Promise<T> {
   return call({ method: "POST", path, reply, failsWithData: true, ...options }, complete(body));
 }
+
+/** For submissions that may go over the host's own HTTP stack. */
+export const routed = { routable: true, message: "请求网络失败，请稍后重试" };

@@ -1,0 +1,92 @@
+import { recordReply } from "@/core/net/BaseApi";
+import { list, nested, type RecordOf, real, record, text } from "@/core/record";
+import { UnreadFileResultVO } from "./documents";
+import { moment } from "./moment";
+import { UserPaymentVO } from "./purchase";
+import { newSerialNumber } from "./serialNumber";
+import { ask, submit } from "./tradeService";
+
+/** What the purchase of one fund of a batch begins with. */
+export const PurchaseTradeApplyVO = record({
+  code: text,
+  name: text,
+  businessFlag: text,
+  tradeConfirmRule: text,
+  fundTypeLabel: text,
+  minPerBuyAmount: real,
+  maxPerBuyAmount: real,
+  unreadFileResult: nested(UnreadFileResultVO).leftOut(),
+});
+export type PurchaseTradeApplyVO = RecordOf<typeof PurchaseTradeApplyVO>;
+
+export const BatchPurchaseApplyVO = record({
+  purchaseTradeApplyVOs: list(PurchaseTradeApplyVO).leftOut(),
+  /** The ways to pay for the whole batch. */
+  userPayments: list(UserPaymentVO).leftOut(),
+});
+export type BatchPurchaseApplyVO = RecordOf<typeof BatchPurchaseApplyVO>;
+
+export const BatchPurchaseOrderVO = record({ orderNo: text, confirmDate: moment, profitDate: moment });
+export type BatchPurchaseOrderVO = RecordOf<typeof BatchPurchaseOrderVO>;
+
+/** The outcome for one fund: code "00000" or why it wasn't bought. */
+export const BatchPurchaseItemResultVO = record({
+  code: text,
+  message: text,
+  data: nested(BatchPurchaseOrderVO).leftOut(),
+});
+export type BatchPurchaseItemResultVO = RecordOf<typeof BatchPurchaseItemResultVO>;
+
+/** One result for each fund, in the order of the submission. */
+export const BatchPurchaseResultVO = record({ purchaseResultList: list(BatchPurchaseItemResultVO).leftOut() });
+export type BatchPurchaseResultVO = RecordOf<typeof BatchPurchaseResultVO>;
+
+export interface BatchApplyRequestVO {
+  code: string;
+  name: string;
+}
+
+export interface BatchPurchaseItem {
+  code: string;
+  name: string;
+  amount: number;
+  oneClickBuy: boolean;
+}
+
+export interface BatchPurchaseOrder {
+  items: BatchPurchaseItem[];
+  /** Pays for all of them. */
+  payment: UserPaymentVO;
+  tradePasswd: string;
+  authCode?: string;
+}
+
+export const batchPurchaseApi = {
+  applyBatchPurchase: (funds: BatchApplyRequestVO[]) =>
+    ask("/trade/applyBatchPurchase", recordReply(BatchPurchaseApplyVO), {
+      applyTradeRequests: funds.map(({ code, name }) => ({ code, name })),
+    }),
+
+  batchPurchase: ({ items, payment, tradePasswd, authCode = "" }: BatchPurchaseOrder) =>
+    submit("/trade/batchPurchase", recordReply(BatchPurchaseResultVO), {
+      purchaseRequestList: items.map(({ code, name, amount, oneClickBuy }) => ({
+        code,
+        name,
+        amount,
+        // Spelled so by the back-end.
+        onClickBuy: oneClickBuy,
+        buyChannel: payment.buyChannel,
+        bankSerial: payment.bankSerial,
+        bankCardNo: payment.bankCardNo,
+        bankMobile: payment.bankMobile,
+        moneyAccount: payment.moneyAccount,
+        tradeAccountNo: payment.tradeAccountNo,
+        useWuzoDiscount: false,
+        serialNumber: newSerialNumber(),
+        tradePasswd,
+        authCode,
+        riskFlag: true,
+        riskWarnFlag: true,
+      })),
+    }),
+};

@@ -1,0 +1,37 @@
+import { recordReply } from "@/core/net/BaseApi";
+import { ReplyCode } from "@/core/net/envelope";
+import { integer, list, type RecordOf, record, text } from "@/core/record";
+import { get, submit } from "./tradeService";
+
+/** How dividends are paid, as a change sends it. */
+export const DividendType = { reinvested: 0, cash: 1 } as const;
+export type DividendType = (typeof DividendType)[keyof typeof DividendType];
+
+/** The dividend method in one trade account. */
+export const DividendItemVO = record({
+  /** The method once a pending change has taken effect. */
+  afterDividendType: integer,
+  beforeDividendType: integer,
+  code: text,
+  name: text,
+  status: integer,
+  statusContent: text,
+  tradeAccount: text,
+  payType: text,
+});
+export type DividendItemVO = RecordOf<typeof DividendItemVO>;
+
+export const DividendInfoVO = record({
+  dividends: list(DividendItemVO).leftOut(),
+  totalStatusContent: text.to("statusContent"),
+  /** 0: the method can't be changed now. */
+  totalStatus: integer,
+});
+export type DividendInfoVO = RecordOf<typeof DividendInfoVO>;
+
+export const dividendsApi = {
+  getDividend: (code: string) => get("/trade/dividend", recordReply(DividendInfoVO), { code }),
+
+  modifyDividend: (code: string, dividendType: DividendType, tradePasswd: string) =>
+    submit("/trade/modifyDividend", { fromData: () => ReplyCode.success }, { code, dividendType, tradePasswd }),
+};

@@ -1,0 +1,32 @@
+import { recordReply } from "@/core/net/BaseApi";
+import { list, type RecordOf, record, text, truth } from "@/core/record";
+import { get } from "./tradeService";
+
+/** An agreement or a risk document. */
+export const UnreadFileVO = record({
+  textAddress: text,
+  textName: text,
+  textNo: text,
+  textType: text,
+  version: text,
+  /** It is opened for the user before the trade goes on; others are only listed. */
+  userPrompt: truth,
+});
+export type UnreadFileVO = RecordOf<typeof UnreadFileVO>;
+
+/** What the user has to see before trading a fund. */
+export const UnreadFileResultVO = record({
+  /** A term product that rolls over from period to period. */
+  rollProduct: truth,
+  lockupDesc: text,
+  unreadFileList: list(UnreadFileVO).leftOut(),
+});
+export type UnreadFileResultVO = RecordOf<typeof UnreadFileResultVO>;
+
+/** A kind of document. */
+export const TradeConfirmRuleVO = record({ index: text, label: text });
+export type TradeConfirmRuleVO = RecordOf<typeof TradeConfirmRuleVO>;
+
+export const documentsApi = {
+  getUnreadFiles: (code: string) => get("/trade/unreadFiles", recordReply(UnreadFileResultVO), { code }),
+};

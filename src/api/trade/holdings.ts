@@ -1,0 +1,190 @@
+import { cashFundCode } from "@/core/config/cashFunds";
+import { Decimal } from "@/core/decimal";
+import { type ReplyReader, recordReply, successReply } from "@/core/net/BaseApi";
+import { asText, Field, integer, list, nested, type RecordOf, real, record, text, truth } from "@/core/record";
+import { FundTradeFlagsVO } from "../market/tradeFlags";
+import { get, submit } from "./tradeService";
+
+/** Totals of the asset overview. Amounts, profits and rates are texts as the back-end formats them. */
+export const UserHoldingDataVO = record({
+  holdingProfit: text,
+  latestProfit: text,
+  navDate: text,
+  totalHolding: text,
+  totalProfit: text,
+  tradePromote: text,
+  channelSalePromote: text,
+  updateState: text,
+  /** Purchases that await their confirmation. */
+  notConfirmed: real,
+});
+export type UserHoldingDataVO = RecordOf<typeof UserHoldingDataVO>;
+
+/** A number, held as a text with two decimals. */
+const amountText = new Field<string>(
+  (value) => Decimal.of(real.read(value)).toFixed(2),
+  (value) => value,
+);
+
+/** The assets of one product group: "1" the cash account, "2" funds, "3" pension, "4" high-end products. */
+export const HoldingGroupItemVO = record({ fundGroup: text, holdingAssets: amountText.or("--"), latestProfit: real });
+export type HoldingGroupItemVO = RecordOf<typeof HoldingGroupItemVO>;
+
+export const HoldingFundInfoVO = record({
+  code: text,
+  name: text,
+  hasUpdateToday: truth,
+  holdingAssets: text,
+  holdingProfit: text,
+  holdingProfitRate: text,
+  toBeConfirmedAmount: text,
+  updateState: text,
+  latestProfit: text,
+  latestProfitRate: text,
+  tradePromote: text,
+  channelLabel: text,
+  /** Set when an investment plan runs on the fund. */
+  aipLabel: text,
+  accreditedLabel: text,
+});
+export type HoldingFundInfoVO = RecordOf<typeof HoldingFundInfoVO>;
+
+export const CashFundNavVO = record({ code: text, name: text, yearChange: real, sevenDayAnnualYield: real });
+export type CashFundNavVO = RecordOf<typeof CashFundNavVO>;
+
+export const UserHoldingSummaryVO = record({
+  holdingFundInfoList: list(HoldingFundInfoVO).leftOut(),
+  /** Products for accredited investors are listed apart. */
+  accreditedFundInfoList: list(HoldingFundInfoVO).leftOut(),
+  groupItems: list(HoldingGroupItemVO).leftOut(),
+  userHoldingData: nested(UserHoldingDataVO).leftOut(),
+  /** A running plan's fund exceeds the user's risk tolerance. */
+  unMatchAipPlan: truth.or(false),
+  cashFundNavWithTrade: nested(CashFundNavVO),
+});
+export type UserHoldingSummaryVO = RecordOf<typeof UserHoldingSummaryVO>;
+
+/** What of a holding comes from smart investment plans. */
+export const SmartHoldingVO = record({
+  smartHoldingAmount: real.or(0),
+  containMultiHolding: truth.or(false),
+  /** The one plan, where there is only one. */
+  protocolNo: text,
+});
+export type SmartHoldingVO = RecordOf<typeof SmartHoldingVO>;
+
+/** The `salerCode` of the fund house itself; others are agencies that sell its funds. */
+export const DIRECT_CHANNEL = "483";
+
+/** The holding of a fund in one sales channel. */
+export const ChannelFundDetailVO = record({
+  availablePortion: text,
+  convertible: truth,
+  dividendTypeCode: text,
+  dividendTypeName: text,
+  holdingAmount: text,
+  holdingCostPrice: text,
+  holdingPortion: text,
+  holdingProfit: text,
+  holdingProfitRate: text,
+  investPlan: truth,
+  investPlanable: truth,
+  labels: list(text),
+  latestProfit: text,
+  latestProfitRate: text,
+  monetary: truth,
+  netWorth: text,
+  netWorthDate: text,
+  purchasable: truth,
+  redeemable: truth,
+  salerCode: text,
+  salerName: text,
+  subscribable: truth,
+  toBeConfirmedAmount: text,
+  totalProfit: text,
+  smartHolding: nested(SmartHoldingVO),
+});
+export type ChannelFundDetailVO = RecordOf<typeof ChannelFundDetailVO>;
+
+/** What happens to a tranche when its period ends. */
+export const RedeemWay = { rollOver: "0", redeem: "1" } as const;
+
+/** One tranche of a term fund that rolls over from period to period. */
+export const RollFundDetailVO = record({
+  expireDate: text,
+  availableShare: asText,
+  /** Shares booked for redemption. */
+  freezeShare: asText,
+  redeemWay: asText,
+  branchCode: text,
+  fundCode: text,
+  moneyAccount: text,
+  /** By when redeemed money arrives. */
+  arriveDate: text.or(""),
+  /** The day on which the tranche may be sold. */
+  openDate: text.or(""),
+  payBranch: text,
+  /** Of the booked redemption, to revoke it. */
+  serialNo: text,
+  /** Days until the period ends; unset while the tranche is being confirmed. */
+  rollPeriodDays: integer,
+  /** The choice can't be changed now. */
+  redeemFlag: truth,
+  /** Of the tranche at the registrar, to book its redemption. */
+  taSerialNo: text,
+  hideButton: truth,
+});
+export type RollFundDetailVO = RecordOf<typeof RollFundDetailVO>;
+
+export const HoldingFundDetailVO = record({
+  channelFundDetails: list(ChannelFundDetailVO).leftOut(),
+  fundCode: text,
+  fundName: text,
+  labels: list(text),
+  hasAip: truth,
+  /** Held with the fund house itself. */
+  directHoldingAmount: real.or(0),
+  thirdPartyOnly: truth,
+  fundNavWithTrade: nested(FundTradeFlagsVO).leftOut(),
+  rollFundDetails: list(RollFundDetailVO).leftOut(),
+});
+export type HoldingFundDetailVO = RecordOf<typeof HoldingFundDetailVO>;
+
+/** The data as a text, where there is any. */
+const textReply: ReplyReader<string | undefined> = {
+  fromEnvelope: ({ data }) => (data === undefined || data === null ? undefined : asText.read(data)),
+};
+
+export const holdingsApi = {
+  getUserHoldingSummary: () =>
+    get(
+      "/holding/userHoldingSummary",
+      recordReply(UserHoldingSummaryVO),
+      { withHoldingFundInfoList: false, salerType: 0, fundGroup: 0 },
+      { routable: true },
+    ),
+
+  getHoldingFundDetail: (productCode: string) =>
+    get("/holding/holdingFundDetail", recordReply(HoldingFundDetailVO), {
+      productCode,
+      ...(productCode === cashFundCode && { salerType: "0" }),
+    }),
+
+  /** Books the redemption of a tranche at the end of its period. */
+  rollFundBookRedeem: (tranche: RollFundDetailVO, fundCode: string, tradePassword: string) =>
+    submit("/trade/rollFundBookRedeem", textReply, {
+      branchCode: tranche.branchCode,
+      fundCode,
+      moneyAccount: tranche.moneyAccount,
+      // The back-end takes the day of arrival under this name.
+      openDate: tranche.arriveDate,
+      payBranch: tranche.payBranch,
+      share: tranche.availableShare,
+      serialNo: tranche.taSerialNo,
+      tradePassword,
+    }),
+
+  /** Lets a tranche roll over again. */
+  rollFundBookRevoke: ({ serialNo }: RollFundDetailVO, password: string) =>
+    submit("/trade/rollFundBookRevoke", successReply, { serialNo, password }),
+};

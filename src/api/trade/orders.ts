@@ -1,0 +1,151 @@
+import { doubleText } from "@/core/decimal";
+import { recordReply } from "@/core/net/BaseApi";
+import { integer, list, nested, type RecordOf, record, text, truth } from "@/core/record";
+import { TimelineVO } from "../market/timeline";
+import { get, submit } from "./tradeService";
+
+export const OrderVO = record({
+  orderNo: text,
+  amount: text,
+  code: text,
+  confirmFlag: integer,
+  inProcess: truth,
+  name: text,
+  state: text,
+  tradeDate: text,
+  type: integer,
+  typeStr: text,
+  /** Of a conversion. */
+  targetFundCode: text,
+  targetFundName: text,
+});
+export type OrderVO = RecordOf<typeof OrderVO>;
+
+export const OrderListVO = record({ orderList: list(OrderVO).leftOut() });
+export type OrderListVO = RecordOf<typeof OrderListVO>;
+
+/** The `type` of an order that belongs to an investment plan. */
+export const PLAN_ORDER = 3;
+
+/** Where to send the money of an order paid by remittance. */
+const remittanceFields = {
+  remitTitle: text,
+  remitInfo: text,
+  /** The card it must come from. */
+  remitCard: text,
+  remitAccountName: text,
+  remitAccountNumber: text,
+  remitAccountBank: text,
+};
+
+export const OrderInfoItemVO = record({ title: text, value: text });
+export type OrderInfoItemVO = RecordOf<typeof OrderInfoItemVO>;
+
+export const OrderDetailVO = record({
+  amount: text,
+  amountExt: text,
+  businessFlag: text,
+  businessFlagStr: text,
+  code: text,
+  name: text,
+  orderInfoMap: list(OrderInfoItemVO).leftOut(),
+  orderInfoMapExt: list(OrderInfoItemVO).leftOut(),
+  orderNo: text,
+  orderSubTitle: text,
+  orderTitle: text,
+  orderTitleExt: text,
+  /** Of a conversion: each fund's name followed by its code in brackets. */
+  orderTitleOrigin: text,
+  orderTitleTarget: text,
+  revocable: truth,
+  timeLine: nested(TimelineVO).leftOut(),
+  type: integer,
+  typeStr: text,
+  /** The plan that the order belongs to. */
+  aipType: integer,
+  protocolNo: text,
+  ...remittanceFields,
+  infoTitle: text,
+  infoContent: text,
+});
+export type OrderDetailVO = RecordOf<typeof OrderDetailVO>;
+
+export const CancelOrderVO = record({ orderNo: text });
+export type CancelOrderVO = RecordOf<typeof CancelOrderVO>;
+
+/** A link offered under a trade's result. */
+export const JumpInfoVO = record({ title: text, link: text, type: text });
+export type JumpInfoVO = RecordOf<typeof JumpInfoVO>;
+
+/** The result of a trade that was just submitted. */
+export const TradeResultVO = record({
+  businessFlag: text,
+  businessFlagStr: text,
+  orderNo: text,
+  orderInformation: text,
+  orderTitle: text,
+  orderTitleOrigin: text,
+  /** The fund converted into; empty for other trades. */
+  orderTitleTarget: text,
+  timeLine: nested(TimelineVO).leftOut(),
+  type: integer,
+  typeStr: text,
+  ...remittanceFields,
+  infoTitle: text,
+  infoContent: text,
+  jumpInfo: list(JumpInfoVO),
+});
+export type TradeResultVO = RecordOf<typeof TradeResultVO>;
+
+/** Orders made with the fund house itself, or with an agency that sells its funds. */
+export const SalerType = { direct: "1", agency: "2" } as const;
+export type SalerType = (typeof SalerType)[keyof typeof SalerType];
+
+export interface OrderListQuestion {
+  /** Empty for all funds. */
+  fundCode: string;
+  salerType: SalerType;
+  pageNum: number;
+  /** The last order number of the page before, where the channel pages by it. */
+  upperBound?: string;
+}
+
+export interface TradeResultQuestion {
+  orderNo: string;
+  protocolNo?: string;
+  /** Of a merged payment: the amount typed, and that of the orders it was split into. */
+  buyAmount?: number;
+  applyAmount?: number;
+}
+
+export const ORDERS_A_PAGE = 50;
+
+export const ordersApi = {
+  getOrderList: ({ fundCode, salerType, pageNum, upperBound = "" }: OrderListQuestion) =>
+    get("/trade/orderList", recordReply(OrderListVO), {
+      salerType,
+      upperBound,
+      fundCode,
+      businessType: "",
+      confirmFlag: 0,
+      pageNum,
+      pageSize: ORDERS_A_PAGE,
+      periodType: "FROM_START",
+    }),
+
+  getOrderDetail: (orderNo: string) => get("/trade/orderDetail", recordReply(OrderDetailVO), { orderNo }),
+
+  cancelOrder: (orderNo: string, tradePasswd: string) =>
+    submit("/trade/cancel", recordReply(CancelOrderVO), { orderNo, tradePasswd }),
+
+  getTradeResult: ({ orderNo, protocolNo = "", buyAmount = 0, applyAmount = 0 }: TradeResultQuestion) =>
+    get("/trade/tradeResult", recordReply(TradeResultVO), {
+      orderNo,
+      protocolNo,
+      ...(buyAmount > 0 && applyAmount > 0 && { tradeExt: amountsText(buyAmount, applyAmount) }),
+    }),
+};
+
+function amountsText(buyAmount: number, applyAmount: number): string {
+  return `{"buyAmount":${doubleText(buyAmount)},"applyAmount":${doubleText(applyAmount)}}`;
+}

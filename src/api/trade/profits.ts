@@ -1,0 +1,61 @@
+import { recordReply } from "@/core/net/BaseApi";
+import { list, type RecordOf, real, record, text } from "@/core/record";
+import { FundSeriesEventVO, FundSeriesListVO } from "./series";
+import { get } from "./tradeService";
+
+/** One date of a holding's cumulative profit, beside similar funds and a reference. */
+export const AccProfitPointVO = record({
+  /** The user's trades and what happened to the fund on this date. */
+  eventPoints: list(FundSeriesEventVO).leftOut(),
+  x: text,
+  y: real.or(0),
+  y1: real.or(0),
+  y2: real.or(0),
+});
+export type AccProfitPointVO = RecordOf<typeof AccProfitPointVO>;
+
+export const AccProfitSeriesVO = record({ referenceSeriesName: text, series: list(AccProfitPointVO).leftOut() });
+export type AccProfitSeriesVO = RecordOf<typeof AccProfitSeriesVO>;
+
+export const FundProfitChangeVO = record({ x: text, y: real });
+export type FundProfitChangeVO = RecordOf<typeof FundProfitChangeVO>;
+
+/** The daily profits of a holding over a period. */
+export const FundProfitRecordsVO = record({
+  fundProfitChanges: list(FundProfitChangeVO).leftOut(),
+  latestProfit: text,
+  maxAbsProfitValue: real,
+  minAbsProfitValue: real,
+});
+export type FundProfitRecordsVO = RecordOf<typeof FundProfitRecordsVO>;
+
+export type ChartPeriod = "3m" | "6m" | "1y" | "3y" | "whole";
+export type ProfitPeriod = "ytd" | "1w" | "1m" | "3m" | "1y";
+
+export const profitsApi = {
+  /** A holding's profit in yuan since it began. */
+  getFundAccProfitSeries: (productCode: string) =>
+    get("/holding/fundAccProfitSeries", recordReply(FundSeriesListVO), { productCode }),
+
+  /** A fund's return over a period, with the user's trades. */
+  getAccProfitSeries: (productCode: string, periodType: ChartPeriod) =>
+    get("/trade/accProfitSeries", recordReply(AccProfitSeriesVO), { productCode, periodType }),
+
+  getFundProfitRecords: (productCode: string, periodType: ProfitPeriod) =>
+    get("/holding/fundProfitRecords", recordReply(FundProfitRecordsVO), { productCode, periodType }),
+};
+
+/**
+ * How long a day's bar is, in a list whose bars grow by up to `room` with the size of the profit. A day without
+ * profit has the least length, and so have all where they are equal.
+ */
+export function profitBarLength(
+  profit: number,
+  { minAbsProfitValue, maxAbsProfitValue }: FundProfitRecordsVO,
+  room: number,
+) {
+  const least = 10;
+  const range = (maxAbsProfitValue ?? 0) - (minAbsProfitValue ?? 0);
+  if (profit === 0 || range <= 0) return least;
+  return least + ((Math.abs(profit) - (minAbsProfitValue ?? 0)) / range) * room;
+}

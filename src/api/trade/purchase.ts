@@ -1,0 +1,206 @@
+import { recordReply } from "@/core/net/BaseApi";
+import { integer, list, nested, type RecordOf, real, record, text, truth } from "@/core/record";
+import { ClientInfoVO } from "@/core/store/UserInfoVO";
+import { TradeConfirmRuleVO, UnreadFileResultVO } from "./documents";
+import { TradeSubmitResultVO } from "./submission";
+import { ask, routed, submit } from "./tradeService";
+
+export const BuyChannel = { bankCard: 0, cashAccount: 1, remittance: 2 } as const;
+
+/** One way to pay. Limits of 0 are none. */
+export const UserPaymentVO = record({
+  alias: text,
+  availableBalance: real,
+  bankCardNo: text,
+  bankDesc: text,
+  bankId: text,
+  bankLogo: text,
+  bankMobile: text,
+  bankName: text,
+  bankSerial: text,
+  bankSerialName: text,
+  capitalMode: text,
+  capitalModeName: text,
+  clientNo: text,
+  detailFundWay: text,
+  discount: text,
+  feeRate: text,
+  limitDesc: text,
+  moneyAccount: text,
+  perDay: real,
+  perMonth: real,
+  perTrade: real,
+  recommended: truth,
+  remit: truth,
+  status: text,
+  supportFast: truth,
+  supportResetPwd: truth,
+  tradeAccountNo: text,
+  tradeCount: text,
+  /** One of `BuyChannel`. */
+  buyChannel: integer,
+  /** The cash account can't pay before it has been upgraded. */
+  toUpgradeCashFund: truth,
+  recentUsed: truth.or(false),
+  minPerBuyAmount: real,
+});
+export type UserPaymentVO = RecordOf<typeof UserPaymentVO>;
+
+const feeFields = {
+  is2fa: truth.from("2fa"),
+  /** Rates are fractions: 0.0015 is 0.15 %. */
+  afterDiscountRate: real,
+  beforeDiscountRate: real,
+  /** 1 is no discount. */
+  discountRate: real,
+  discountedFare: real,
+  fare: real,
+  fareRate: real,
+  wuzoAvailableBalance: real,
+  /** The yuan of the fee that reward points pay. */
+  wuzoDeductAmount: real,
+};
+
+/** The part of a purchase that reward points can pay. */
+export const PointsPaymentVO = record(feeFields);
+export type PointsPaymentVO = RecordOf<typeof PointsPaymentVO>;
+
+/** What one amount would cost. */
+export const ConfirmPaymentVO = record({
+  ...feeFields,
+  /** "2" is a fixed fee for each trade. */
+  feePolicy: text,
+});
+export type ConfirmPaymentVO = RecordOf<typeof ConfirmPaymentVO>;
+
+/** What a purchase, or a new investment plan, begins with. */
+export const PurchaseApplyVO = record({
+  amountHint: text,
+  /** "20" is a subscription. */
+  businessFlag: text,
+  clientInfo: nested(ClientInfoVO).leftOut(),
+  code: text,
+  feeRate: text,
+  feeRateBeforeDiscount: text,
+  wuzoPayment: nested(PointsPaymentVO).leftOut(),
+  maxPerBuyAmount: real,
+  minPerBuyAmount: real,
+  maxPerDayBuyAmount: real,
+  name: text,
+  oneClickBuy: truth,
+  riskFlag: truth,
+  riskFlagPrompt: text,
+  secondFactorAuth: truth,
+  tradeConfirmRule: text,
+  defaultCashFundCode: text,
+  unreadFileResult: nested(UnreadFileResultVO).leftOut(),
+  unreadFileTypes: list(TradeConfirmRuleVO).leftOut(),
+  useWuzoDiscount: truth,
+  userPayments: list(UserPaymentVO).or([]),
+  /** Until when a remittance must have arrived. */
+  paymentDueDate: text,
+  monetaryArrivalDate: text,
+  rollProduct: truth,
+  rollValue: integer,
+  riskLevel: integer,
+  lockupDesc: text,
+  latestInvestDate: text,
+  /** Whether the fund is a money-market fund. */
+  cashFundCode: truth,
+});
+export type PurchaseApplyVO = RecordOf<typeof PurchaseApplyVO>;
+
+export interface FeeQuestion {
+  fundCode: string;
+  payment: UserPaymentVO | undefined;
+  /** The business code of the trade, as `businessFlag` of what it begins with. */
+  bizFlag: string | undefined;
+  wuzoBalance: number | undefined;
+  useWuzoDiscount: boolean;
+  orderAmount: number | undefined;
+  oneClickBuy: boolean;
+}
+
+export interface PurchaseOrder {
+  code: string;
+  name: string;
+  amount: number;
+  payment: UserPaymentVO;
+  serialNumber: string;
+  tradePasswd: string;
+  /** The code of the SMS, where one was asked for. */
+  authCode?: string;
+  wuzoDeductAmount?: number;
+  oneClickBuy: boolean;
+  useWuzoDiscount: boolean;
+}
+
+export interface MergedPurchaseOrder {
+  code: string;
+  amount: number;
+  serialNumber: string;
+  tradePasswd: string;
+}
+
+export const purchaseApi = {
+  applyPurchase: (code: string) => ask("/trade/applyPurchase", recordReply(PurchaseApplyVO), { code }),
+
+  /** What a new investment plan begins with. */
+  applyAip: (code: string, name: string) => ask("/trade/applyAip", recordReply(PurchaseApplyVO), { code, name }),
+
+  /** Estimates the fee. All questions of one page carry the same request id. */
+  confirmPayment: (question: FeeQuestion, requestId?: string) =>
+    ask(
+      "/trade/confirmPayment",
+      recordReply(ConfirmPaymentVO),
+      {
+        fundCode: question.fundCode,
+        bankSerial: question.payment?.bankSerial,
+        bizFlag: question.bizFlag,
+        buyChannel: question.payment?.buyChannel,
+        wuzoBalance: question.wuzoBalance,
+        useWuzoDiscount: question.useWuzoDiscount,
+        orderAmount: question.orderAmount,
+        oneClickBuy: question.oneClickBuy,
+        targetFundCode: "",
+        applyShare: 0,
+      },
+      requestId,
+    ),
+
+  /** Buys by bank card or remittance. */
+  purchase: ({ payment, ...order }: PurchaseOrder) =>
+    submit(
+      "/trade/purchase",
+      recordReply(TradeSubmitResultVO),
+      {
+        riskFlag: true,
+        riskWarnFlag: true,
+        code: order.code,
+        name: order.name,
+        amount: order.amount,
+        buyChannel: String(payment.buyChannel),
+        serialNumber: order.serialNumber,
+        tradePasswd: order.tradePasswd,
+        authCode: order.authCode ?? "",
+        bankCardNo: payment.bankCardNo,
+        bankMobile: payment.bankMobile,
+        bankSerial: payment.bankSerial,
+        wuzoDeductAmount: order.wuzoDeductAmount ?? 0,
+        moneyAccount: payment.moneyAccount,
+        oneClickBuy: order.oneClickBuy,
+        tradeAccountNo: payment.tradeAccountNo,
+        useWuzoDiscount: order.useWuzoDiscount,
+      },
+      routed,
+    ),
+
+  /** Buys from the cash account, which pays from as many cards' shares as it takes. */
+  mergePayPurchase: ({ code, amount, serialNumber, tradePasswd }: MergedPurchaseOrder) =>
+    submit(
+      "/trade/mergePayPurchase",
+      recordReply(TradeSubmitResultVO),
+      { riskFlag: true, riskWarnFlag: true, code, amount, serialNumber, tradePasswd },
+      routed,
+    ),
+};
