@@ -3,6 +3,8 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { userCentre } from "./userCentre";
 
+export { ClientInfoVO, MemberStateVO, PreOrderVO, UserInfoVO } from "@/core/store/UserInfoVO";
+
 export const memberApi = {
   /** Reads the logged-in user's record anew, for the session too; completes with nothing when logged out. */
   async getMemberInfo(): Promise<UserInfoVO | undefined> {

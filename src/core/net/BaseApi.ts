@@ -1,5 +1,5 @@
 import { debugPrint } from "../log";
-import { type Json, type JsonObject, type RecordType, WrongKindError } from "../record";
+import { type Json, type JsonObject, list, type RecordType, WrongKindError } from "../record";
 import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply, type HttpRequest } from "./ApiHttpClient";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
@@ -41,7 +41,7 @@ export interface CallOptions {
   /** Sent in place of the session's token, with this request alone. */
   authorization?: string;
   requestId?: string;
-  /** Whom a routable request is for. */
+  /** Whom a routable request is for; the session's user when it isn't given. */
   loginName?: string;
 }
 
@@ -50,12 +50,12 @@ export function recordReply<T>(type: RecordType<T>): ReplyReader<T> {
 }
 
 export function listReply<T>(type: RecordType<T>): ReplyReader<T[]> {
-  return {
-    fromData: (data) => {
-      if (!Array.isArray(data)) throw new WrongKindError("list");
-      return data.map(type.read);
-    },
-  };
+  return { fromData: list(type).read };
+}
+
+/** The same, where no data means an empty list. */
+export function optionalListReply<T>(type: RecordType<T>): ReplyReader<T[]> {
+  return { fromEnvelope: ({ data }) => list(type).read(data ?? []) };
 }
 
 /** For calls of which only the success matters. */
@@ -82,7 +82,7 @@ export class BaseApi {
   }
 
   /** Completes with what the endpoint's reply gives, or fails with an `ApiError`. */
-  async call<T>(endpoint: Endpoint<T>, data?: Record<string, unknown>, options: CallOptions = {}): Promise<T> {
+  async call<T>(endpoint: Endpoint<T>, data?: object, options: CallOptions = {}): Promise<T> {
     const headers = RequestHeaders.build(OptionsType.DOLOGIN, { requestId: options.requestId });
     if (options.authorization !== undefined) headers.Authorization = options.authorization;
     const sender = senderOf(headers);
@@ -93,7 +93,7 @@ export class BaseApi {
       headers,
     };
     const reply = endpoint.routable
-      ? await this.client.sendRouted(request, options.loginName ?? "")
+      ? await this.client.sendRouted(request, options.loginName ?? sessionStore.user?.loginName ?? "")
       : await this.client.send(request);
     const envelope = "status" in reply ? this.parseResponse(reply, sender) : reply;
     return this.read(endpoint, envelope);

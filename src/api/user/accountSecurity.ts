@@ -1,0 +1,86 @@
+import { envelopeReply, listReply, recordReply, withData } from "@/core/net/BaseApi";
+import { ApiError, type ApiResponseVO, ReplyCode } from "@/core/net/envelope";
+import { type RecordOf, record, text, truth } from "@/core/record";
+import { isNotEmptyString } from "@/core/text";
+import { userCentre } from "./userCentre";
+
+/** An account elsewhere with which the user can log in here. */
+export const ThirdPartyBindingVO = record({
+  iconUrl: text,
+  loginName: text,
+  /** "wechat", "huaweiId" or "appleId". */
+  loginNameType: text,
+  name: text,
+  binded: truth,
+});
+export type ThirdPartyBindingVO = RecordOf<typeof ThirdPartyBindingVO>;
+
+export const ModifyMobileResultVO = record({ oldMobile: text, mobile: text });
+export type ModifyMobileResultVO = RecordOf<typeof ModifyMobileResultVO>;
+
+export const IdentityVerifyResultVO = record({ applySerialNo: text });
+export type IdentityVerifyResultVO = RecordOf<typeof IdentityVerifyResultVO>;
+
+const unbindPaths: Record<string, string | undefined> = {
+  appleId: "/user/appleId/unbind",
+  wechat: "/user/wechat/unbind",
+  huaweiId: "/user/huawei/unbind",
+};
+
+/** Under which name the proof goes that each way to a new mobile number has got before. */
+const proofNames: Record<string, string | undefined> = { "5_mobile": "applySerialNo", "5_pwd": "tradePasswd" };
+
+export const accountSecurityApi = {
+  getBoundThirdParties: (supportHuawei: boolean) =>
+    userCentre.call(
+      { method: "GET", path: "/user/bindedThirdparty", reply: listReply(ThirdPartyBindingVO) },
+      { supportHuawei },
+    ),
+
+  bindHuawei: (authorizationCode: string, unionId: string) =>
+    userCentre.call(
+      { method: "POST", path: "/user/huawei/bind", reply: envelopeReply },
+      { authorizationCode, unionId },
+    ),
+
+  bindAppleId: (identifyToken: string, appleUserId: string) =>
+    userCentre.call(
+      { method: "POST", path: "/user/appleId/bind", reply: envelopeReply },
+      { appleUserId, identifyToken, invitationCode: "" },
+    ),
+
+  /** `kind` is the binding's `loginNameType`; without one there is nothing to do. */
+  async unbindThirdParty(kind: string | undefined): Promise<ApiResponseVO | undefined> {
+    if (!kind) return undefined;
+    const path = unbindPaths[kind];
+    if (!path) throw new ApiError({ code: ReplyCode.unreadable, message: "暂不支持解绑该账号" });
+    return userCentre.call({ method: "POST", path, reply: envelopeReply }, {});
+  },
+
+  checkNickname: (nickName: string) =>
+    userCentre.call({ method: "GET", path: "/user/nickname/check", reply: withData(envelopeReply) }, { nickName }),
+
+  updateNickname: (nickName: string) =>
+    userCentre.call({ method: "POST", path: "/user/socialInfo/update", reply: { fromData: () => "" } }, { nickName }),
+
+  /** `identityApplySerialNo` proves the identity where the old number can't receive a code any more. */
+  modifyMobile: (mobile: string, authCode: string, identityApplySerialNo?: string) =>
+    userCentre.call(
+      { method: "POST", path: "/user/modifyMobile", reply: recordReply(ModifyMobileResultVO) },
+      { authCode, ...(isNotEmptyString(identityApplySerialNo) && { identityApplySerialNo }), mobile },
+    ),
+
+  verifyIdentity: (custName: string, certificateNo: string, proof: string, flow: string) => {
+    const proofName = proofNames[flow];
+    return userCentre.call(
+      { method: "POST", path: "/user/verifyIdentity", reply: recordReply(IdentityVerifyResultVO) },
+      { custName, certificateNo, ...(proofName && { [proofName]: proof }) },
+    );
+  },
+
+  checkCloseStatus: () =>
+    userCentre.call({ method: "GET", path: "/user/client/checkCloseStatus", reply: envelopeReply }),
+
+  closeAccount: (tradePasswd: string, authCode: string) =>
+    userCentre.call({ method: "POST", path: "/user/client/close", reply: envelopeReply }, { tradePasswd, authCode }),
+};

@@ -1,0 +1,251 @@
+import {
+  type Endpoint,
+  listReply,
+  optionalListReply,
+  type ReplyReader,
+  recordReply,
+  successReply,
+  withData,
+} from "@/core/net/BaseApi";
+import { integer, list, type RecordOf, type RecordType, real, record, text, truth } from "@/core/record";
+import { isNotEmptyString } from "@/core/text";
+import { upperCaseCertificate } from "./certificate";
+import { VerifyResultVO } from "./registration";
+import { RiskResultVO } from "./riskAssessment";
+import { userCentre } from "./userCentre";
+
+const channelFields = {
+  alias: text,
+  bankDesc: text,
+  bankId: text,
+  bankLogo: text,
+  bankName: text,
+  /** Together with `capitalMode` it names a card or channel to the back-end. */
+  bankSerial: text,
+  bankSerialName: text,
+  capitalMode: text,
+  capitalModeName: text,
+  detailFundWay: text,
+  discount: text,
+  feeRate: text,
+  limitDesc: text,
+  perDay: real,
+  perMonth: real,
+  perTrade: real,
+  recommended: truth,
+  remit: truth,
+  status: text,
+  supportFast: truth,
+  supportResetPwd: truth,
+  tradeCount: text,
+};
+
+/** A bank through which can be paid, with its limits. */
+export const BankChannelVO = record(channelFields);
+export type BankChannelVO = RecordOf<typeof BankChannelVO>;
+
+/** A bound card, or one bank of the list of limits. */
+export const PaymentCardVO = record({
+  ...channelFields,
+  availableBalance: real,
+  bankCardNo: text,
+  /** The number that the bank has for the card's owner. */
+  bankMobile: text,
+  clientNo: text,
+  moneyAccount: text,
+  tradeAccountNo: text,
+  unbindable: truth,
+});
+export type PaymentCardVO = RecordOf<typeof PaymentCardVO>;
+
+export const PaymentCardListVO = record({ payments: list(PaymentCardVO).leftOut() });
+export type PaymentCardListVO = RecordOf<typeof PaymentCardListVO>;
+
+/** A card with which can be paid by remittance. */
+export const RemitCardVO = record({
+  bankSerial: text,
+  capitalMode: text,
+  displayName: text,
+  id: integer,
+  logo: text,
+  rank: integer,
+  remit: truth,
+  remitAdded: truth,
+});
+export type RemitCardVO = RecordOf<typeof RemitCardVO>;
+
+export const CardSmsResultVO = record({ bankSerialNo: text, waitTime: integer });
+export type CardSmsResultVO = RecordOf<typeof CardSmsResultVO>;
+
+/** `url` is the page on which the bank has the card signed. */
+export const BankIdentifyResultVO = record({ applySerialNo: text, comType: text, url: text });
+export type BankIdentifyResultVO = RecordOf<typeof BankIdentifyResultVO>;
+
+/** A card that can prove who its owner is. */
+export const IdentityBankCardVO = record({
+  displayName: text,
+  id: integer,
+  logo: text,
+  rank: integer,
+  bankSerial: text,
+  capitalMode: text,
+});
+export type IdentityBankCardVO = RecordOf<typeof IdentityBankCardVO>;
+
+export const IdentityBankCardListVO = record({ bankCards: list(IdentityBankCardVO).leftOut() });
+export type IdentityBankCardListVO = RecordOf<typeof IdentityBankCardListVO>;
+
+/** The application to have a card signed in its bank's app. */
+export interface CardSigning {
+  capitalMode: string;
+  bankCardNo: string;
+  bankSerial: string;
+  certificateNo: string;
+  custName: string;
+  mobile: string;
+}
+
+const BANK_CHANNELS = "/channel/bankChannels";
+
+/** The steps of binding a card. They may go over the host's own HTTP stack. */
+function bindingStep<T>(path: string, type: RecordType<T>): Endpoint<T> {
+  return { method: "POST", path, reply: recordReply(type), routable: true, failsWithData: true };
+}
+
+const identify = (path: string): Endpoint<BankIdentifyResultVO> => ({
+  method: "POST",
+  path,
+  reply: recordReply(BankIdentifyResultVO),
+});
+
+const allChannels: ReplyReader<PaymentCardListVO> = {
+  fromData: (data) => {
+    const payments = list(PaymentCardVO).read(data);
+    return payments.length > 0 ? { payments } : {};
+  },
+};
+
+export const bankCardsApi = {
+  /** The banks that a card number can belong to. `queryType` is "0" for a bank that is looked up first. */
+  getBankChannelsForCard: (bankCardNo: string, queryType: string) =>
+    userCentre.call(
+      { method: "GET", path: BANK_CHANNELS, reply: optionalListReply(BankChannelVO) },
+      { bankCardNo, queryType },
+    ),
+
+  getBankChannels: () =>
+    userCentre.call({ method: "GET", path: BANK_CHANNELS, reply: allChannels }, { queryType: "0" }),
+
+  sendBankCardAuthCode: ({
+    bankCardNo,
+    certificateNo,
+    custName,
+    mobile,
+    resetPasswd = null,
+    bankSerial = null,
+    capitalMode = null,
+  }: {
+    bankCardNo: string;
+    certificateNo: string;
+    custName: string;
+    mobile: string;
+    resetPasswd?: boolean | null;
+    bankSerial?: string | null;
+    capitalMode?: string | null;
+  }) =>
+    userCentre.call(bindingStep("/user/sendBankCardAuthCode", VerifyResultVO), {
+      bankCardNo,
+      certificateNo: upperCaseCertificate(certificateNo),
+      certificateType: "0",
+      custName,
+      mobile,
+      resetPasswd,
+      bankSerial,
+      capitalMode,
+    }),
+
+  verifyBankCardAuthCode: (bankSerialNo: string, authCode: string, mobile: string) =>
+    userCentre.call(bindingStep("/user/verifyBankCardAuthCode", VerifyResultVO), { bankSerialNo, authCode, mobile }),
+
+  sendBankCardIdentity: (card: { bankCardNo: string; mobile: string; bankSerial?: string; capitalMode?: string }) =>
+    userCentre.call(bindingStep("/user/sendBankCardIdentity", CardSmsResultVO), card),
+
+  addPaymentCard: ({
+    tradePasswd,
+    ...card
+  }: {
+    applySerialNo: string;
+    bankCardNo: string;
+    bankMobile: string;
+    bankName: string;
+    bankSerial: string;
+    capitalMode: string;
+    /** Given when it is set together with the first card. */
+    tradePasswd?: string;
+  }) =>
+    userCentre.call(bindingStep("/user/payment/card/add", RiskResultVO), {
+      ...card,
+      bankProvince: "",
+      ...(isNotEmptyString(tradePasswd) && { tradePasswd }),
+    }),
+
+  getBoundCards: () =>
+    userCentre.call({
+      method: "GET",
+      path: "/user/payment/binded",
+      reply: { fromEnvelope: ({ data }) => PaymentCardListVO.read(data ?? {}) },
+    }),
+
+  deletePaymentCard: (bankSerial: string, capitalMode: string, passwd: string) =>
+    userCentre.call(
+      { method: "POST", path: "/user/payment/card/del", reply: successReply },
+      { bankSerial, capitalMode, passwd },
+    ),
+
+  getRemitCards: () =>
+    userCentre.call({ method: "GET", path: "/user/payment/remitCards", reply: listReply(RemitCardVO) }),
+
+  /** Completes with the reply's code. */
+  addRemitCard: (branch: {
+    bankBranchName: string;
+    bankSubBranchName: string;
+    bankCity: string;
+    bankProvince: string;
+    bankSerial: string;
+    capitalMode: string;
+  }) =>
+    userCentre.call(
+      { method: "POST", path: "/user/payment/card/addRemit", reply: withData({ fromEnvelope: ({ code }) => code }) },
+      branch,
+    ),
+
+  /** Begins to have a card signed in its bank's app. */
+  sendPaymentIdentify: (card: CardSigning) =>
+    userCentre.call(identify("/user/payment/identifySend"), { certificateType: "0", ...card }),
+
+  /** Asks whether the bank has signed. */
+  receivePaymentIdentify: (card: CardSigning) =>
+    userCentre.call(identify("/user/payment/identifyReceive"), { certificateType: "0", ...card }),
+
+  listIdentityCards: ({
+    applySerialNo,
+    custName,
+    certificateNo,
+    mobile,
+  }: {
+    applySerialNo?: string;
+    custName: string;
+    certificateNo: string;
+    mobile: string;
+  }) =>
+    userCentre.call(
+      { method: "POST", path: "/user/payment/cards", reply: recordReply(IdentityBankCardListVO) },
+      {
+        ...(isNotEmptyString(applySerialNo) && { applySerialNo }),
+        certificateNo: upperCaseCertificate(certificateNo),
+        certificateType: "0",
+        custName,
+        mobile,
+      },
+    ),
+};

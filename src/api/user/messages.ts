@@ -1,0 +1,100 @@
+import { optionalListReply, type ReplyReader, successReply, withData } from "@/core/net/BaseApi";
+import { Field, integer, list, nested, type RecordOf, record, text, truth } from "@/core/record";
+import { userCentre } from "./userCentre";
+
+/** The newest message of one group of messages. */
+export const NewestMessageVO = record({
+  messageId: text,
+  typeName: text,
+  messageContent: text,
+  sendTime: text,
+  /** The list of the group's messages is asked for by it. */
+  typeCode: text,
+  messageGroup: text,
+  unreadMsgCount: integer,
+});
+export type NewestMessageVO = RecordOf<typeof NewestMessageVO>;
+
+const integerOrText = new Field<number>(
+  (value) => integer.read(typeof value === "string" ? Number.parseInt(value, 10) : value),
+  integer.write,
+);
+
+/** What the page that a message opens is given. */
+export const MessageParamsVO = record({
+  orderNo: text,
+  url: text,
+  preOrderNo: text,
+  fullScreenWeb: truth,
+  id: text,
+  title: text,
+  summary: text,
+  code: text,
+  name: text,
+  protocolNo: text,
+  aipType: integerOrText.or(1),
+});
+export type MessageParamsVO = RecordOf<typeof MessageParamsVO>;
+
+export const SystemMessageVO = record({
+  messageId: text,
+  messageDate: text,
+  messageTitle: text,
+  messageContent: text,
+  messageType: text,
+  msgActionType: text,
+  params: nested(MessageParamsVO).leftOut(),
+});
+export type SystemMessageVO = RecordOf<typeof SystemMessageVO>;
+
+/** A collected article. */
+export const CollectionItemVO = record({
+  articleType: text,
+  coverUrl: text,
+  managerImgUrl: text,
+  managerName: text,
+  postDate: text,
+  summary: text,
+  title: text,
+  url: text,
+  articlId: text,
+});
+export type CollectionItemVO = RecordOf<typeof CollectionItemVO>;
+
+export interface CollectionPageVO {
+  data: CollectionItemVO[];
+}
+
+const collectionPage: ReplyReader<CollectionPageVO> = {
+  fromData: (data) => ({ data: list(CollectionItemVO).read(data) }),
+};
+
+const PAGE_SIZE = 20;
+
+export const messagesApi = {
+  listNewestMessages: () =>
+    userCentre.call({
+      method: "GET",
+      path: "/retail/inbox/listNewestMessage",
+      reply: optionalListReply(NewestMessageVO),
+    }),
+
+  listSystemMessages: (pageNum: number, msgType: string) =>
+    userCentre.call(
+      { method: "GET", path: "/retail/inbox/listSystemMessage", reply: optionalListReply(SystemMessageVO) },
+      { pageNum, pageSize: PAGE_SIZE, msgType },
+    ),
+
+  listMyCollections: (pageNum: number) =>
+    userCentre.call(
+      { method: "GET", path: "/retail/myCollect/listMyCollect", reply: collectionPage },
+      { pageNum, pageSize: PAGE_SIZE },
+    ),
+
+  /** Has the user reminded when a new fund can be bought. */
+  openSubscriber: (productCode: string) =>
+    userCentre.call(
+      { method: "POST", path: "/retail/subscriber/openSubscriber", reply: withData(successReply) },
+      { subTypeEnum: "new", productCode, subSwitch: true },
+    ),
+};

@@ -1,0 +1,142 @@
+import { recordReply } from "@/core/net/BaseApi";
+import { type RecordOf, record, text, truth } from "@/core/record";
+import { UserInfoVO } from "@/core/store/UserInfoVO";
+import { isNotEmptyString } from "@/core/text";
+import { upperCaseCertificate } from "./certificate";
+import { ClientBindInfoVO } from "./registration";
+import { userCentre } from "./userCentre";
+import { configItem, saveConfigItem } from "./userConfig";
+
+/** How far a user has come with opening an account; the back-end keeps it. */
+export const OpeningDraftVO = record({
+  actualCtrlType: text,
+  certificateType: text,
+  idCardBackPath: text,
+  idCardFrontPath: text,
+  nationality: text,
+  email: text,
+  vocationCode: text,
+  contactAddress: text,
+  creditRecord: text,
+  badCreditRecord: truth,
+  taxesType: text,
+  taxesPlace: text,
+  taxesNo: text,
+  birthCountry: text,
+  custName: text,
+  actualCtrlSelf: truth,
+  expireDate: text,
+  certificateNo: text,
+  gender: text,
+  birthday: text,
+  address: text,
+  beneficiarySelf: truth,
+  bankCardNo: text,
+  bankMobile: text,
+  bankName: text,
+  bankSerial: text,
+  sdcardImgPath: text,
+  sdcardImgPathBack: text,
+  /** The identity card's step is done. */
+  historyIdCard: truth,
+  /** The personal information's step is done. */
+  historyUserBasicsInfo: truth,
+  province: text,
+  city: text,
+  county: text,
+  street: text,
+  selfControll: truth,
+  actualCtrlName: text,
+  actualCtrlIdType: text,
+  actualCtrlAddr: text,
+  actualCtrlDate: text,
+  actualCtrlIdNo: text,
+  actualCtrlTelNo: text,
+  beneficiaryType: text,
+  beneficiaryIdType: text,
+  beneficiaryName: text,
+  beneficiaryAddr: text,
+  beneficiaryDate: text,
+  beneficiaryIdNo: text,
+});
+export type OpeningDraftVO = RecordOf<typeof OpeningDraftVO>;
+
+const identityFields = ["custName", "certificateNo", "expireDate", "address", "birthday", "gender"] as const;
+
+/** The identity card that the user last uploaded, as the back-end recognised it. */
+const LatestIdCardVO = record({
+  faceImgUrl: text,
+  backImgUrl: text,
+  custName: text,
+  certificateNo: text,
+  expireDate: text,
+  address: text,
+  birthday: text,
+  gender: text,
+});
+
+export const FundAccountBindResultVO = record({ applySerialNo: text, mobile: text });
+export type FundAccountBindResultVO = RecordOf<typeof FundAccountBindResultVO>;
+
+const OPENING_DRAFT = "openClient";
+
+export const openingApi = {
+  /** `draft` is the JSON text of a draft, or "" to forget it. */
+  saveOpeningDraft: (draft: string) => saveConfigItem(OPENING_DRAFT, draft),
+
+  /** Fails when no draft is kept. */
+  getOpeningDraft: () => configItem(OPENING_DRAFT, (value) => OpeningDraftVO.read(JSON.parse(value))),
+
+  /**
+   * Puts the last uploaded identity card into the draft: its pictures, and its texts where the draft has none.
+   * Completes with nothing, the draft unchanged, when the two together don't tell who the user is.
+   */
+  async getLatestIdOcr(draft: OpeningDraftVO): Promise<OpeningDraftVO | undefined> {
+    const card = await userCentre.call({
+      method: "GET",
+      path: "/upload/user/latestIdOcr",
+      reply: recordReply(LatestIdCardVO),
+    });
+    const identity = identityFields.map((field) => [field, draft[field] || card[field]]);
+    const isComplete = [card.faceImgUrl, card.backImgUrl, ...identity.map(([, value]) => value)].every(
+      isNotEmptyString,
+    );
+    if (!isComplete) return undefined;
+    return Object.assign(draft, Object.fromEntries(identity), {
+      idCardFrontPath: card.faceImgUrl,
+      idCardBackPath: card.backImgUrl,
+    });
+  },
+
+  /** Whether the certificate belongs to a client already, and how to reach that one. */
+  getFundClientInfo: (certificateNo: string) =>
+    userCentre.call(
+      { method: "GET", path: "/user/client/kingdomClientInfo", reply: recordReply(ClientBindInfoVO) },
+      { certificateNo },
+    ),
+
+  openClient: (application: Record<string, unknown>) =>
+    userCentre.call(
+      {
+        method: "POST",
+        path: "/user/client/open",
+        reply: recordReply(UserInfoVO),
+        routable: true,
+        failsWithData: true,
+      },
+      application,
+    ),
+
+  /** Links a fund account that was opened elsewhere to the logged-in user. */
+  bindFundAccount: (certificateNo: string, tradePasswd: string) =>
+    userCentre.call(
+      {
+        method: "POST",
+        path: "/user/mobile/bindKingdomAccount",
+        reply: recordReply(FundAccountBindResultVO),
+        routable: true,
+        failsWithData: true,
+      },
+      { certificateNo: upperCaseCertificate(certificateNo), tradePasswd },
+    ),
+};

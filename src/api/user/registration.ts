@@ -1,0 +1,67 @@
+import { envelopeReply, recordReply } from "@/core/net/BaseApi";
+import { type RecordOf, record, text, truth } from "@/core/record";
+import { isNotEmptyString } from "@/core/text";
+import { userCentre } from "./userCentre";
+
+/** What a passed check gives to the steps that follow it. */
+export const VerifyResultVO = record({
+  bankSerialNo: text,
+  applySerialNo: text,
+  loginName: text,
+  complete: truth,
+  accessToken: text,
+});
+export type VerifyResultVO = RecordOf<typeof VerifyResultVO>;
+
+/** What a mobile number or a certificate is bound to. */
+export const ClientBindInfoVO = record({ bindable: truth, register: truth, mobile: text, bankCardAuthed: truth });
+export type ClientBindInfoVO = RecordOf<typeof ClientBindInfoVO>;
+
+/**
+ * The binding calls go with the temporary token of a sign-in by WeChat, Apple or Huawei whose user has no
+ * mobile number yet.
+ */
+export const registrationApi = {
+  registerByMobile: (mobile: string, authCode: string, invitationCode?: string) =>
+    userCentre.call(
+      { method: "POST", path: "/register/create", reply: recordReply(VerifyResultVO), routable: true },
+      {
+        authCode,
+        regName: mobile,
+        regType: "mobile",
+        ...(isNotEmptyString(invitationCode) && { invitationCode }),
+      },
+      { loginName: mobile },
+    ),
+
+  getBindInfo: (mobile: string, temporaryToken?: string) =>
+    userCentre.call(
+      { method: "POST", path: "/user/bindInfo", reply: recordReply(ClientBindInfoVO) },
+      { loginName: mobile, loginNameType: "mobile" },
+      { authorization: temporaryToken || undefined },
+    ),
+
+  bindMobile: (
+    {
+      invitationCode,
+      ...account
+    }: {
+      applySerialNo?: string;
+      mobile: string;
+      passwd: string;
+      clientNo?: string;
+      invitationCode?: string;
+    },
+    temporaryToken: string,
+  ) =>
+    userCentre.call(
+      { method: "POST", path: "/user/bindMobile", reply: envelopeReply },
+      { ...account, ...(isNotEmptyString(invitationCode) && { invitationCode }) },
+      { authorization: temporaryToken },
+    ),
+
+  bindRegisteredMobile: (account: { mobile: string; authCode: string; clientNo?: string }, temporaryToken: string) =>
+    userCentre.call({ method: "POST", path: "/user/bindRegisteredMobile", reply: envelopeReply }, account, {
+      authorization: temporaryToken,
+    }),
+};

@@ -1,0 +1,63 @@
+import { recordReply } from "@/core/net/BaseApi";
+import { integer, list, type RecordOf, record, text, truth } from "@/core/record";
+import { userCentre } from "./userCentre";
+
+export const RiskOptionVO = record({
+  itemLevel: text,
+  /** The score as a decimal text. */
+  itemPoint: text,
+  itemTitle: text,
+  itemValue: text,
+});
+export type RiskOptionVO = RecordOf<typeof RiskOptionVO>;
+
+export const RiskQuestionVO = record({
+  integrityType: text,
+  multSelect: text,
+  myAnswer: text,
+  qAnswer: text,
+  qitem: list(RiskOptionVO).leftOut(),
+  qno: text,
+  qtitle: text,
+});
+export type RiskQuestionVO = RecordOf<typeof RiskQuestionVO>;
+
+export const RiskPaperVO = record({ riskList: list(RiskQuestionVO).leftOut() });
+export type RiskPaperVO = RecordOf<typeof RiskPaperVO>;
+
+export const RiskResultVO = record({
+  /** "01" to "05". */
+  riskAbility: text,
+  riskAbilityName: text,
+  point: text,
+  riskExpireDate: text,
+  minRisk: truth,
+  riskExpired: truth,
+  busiDate: text,
+  serialNo: integer,
+});
+export type RiskResultVO = RecordOf<typeof RiskResultVO>;
+
+export const RiskProfileVO = record({
+  /** The last saved answers. */
+  myAnswer: text,
+  busiDate: text,
+  serialNo: integer,
+  unMatchAipPlan: truth,
+});
+export type RiskProfileVO = RecordOf<typeof RiskProfileVO>;
+
+export const riskAssessmentApi = {
+  getRiskPaper: () => userCentre.call({ method: "GET", path: "/risk/paper", reply: recordReply(RiskPaperVO) }),
+
+  /**
+   * The questions' answers and scores are separated by "|". A preview tells the result without keeping it.
+   */
+  submitRiskPaper: (answer: string, score: string, preview: boolean) =>
+    userCentre.call(
+      { method: "POST", path: "/risk/paper/submit", reply: recordReply(RiskResultVO) },
+      { answer, preview, score },
+    ),
+
+  getRiskProfile: () => userCentre.call({ method: "GET", path: "/risk/profile", reply: recordReply(RiskProfileVO) }),
+};

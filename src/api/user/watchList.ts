@@ -1,0 +1,79 @@
+import { withData } from "@/core/net/BaseApi";
+import { integer, list, type RecordOf, real, record, text, truth } from "@/core/record";
+import { userCentre } from "./userCentre";
+
+export const WatchFundVO = record({
+  code: text,
+  name: text,
+  fundType: integer,
+  secondaryFundType: integer,
+  riskLevel: integer,
+  cashFundCode: truth,
+  value: real,
+  change: real,
+  yearChange: real,
+  navDate: text,
+  nav: real,
+  labels: list(text).or([]),
+  weekChange: real,
+  monthChange: real,
+  threeMonthChange: real,
+  sixMonthChange: real,
+  threeYearChange: real,
+  fiveYearChange: real,
+  ytdChange: real,
+  fromStartChange: real,
+  sevenDayAnnualYield: real,
+  dailyYieldBp: real,
+  fundStatus: text,
+  purchasable: truth,
+  subscribable: truth,
+  investPlanable: truth,
+  redeemable: truth,
+  convertible: truth,
+  userHolding: truth,
+  updating: truth,
+  updateTime: text,
+});
+export type WatchFundVO = RecordOf<typeof WatchFundVO>;
+
+const WatchListData = record({
+  category: text,
+  updateDate: text,
+  userWatchList: list(WatchFundVO).leftOut(),
+  version: integer,
+  hideRealtimeNav: truth,
+});
+
+/** The back-end's list. After an upload in conflict it is the one that was newer than the uploaded. */
+export type WatchListVO = RecordOf<typeof WatchListData> & { conflict: boolean };
+
+/** One fund of the local list. */
+export interface WatchedFund {
+  code?: string;
+  /** In milliseconds since the epoch. */
+  createTime?: number;
+}
+
+const CATEGORY = "_fund";
+const OUTDATED = "A0820";
+
+const watchListReply = withData<WatchListVO>({
+  fromEnvelope: ({ code, data }) => ({ ...WatchListData.read(data), conflict: code === OUTDATED }),
+});
+
+export const watchListApi = {
+  getWatchList: () =>
+    userCentre.call({ method: "GET", path: "/retail/watchList", reply: watchListReply }, { category: CATEGORY }),
+
+  /** `version` is one more than that of the list which the local one was made from. */
+  updateWatchList: (funds: WatchedFund[], version: number) =>
+    userCentre.call(
+      { method: "POST", path: "/retail/watchlist/update", reply: watchListReply, answers: [OUTDATED] },
+      { category: CATEGORY, version, watchItems: funds.map(buildWatchItem) },
+    ),
+};
+
+function buildWatchItem({ code, createTime }: WatchedFund) {
+  return { code, createTime };
+}
