@@ -1,0 +1,23 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { AppColors } from "../theme/AppColors";
+
+const DASH = 4;
+
+/** A line of dashes over the whole width. */
+export function DashedLine({ color = AppColors.shadow, thickness = 0.5 }: { color?: string; thickness?: number }) {
+  const [width, setWidth] = useState(0);
+  const count = Math.floor(width / (2 * DASH));
+  return (
+    <View style={styles.line} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {Array.from({ length: count }, (_, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: one dash is like another
+        <View key={index} style={{ width: DASH, height: thickness, backgroundColor: color }} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { alignSelf: "stretch", flexDirection: "row", justifyContent: "space-between", minHeight: 0.5 },
+});

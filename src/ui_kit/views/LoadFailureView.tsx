@@ -1,0 +1,31 @@
+import { StyleSheet, View } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import { Label } from "./Label";
+import { Touchable } from "./Touchable";
+
+/** In place of a page or a section whose request has failed. */
+export function LoadFailureView({ message, onRetry }: { message: string; onRetry: () => void }) {
+  return (
+    <View style={styles.fill}>
+      <Label size={16} lineHeight={1.5} align="center" color={AppColors.textSecondary}>
+        {message}
+      </Label>
+      <Touchable onPress={onRetry} style={styles.button}>
+        <Label color={AppColors.white}>重新加载</Label>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flexGrow: 1, alignSelf: "stretch", alignItems: "center", justifyContent: "center", gap: 15, padding: 20 },
+  button: {
+    minWidth: 100,
+    minHeight: 45,
+    padding: 10,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 10,
+    backgroundColor: AppColors.brandRed,
+  },
+});

@@ -1,0 +1,35 @@
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import { Label } from "./Label";
+
+export interface SectionCardProps {
+  title?: string;
+  /** At the right of the title. */
+  action?: ReactNode;
+  radius?: number;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** One section of a page: a white card in from the screen's edges, with its title when it has one. */
+export function SectionCard({ title, action, radius = 8, style, children }: SectionCardProps) {
+  return (
+    <View style={[styles.card, { borderRadius: radius }, style]}>
+      {title !== undefined && (
+        <View style={styles.head}>
+          <Label role="heading" aria-level={2} size={16} weight="500" color={AppColors.textTitle}>
+            {title}
+          </Label>
+          {action}
+        </View>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 16, marginBottom: 10, padding: 15, backgroundColor: AppColors.white },
+  head: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", marginBottom: 12 },
+});
