@@ -1,0 +1,77 @@
+import { bell, type Random, randomOf } from "./random";
+
+/** What a fund's holdings belong to. Each moves by itself, the Chinese ones also with the whole market. */
+export type Sector =
+  | "broad"
+  | "value"
+  | "technology"
+  | "health"
+  | "consumer"
+  | "industry"
+  | "finance"
+  | "hongKong"
+  | "america"
+  | "gold"
+  | "energy"
+  | "bonds";
+
+/** Per year: the mean return and how far returns swing. */
+const tempers: Record<Sector, { mean: number; swing: number }> = {
+  broad: { mean: 0.075, swing: 0.17 },
+  value: { mean: 0.02, swing: 0.06 },
+  technology: { mean: 0.04, swing: 0.17 },
+  health: { mean: 0, swing: 0.16 },
+  consumer: { mean: 0.01, swing: 0.13 },
+  industry: { mean: 0.03, swing: 0.14 },
+  finance: { mean: 0, swing: 0.12 },
+  hongKong: { mean: 0.04, swing: 0.22 },
+  america: { mean: 0.12, swing: 0.17 },
+  gold: { mean: 0.09, swing: 0.13 },
+  energy: { mean: 0.03, swing: 0.24 },
+  bonds: { mean: 0.034, swing: 0.011 },
+};
+
+export const TRADING_DAYS_A_YEAR = 243;
+
+/** One market's daily returns since the first trading day, made as far as they are asked for. */
+class Market {
+  private readonly random: Random;
+  private readonly returns: number[] = [];
+
+  constructor(
+    sector: Sector,
+    private readonly temper = tempers[sector],
+  ) {
+    this.random = randomOf(`market ${sector}`);
+  }
+
+  returnAt(index: number): number {
+    const { mean, swing } = this.temper;
+    while (this.returns.length <= index) {
+      this.returns.push(mean / TRADING_DAYS_A_YEAR + (swing / Math.sqrt(TRADING_DAYS_A_YEAR)) * bell(this.random));
+    }
+    return this.returns[index] as number;
+  }
+}
+
+const markets = new Map<Sector, Market>();
+
+/** The return of a sector on the trading day at this position. */
+export function marketReturn(sector: Sector, index: number): number {
+  let market = markets.get(sector);
+  if (!market) {
+    market = new Market(sector);
+    markets.set(sector, market);
+  }
+  return market.returnAt(index);
+}
+
+/** What money funds earned, in per cent per year, around the middle of each year. */
+const moneyMarketRates = [2.6, 3.9, 3.5, 2.5, 2, 2.2, 1.8, 1.9, 1.6, 1.35, 1.2];
+
+export function moneyMarketRate(day: string): number {
+  const years = Number(day.slice(0, 4)) + Number(day.slice(5, 7)) / 12 - 2016.5;
+  const position = Math.max(0, Math.min(moneyMarketRates.length - 1, years));
+  const [earlier = 0, later = earlier] = moneyMarketRates.slice(Math.floor(position));
+  return earlier + (later - earlier) * (position % 1);
+}
