@@ -1,0 +1,32 @@
+import { listReply } from "@/core/net/BaseApi";
+import { integer, type RecordOf, record, text, truth } from "@/core/record";
+import { get } from "./marketService";
+
+/** An advert of the launch page. Its times are in milliseconds since the epoch, the end excluded. */
+export const SplashAdVO = record({
+  beginImg: text,
+  beginImg2: text,
+  /** "EFFECTIV_ING" or "WAIT_EFFECT". */
+  beginStatus: text,
+  endTime: integer,
+  id: text,
+  image2Md5: text,
+  imageMd5: text,
+  productCode: text,
+  productName: text,
+  startTime: integer,
+  title: text,
+  /** In seconds. */
+  waitTime: integer,
+  /** What a tap opens. */
+  whetherJump: text,
+  webLink: text,
+  tip: text,
+  fullScreen: truth,
+  webIsFullScreen: truth,
+});
+export type SplashAdVO = RecordOf<typeof SplashAdVO>;
+
+export const launchApi = {
+  getBeginPage: () => get("/config/deploy/beginPage", listReply(SplashAdVO)),
+};
