@@ -25,6 +25,8 @@ function portfolios(kind: FundKind, ending: string, classes: string, entries: En
 }
 
 export const catalogue: Portfolio[] = [
+  // First, for their codes are settings of the app: the cash account's former fund and its present one.
+  ...portfolios("money", "货币", "AE", [["禾润", { establishedOn: "2016-01-20" }]]),
   ...portfolios("mixed", "混合", "AC", [
     ["创新成长", { sector: "technology", establishedOn: "2016-05-18" }],
     ["消费精选", { sector: "consumer", establishedOn: "2016-09-07" }],
