@@ -1,0 +1,106 @@
+import type { Day } from "../market/calendar";
+import type { NetValue } from "../market/netValues";
+import { type Cents, type ShareUnits, sharesFor, valueOf } from "./money";
+
+/** Shares that came in with one order. */
+export interface Lot {
+  orderNo: string;
+  /** The day of its price. */
+  since: Day;
+  shares: ShareUnits;
+  /** What was paid for them, less the dividends that were paid out on them. */
+  cost: Cents;
+}
+
+export interface ProfitDay {
+  day: Day;
+  value: Cents;
+  profit: Cents;
+}
+
+/** One fund in one account, as it stands and as it has earned day by day. */
+export class Position {
+  lots: Lot[] = [];
+  readonly days: ProfitDay[] = [];
+  private received: Cents = 0;
+  private paidOut: Cents = 0;
+  /** Since the last day that was closed. */
+  private receivedToday: Cents = 0;
+  private paidOutToday: Cents = 0;
+
+  constructor(
+    readonly code: string,
+    readonly account: string,
+  ) {}
+
+  get shares(): ShareUnits {
+    return this.lots.reduce((sum, lot) => sum + lot.shares, 0);
+  }
+
+  get cost(): Cents {
+    return this.lots.reduce((sum, lot) => sum + lot.cost, 0);
+  }
+
+  add(lot: Lot): void {
+    this.lots.push(lot);
+    this.received += lot.cost;
+    this.receivedToday += lot.cost;
+  }
+
+  /** Takes shares out, the oldest first or those of one order, and gives what was taken of each lot. */
+  take(shares: ShareUnits, orderNo?: string): Lot[] {
+    const taken: Lot[] = [];
+    let missing = shares;
+    for (const lot of this.lots) {
+      if (missing === 0) break;
+      if (orderNo !== undefined && lot.orderNo !== orderNo) continue;
+      const part = Math.min(missing, lot.shares);
+      const cost = part === lot.shares ? lot.cost : Math.round((lot.cost * part) / lot.shares);
+      taken.push({ ...lot, shares: part, cost });
+      lot.shares -= part;
+      lot.cost -= cost;
+      missing -= part;
+    }
+    this.lots = this.lots.filter((lot) => lot.shares > 0);
+    return taken;
+  }
+
+  payOut(money: Cents): void {
+    this.paidOut += money;
+    this.paidOutToday += money;
+  }
+
+  /** What a money-market fund earns becomes shares at once. */
+  earn(perShare: number): void {
+    const [lot] = this.lots;
+    if (lot) lot.shares += Math.round(this.shares * perShare);
+  }
+
+  /** Gives the whole dividend in cents; it is paid out, or becomes shares at the day's net value. */
+  distribute(perShare: number, { day, nav }: NetValue, isPaidOut: boolean): Cents {
+    const money = Math.round(this.shares * perShare);
+    if (money === 0) return 0;
+    if (isPaidOut) {
+      this.payOut(money);
+      const { shares } = this;
+      for (const lot of this.lots) lot.cost -= Math.round((money * lot.shares) / shares);
+    } else {
+      this.lots.push({ orderNo: `dividend${day}`, since: day, shares: sharesFor(money, nav), cost: 0 });
+    }
+    return money;
+  }
+
+  /** Ends a day: its profit is what the value grew by beyond what came in and went out. */
+  close({ day, nav }: NetValue): void {
+    const before = this.days.at(-1)?.value ?? 0;
+    const value = valueOf(this.shares, nav);
+    const profit = value - before + this.paidOutToday - this.receivedToday;
+    this.receivedToday = 0;
+    this.paidOutToday = 0;
+    if (before !== 0 || value !== 0 || profit !== 0) this.days.push({ day, value, profit });
+  }
+
+  totalProfit(nav: number): Cents {
+    return valueOf(this.shares, nav) + this.paidOut - this.received;
+  }
+}

@@ -1,0 +1,40 @@
+/**
+ * The books count in whole units, so that nothing is lost to rounding on the way: money in cents, shares in
+ * hundredths, net values in ten-thousandths.
+ */
+export type Cents = number;
+export type ShareUnits = number;
+
+/** Of yuan, or of shares. */
+export function toUnits(amount: number): number {
+  return Math.round(amount * 100);
+}
+
+export function toAmount(units: number): number {
+  return units / 100;
+}
+
+export function valueOf(shares: ShareUnits, nav: number): Cents {
+  return Math.round((shares * Math.round(nav * 10_000)) / 10_000);
+}
+
+export function sharesFor(money: Cents, nav: number): ShareUnits {
+  return Math.round((money * 10_000) / Math.round(nav * 10_000));
+}
+
+/** "1,234.50" */
+export function amountText(cents: Cents): string {
+  const [whole = "", fraction] = (Math.abs(cents) / 100).toFixed(2).split(".");
+  return `${cents < 0 ? "-" : ""}${whole.replace(/\B(?=(\d{3})+$)/g, ",")}.${fraction}`;
+}
+
+/** "+1,234.50", "-5.00" or "0.00" */
+export function profitText(cents: Cents): string {
+  return (cents > 0 ? "+" : "") + amountText(cents);
+}
+
+/** "+1.23%" */
+export function rateText(profit: Cents, base: Cents): string {
+  const rate = base > 0 ? (profit / base) * 100 : 0;
+  return `${rate > 0 ? "+" : ""}${rate.toFixed(2)}%`;
+}

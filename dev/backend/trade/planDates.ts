@@ -1,0 +1,63 @@
+import { addDays, addMonths, type Day, isTradingDay, nextTradingDay } from "../market/calendar";
+import type { Plan, PlanTerms, Purchase } from "./books";
+import { dayOf, type Time } from "./time";
+
+/** Plans debit at this time of a trading day. */
+const DEBIT_TIME = "09:30:00";
+
+type Cycle = Pick<PlanTerms, "cycle" | "cycleDay">;
+
+/** The first debit after a day. */
+export function firstDebitDay(cycle: Cycle, after: Day): Day {
+  return debitDays(cycle, after).next().value;
+}
+
+/** The debits of a cycle that begins after a day; those that fall on a closed day wait for the next open one. */
+function* debitDays({ cycle, cycleDay }: Cycle, after: Day): Generator<Day, never> {
+  const first = cycle === 0 ? nextOfMonth(after, cycleDay) : nextOfWeek(after, cycleDay);
+  let latest = after;
+  for (let count = 0; ; count++) {
+    const day = cycle === 0 ? addMonths(first, count) : addDays(first, count * 7 * cycle);
+    const openDay = isTradingDay(day) ? day : nextTradingDay(day);
+    // Over a long holiday two may fall on one day.
+    if (openDay > latest) yield openDay;
+    latest = openDay;
+  }
+}
+
+function nextOfMonth(after: Day, dayOfMonth: number): Day {
+  const inThisMonth = `${after.slice(0, 8)}${String(dayOfMonth).padStart(2, "0")}`;
+  return inThisMonth > after ? inThisMonth : addMonths(inThisMonth, 1);
+}
+
+function nextOfWeek(after: Day, weekday: number): Day {
+  const days = (weekday - new Date(after).getUTCDay() + 7) % 7;
+  return addDays(after, days || 7);
+}
+
+/** The purchases that a plan has made up to a time. */
+export function debitsOf(plan: Plan, until: Time): Purchase[] {
+  const { protocolNo, code, account, payment, feeRate } = plan;
+  return plan.terms.flatMap((terms, index) => {
+    const end = plan.terms[index + 1]?.at ?? until;
+    const debits: Purchase[] = [];
+    if (terms.state !== "running") return debits;
+    for (const day of debitDays(terms, dayOf(terms.at))) {
+      const at = `${day} ${DEBIT_TIME}`;
+      if (at > end || at > until) return debits;
+      const orderNo = `${protocolNo}${day.replaceAll("-", "")}`;
+      debits.push({ kind: "purchase", orderNo, at, code, account, amount: terms.amount, payment, feeRate, protocolNo });
+    }
+    return debits;
+  });
+}
+
+/** The next debit of a plan, unless it is paused or has ended. */
+export function nextDebitDay(plan: Plan, after: Time): Day | undefined {
+  const terms = plan.terms.at(-1);
+  if (terms?.state !== "running") return undefined;
+  for (const day of debitDays(terms, dayOf(terms.at))) {
+    if (`${day} ${DEBIT_TIME}` > after) return day;
+  }
+  return undefined;
+}
