@@ -29,7 +29,14 @@ export class Field<T, Unset = undefined> {
   constructor(
     readonly read: Read<T>,
     readonly write: Write<T>,
-    readonly options: { from?: string; to?: string; whenUnset?: () => T; leftOutWhenUnset?: boolean } = {},
+    readonly options: {
+      from?: string;
+      to?: string;
+      whenUnset?: () => T;
+      leftOutWhenUnset?: boolean;
+      isUnwritten?: boolean;
+      isOfAppAlone?: boolean;
+    } = {},
   ) {}
 
   /** The value when the key is missing or null. */
@@ -54,6 +61,15 @@ export class Field<T, Unset = undefined> {
     return this.with({ leftOutWhenUnset: true });
   }
 
+  unwritten(): Field<T, Unset> {
+    return this.with({ isUnwritten: true });
+  }
+
+  /** Neither read nor written: a field of the app's own. */
+  ofAppAlone(): Field<T, Unset> {
+    return this.with({ isOfAppAlone: true });
+  }
+
   private with(options: Field<T>["options"]): Field<T, Unset> {
     return new Field<T, Unset>(this.read, this.write, { ...this.options, ...options });
   }
@@ -62,8 +78,8 @@ export class Field<T, Unset = undefined> {
 function plain<T>(kind: string, fits: (value: unknown) => boolean): Field<T> {
   return new Field<T>(
     (value) => {
-      if (!fits(value)) throw new WrongKindError(kind);
-      return value as T;
+      if (fits(value)) return value as T;
+      throw new WrongKindError(kind);
     },
     (value) => value,
   );
@@ -84,7 +100,13 @@ export function list<T>(element: Field<T> | RecordType<T>): Field<T[]> {
   return new Field<T[]>(
     (value) => {
       if (!Array.isArray(value)) throw new WrongKindError("list");
-      return value.map((item, index) => within(String(index), () => read(item)));
+      const items: T[] = [];
+      try {
+        for (const item of value) items.push(read(item));
+      } catch (error) {
+        throw inside(String(items.length), error);
+      }
+      return items;
     },
     (value) => value.map(write),
   );
@@ -117,40 +139,46 @@ export type RecordOf<R> = R extends RecordType<infer T> ? T : never;
  * what is stored or sent has an order of its own.
  */
 export function record<F extends Fields>(fields: F, writeOrder?: string[]): RecordType<RecordValue<F>> {
-  const plan = Object.entries(fields).map(([name, field]) => ({
-    name,
-    key: field.options.from ?? name,
-    writtenKey: field.options.to ?? name,
-    ...field,
-  }));
+  const plan = Object.entries(fields)
+    .filter(([, field]) => !field.options.isOfAppAlone)
+    .map(([name, { read, write, options }]) => ({
+      name,
+      key: options.from ?? name,
+      writtenKey: options.to ?? name,
+      read,
+      write,
+      whenUnset: options.whenUnset,
+      leftOutWhenUnset: options.leftOutWhenUnset,
+      isUnwritten: options.isUnwritten,
+    }));
+  const written = plan.filter((field) => !field.isUnwritten);
   const writePlan = writeOrder
-    ? [...plan].sort((a, b) => writeOrder.indexOf(a.writtenKey) - writeOrder.indexOf(b.writtenKey))
-    : plan;
+    ? written.sort((a, b) => writeOrder.indexOf(a.writtenKey) - writeOrder.indexOf(b.writtenKey))
+    : written;
 
   return {
     read(json) {
       if (!isJsonObject(json)) throw new WrongKindError("object");
       const result: Record<string, unknown> = {};
-      for (const { name, key, read, options } of plan) {
-        const value = json[key];
-        if (value === undefined || value === null) {
-          if (options.whenUnset) result[name] = options.whenUnset();
-          continue;
+      let key = "";
+      try {
+        for (const field of plan) {
+          key = field.key;
+          const value = json[key];
+          if (value !== undefined && value !== null) result[field.name] = field.read(value);
+          else if (field.whenUnset) result[field.name] = field.whenUnset();
         }
-        try {
-          result[name] = read(value);
-        } catch (error) {
-          throw error instanceof WrongKindError ? error.inside(key) : error;
-        }
+      } catch (error) {
+        throw inside(key, error);
       }
       return result as RecordValue<F>;
     },
     write(value) {
       const json: Record<string, unknown> = {};
-      for (const { name, writtenKey, write, options } of writePlan) {
+      for (const { name, writtenKey, write, leftOutWhenUnset } of writePlan) {
         const held = (value as Record<string, unknown>)[name];
         if (held !== undefined && held !== null) json[writtenKey] = write(held);
-        else if (!options.leftOutWhenUnset) json[writtenKey] = null;
+        else if (!leftOutWhenUnset) json[writtenKey] = null;
       }
       return json as JsonObject;
     },
@@ -165,10 +193,6 @@ function textOf(value: unknown): string {
   return typeof value === "string" ? value : JSON.stringify(value);
 }
 
-function within<T>(step: string, read: () => T): T {
-  try {
-    return read();
-  } catch (error) {
-    throw error instanceof WrongKindError ? error.inside(step) : error;
-  }
+function inside(step: string, error: unknown): unknown {
+  return error instanceof WrongKindError ? error.inside(step) : error;
 }

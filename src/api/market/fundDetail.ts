@@ -1,0 +1,95 @@
+import { doubleText } from "@/core/decimal";
+import { recordReply } from "@/core/net/BaseApi";
+import { asText, Field, integer, list, nested, type RecordOf, real, record, text, truth } from "@/core/record";
+import { AssetAllocationVO, IndustryAllocationVO, TopHoldingVO } from "./holdings";
+import { ManagerTenureVO } from "./managers";
+import { get } from "./marketService";
+import { NavHistoryPointVO, StageGainVO } from "./netValues";
+import { ArticleVO } from "./news";
+import { FundDividendVO, FundNoticeVO } from "./notices";
+import { FundTradeFlagsVO } from "./tradeFlags";
+import { TradeRuleGroupVO } from "./tradingRules";
+
+/** The colours are as the back-end writes them. */
+export const FundLabelVO = record({ text, textColor: text, bgColor: text });
+export type FundLabelVO = RecordOf<typeof FundLabelVO>;
+
+/** The figures at the head of the page. */
+export const FundQuotationVO = record({
+  leftValue: real.or(0),
+  rightValue: text,
+  rightValueExt: text,
+  leftLabel: text,
+  rightLabel: text,
+  hotSale: truth,
+  saleLabel: text,
+  fundNavWithTrade: nested(FundTradeFlagsVO).leftOut(),
+  labels: list(FundLabelVO).leftOut(),
+});
+export type FundQuotationVO = RecordOf<typeof FundQuotationVO>;
+
+/** What the user holds of the fund. */
+export const FundUserHoldingVO = record({
+  amount: text,
+  dayProfit: text,
+  totalProfit: text,
+  /** Whether some of it was bought from other sellers. */
+  hasCommissionBasis: truth,
+  /** What was bought here. */
+  directHoldingAmount: real.or(0),
+  channelLabel: text,
+});
+export type FundUserHoldingVO = RecordOf<typeof FundUserHoldingVO>;
+
+export const FundSpecialDataVO = record({ key: text, usValue: text, otherValue: text });
+export type FundSpecialDataVO = RecordOf<typeof FundSpecialDataVO>;
+
+export const ForumInfoVO = record({ boardId: integer, hasUpdated: truth.or(false) });
+export type ForumInfoVO = RecordOf<typeof ForumInfoVO>;
+
+/** A share that comes as a text or as a number. */
+const share = new Field<string>(
+  (value) => (typeof value === "number" ? doubleText(value) : asText.read(value)),
+  (value) => value,
+);
+
+export const FundDetailVO = record({
+  quotationData: nested(FundQuotationVO).leftOut(),
+  holdingData: nested(FundUserHoldingVO).leftOut(),
+  specialDataList: list(FundSpecialDataVO).leftOut(),
+  stageGains: list(StageGainVO).leftOut(),
+  /** The latest days. */
+  historyNetWorth: list(NavHistoryPointVO).leftOut(),
+  tradeRule: nested(TradeRuleGroupVO).leftOut(),
+  createDate: text,
+  fundScale: text,
+  managers: list(ManagerTenureVO).leftOut(),
+  labels: list(text),
+  forumInfo: nested(ForumInfoVO).unwritten(),
+  asset: nested(AssetAllocationVO).leftOut(),
+  industry: nested(IndustryAllocationVO).leftOut(),
+  stockPercent: share,
+  fundPercent: share,
+  topStocks: list(TopHoldingVO).leftOut(),
+  topFunds: list(TopHoldingVO).leftOut(),
+  newsInfoList: list(ArticleVO).leftOut(),
+  /** Whether what isn't sold at the end of a period is held for another. */
+  rollProduct: truth,
+  supportEstimate: truth.unwritten(),
+  noticeData: nested(FundNoticeVO).leftOut(),
+  bonusData: nested(FundDividendVO).leftOut(),
+  noticeDataList: list(FundNoticeVO).leftOut(),
+  bonusDataList: list(FundDividendVO).leftOut(),
+  /** The purchase fee in per cent, before the discount and now. */
+  originTradeRate: text,
+  currentTradeRate: text,
+  /** How many have bought the fund. */
+  havingTradeAccountNum: text,
+  lockupDesc: text,
+});
+export type FundDetailVO = RecordOf<typeof FundDetailVO>;
+
+export const fundDetailApi = {
+  /** Everything the fund's page shows, with the user's own holding. */
+  getFundDetail: (productCode: string) => get("/market/fund/detail", recordReply(FundDetailVO), { productCode }),
+};

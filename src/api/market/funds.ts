@@ -1,0 +1,101 @@
+import { listReply, recordReply } from "@/core/net/BaseApi";
+import { asText, integer, list, type RecordOf, real, record, text, truth } from "@/core/record";
+import { get } from "./marketService";
+
+/** The returns over the usual periods, in per cent. */
+const changes = {
+  weekChange: real,
+  monthChange: real,
+  threeMonthChange: real,
+  sixMonthChange: real,
+  yearChange: real,
+  threeYearChange: real,
+  fiveYearChange: real,
+  ytdChange: real,
+  fromStartChange: real,
+};
+
+/** A fund as lists carry it: all funds, the watch list, purchases. */
+export const FundListItemVO = record({
+  code: text,
+  name: text,
+  type: text,
+  /** 1 stocks, 2 bonds, 3 other. */
+  fundTypeCode: integer.from("fundType").to("fundTypeCode"),
+  value: real,
+  change: real,
+  label: text,
+  labels: list(text).or([]),
+  navDate: text,
+  nav: real,
+  ...changes,
+  sevenDayAnnualYield: real,
+  dailyYieldBp: real,
+  /** From 0, the lowest, to 4. */
+  riskLevel: integer,
+  cashFundCode: truth,
+  purchasable: truth,
+  subscribable: truth,
+  investPlanable: truth,
+  redeemable: truth,
+  convertible: truth,
+  fundType: integer,
+  estimatedNav: real,
+  secondaryFundType: integer,
+  estimatedNavChange: real,
+  estimatedData: text,
+  updateData: text,
+  /** The watch list's own: when the fund was added, and whether the user holds it. */
+  createTime: integer.ofAppAlone(),
+  userHolding: truth.ofAppAlone(),
+});
+export type FundListItemVO = RecordOf<typeof FundListItemVO>;
+
+/** The latest figures of one fund. */
+export const FundNavItemVO = record({
+  change: real,
+  code: text,
+  convertible: truth,
+  investPlanable: truth,
+  labels: list(text),
+  name: text,
+  nav: real,
+  navDate: text,
+  purchasable: truth,
+  redeemable: truth,
+  riskLevel: integer,
+  cashFundCode: truth,
+  secondaryFundType: asText,
+  subscribable: truth,
+  updateTime: text,
+  updating: truth,
+  value: real,
+  ...changes,
+  sevenDayAnnualYield: real,
+  dailyYieldBp: real,
+});
+export type FundNavItemVO = RecordOf<typeof FundNavItemVO>;
+
+export const FundTypeTabVO = record({ label: text, index: integer });
+export type FundTypeTabVO = RecordOf<typeof FundTypeTabVO>;
+
+export const AllFundsVO = record({
+  navUpdateDate: text,
+  totalFundList: list(FundListItemVO).leftOut(),
+  types: list(FundTypeTabVO).to("fundTypeList").leftOut(),
+});
+export type AllFundsVO = RecordOf<typeof AllFundsVO>;
+
+export const fundsApi = {
+  /** The first three lists hold the codes of the chosen filters; an empty one leaves all in. */
+  getAllFunds: (fundStatusList: string[], riskLevelList: string[], periodTypeList: string[], investPlanable: boolean) =>
+    get("/market/fund/all", recordReply(AllFundsVO), {
+      fundStatusList: fundStatusList.join(),
+      riskLevelList: riskLevelList.join(),
+      periodTypeList: periodTypeList.join(),
+      investPlanable,
+    }),
+
+  getFundNavs: (codes: string[]) =>
+    get("/market/fund/listNavs", listReply(FundNavItemVO), { productCodes: codes.join() }),
+};

@@ -1,0 +1,21 @@
+import { integer, type RecordOf, record, text } from "@/core/record";
+
+/** A document that the fund house has published about a fund. */
+export const FundNoticeVO = record({
+  title: text,
+  date: text,
+  /** 1 regular, 2 extraordinary, 3 legal. */
+  type: integer,
+  url: text,
+  coverUrl: text,
+});
+export type FundNoticeVO = RecordOf<typeof FundNoticeVO>;
+
+export const FundDividendVO = record({
+  registrationDate: text,
+  exDividendDate: text,
+  paymentDate: text,
+  /** For ten shares. */
+  tenDividend: text,
+});
+export type FundDividendVO = RecordOf<typeof FundDividendVO>;
