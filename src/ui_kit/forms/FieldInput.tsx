@@ -1,0 +1,77 @@
+import { observer } from "mobx-react-lite";
+import { type RefObject, useEffect, useRef } from "react";
+import { Platform, StyleSheet, TextInput, type TextInputProps } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import type { InputField } from "./InputField";
+
+export interface FieldInputProps extends Omit<TextInputProps, "value" | "maxLength" | "secureTextEntry"> {
+  field: InputField;
+}
+
+/** The bare input on screen, bound to its field. The rows of a form dress it. */
+export const FieldInput = observer(function FieldInput({ field, style, ...others }: FieldInputProps) {
+  const input = useRef<TextInput>(null);
+  useEffect(() => {
+    field.connect(input.current);
+    return () => field.connect(null);
+  }, [field]);
+  useCompositionEnd(input, field);
+
+  return (
+    <TextInput
+      ref={input}
+      value={field.text}
+      onChange={({ nativeEvent, target }) => {
+        const { text, isComposing } = nativeEvent as { text: string; isComposing?: boolean };
+        // Phones keep the caret by themselves and don't tell where it is.
+        const { selectionStart } = target as { selectionStart?: number | null };
+        const kept = field.edit({ text, caret: selectionStart ?? text.length }, isComposing === true);
+        if (kept.text !== text) placeCaret(input, kept.caret);
+      }}
+      onFocus={() => field.focusChanged(true)}
+      onBlur={() => field.focusChanged(false)}
+      secureTextEntry={field.isObscured}
+      allowFontScaling={false}
+      autoCorrect={false}
+      autoCapitalize="none"
+      selectionColor={AppColors.brandRed}
+      cursorColor={AppColors.brandRed}
+      placeholderTextColor={AppColors.textHint}
+      style={[styles.input, style]}
+      {...others}
+    />
+  );
+});
+
+const inBrowser = (input: RefObject<TextInput | null>) =>
+  Platform.OS === "web" ? (input.current as unknown as HTMLInputElement | null) : null;
+
+/** A browser puts the caret at the end of a text that was set anew, after the event. */
+function placeCaret(input: RefObject<TextInput | null>, caret: number): void {
+  queueMicrotask(() => inBrowser(input)?.setSelectionRange(caret, caret));
+}
+
+/** A browser sends no change when an input method is done. */
+function useCompositionEnd(input: RefObject<TextInput | null>, field: InputField): void {
+  useEffect(() => {
+    const element = inBrowser(input);
+    if (!element) return;
+    const settle = () => {
+      const { value, selectionStart } = element;
+      const kept = field.edit({ text: value, caret: selectionStart ?? value.length });
+      if (kept.text !== value) placeCaret(input, kept.caret);
+    };
+    element.addEventListener("compositionend", settle);
+    return () => element.removeEventListener("compositionend", settle);
+  }, [input, field]);
+}
+
+const styles = StyleSheet.create({
+  input: {
+    flex: 1,
+    minWidth: 0,
+    padding: 0,
+    color: AppColors.textTitle,
+    ...(Platform.OS === "web" && { outlineStyle: "none" as "solid", caretColor: AppColors.brandRed }),
+  },
+});

@@ -1,0 +1,74 @@
+import { makeAutoObservable } from "mobx";
+import type { Lifetime } from "@/core/Lifetime";
+import { hideLoading, showLoading } from "../dialog/loading";
+import { showToast } from "../dialog/toast";
+import { type CountdownOptions, SmsCountdown } from "./SmsCountdown";
+
+export interface SmsCodeSenderOptions<Sent> {
+  life: Lifetime;
+  countdown?: CountdownOptions;
+  /** Whether the page's inputs are ready for it. It tells the user what is wrong with them. */
+  check?: () => boolean;
+  /** Completes with nothing when the back-end wants a captcha first. */
+  request: () => Promise<Sent | undefined>;
+  onSent?: (sent: Sent) => void;
+  /** In place of a toast. */
+  onFailed?: (error: Error) => void;
+  /** Whether the loading overlay covers the page meanwhile. */
+  showsLoading?: boolean;
+}
+
+/**
+ * Sends SMS codes for a page: one at a time, and the next only after the countdown. The page repeats the request
+ * after a captcha: `repeatAfterCaptcha(life, page, { "/user/send": () => this.sms.send() })`.
+ */
+export class SmsCodeSender<Sent> {
+  readonly countdown: SmsCountdown;
+  isSending = false;
+  /** Whether a code was sent from this page. */
+  hasSent = false;
+
+  constructor(private readonly options: SmsCodeSenderOptions<Sent>) {
+    this.countdown = new SmsCountdown(options.life, options.countdown);
+    makeAutoObservable<SmsCodeSender<Sent>, "options">(this, { countdown: false, options: false });
+  }
+
+  /** The send button was pressed. */
+  async press(): Promise<void> {
+    if (this.countdown.isRunning || this.isSending) showToast("请勿重复发送");
+    else if (this.options.check?.() ?? true) await this.send();
+  }
+
+  /** Sends without a look at the countdown, as after a captcha. */
+  async send(): Promise<void> {
+    const { request, showsLoading = true } = this.options;
+    if (this.isSending) return;
+    this.isSending = true;
+    if (showsLoading) showLoading();
+    try {
+      const sent = await request();
+      this.ended();
+      if (sent !== undefined) this.succeeded(sent);
+    } catch (error) {
+      this.ended();
+      this.failed(error as Error);
+    }
+  }
+
+  private ended(): void {
+    this.isSending = false;
+    if (this.options.showsLoading ?? true) hideLoading();
+  }
+
+  private succeeded(sent: Sent): void {
+    this.hasSent = true;
+    this.countdown.start();
+    showToast("验证码发送成功");
+    this.options.onSent?.(sent);
+  }
+
+  private failed(error: Error): void {
+    if (this.options.onFailed) this.options.onFailed(error);
+    else showToast("发送短信请求失败，请您稍后重试");
+  }
+}

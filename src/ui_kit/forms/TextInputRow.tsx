@@ -1,0 +1,70 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { StyleSheet, type TextInputProps, View } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import type { NumberFont } from "../theme/fonts";
+import { Label } from "../views/Label";
+import { Touchable } from "../views/Touchable";
+import { ClearButton, keepsFocus } from "./ClearButton";
+import { FieldInput } from "./FieldInput";
+import type { InputField } from "./InputField";
+import { Line } from "./Line";
+
+export interface TextInputRowProps
+  extends Pick<TextInputProps, "inputMode" | "autoComplete" | "returnKeyType" | "onSubmitEditing" | "autoFocus"> {
+  field: InputField;
+  hint: string;
+  size?: number;
+  height?: number;
+  font?: NumberFont;
+  /** Offers to empty the field. */
+  clearable?: boolean;
+  /** Offers to show what a secret field holds. */
+  revealable?: boolean;
+  /** At the right end, such as the button that sends a code. */
+  trailing?: ReactNode;
+  /** Rows of a card have lines of their own. */
+  underlined?: boolean;
+}
+
+/** One input across the page. The line under it turns red while it has the focus. */
+export const TextInputRow = observer(function TextInputRow({
+  field,
+  hint,
+  size = 16,
+  height = 60,
+  font,
+  clearable = false,
+  revealable = false,
+  trailing,
+  underlined = true,
+  ...input
+}: TextInputRowProps) {
+  return (
+    <View>
+      <View style={[styles.row, { height }]}>
+        <FieldInput
+          field={field}
+          placeholder={hint}
+          aria-label={hint}
+          style={[styles.input, { fontSize: size, fontFamily: field.text === "" ? undefined : font }]}
+          {...input}
+        />
+        {clearable && <ClearButton field={field} />}
+        {revealable && (
+          <Touchable onPress={() => field.toggleObscured()} style={styles.reveal} {...keepsFocus}>
+            <Label size={size - 1}>{field.isObscured ? "显示" : "隐藏"}</Label>
+          </Touchable>
+        )}
+        {trailing}
+      </View>
+      {underlined && <Line height={0.5} color={field.isFocused ? AppColors.brandRed : AppColors.shadow} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "flex-end" },
+  input: { height: 40 },
+  reveal: { height: 40, paddingLeft: 12, justifyContent: "center" },
+});

@@ -1,0 +1,22 @@
+import { InputField, type InputFieldOptions } from "./InputField";
+import { AmountInputFormatter, admit, digitsOnly, groupCharacters, type InputFilter } from "./inputFilters";
+
+/**
+ * For digits alone, in groups divided by blanks where `groupSize` says so; the blanks count for the length.
+ * The caret is always at the end.
+ */
+export function digitsField({
+  groupSize = 0,
+  ...options
+}: InputFieldOptions & { groupSize?: number } = {}): InputField {
+  const arrange: InputFilter = ({ text }) => {
+    const grouped = groupCharacters(text, groupSize);
+    return { text: grouped, caret: grouped.length };
+  };
+  return new InputField({ maxLength: 24, ...options, filters: [digitsOnly, arrange] });
+}
+
+/** For money and shares. An edit that makes no amount is refused; text and caret stay. */
+export function amountField(options: InputFieldOptions = {}): InputField {
+  return new InputField({ maxLength: 10, ...options, filters: [admit(/[0-9.,]/), AmountInputFormatter.filterEdit] });
+}
