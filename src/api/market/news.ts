@@ -1,13 +1,7 @@
+import { moment } from "@/core/moment";
 import { recordReply } from "@/core/net/BaseApi";
-import { anyValue, asText, Field, integer, list, type RecordOf, record, text } from "@/core/record";
-import { parseDateTime, timeStamp } from "@/core/time";
+import { anyValue, asText, integer, list, type RecordOf, record, text } from "@/core/record";
 import { post } from "./marketService";
-
-/** Milliseconds since the epoch, of a date that the back-end writes as a text; none of one that can't be read. */
-const moment = new Field<number | undefined>(
-  (value) => parseDateTime(text.read(value))?.getTime(),
-  (value) => value && timeStamp(new Date(value)),
-);
 
 /** An article or a piece of news. */
 export const ArticleVO = record({

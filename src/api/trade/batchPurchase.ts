@@ -1,7 +1,7 @@
+import { moment } from "@/core/moment";
 import { recordReply } from "@/core/net/BaseApi";
 import { list, nested, type RecordOf, real, record, text } from "@/core/record";
 import { UnreadFileResultVO } from "./documents";
-import { moment } from "./moment";
 import { UserPaymentVO } from "./purchase";
 import { newSerialNumber } from "./serialNumber";
 import { ask, submit } from "./tradeService";
@@ -20,9 +20,9 @@ export const PurchaseTradeApplyVO = record({
 export type PurchaseTradeApplyVO = RecordOf<typeof PurchaseTradeApplyVO>;
 
 export const BatchPurchaseApplyVO = record({
-  purchaseTradeApplyVOs: list(PurchaseTradeApplyVO).leftOut(),
+  purchaseTradeApplyVOs: list(PurchaseTradeApplyVO).unwritten(),
   /** The ways to pay for the whole batch. */
-  userPayments: list(UserPaymentVO).leftOut(),
+  userPayments: list(UserPaymentVO).unwritten(),
 });
 export type BatchPurchaseApplyVO = RecordOf<typeof BatchPurchaseApplyVO>;
 

@@ -2,6 +2,7 @@ import { cashFundCode } from "@/core/config/cashFunds";
 import { Decimal } from "@/core/decimal";
 import { type ReplyReader, recordReply, successReply } from "@/core/net/BaseApi";
 import { asText, Field, integer, list, nested, type RecordOf, real, record, text, truth } from "@/core/record";
+import { ArticleVO } from "../market/news";
 import { FundTradeFlagsVO } from "../market/tradeFlags";
 import { get, submit } from "./tradeService";
 
@@ -45,6 +46,7 @@ export const HoldingFundInfoVO = record({
   channelLabel: text,
   /** Set when an investment plan runs on the fund. */
   aipLabel: text,
+  newsInfo: nested(ArticleVO).leftOut(),
   accreditedLabel: text,
 });
 export type HoldingFundInfoVO = RecordOf<typeof HoldingFundInfoVO>;
@@ -120,9 +122,9 @@ export const RollFundDetailVO = record({
   fundCode: text,
   moneyAccount: text,
   /** By when redeemed money arrives. */
-  arriveDate: text.or(""),
+  arriveDate: text.or("").unwritten(),
   /** The day on which the tranche may be sold. */
-  openDate: text.or(""),
+  openDate: text.or("").unwritten(),
   payBranch: text,
   /** Of the booked redemption, to revoke it. */
   serialNo: text,
@@ -138,7 +140,7 @@ export type RollFundDetailVO = RecordOf<typeof RollFundDetailVO>;
 
 export const HoldingFundDetailVO = record({
   channelFundDetails: list(ChannelFundDetailVO).leftOut(),
-  fundCode: text,
+  fundCode: text.unwritten(),
   fundName: text,
   labels: list(text),
   hasAip: truth,

@@ -85,7 +85,7 @@ export const PurchaseApplyVO = record({
   wuzoPayment: nested(PointsPaymentVO).leftOut(),
   maxPerBuyAmount: real,
   minPerBuyAmount: real,
-  maxPerDayBuyAmount: real,
+  maxPerDayBuyAmount: real.unwritten(),
   name: text,
   oneClickBuy: truth,
   riskFlag: truth,

@@ -1,8 +1,8 @@
+import { moment } from "@/core/moment";
 import { recordReply } from "@/core/net/BaseApi";
 import { integer, list, nested, type RecordOf, real, record, text, truth } from "@/core/record";
 import { ClientInfoVO } from "@/core/store/UserInfoVO";
 import { TradeConfirmRuleVO, UnreadFileResultVO } from "./documents";
-import { moment } from "./moment";
 import { TradeSubmitResultVO } from "./submission";
 import { ask, routed, submit } from "./tradeService";
 
