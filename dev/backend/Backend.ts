@@ -1,5 +1,6 @@
 import type { HttpExchange } from "../server/HttpExchange";
 import { type Answer, type Call, type Endpoints, Refusal } from "./endpoint";
+import { registerLogs } from "./logs";
 import { registerMarket } from "./market";
 import { registerTrade } from "./trade";
 import { registerUserCentre } from "./user";
@@ -19,6 +20,7 @@ export class Backend {
     registerUserCentre(endpoints);
     registerMarket(endpoints);
     registerTrade(endpoints);
+    registerLogs(endpoints);
   }
 
   reset(): void {

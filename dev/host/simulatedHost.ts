@@ -1,8 +1,106 @@
-import type { NativeHost } from "../../src/core/host/NativeHost";
-export const simulatedHost: NativeHost = {
-  system: "android",
-  getMessage: async () => undefined,
-  getMessageAsync: async () => undefined,
-  receiveMessage() {},
-  callPlugin: async () => undefined,
+import { Platform } from "react-native";
+import type {
+  HostPlugin,
+  HostSystem,
+  NativeHost,
+  NativeReply,
+  NativeRequest,
+  ReplyEnvelope,
+} from "../../src/core/host/NativeHost";
+import type { Phone } from "./Phone";
+
+type AskedRequest = Pick<NativeRequest, "methodName" | "contentStr" | "requestList">;
+
+/** Instead of what the phone would do: no answer, this answer, or the named outcome of its question. */
+export type SettledAnswer = null | NativeReply | Extract<ReplyEnvelope, { error: unknown }> | string;
+
+const EMPTY: NativeReply = { result: null, replyMap: null, replyList: null };
+const settled = new Map<string, SettledAnswer>();
+let receive: (reply: NativeReply) => void = () => {};
+
+export interface PluginCall {
+  plugin: HostPlugin;
+  method: string;
+  argument: unknown;
+}
+
+/** By these, tests and people steer the phone. */
+const handles = {
+  /** What the app asked of the phone. */
+  requests: [] as AskedRequest[],
+  pluginCalls: [] as PluginCall[],
+
+  emit(methodname: string, fields: Record<string, unknown> = {}): void {
+    receive({ ...EMPTY, replyMap: { methodname, ...fields } });
+  },
+
+  /** Holds from now on; left out, the phone decides again. */
+  answer(methodName: string, reply?: SettledAnswer): void {
+    if (reply === undefined) settled.delete(methodName);
+    else settled.set(methodName, reply);
+  },
 };
+
+const phone: Phone = {
+  system: playedSystem(),
+  emit: handles.emit,
+
+  async ask(methodName, question) {
+    const outcome = settled.get(methodName);
+    if (typeof outcome === "string") question.outcomes[outcome]?.happens?.();
+    else if (typeof document !== "undefined") (await import("./panel")).showQuestion(question);
+  },
+
+  async tell(text) {
+    if (typeof document !== "undefined") (await import("./panel")).showNote(text);
+  },
+};
+
+/** The native code around the app where there is none. What it can do is loaded when it is first asked for. */
+export const simulatedHost: NativeHost & typeof handles = {
+  ...handles,
+  system: phone.system,
+
+  async getMessage(request) {
+    const given = take(request);
+    if (given) return given.answer;
+    const method = (await import("./methods")).methods[request.methodName];
+    if (!method) return { error: { code: "unknown-method", message: request.methodName } };
+    setTimeout(() => method(phone, (request.requestList ?? []).map(String), request.contentStr));
+    return { result: EMPTY };
+  },
+
+  async getMessageAsync(request) {
+    const given = take(request);
+    if (given) return given.answer;
+    return { result: await (await import("./httpStack")).httpStack(phone.system, request) };
+  },
+
+  receiveMessage(listener) {
+    receive = listener;
+  },
+
+  async callPlugin(plugin, method, argument) {
+    handles.pluginCalls.push({ plugin, method, argument });
+    if (plugin !== "log") return undefined;
+    return method === "upload" ? (await import("./uploadLog")).uploadLog(argument, handles.pluginCalls) : true;
+  },
+};
+
+/** Notes the request, and finds what is settled for it. */
+function take(request: AskedRequest): { answer: ReplyEnvelope | undefined } | undefined {
+  const { methodName, contentStr, requestList } = request;
+  handles.requests.push({ methodName, contentStr, requestList });
+  const answer = settled.get(methodName);
+  if (answer === undefined || typeof answer === "string") return undefined;
+  if (answer === null) return { answer: undefined };
+  return { answer: "error" in answer ? answer : { result: { ...EMPTY, ...answer } } };
+}
+
+/** `?host=ios` in the address makes a browser an iPhone. */
+function playedSystem(): HostSystem {
+  const played = new URLSearchParams(globalThis.location?.search).get("host") ?? Platform.OS;
+  return played === "ios" ? "ios" : "android";
+}
+
+Object.assign(globalThis, { simulatedHost });

@@ -5,6 +5,8 @@ import { TestHandles } from "./TestHandles";
 
 const SITES = `${__dirname}/../sites`;
 const FILES = `${__dirname}/../files`;
+/** Not what lies deeper: while developing, the simulated phone's own code comes from there. */
+const HANDLES = /^\/dev\/\w+$/;
 
 /**
  * Everything the app talks to, in front of the server that serves the app itself: the back-end under /api/,
@@ -17,7 +19,7 @@ export function outsideWorld(app: Middleware): Middleware {
     const exchange = new HttpExchange(request, response);
     const answer = () => {
       if (exchange.path.startsWith("/api/")) return handles.exchange(exchange);
-      if (exchange.path.startsWith("/dev/")) return handles.steer(exchange);
+      if (HANDLES.test(exchange.path)) return handles.steer(exchange);
       if (exchange.path.startsWith("/sites/")) return serveFolder(exchange, SITES, "/sites/");
       if (exchange.path.startsWith("/files/")) return serveFolder(exchange, FILES, "/files/");
       return undefined;

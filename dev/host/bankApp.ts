@@ -1,0 +1,26 @@
+import type { Methods } from "./Phone";
+
+/** Signing in the bank's own app. The bank learns of a signature by its address being opened. */
+export const bankAppMethods: Methods = {
+  goBindCardCMB({ emit, ask }, [address = ""]) {
+    emit("callCMBAppResult", { callCMBApp: "success" });
+    ask("goBindCardCMB", {
+      title: "招商银行 App",
+      text: "签约快捷支付",
+      outcomes: {
+        passed: {
+          label: "同意签约",
+          async happens() {
+            await fetch(address).catch(() => {});
+            emit("goCMBBindSuccess", { respcode: "0000", respmsg: "签约成功" });
+          },
+        },
+        failed: {
+          label: "签约失败",
+          happens: () => emit("goCMBBindError", { respcode: "9999", respmsg: "签约失败" }),
+        },
+        cancelled: { label: "离开，不签约" },
+      },
+    });
+  },
+};

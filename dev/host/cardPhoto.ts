@@ -1,0 +1,28 @@
+import type { IdentityCard } from "./cards";
+
+const SINGLE_PIXEL =
+  "data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8/5+hHgAHggJ/PchI7wAAAABJRU5ErkJggg==";
+
+/** What the scanner's camera took, as an address that can be shown and uploaded. */
+export function cardPhoto(card: IdentityCard, side: "front" | "back"): string {
+  if (typeof document === "undefined") return SINGLE_PIXEL;
+  const canvas = document.createElement("canvas");
+  [canvas.width, canvas.height] = [856, 540];
+  const paint = canvas.getContext("2d") as CanvasRenderingContext2D;
+  paint.fillStyle = side === "front" ? "#dfeaf3" : "#f3e6e0";
+  paint.fillRect(0, 0, 856, 540);
+  paint.fillStyle = "#4a5a6a";
+  paint.font = "30px sans-serif";
+  const lines =
+    side === "front"
+      ? [`姓名  ${card.name}`, `性别  ${card.sex}`, `出生  ${card.birthday}`, `住址  ${card.address}`, card.number]
+      : ["居民身份证", `有效期限  ${card.validity}`];
+  lines.forEach((line, row) => {
+    paint.fillText(line, 60, 100 + row * 85);
+  });
+  if (side === "front") paint.fillRect(620, 90, 170, 210);
+  paint.fillStyle = "rgba(200, 40, 40, 0.35)";
+  paint.font = "bold 90px sans-serif";
+  paint.fillText("样例", 620, 480);
+  return canvas.toDataURL("image/jpeg", 0.8);
+}

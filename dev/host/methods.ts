@@ -1,0 +1,21 @@
+import { bankAppMethods } from "./bankApp";
+import { biometricMethods } from "./biometrics";
+import { installationMethods } from "./installation";
+import type { Methods } from "./Phone";
+import { scanningMethods } from "./scanning";
+import { sharingMethods } from "./sharing";
+import { signInMethods } from "./signIn";
+import { startMethods } from "./start";
+import { webPageMethods } from "./webPages";
+
+/** Everything that the app may ask of the phone. */
+export const methods: Methods = {
+  ...startMethods,
+  ...webPageMethods,
+  ...signInMethods,
+  ...scanningMethods,
+  ...bankAppMethods,
+  ...biometricMethods,
+  ...sharingMethods,
+  ...installationMethods,
+};
