@@ -35,8 +35,10 @@ export const TRADING_DAYS_A_YEAR = 243;
 
 /** One market's daily returns since the first trading day, made as far as they are asked for. */
 class Market {
+  readonly returns: number[] = [];
+  /** What one yuan of the first day has become. */
+  readonly levels: number[] = [];
   private readonly random: Random;
-  private readonly returns: number[] = [];
 
   constructor(
     sector: Sector,
@@ -45,25 +47,36 @@ class Market {
     this.random = randomOf(`market ${sector}`);
   }
 
-  returnAt(index: number): number {
+  reach(index: number): this {
     const { mean, swing } = this.temper;
     while (this.returns.length <= index) {
-      this.returns.push(mean / TRADING_DAYS_A_YEAR + (swing / Math.sqrt(TRADING_DAYS_A_YEAR)) * bell(this.random));
+      const change = mean / TRADING_DAYS_A_YEAR + (swing / Math.sqrt(TRADING_DAYS_A_YEAR)) * bell(this.random);
+      this.levels.push((this.levels.at(-1) ?? 1) * (1 + change));
+      this.returns.push(change);
     }
-    return this.returns[index] as number;
+    return this;
   }
 }
 
 const markets = new Map<Sector, Market>();
 
-/** The return of a sector on the trading day at this position. */
-export function marketReturn(sector: Sector, index: number): number {
+function marketOf(sector: Sector, index: number): Market {
   let market = markets.get(sector);
   if (!market) {
     market = new Market(sector);
     markets.set(sector, market);
   }
-  return market.returnAt(index);
+  return market.reach(index);
+}
+
+/** The return of a sector on the trading day at this position. */
+export function marketReturn(sector: Sector, index: number): number {
+  return marketOf(sector, index).returns[index] as number;
+}
+
+/** The level of a sector's index at the end of that day; only its changes mean something. */
+export function marketLevel(sector: Sector, index: number): number {
+  return marketOf(sector, index).levels[index] as number;
 }
 
 /** What money funds earned, in per cent per year, around the middle of each year. */
