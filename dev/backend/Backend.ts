@@ -53,6 +53,7 @@ export class Backend {
         return userOf(world, token);
       },
       exchange,
+      origin: `http://${exchange.headers.host}`,
       replyHeaders: {},
     };
     exchange.send(200, await envelope(answer, call), call.replyHeaders);

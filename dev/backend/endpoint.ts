@@ -14,6 +14,8 @@ export interface Call {
   /** The logged-in user. Asking for one without a valid session refuses the request. */
   user: User;
   exchange: HttpExchange;
+  /** The address of this server, for pictures and documents: `${origin}/files/…`. */
+  origin: string;
   /** Sent beside the usual headers of the reply. */
   replyHeaders: Record<string, string>;
 }
