@@ -5,6 +5,8 @@ declare module "@/ui_kit/navigation/pages" {
   interface Pages {
     RegisterPage: Page<{ onDone?: (loggedIn: boolean) => void } | undefined>;
     UserPasswordLogonPage: Page<{ onDone?: (loggedIn: boolean) => void } | undefined>;
+    RealNameIntroPage: Page;
+    LinkFundAccountPage: Page<{ gateMode: boolean; title: string; mobile: string; certificate: string }>;
     IdCardReuploadPage: Page;
     PersonalUpdateAddressPage: Page;
     BindBankCardPage: Page<{ bankName?: string; bankSerial?: string; capitalMode?: string } | undefined>;
@@ -24,6 +26,7 @@ declare module "@/ui_kit/navigation/pages" {
     NewFundListPage: Page;
     TotalFundsPage: Page<{ investPlanableOnly: boolean }>;
     WatchListPage: Page;
+    WebViewPage: Page<{ url: string; title?: string }>;
     ActivityCenterPage: Page;
     MessageCenterPage: Page;
     PersonalCenterPage: Page;
@@ -35,6 +38,8 @@ declare module "@/ui_kit/navigation/pages" {
 const names = [
   "RegisterPage",
   "UserPasswordLogonPage",
+  "RealNameIntroPage",
+  "LinkFundAccountPage",
   "IdCardReuploadPage",
   "PersonalUpdateAddressPage",
   "BindBankCardPage",
@@ -54,6 +59,7 @@ const names = [
   "NewFundListPage",
   "TotalFundsPage",
   "WatchListPage",
+  "WebViewPage",
   "ActivityCenterPage",
   "MessageCenterPage",
   "PersonalCenterPage",

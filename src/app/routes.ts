@@ -1,22 +1,37 @@
 import type { RouteTable } from "@/ui_kit/navigation/pages";
+import { kitRoutes } from "@/ui_kit/routes";
+import type { HomeArguments } from "./home/HomeArguments";
+import { LaunchPage } from "./launch/LaunchPage";
+import type { OnboardingConfigVO } from "./onboarding/onboardingConfig";
 import { pagesToCome } from "./pagesToCome";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
     LaunchPage: Page;
     HomePage: Page<HomeArguments | undefined>;
+    OnboardingPage: Page<{ config: OnboardingConfigVO } | undefined>;
+    GuideOverlayPage: Page;
   }
-}
-
-/** What the main tab page is asked to do when it opens. */
-export interface HomeArguments {
-  /** A position, or the 我的 tab by its name. */
-  initTab?: number | "my";
 }
 
 /** Every page of the app by its name. */
 export const routes: RouteTable = {
   ...pagesToCome,
-  LaunchPage: { load: async () => (await import("./LaunchPage")).LaunchPage, still: true, swipeBack: false },
-  HomePage: { load: async () => (await import("./HomePage")).HomePage, still: true, swipeBack: false },
+  ...kitRoutes,
+  LaunchPage: { load: async () => LaunchPage, still: true, swipeBack: false, atStart: true },
+  OnboardingPage: {
+    load: async () => (await import("./onboarding/OnboardingPage")).OnboardingPage,
+    still: true,
+    swipeBack: false,
+  },
+  HomePage: {
+    load: async () => (await import("./home/HomePage")).HomePage,
+    still: true,
+    swipeBack: false,
+    atStart: true,
+  },
+  GuideOverlayPage: {
+    load: async () => (await import("./home/GuideOverlayPage")).GuideOverlayPage,
+    transparent: true,
+  },
 };

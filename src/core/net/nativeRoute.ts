@@ -3,7 +3,7 @@ import { host, isAndroid } from "../host/host";
 import { type NativeReply, openEnvelope } from "../host/NativeHost";
 import { debugPrint } from "../log";
 import { type RecordOf, record, text, truth } from "../record";
-import { transferData } from "../store/preferences";
+import { readStoredRecord } from "../store/storedRecord";
 import type { HttpReply, HttpRequest } from "./ApiHttpClient";
 
 /** The cached block of the remote configuration that steers the network and the tabs. */
@@ -15,14 +15,7 @@ export const InfosecConfigVO = record({
 export type InfosecConfigVO = RecordOf<typeof InfosecConfigVO>;
 
 export function readInfosecConfig(): InfosecConfigVO | undefined {
-  const cached = transferData.read("qlo_baseConfig_infosec", "");
-  if (!cached) return undefined;
-  try {
-    return InfosecConfigVO.read(JSON.parse(cached));
-  } catch (error) {
-    debugPrint(`qlo_baseConfig_infosec: ${error}`);
-    return undefined;
-  }
+  return readStoredRecord("qlo_baseConfig_infosec", InfosecConfigVO);
 }
 
 /** Paths are separated by commas; one matches as a whole, blanks around it don't count. */

@@ -88,6 +88,9 @@ export const [readNewPolicyNumber, saveNewPolicyNumber] = preference("has_agree_
 export const [readAgreedPolicyNumber, saveAgreedPolicyNumber] = preference("has_agree_policy_number_old", 0);
 export const [readPolicyRefresh, savePolicyRefresh] = preference("has_agree_policy_refresh", false);
 
+/** Stands for the policy that was in force at the first consent, until the update check names it. */
+export const POLICY_AT_FIRST_CONSENT = 9999;
+
 export function clearPlacementDialogFirst(): void {
   savePlacementDialogFirst(false);
 }

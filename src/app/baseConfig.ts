@@ -1,0 +1,108 @@
+import {
+  AdSlotItemVO,
+  ConfigTabVO,
+  DiscoverTabsVO,
+  EntranceItemVO,
+  type EntranceListVO,
+  FloatIconVO,
+  type GlobalConfigVO,
+  GoalWinConfigVO,
+  KeyModulesConfigVO,
+  TotalFundsConfigVO,
+} from "@/api/user/configuration";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { AppVersionInfo } from "@/core/device/identity";
+import { eventBus } from "@/core/EventBus";
+import { BaseConfigEvent } from "@/core/events";
+import { debugPrint } from "@/core/log";
+import { InfosecConfigVO } from "@/core/net/nativeRoute";
+import { jsonObject, list } from "@/core/record";
+import { transferData } from "@/core/store/preferences";
+import { type StoredKind, storeRecord } from "@/core/store/storedRecord";
+import { isNotEmptyString } from "@/core/text";
+import { parseDateTime } from "@/core/time";
+
+/** Listeners read the cached configuration again this long after the request, whether it was answered or not. */
+const INIT_STATE_AFTER = 1_500;
+
+/**
+ * Fetches the configuration that steers the home screens, the web entries and the network, and keeps each
+ * block as a JSON text among the preferences. Readers take it from there and never wait.
+ */
+export function loadBaseConfig(): void {
+  loadPlainBaseConfig();
+  loadKeyedBaseConfig();
+}
+
+async function loadPlainBaseConfig(): Promise<void> {
+  try {
+    keepPlainBlocks(await UserCenterApi.getGlobalConfig());
+  } catch (error) {
+    debugPrint(`获取基础配置异常！${(error as Error).message}`);
+  }
+}
+
+async function loadKeyedBaseConfig(): Promise<void> {
+  const { version } = await AppVersionInfo.load();
+  const tellListeners = () => eventBus.fire(new BaseConfigEvent("initState"));
+  const sentAt = Date.now();
+  setTimeout(tellListeners, INIT_STATE_AFTER);
+  try {
+    keepKeyedBlocks(await UserCenterApi.getHomeGlobalConfig(), version);
+    if (Date.now() - sentAt >= INIT_STATE_AFTER) tellListeners();
+  } catch (error) {
+    debugPrint(`获取基础配置异常！${(error as Error).message}`);
+  }
+}
+
+function keepPlainBlocks({ splashVideoConfig, grayMobiles, placementConfig, goalWin }: GlobalConfigVO): void {
+  if (splashVideoConfig) keep("videoList", jsonObject, splashVideoConfig);
+  if (grayMobiles) transferData.write("qlo_baseConfig_grayMobiles", grayMobiles);
+  if (placementConfig) keep("placement", jsonObject, placementConfig);
+  if (goalWin) keep("goalwinobj", GoalWinConfigVO, goalWin);
+}
+
+/** A block that the reply lacks is forgotten; only the one that steers the network stays. */
+function keepKeyedBlocks(config: GlobalConfigVO, version: string): void {
+  const keepEntrances = (name: string, block: EntranceListVO | undefined) => {
+    if (block?.list.length) keep(name, list(EntranceItemVO), filterBannerItems(block.list, version));
+    else forget(name);
+  };
+  keepEntrances("discoverBanner", config.discoverBlock);
+  keepEntrances("homeTabBanner", config.homeBlock);
+  keepEntrances("myBanner", config.myBlock);
+  keepEntrances("homeBanner_leftBanner", config.homeActivityLeftBlock);
+  keepEntrances("homeBanner_rightWidget", config.homeActivityRightBlock);
+  keepOrForget("homeTab_adSlot_Fund", list(AdSlotItemVO), config.homeAdSlotItems);
+  keepOrForget("discover_financial", list(ConfigTabVO), config.basicFinancialTabs);
+  keepOrForget("discover_tabs_name", DiscoverTabsVO, config.discoverTabsName);
+  keepOrForget("home_float", FloatIconVO, config.homeFloat);
+  keepOrForget("totalfunds", TotalFundsConfigVO, config.totalFundsConfig);
+  keepOrForget("new_keymodules", KeyModulesConfigVO, config.keyModules);
+  if (config.infosec) keep("infosec", InfosecConfigVO, config.infosec);
+}
+
+function keepOrForget<T>(name: string, kind: StoredKind<T>, value: T | undefined): void {
+  const isEmpty = value === undefined || (Array.isArray(value) && value.length === 0);
+  if (isEmpty) forget(name);
+  else keep(name, kind, value);
+}
+
+function keep<T>(name: string, kind: StoredKind<T>, value: T): void {
+  storeRecord(`qlo_baseConfig_${name}`, kind, value);
+}
+
+function forget(name: string): void {
+  transferData.remove(`qlo_baseConfig_${name}`);
+}
+
+/** The items whose time isn't over and that this version of the app shows. */
+export function filterBannerItems(items: EntranceItemVO[], version: string): EntranceItemVO[] {
+  return items.filter((item) => !hasEnded(item) && !item.notShowVersion.includes(version));
+}
+
+/** An item without an end, or with one that can't be read, goes on. */
+function hasEnded({ showDateEnd }: EntranceItemVO): boolean {
+  const end = isNotEmptyString(showDateEnd) ? parseDateTime(showDateEnd) : undefined;
+  return end !== undefined && end.getTime() <= Date.now();
+}

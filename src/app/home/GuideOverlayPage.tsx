@@ -1,0 +1,39 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import type { PictureName } from "@/ui_kit/pictures/pictures";
+import { Touchable } from "@/ui_kit/views/Touchable";
+
+interface GuideOverlayStep {
+  image: PictureName;
+  /** Where the button stands, from the right and the bottom edge of the page. */
+  x: number;
+  y: number;
+}
+
+const steps: GuideOverlayStep[] = [
+  { image: "static/images/guide_change_hot.png", x: 80, y: 80 },
+  { image: "static/images/guide_edit_watch_list.png", x: 40, y: 120 },
+];
+
+/** Shows a newcomer around, one picture at a time. */
+export function GuideOverlayPage({ page }: PageProps<"GuideOverlayPage">) {
+  const [current, setCurrent] = useState(0);
+  const step = steps[current];
+  if (!step) return null;
+  const goOn = () => (current < steps.length - 1 ? setCurrent(current + 1) : page.close());
+  return (
+    <View style={styles.page}>
+      <Picture name={step.image} />
+      <Touchable label="我知道了" onPress={goOn} style={[styles.button, { right: step.x, bottom: step.y }]}>
+        <Picture name="static/images/btn_got_it.png" />
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: "rgba(0, 0, 0, 0.098)" },
+  button: { position: "absolute" },
+});

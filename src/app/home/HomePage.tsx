@@ -1,0 +1,98 @@
+import { observer } from "mobx-react-lite";
+import type { ComponentType } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { scaled } from "@/ui_kit/layout/screen";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { CommunityTab } from "./CommunityTab";
+import { HomePageState } from "./HomePageState";
+import { TabToCome } from "./TabToCome";
+import { type TabName, tabs } from "./tabs";
+
+const tabViews: Record<TabName, ComponentType> = {
+  trends: () => <TabToCome name="关注" line="您关注的基金和市场动态，很快会在这里出现" />,
+  wealth: () => <TabToCome name="理财" line="为您精选的理财产品，很快会在这里出现" />,
+  community: CommunityTab,
+  my: () => <TabToCome name="我的" line="您的资产和服务，很快会在这里出现" />,
+};
+
+/** The tabs. Each is made when it is first chosen and kept from then on. */
+export const HomePage = observer(function HomePage({ args, page }: PageProps<"HomePage">) {
+  const state = usePageState(() => new HomePageState(page, args));
+  return (
+    <View style={styles.page}>
+      <View style={styles.tabs}>
+        {state.openedTabs.map((tab) => {
+          const TabView = tabViews[tab];
+          return (
+            <View key={tab} style={[StyleSheet.absoluteFill, tab !== state.selectedTab && styles.hidden]}>
+              <TabView />
+            </View>
+          );
+        })}
+      </View>
+      <TabBar state={state} />
+    </View>
+  );
+});
+
+const TabBar = observer(function TabBar({ state }: { state: HomePageState }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+      {state.shownTabs.map((tab) => (
+        <TabItem
+          key={tab}
+          tab={tab}
+          isSelected={tab === state.selectedTab}
+          hasNews={tab === "community" && state.interestFlag}
+          onPress={() => state.selectTab(tab)}
+        />
+      ))}
+    </View>
+  );
+});
+
+interface TabItemProps {
+  tab: TabName;
+  isSelected: boolean;
+  hasNews: boolean;
+  onPress: () => void;
+}
+
+function TabItem({ tab, isSelected, hasNews, onPress }: TabItemProps) {
+  const { label, icon, selectedIcon } = tabs[tab];
+  return (
+    <Touchable accessibilityRole="tab" aria-selected={isSelected} onPress={onPress} style={styles.item}>
+      <View>
+        <Picture name={isSelected ? selectedIcon : icon} size={20} />
+        {hasNews && <View style={styles.news} />}
+      </View>
+      <Label size={scaled(10)} color={isSelected ? "#E8453C" : "#888888"}>
+        {label}
+      </Label>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.pageBackground },
+  tabs: { flex: 1 },
+  hidden: { display: "none" },
+  bar: { flexDirection: "row", borderTopWidth: 0.5, borderTopColor: "#DDDDDD", backgroundColor: AppColors.white },
+  item: { flex: 1, height: 55, alignItems: "center", justifyContent: "center", gap: 4 },
+  news: {
+    position: "absolute",
+    top: -3,
+    right: -7,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: AppColors.brandRed,
+  },
+});

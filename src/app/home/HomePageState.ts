@@ -1,0 +1,197 @@
+import { makeAutoObservable } from "mobx";
+import { AppState, type AppStateStatus } from "react-native";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Analytics } from "@/core/Analytics";
+import { AppVersionInfo } from "@/core/device/identity";
+import { eventBus } from "@/core/EventBus";
+import { UserInfoRefreshedEvent } from "@/core/events";
+import type { NativeReply } from "@/core/host/NativeHost";
+import { Lifetime } from "@/core/Lifetime";
+import { restartLocalWebServer } from "@/core/localWeb/localWebServer";
+import { debugPrint } from "@/core/log";
+import { readInfosecConfig } from "@/core/net/nativeRoute";
+import { appUtilsStore } from "@/core/store/appStores";
+import { readOpenDialogFirst, transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import type { UserInfoVO } from "@/core/store/UserInfoVO";
+import { checkAppVersion, checkDownloadedApk } from "@/features/account_centre";
+import { AccountGate } from "@/features/verification";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { exitApp } from "@/ui_kit/navigation/backKey";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { refreshSplashAds } from "../launch/splashAds";
+import { loadDefaultActivity, loadDictionary, loadRewardTaskList } from "./backgroundLoads";
+import type { HomeArguments } from "./HomeArguments";
+import { handleHostEvent } from "./hostEvents";
+import { askHost } from "./hostQuestions";
+import { handleRouteJump, showOpenAccountRewardDialog, showRegisterRewardDialog } from "./routeJumps";
+import { type TabName, tabs } from "./tabs";
+
+/** Two presses of the back key this close together leave the app. */
+const LEAVING_TIME = 2_000;
+
+const UNREAD_MESSAGES = "qlo_message_unreadMsgCount";
+const NEW_INTEREST = "qlo_message_hasUpdatedInterest";
+const GUIDE_WANTED = "show_watch_g";
+
+/** The account states that the user is told of once after a login: not verified, to be bound, closing. */
+const statesToTell = [1, 2, 9];
+
+export class HomePageState implements PageState {
+  readonly shownTabs: readonly TabName[] = readInfosecConfig()?.showCommunityTab
+    ? ["trends", "wealth", "community", "my"]
+    : ["trends", "wealth", "my"];
+  selectedTab: TabName;
+  /** Those that have been shown; they keep what they hold. */
+  openedTabs: TabName[];
+  /** Marks the 社区 tab until it is chosen. */
+  interestFlag: boolean = transferData.read(NEW_INTEREST, false);
+
+  private readonly life = new Lifetime();
+  private lastBackPress = 0;
+
+  constructor(
+    private readonly page: PageHandle,
+    private readonly args: HomeArguments = {},
+  ) {
+    this.selectedTab = tabAt(this.shownTabs, args.initTab);
+    this.openedTabs = [this.selectedTab];
+    makeAutoObservable<HomePageState, "args" | "page" | "life" | "lastBackPress">(this, {
+      shownTabs: false,
+      args: false,
+      page: false,
+      life: false,
+      lastBackPress: false,
+    });
+  }
+
+  start(): void {
+    const { page, life } = this;
+    life.add(page.onNativeMessage((message) => this.onNativeMessage(message)));
+    life.add(page.onBack(() => this.onBackPressed()));
+    life.add(page.onUncovered(() => this.onUncovered()));
+    const appState = AppState.addEventListener("change", (state) => this.onAppLifecycleChanged(state));
+    life.add(() => appState.remove());
+
+    this.followArguments();
+    this.offerGuide();
+    askHost(life);
+    this.refreshMemberInfo();
+    if (appUtilsStore.read()?.firstLogin !== true) offerUpdate();
+    loadDictionary();
+    loadDefaultActivity();
+    transferData.write(UNREAD_MESSAGES, 0);
+    life.after(2_000, refreshSplashAds);
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  selectTab(tab: TabName): void {
+    if (tab === this.selectedTab) return;
+    this.selectedTab = tab;
+    this.openTab(tab);
+    this.onTabSelected(tab);
+  }
+
+  private openTab(tab: TabName): void {
+    if (!this.openedTabs.includes(tab)) this.openedTabs.push(tab);
+  }
+
+  private onTabSelected(tab: TabName): void {
+    if (tab === "community") {
+      this.interestFlag = false;
+      transferData.write(NEW_INTEREST, false);
+    }
+    const { event } = tabs[tab];
+    if (event) Analytics.onEvent(event);
+  }
+
+  private followArguments(): void {
+    if (this.selectedTab !== this.shownTabs[0]) this.onTabSelected(this.selectedTab);
+    const { whetherJump, openStatus, registerStatus } = this.args;
+    if (whetherJump) this.life.after(0, () => handleRouteJump(this.args));
+    if (openStatus === "success") this.life.after(1_500, showOpenAccountRewardDialog);
+    if (registerStatus === "success") this.life.after(1_500, showRegisterRewardDialog);
+  }
+
+  /** Shown once for each installation. */
+  private offerGuide(): void {
+    if (!transferData.read(GUIDE_WANTED, true)) return;
+    this.life.after(200, () => pushPage("GuideOverlayPage"));
+    transferData.write(GUIDE_WANTED, false);
+  }
+
+  /** Every message goes on to the common handler afterwards. */
+  private onNativeMessage(message: NativeReply): boolean {
+    handleHostEvent(message, { openWebLink, checkAppVersion });
+    return false;
+  }
+
+  private onUncovered(): void {
+    this.refreshMemberInfo();
+    restartLocalWebServer();
+  }
+
+  private onAppLifecycleChanged(state: AppStateStatus): void {
+    debugPrint(`App life cycle changed: ${state}`);
+    if (state === "active") restartLocalWebServer();
+  }
+
+  private onBackPressed(): boolean {
+    const now = Date.now();
+    if (now - this.lastBackPress <= LEAVING_TIME) exitApp();
+    else showToast("再按一次退出");
+    this.lastBackPress = now;
+    return true;
+  }
+
+  async refreshMemberInfo(): Promise<void> {
+    if (!sessionStore.isLoggedIn) return;
+    loadRewardTaskList();
+    try {
+      const user = await UserCenterApi.getMemberInfo();
+      // Another session may have begun meanwhile.
+      if (user && user === sessionStore.user && !this.life.isOver) this.onMemberInfo(user);
+    } catch (error) {
+      debugPrint(`HomePage _getUserInfoVoData error: ${(error as Error).message}`);
+    }
+  }
+
+  private onMemberInfo(user: UserInfoVO): void {
+    transferData.write(UNREAD_MESSAGES, user.unreadMsgCount);
+    transferData.write(NEW_INTEREST, user.hasUpdatedInterest);
+    if (user.hasUpdatedInterest) this.interestFlag = true;
+    eventBus.fire(new UserInfoRefreshedEvent());
+    if (readOpenDialogFirst() && statesToTell.includes(AccountGate.accountStateOf(user))) {
+      AccountGate.processUserInfoStateRedirect(user);
+    }
+  }
+}
+
+async function offerUpdate(): Promise<void> {
+  const { buildNumber } = await AppVersionInfo.load();
+  if (!checkDownloadedApk(buildNumber)) checkAppVersion();
+}
+
+function openWebLink(address: string): void {
+  pushPage("WebViewPage", { url: decoded(address), title: "橙舟" });
+}
+
+/** An address with a broken escape is taken as it is. */
+function decoded(address: string): string {
+  try {
+    return decodeURIComponent(address);
+  } catch {
+    return address;
+  }
+}
+
+/** A position outside the tabs shown means the nearest of them. */
+function tabAt(shown: readonly TabName[], wanted: HomeArguments["initTab"] = 0): TabName {
+  if (wanted === "my") return "my";
+  return shown[Math.min(Math.max(wanted, 0), shown.length - 1)] as TabName;
+}

@@ -1,0 +1,34 @@
+import { DefaultActivityVO } from "@/api/user/membership";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { debugPrint } from "@/core/log";
+import { appUtilsStore, SharedPrefsStore } from "@/core/store/appStores";
+import { saveGreyScreen } from "@/core/store/preferences";
+import { storeRecord } from "@/core/store/storedRecord";
+import { isNotEmptyString } from "@/core/text";
+
+/** Keeps the reward tasks, so that other pages can congratulate on a finished one. */
+export async function loadRewardTaskList(): Promise<void> {
+  const detail = await UserCenterApi.getMemberDetail().catch(() => undefined);
+  const tasks = detail?.memberTasks ?? [];
+  if (tasks.length === 0) return;
+  await SharedPrefsStore.saveTaskList(
+    tasks.map(({ taskTitle = null, taskStatus = null }) => `${taskTitle}|${taskStatus}`),
+  );
+}
+
+/** Keeps the share title, and whether the first tab turns grey from the next start on. */
+export async function loadDictionary(): Promise<void> {
+  const dictionary = await UserCenterApi.getDictionary().catch(() => undefined);
+  if (!dictionary) return;
+  const { shareMinFundTitle, greyScreenSwitch } = dictionary;
+  if (isNotEmptyString(shareMinFundTitle)) appUtilsStore.save({ ...appUtilsStore.read(), shareMinFundTitle });
+  if (greyScreenSwitch !== undefined) saveGreyScreen(greyScreenSwitch);
+}
+
+export async function loadDefaultActivity(): Promise<void> {
+  try {
+    storeRecord("qlo_base_activity_config", DefaultActivityVO, await UserCenterApi.getDefaultActivity());
+  } catch (error) {
+    debugPrint(`获取基础配置异常！${(error as Error).message}`);
+  }
+}

@@ -1,0 +1,68 @@
+import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import type { NativeReply } from "@/core/host/NativeHost";
+import { debugPrint } from "@/core/log";
+import {
+  saveChannelCode,
+  saveDeviceToken,
+  saveFaceIdState,
+  saveHmsCoreSupport,
+  saveTouchIdState,
+  saveWeChatInstalled,
+} from "@/core/store/preferences";
+import { isNotEmptyString } from "@/core/text";
+import { keepDownloadedApk, offerInstallation } from "@/features/account_centre";
+import { showToast } from "@/ui_kit/dialog/toast";
+
+export interface HostEventActions {
+  openWebLink(address: string): void;
+  checkAppVersion(): void;
+}
+
+/** Keeps what the host tells of the phone, and acts on what it asks for. */
+export function handleHostEvent({ replyMap }: NativeReply, { openWebLink, checkAppVersion }: HostEventActions): void {
+  if (!replyMap) return;
+  const { methodname, value } = replyMap;
+  debugPrint(`广播回调值${methodname}`);
+  const keep = (save: (text: string) => void, text = value) => {
+    if (isNotEmptyString(text)) save(text);
+  };
+  switch (methodname) {
+    case "URLSchemes":
+      if (replyMap.a === "web") keep(openWebLink, replyMap.p);
+      break;
+    case "goBiometricsFaceID":
+      keep(saveFaceIdState);
+      break;
+    case "goBiometricsTouchID":
+      keep(saveTouchIdState);
+      break;
+    case "deviceTokenStr":
+      keep(saveDeviceToken);
+      break;
+    case "downLoadChannelStr":
+      keep(saveChannelCode);
+      break;
+    case "supportHWCoreService":
+      keep(saveHmsCoreSupport, replyMap.isSupport);
+      break;
+    case "isInstallWeChat":
+      if (typeof value === "boolean") saveWeChatInstalled(value);
+      break;
+    case "goBackAuthSuc":
+      showToast("权限授权成功");
+      checkAppVersion();
+      break;
+    case "goBackAuthFailed":
+      showToast("权限授权失败");
+      break;
+    case "systemRequestPermission":
+      if (isNotEmptyString(replyMap.apkPath)) offerDownloadedApk(replyMap.apkPath, String(replyMap.apkNumber ?? ""));
+      break;
+  }
+}
+
+function offerDownloadedApk(path: string, buildNumber: string): void {
+  keepDownloadedApk(path, buildNumber);
+  NativeBridgeApi.tell("goUnknownAppSources", []);
+  offerInstallation("安装包已下载完毕,是否立即进行覆盖安装？", path, buildNumber);
+}

@@ -1,0 +1,23 @@
+import { readPlacementConfig } from "@/core/config/PlacementConfigVO";
+import { isAndroid, isIos } from "@/core/host/host";
+import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import type { Lifetime } from "@/core/Lifetime";
+
+/** Asks the host what the app wants to know of the phone. The answers come as events, see hostEvents.ts. */
+export function askHost(life: Lifetime): void {
+  const { tell } = NativeBridgeApi;
+  life.after(1_000, () => tell("goUMDeviceToken", null, "_getUMDeviceToken:"));
+  const placement = readPlacementConfig();
+  if (placement) {
+    tell("getUniversalLink", [placement.universalLink]);
+    if (isIos) life.after(2_000, () => tell("getWhetherInstallWeChat", null, "_getWhetherInstallWeChat:"));
+  }
+  tell("goUMPushMessageChannel");
+  if (isAndroid) {
+    tell("goDownloadChannel");
+    tell("supportHWCoreService");
+  }
+  tell("getBiometricsTypeTouchID", null, "_getBiometricsTypeTouchID:");
+  if (isIos) tell("getBiometricsTypeFaceID", null, "_getBiometricsTypeFaceID:");
+  life.after(500, () => tell("goURLSchemes"));
+}

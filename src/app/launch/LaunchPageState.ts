@@ -1,0 +1,156 @@
+import { makeAutoObservable, observableRef } from "mobx";
+import type { SplashAdVO } from "@/api/market/launch";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Analytics } from "@/core/Analytics";
+import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import { Lifetime } from "@/core/Lifetime";
+import { startLocalWebServer } from "@/core/localWeb/localWebServer";
+import { appUtilsStore } from "@/core/store/appStores";
+import {
+  POLICY_AT_FIRST_CONSENT,
+  readAgreedPolicy,
+  readAgreedPolicyNumber,
+  readNewPolicyNumber,
+  readPolicyRefresh,
+  saveAgreedPolicy,
+  saveAgreedPolicyNumber,
+  savePolicyRefresh,
+  transferData,
+} from "@/core/store/preferences";
+import { isNotEmptyString } from "@/core/text";
+import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
+import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { loadBaseConfig } from "../baseConfig";
+import type { HomeArguments } from "../home/HomeArguments";
+import { isToBeShown, onboardingConfig, rememberShown } from "../onboarding/onboardingConfig";
+import { whenDatabaseReady } from "../stores";
+import { showPrivacyConsentDialog } from "./PrivacyConsentDialog";
+import { loadSplashAd } from "./splashAds";
+
+/** Stores that take longer no longer hold up the question for the consent. */
+const STORES_TIME_OUT = 2_000;
+
+/** For an advert that doesn't say how long it is shown. */
+const USUAL_ADVERT_TIME = 3;
+
+/** The way into the app: consent, then an advert or the introduction where there is one, then the tabs. */
+export class LaunchPageState implements PageState {
+  advert: SplashAdVO | undefined = undefined;
+  /** Of the advert, in seconds. */
+  remaining = 0;
+
+  private readonly life = new Lifetime();
+  private dialog: DialogBuilder | undefined = undefined;
+  private hasDecided = false;
+  private isGoingOn = false;
+
+  constructor() {
+    makeAutoObservable<LaunchPageState, "life" | "dialog" | "hasDecided" | "isGoingOn">(this, {
+      advert: observableRef,
+      life: false,
+      dialog: false,
+      hasDecided: false,
+      isGoingOn: false,
+    });
+  }
+
+  start(): void {
+    whenDatabaseReady().then(() => this.decide());
+    this.life.after(STORES_TIME_OUT, () => this.decide());
+  }
+
+  dispose(): void {
+    this.life.end();
+    this.dialog?.dismiss();
+  }
+
+  private decide(): void {
+    if (this.hasDecided || this.life.isOver) return;
+    this.hasDecided = true;
+    if (!readAgreedPolicy()) this.showConsentDialog();
+    else if (readAgreedPolicyNumber() < readNewPolicyNumber() && readPolicyRefresh()) {
+      this.showPolicyUpdateDialog(readNewPolicyNumber());
+      return;
+    } else this.enter();
+    startLocalWebServer();
+  }
+
+  private showConsentDialog(): void {
+    this.dialog = showPrivacyConsentDialog(() => {
+      this.startReporting();
+      whenDatabaseReady().then(keepFirstConsent);
+      UserCenterApi.reportPrivacyConsent().catch(() => {});
+      pushReplacementPage("OnboardingPage");
+    });
+  }
+
+  private showPolicyUpdateDialog(policyNumber: number): void {
+    this.dialog = showPrivacyConsentDialog(() => {
+      saveAgreedPolicyNumber(policyNumber);
+      this.enter();
+    });
+  }
+
+  /** What reports to others begins only after the consent. */
+  private startReporting(): void {
+    NativeBridgeApi.tell("goRegisterUmeng", null, "_registerUmeng() error: ");
+    Analytics.initAppLog();
+  }
+
+  private enter(): void {
+    this.startReporting();
+    this.advert = loadSplashAd();
+    if (this.advert) this.startCountdown(this.advert.waitTime || USUAL_ADVERT_TIME);
+    else this.goNext();
+  }
+
+  private startCountdown(seconds: number): void {
+    this.remaining = seconds;
+    this.life.every(1_000, () => {
+      if (this.remaining > 1) this.remaining--;
+      else this.goNext();
+    });
+  }
+
+  onAdvertTap(): void {
+    const { title, id, whetherJump, productCode, productName, webLink, webIsFullScreen } = this.advert ?? {};
+    appUtilsStore.save({ firstLogin: false });
+    Analytics.onEvent("SplashAdvClick ", { title: title ?? null, id: id ?? null });
+    switch (whetherJump) {
+      case "JUMP_FUND":
+        if (isNotEmptyString(productCode) && isNotEmptyString(productName)) {
+          this.goNext({ whetherJump, productCode, productName });
+        }
+        break;
+      case "JUMP_NEW_FUND":
+      case "INVITE_USER":
+        this.goNext({ whetherJump });
+        break;
+      case "JUMP_WEB":
+      case "JUMP_WECHAT_MINI":
+        if (isNotEmptyString(webLink)) this.goNext({ whetherJump, webLink, webIsFullScreen });
+        break;
+    }
+  }
+
+  /** Leaves the launch page, once: for the introduction when there is a new one, else for the tabs. */
+  async goNext(jump?: HomeArguments): Promise<void> {
+    if (this.isGoingOn) return;
+    this.isGoingOn = true;
+    this.life.end();
+    const config = await onboardingConfig();
+    if (config && isToBeShown(config)) {
+      pushReplacementPage("OnboardingPage", { config });
+      rememberShown(config);
+    } else pushReplacementPage("HomePage", jump);
+    loadBaseConfig();
+  }
+}
+
+function keepFirstConsent(): void {
+  saveAgreedPolicy(true);
+  savePolicyRefresh(false);
+  transferData.write("is_first_start", false);
+  saveAgreedPolicyNumber(POLICY_AT_FIRST_CONSENT);
+}

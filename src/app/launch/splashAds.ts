@@ -1,0 +1,52 @@
+import { launchApi, SplashAdVO } from "@/api/market/launch";
+import { debugPrint } from "@/core/log";
+import { transferData } from "@/core/store/preferences";
+import { readStoredRecord, storeRecord } from "@/core/store/storedRecord";
+import { isNotEmptyString } from "@/core/text";
+
+/** The advert that the next start may show, and the one that waits for its time. */
+const NOW = "now_splash_data";
+const FUTURE = "future_splash_data";
+
+/** The advert for this start. It comes from the cache alone: a start never waits for the network. */
+export function loadSplashAd(): SplashAdVO | undefined {
+  const advert = readStoredRecord(NOW, SplashAdVO);
+  return advert?.beginStatus === "EFFECTIV_ING" && isInItsTime(advert) ? advert : undefined;
+}
+
+/** Gets the adverts for the next start. */
+export async function refreshSplashAds(): Promise<void> {
+  dropEnded();
+  promoteWaiting();
+  try {
+    const adverts = await launchApi.getBeginPage();
+    if (adverts.length === 0) transferData.write(NOW, "");
+    for (const advert of adverts) keep(advert);
+  } catch (error) {
+    debugPrint(`error: ${(error as Error).message}`);
+  }
+}
+
+function dropEnded(): void {
+  const { endTime } = readStoredRecord(NOW, SplashAdVO) ?? {};
+  if (endTime !== undefined && endTime < Date.now()) transferData.write(NOW, "");
+}
+
+/** The waiting advert takes the running one's place when its own time has begun. */
+function promoteWaiting(): void {
+  const waiting = readStoredRecord(FUTURE, SplashAdVO);
+  if (!waiting || (waiting.startTime ?? 0) > Date.now()) return;
+  transferData.write(FUTURE, "");
+  if (isInItsTime(waiting)) storeRecord(NOW, SplashAdVO, { ...waiting, beginStatus: "EFFECTIV_ING" });
+}
+
+function keep(advert: SplashAdVO): void {
+  if (!isNotEmptyString(advert.beginImg)) return;
+  if (advert.beginStatus === "EFFECTIV_ING") storeRecord(NOW, SplashAdVO, advert);
+  if (advert.beginStatus === "WAIT_EFFECT") storeRecord(FUTURE, SplashAdVO, advert);
+}
+
+function isInItsTime({ startTime, endTime }: SplashAdVO): boolean {
+  const now = Date.now();
+  return startTime !== undefined && endTime !== undefined && startTime <= now && now < endTime;
+}

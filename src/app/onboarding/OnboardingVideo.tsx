@@ -1,0 +1,21 @@
+import { useVideoPlayer, VideoView } from "expo-video";
+import { useEffect } from "react";
+import { StyleSheet } from "react-native";
+import { scaled } from "@/ui_kit/layout/screen";
+
+/** A silent video that goes round while its page is in view. */
+export function OnboardingVideo({ source, isPlaying }: { source: number | undefined; isPlaying: boolean }) {
+  const player = useVideoPlayer(source ?? null, (created) => {
+    created.loop = true;
+    created.muted = true;
+  });
+  useEffect(() => {
+    if (isPlaying) player.play();
+    else player.pause();
+  }, [player, isPlaying]);
+  return <VideoView player={player} nativeControls={false} contentFit="contain" style={styles.video} />;
+}
+
+const styles = StyleSheet.create({
+  video: { width: scaled(320), aspectRatio: 1, flexShrink: 1, backgroundColor: "transparent" },
+});

@@ -1,0 +1,54 @@
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { addresses } from "@/core/config/addresses";
+import { environmentIndex } from "@/core/config/settings";
+import { debugPrint } from "@/core/log";
+import { list, type RecordOf, record, text, truth } from "@/core/record";
+import { transferData } from "@/core/store/preferences";
+import { readStoredRecord, storeRecord } from "@/core/store/storedRecord";
+
+/** What the back-end wants to tell on the introduction's pages, and whether it is to be shown at all. */
+export const OnboardingConfigVO = record({
+  /** "first text|second text|description", one for each page. */
+  titleList: list(text).or([]),
+  showVersion: text,
+  isShow: truth,
+});
+export type OnboardingConfigVO = RecordOf<typeof OnboardingConfigVO>;
+
+const KNOWN = "qlo_onboard_config";
+const LONGEST_WAIT = 800;
+
+const address = `${addresses.files}/qlo/onboard/appOnboardConfig${environmentIndex === 2 ? "" : "-debug"}.json`;
+
+/**
+ * The configuration as last received; a new one counts from the next start on. Only a start that knows none
+ * waits for the reply, and not for long.
+ */
+export async function onboardingConfig(): Promise<OnboardingConfigVO | undefined> {
+  const known = readStoredRecord(KNOWN, OnboardingConfigVO);
+  const received = receiveConfig();
+  return known ?? Promise.race([received, new Promise<undefined>((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
+}
+
+async function receiveConfig(): Promise<OnboardingConfigVO | undefined> {
+  try {
+    const { data } = await UserCenterApi.fetchRemoteJson(address);
+    const config = OnboardingConfigVO.read(data);
+    storeRecord(KNOWN, OnboardingConfigVO, config);
+    return config;
+  } catch (error) {
+    debugPrint(`_getConfigJson: ${(error as Error).message}`);
+    return undefined;
+  }
+}
+
+/** Each version of the introduction is shown once. */
+export function isToBeShown({ isShow, showVersion }: OnboardingConfigVO): boolean {
+  return isShow === true && !transferData.read(shownKey(showVersion), false);
+}
+
+export function rememberShown({ showVersion }: OnboardingConfigVO): void {
+  transferData.write(shownKey(showVersion), true);
+}
+
+const shownKey = (version: string | undefined) => `has_onboard_version_${version}`;

@@ -1,0 +1,2 @@
+/** One for each page of the introduction. */
+export const videos: number[] = [];

@@ -1,0 +1,18 @@
+import { integer, type RecordOf, record, text, truth } from "../record";
+import { readStoredRecord } from "../store/storedRecord";
+import { addressesOf } from "./addresses";
+
+const PRODUCTION = 2;
+
+/** The cached block of the remote configuration that steers jumps, refresh periods and links into the app. */
+export const PlacementConfigVO = record({
+  mainPageJump: truth,
+  /** Seconds between two reads of the estimates. */
+  timerDuration: integer.or(60),
+  universalLink: text.or(`${addressesOf(PRODUCTION).promotionSite}/`),
+});
+export type PlacementConfigVO = RecordOf<typeof PlacementConfigVO>;
+
+export function readPlacementConfig(): PlacementConfigVO | undefined {
+  return readStoredRecord("qlo_baseConfig_placement", PlacementConfigVO);
+}

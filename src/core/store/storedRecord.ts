@@ -1,0 +1,24 @@
+import { debugPrint } from "../log";
+import { transferData } from "./preferences";
+
+/** A record, or a `list` of them. */
+export interface StoredKind<T> {
+  read(json: unknown): T;
+  write(value: T): unknown;
+}
+
+/** What is kept as a JSON text among the preferences. A text that can't be read counts as none. */
+export function readStoredRecord<T>(key: string, kind: StoredKind<T>): T | undefined {
+  const stored = transferData.read(key, "");
+  if (!stored) return undefined;
+  try {
+    return kind.read(JSON.parse(stored));
+  } catch (error) {
+    debugPrint(`${key}: ${(error as Error).message}`);
+    return undefined;
+  }
+}
+
+export function storeRecord<T>(key: string, kind: StoredKind<T>, value: T): void {
+  transferData.write(key, JSON.stringify(kind.write(value)));
+}

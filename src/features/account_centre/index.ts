@@ -1,0 +1,2 @@
+export { checkAppVersion } from "./update/appVersion";
+export { checkDownloadedApk, keepDownloadedApk, offerInstallation } from "./update/downloadedApk";

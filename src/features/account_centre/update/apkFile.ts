@@ -1,0 +1,21 @@
+import { File, Paths } from "expo-file-system";
+
+/** Downloads a package and completes with the path of its file. Reports the share received, from 0 to 100. */
+export async function downloadApk(
+  address: string,
+  version: string,
+  onProgress: (percent: number) => void,
+): Promise<string> {
+  const file = new File(Paths.document, `qlo_releasev${version}_${Date.now()}.apk`);
+  try {
+    await File.downloadFileAsync(address, file, {
+      onProgress: ({ bytesWritten, totalBytes }) => {
+        if (totalBytes > 0) onProgress((bytesWritten * 100) / totalBytes);
+      },
+    });
+    return file.uri;
+  } catch (error) {
+    if (file.exists) file.delete();
+    throw error;
+  }
+}

@@ -1,0 +1,13 @@
+import axios from "axios";
+import type { downloadApk as download } from "./apkFile";
+
+/** A browser has no place for packages: the file is fetched and named, but not kept. */
+export const downloadApk: typeof download = async (address, version, onProgress) => {
+  await axios.get(address, {
+    responseType: "blob",
+    onDownloadProgress: ({ loaded, total }) => {
+      if (total) onProgress((loaded * 100) / total);
+    },
+  });
+  return `/simulated/qlo_releasev${version}_${Date.now()}.apk`;
+};

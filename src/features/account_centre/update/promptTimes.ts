@@ -1,0 +1,28 @@
+import { debugPrint } from "@/core/log";
+import { transferData } from "@/core/store/preferences";
+
+const COUNT = "qlo-app-update-count";
+const TIME = "qlo-app-update-time";
+const NEVER = "null";
+const PAUSE = 12 * 60 * 60 * 1000;
+
+export const readUpdatePromptTime = () => transferData.read(TIME, NEVER);
+export const readUpdatePromptCount = () => transferData.read(COUNT, NEVER);
+const saveUpdatePromptTime = (text: string) => transferData.write(TIME, text);
+const saveUpdatePromptCount = (text: string) => transferData.write(COUNT, text);
+
+/** An optional update is offered again twelve hours after the last answer. */
+export function isPromptDue(): boolean {
+  const answeredAt = readUpdatePromptTime();
+  debugPrint(`当前时间-：${answeredAt}`);
+  if (answeredAt === NEVER) return true;
+  return Number(answeredAt) > 0 && Date.now() - Number(answeredAt) > PAUSE;
+}
+
+/** Called for each answer to the offer. */
+export function decrementUpdatePromptCount(): void {
+  const count = readUpdatePromptCount();
+  const isFirst = count === NEVER && readUpdatePromptTime() === NEVER;
+  saveUpdatePromptCount(isFirst ? "2" : String(Math.max(0, (Number.parseInt(count, 10) || 0) - 1)));
+  saveUpdatePromptTime(String(Date.now()));
+}

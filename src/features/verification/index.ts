@@ -1,0 +1,1 @@
+export { AccountGate, AccountState } from "./AccountGate";
