@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { View, type ViewStyle } from "react-native";
+import { ApiError } from "@/core/net/envelope";
 import { isNotEmptyString } from "@/core/text";
 import { scaled } from "../layout/screen";
 import { AppColors } from "../theme/AppColors";
@@ -101,6 +102,12 @@ export function showErrorPrompt(
   } else {
     showToast(message);
   }
+}
+
+/** Tells of a failed call to the back-end in its own words, or in `message` when it has none. */
+export function showFailure(error: unknown, message = "网络连接失败，请稍后重试"): void {
+  if (error instanceof ApiError) showErrorPrompt(error.message || message, error.code, { level: error.level });
+  else showToast(message);
 }
 
 /** A button over the whole width of a dialog. */

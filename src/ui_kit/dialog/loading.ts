@@ -25,3 +25,13 @@ export function hideLoading(): void {
   loadingDialog?.dismiss();
   loadingDialog = undefined;
 }
+
+/** Covers the page while a request runs, however it ends. */
+export async function withLoading<T>(request: () => Promise<T>): Promise<T> {
+  showLoading();
+  try {
+    return await request();
+  } finally {
+    hideLoading();
+  }
+}

@@ -9,15 +9,17 @@ const SHOWN_FOR = 2_000;
 /** One short message at a time; a new one takes the place of the last. */
 class Toast {
   text = "";
+  isWarning = false;
   private timer: ReturnType<typeof setTimeout> | undefined = undefined;
 
   constructor() {
     makeAutoObservable<Toast, "timer">(this, { timer: false });
   }
 
-  show(text: string): void {
+  show(text: string, isWarning: boolean): void {
     clearTimeout(this.timer);
     this.text = text;
+    this.isWarning = isWarning;
     this.timer = setTimeout(() => this.hide(), SHOWN_FOR);
   }
 
@@ -29,14 +31,19 @@ class Toast {
 const toast = new Toast();
 
 export function showToast(text: string): void {
-  toast.show(text);
+  toast.show(text, false);
+}
+
+/** At the top edge, in a warning colour: for what keeps a form from being sent. */
+export function showTopToast(text: string): void {
+  toast.show(text, true);
 }
 
 export const ToastHost = observer(function ToastHost() {
   return (
-    <View style={styles.place} pointerEvents="none" role="status" aria-live="polite">
+    <View style={[styles.place, toast.isWarning && styles.top]} pointerEvents="none" role="status" aria-live="polite">
       {toast.text !== "" && (
-        <View style={styles.toast}>
+        <View style={[styles.toast, toast.isWarning && styles.warning]}>
           <Label color={AppColors.white} size={14} lineHeight={1.5} align="center">
             {toast.text}
           </Label>
@@ -47,6 +54,8 @@ export const ToastHost = observer(function ToastHost() {
 });
 
 const styles = StyleSheet.create({
+  top: { justifyContent: "flex-start", paddingTop: 64 },
+  warning: { backgroundColor: AppColors.coral },
   place: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center", padding: 40 },
   toast: { borderRadius: 8, paddingHorizontal: 18, paddingVertical: 11, backgroundColor: "rgba(0, 0, 0, 0.78)" },
 });

@@ -1,0 +1,64 @@
+import { LegendList } from "@legendapp/list/react-native";
+import type { ReactNode } from "react";
+import { StyleSheet, type TextStyle } from "react-native";
+import type { NumberFont } from "../theme/fonts";
+import { Label } from "../views/Label";
+import { Touchable } from "../views/Touchable";
+import { DialogBuilder, type Insets, padding } from "./DialogBuilder";
+
+/** One row of a list to choose from. */
+export interface ListDialogItem {
+  text?: string;
+  padding?: Insets;
+  /** A small picture before the text. */
+  leading?: ReactNode;
+  color?: string;
+  size?: number;
+  weight?: TextStyle["fontWeight"];
+  font?: NumberFont;
+}
+
+/** A dialog with a list to choose from. Set its `height`: the list takes what the other parts leave. */
+export class ListDialogBuilder extends DialogBuilder {
+  /** A tap tells which row it was, then closes the dialog. */
+  addItems(items: ListDialogItem[], onTap: (index: number) => void): this {
+    return this.add(
+      <LegendList
+        data={items}
+        keyExtractor={(_, index) => String(index)}
+        estimatedItemSize={ROW_HEIGHT}
+        style={styles.list}
+        renderItem={({ item, index }) => (
+          <Row
+            item={item}
+            onPress={() => {
+              if (!this.isShowing) return;
+              onTap(index);
+              this.dismiss();
+            }}
+          />
+        )}
+      />,
+    );
+  }
+}
+
+function Row({ item, onPress }: { item: ListDialogItem; onPress: () => void }) {
+  const { text = "", leading, padding: space = {}, ...look } = item;
+  return (
+    <Touchable onPress={onPress} style={[styles.row, padding(space)]}>
+      {leading}
+      <Label lineHeight={1.4} style={styles.text} {...look}>
+        {text}
+      </Label>
+    </Touchable>
+  );
+}
+
+const ROW_HEIGHT = 48;
+
+const styles = StyleSheet.create({
+  list: { flex: 1, alignSelf: "stretch" },
+  row: { minHeight: ROW_HEIGHT, flexDirection: "row", alignItems: "center", gap: 12, backgroundColor: "#FFFFFF" },
+  text: { flexShrink: 1 },
+});
