@@ -27,6 +27,7 @@ export class ListDialogBuilder extends DialogBuilder {
         data={items}
         keyExtractor={(_, index) => String(index)}
         estimatedItemSize={ROW_HEIGHT}
+        recycleItems
         style={styles.list}
         renderItem={({ item, index }) => (
           <Row

@@ -1,5 +1,12 @@
 import { InputField, type InputFieldOptions } from "./InputField";
-import { AmountInputFormatter, admit, digitsOnly, groupCharacters, type InputFilter } from "./inputFilters";
+import {
+  AmountInputFormatter,
+  admit,
+  digitsOnly,
+  groupCharacters,
+  type InputFilter,
+  idNumberCharacters,
+} from "./inputFilters";
 
 /**
  * For digits alone, in groups divided by blanks where `groupSize` says so; the blanks count for the length.
@@ -19,4 +26,27 @@ export function digitsField({
 /** For money and shares. An edit that makes no amount is refused; text and caret stay. */
 export function amountField(options: InputFieldOptions = {}): InputField {
   return new InputField({ maxLength: 10, ...options, filters: [admit(/[0-9.,]/), AmountInputFormatter.filterEdit] });
+}
+
+/** For `CodeInputField`. When the last cell is filled the keyboard closes and `onCompleted` gets the text. */
+export function codeField({
+  length,
+  onCompleted,
+  isSecret,
+}: {
+  length: number;
+  onCompleted?: (text: string) => void;
+  isSecret?: boolean;
+}): InputField {
+  const field: InputField = new InputField({
+    maxLength: length,
+    filters: [idNumberCharacters],
+    isSecret,
+    onEdit: (text) => {
+      if (text.length < length) return;
+      field.blur();
+      onCompleted?.(text);
+    },
+  });
+  return field;
 }

@@ -1,0 +1,120 @@
+import { type ComponentType, useState } from "react";
+import { ScrollView, View } from "react-native";
+import { Lifetime } from "@/core/Lifetime";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { CodeInputField } from "@/ui_kit/forms/CodeInputField";
+import { codeField, digitsField } from "@/ui_kit/forms/fields";
+import { InputField } from "@/ui_kit/forms/InputField";
+import { InputPage } from "@/ui_kit/forms/InputPage";
+import { InputRules } from "@/ui_kit/forms/InputRules";
+import { SendCodeButton } from "@/ui_kit/forms/SendCodeButton";
+import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
+import { TextInputRow } from "@/ui_kit/forms/TextInputRow";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { showActionSheetPicker, showCertificateTypePicker } from "@/ui_kit/pickers/actionSheets";
+import { showBoundCardPicker, showIndustryPicker } from "@/ui_kit/pickers/listSheets";
+import { bankChannelPickerItems, textPickerItems } from "@/ui_kit/pickers/pickerItems";
+import { GradientButton } from "@/ui_kit/views/GradientButton";
+
+class ExampleState {
+  private readonly life = new Lifetime();
+  readonly mobile = digitsField({ maxLength: 11 });
+  readonly code = digitsField({ maxLength: 6 });
+  readonly password = new InputField({ maxLength: 16, isSecret: true });
+  readonly sms = new SmsCodeSender({
+    life: this.life,
+    check: () => InputRules.checkMobile(this.mobile.text),
+    request: () => new Promise((resolve) => setTimeout(resolve, 800, "sent")),
+    onSent: () => this.code.focus(),
+  });
+
+  dispose(): void {
+    this.life.end();
+  }
+}
+
+function InputPageSection() {
+  const state = usePageState(() => new ExampleState());
+  return (
+    <InputPage heading="注册" explanation="手机号将用于登录和接收交易提醒">
+      <TextInputRow
+        field={state.mobile}
+        hint="请输入手机号"
+        inputMode="numeric"
+        font="DIN-Regular"
+        autoComplete="tel"
+        clearable
+      />
+      <TextInputRow
+        field={state.code}
+        hint="请输入验证码"
+        inputMode="numeric"
+        font="DIN-Regular"
+        autoComplete="sms-otp"
+        trailing={<SendCodeButton sms={state.sms} />}
+      />
+      <TextInputRow field={state.password} hint="请输入登录密码" clearable revealable />
+      <GradientButton text="下一步" radius={22} enabled onPress={() => showToast("下一步")} style={{ marginTop: 40 }} />
+    </InputPage>
+  );
+}
+
+function CodeCellsSection() {
+  const [password] = useState(() =>
+    codeField({ length: 6, isSecret: true, onCompleted: () => showToast("六位已输入") }),
+  );
+  const [tail] = useState(() => codeField({ length: 4 }));
+  return (
+    <InputPage heading="设置交易密码" explanation="请输入六位数字交易密码">
+      <CodeInputField field={password} length={6} cellWidth={40} label="交易密码" />
+      <View style={{ height: 40 }} />
+      <CodeInputField
+        field={tail}
+        length={4}
+        cellWidth={60}
+        inputMode="text"
+        size={18}
+        font={undefined}
+        label="证件后四位"
+      />
+      <GradientButton text="清空" radius={22} enabled onPress={() => password.setText("")} style={{ marginTop: 40 }} />
+    </InputPage>
+  );
+}
+
+const choose = (text: string) => showToast(text);
+const industries = [
+  "金融机构交易人员",
+  "社会组织（社会团体、基金会、社会服务机构、外国商会等）负责人及管理人员",
+  "学生",
+];
+
+function PickersSection() {
+  const samples: [string, () => void][] = [
+    ["识别类型", () => showActionSheetPicker("请选择识别类型", textPickerItems(["拍照识别", "相册识别"]), choose)],
+    ["头像来源", () => showActionSheetPicker("", textPickerItems(["拍照", "从相册选择"]), choose)],
+    [
+      "证件类型",
+      () =>
+        showCertificateTypePicker(
+          textPickerItems(["身份证", "护照", "军官证", "港澳通行证", "台胞证", "户口本"]),
+          choose,
+        ),
+    ],
+    ["行业", () => showIndustryPicker(textPickerItems([...industries, ...industries, ...industries]), choose)],
+    ["银行卡", () => showBoundCardPicker(bankChannelPickerItems([{ displayName: "招商银行（1234）" }]), choose)],
+  ];
+  return (
+    <ScrollView contentContainerStyle={{ padding: 20, gap: 12 }}>
+      {samples.map(([text, show]) => (
+        <GradientButton key={text} text={text} enabled onPress={show} />
+      ))}
+    </ScrollView>
+  );
+}
+
+export const formSections: { title: string; view: ComponentType }[] = [
+  { title: "输入页", view: InputPageSection },
+  { title: "密码格", view: CodeCellsSection },
+  { title: "选择", view: PickersSection },
+];

@@ -1,0 +1,104 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { Animated, Platform, StyleSheet, type TextInputProps, View } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import type { NumberFont } from "../theme/fonts";
+import { Label } from "../views/Label";
+import { FieldInput } from "./FieldInput";
+import type { InputField } from "./InputField";
+
+export interface CodeInputFieldProps {
+  /** From `codeField`; emptying it empties the cells. */
+  field: InputField;
+  length: number;
+  cellWidth: number;
+  /** Of the line under the cell that awaits the next character. */
+  activeColor?: string;
+  inputMode?: TextInputProps["inputMode"];
+  size?: number;
+  font?: NumberFont;
+  /** What a screen reader says. */
+  label: string;
+}
+
+/** A short entry with a cell for each character. The keyboard writes into an unseen input over the cells. */
+export const CodeInputField = observer(function CodeInputField({
+  field,
+  length,
+  cellWidth,
+  activeColor = AppColors.orangeRed,
+  inputMode = "numeric",
+  size = 28,
+  font = "DIN-Regular",
+  label,
+}: CodeInputFieldProps) {
+  return (
+    <View style={styles.field}>
+      <View style={styles.cells} aria-hidden>
+        {Array.from({ length }, (_, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+          <View key={index} style={{ width: cellWidth }}>
+            <CodeInputCell
+              text={field.text[index] ?? ""}
+              activeColor={index === field.text.length ? activeColor : undefined}
+              isObscured={field.isObscured}
+              size={size}
+              font={font}
+            />
+          </View>
+        ))}
+      </View>
+      <FieldInput field={field} inputMode={inputMode} caretHidden aria-label={label} style={styles.input} />
+    </View>
+  );
+});
+
+export interface CodeInputCellProps {
+  /** One character, or none yet. */
+  text: string;
+  activeColor?: string;
+  isObscured?: boolean;
+  showCursor?: boolean;
+  size: number;
+  font?: NumberFont;
+}
+
+export function CodeInputCell({ text, activeColor, isObscured, showCursor, size, font }: CodeInputCellProps) {
+  const isStar = isObscured && text !== "";
+  return (
+    <View style={[styles.cell, { borderBottomColor: activeColor ?? AppColors.divider }]}>
+      <Label
+        size={size}
+        weight="500"
+        font={font}
+        color={AppColors.textTitle}
+        lineHeight={1.5}
+        // Fonts set the star high on the line.
+        style={isStar && { top: size / 5 }}
+      >
+        {isStar ? "*" : text}
+      </Label>
+      {showCursor && <BlinkingCursor />}
+    </View>
+  );
+}
+
+function BlinkingCursor() {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const turn = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: 500, useNativeDriver: Platform.OS !== "web" });
+    const blinking = Animated.loop(Animated.sequence([turn(1), turn(0)]));
+    blinking.start();
+    return () => blinking.stop();
+  }, [opacity]);
+  return <Animated.View style={[styles.cursor, { opacity }]} />;
+}
+
+const styles = StyleSheet.create({
+  field: { height: 56 },
+  cells: { ...StyleSheet.absoluteFill, flexDirection: "row", alignItems: "center", justifyContent: "space-around" },
+  cell: { height: 48, alignItems: "center", justifyContent: "center", borderBottomWidth: 2 },
+  cursor: { position: "absolute", top: 10, bottom: 10, width: 2, backgroundColor: AppColors.brandRed },
+  input: { ...StyleSheet.absoluteFill, opacity: 0 },
+});

@@ -1,0 +1,31 @@
+import { Keyboard } from "react-native";
+import { ListDialogBuilder, type ListDialogItem } from "../dialog/ListDialogBuilder";
+
+type OnSelect = (text: string) => void;
+
+export function showIndustryPicker(items: ListDialogItem[], onSelect: OnSelect): ListDialogBuilder {
+  return showListSheet("选择所在行业", items, onSelect);
+}
+
+export function showBoundCardPicker(items: ListDialogItem[], onSelect: OnSelect): ListDialogBuilder {
+  return showListSheet("已绑定银行卡列表", items, onSelect);
+}
+
+function showListSheet(title: string, items: ListDialogItem[], onSelect: OnSelect): ListDialogBuilder {
+  Keyboard.dismiss();
+  const dialog = new ListDialogBuilder();
+  dialog.width = "fill";
+  dialog.height = 500;
+  dialog.radius = 4;
+  dialog.gravity = "bottom";
+  dialog.margin = { left: 5, right: 5 };
+  dialog.barrierColor = "rgba(0, 0, 0, 0.6)";
+  dialog.addText(title, {
+    color: "#000000",
+    size: 18,
+    weight: "500",
+    padding: { left: 18, top: 18, right: 18, bottom: 12 },
+  });
+  dialog.addItems(items, (index) => onSelect(items[index]?.text ?? ""));
+  return dialog.show() as ListDialogBuilder;
+}

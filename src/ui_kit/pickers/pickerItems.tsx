@@ -1,0 +1,24 @@
+import { Image } from "expo-image";
+import type { ListDialogItem } from "../dialog/ListDialogBuilder";
+import { AppColors } from "../theme/AppColors";
+
+/** One row for each text. */
+export function textPickerItems(texts: string[]): ListDialogItem[] {
+  return texts.map((text) => ({
+    text,
+    padding: { left: 16, top: 6, right: 16, bottom: 6 },
+    color: "#9E9E9E",
+    size: 16,
+  }));
+}
+
+/** One row for each bank card, with its bank's logo. */
+export function bankChannelPickerItems(cards: { displayName?: string; logo?: string }[]): ListDialogItem[] {
+  return cards.map(({ displayName, logo }) => ({
+    text: displayName,
+    leading: <Image source={logo} style={{ width: 24, height: 24 }} />,
+    padding: { left: 20, top: 6, right: 20, bottom: 6 },
+    color: AppColors.textTitle,
+    size: 16,
+  }));
+}
