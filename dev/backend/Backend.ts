@@ -56,8 +56,16 @@ export class Backend {
       origin: `http://${exchange.headers.host}`,
       replyHeaders: {},
     };
-    exchange.send(200, await envelope(answer, call), call.replyHeaders);
+    exchange.send(200, withOrigin(await envelope(answer, call), exchange), {
+      "Content-Type": "application/json; charset=utf-8",
+      ...call.replyHeaders,
+    });
   }
+}
+
+/** The world keeps addresses on this server without its name; who asks gets them whole. */
+function withOrigin(reply: object, { headers }: HttpExchange): string {
+  return JSON.stringify(reply).replace(/"\/(files|sites)\//g, `"http://${headers.host}/$1/`);
 }
 
 async function envelope(answer: Answer, call: Call): Promise<object> {

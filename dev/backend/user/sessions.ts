@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import { Refusal } from "../endpoint";
+import { type Call, Refusal } from "../endpoint";
 import type { World } from "../World";
 import type { User } from "./users";
 
@@ -16,12 +16,38 @@ export function checkSmsCode(code: unknown): void {
 
 export function openSession(world: World, user: User): string {
   const token = randomUUID();
-  world.sessions[token] = user.mobile;
+  world.sessions[token] = user.uid;
   return token;
 }
 
 export function userOf(world: World, token: string): User {
-  const user = world.users[world.sessions[token] ?? ""];
+  const user = findUser(world, token);
   if (!user) throw new Refusal("A0230", "登录已过期");
   return user;
+}
+
+/** For endpoints that answer who isn't logged in too. */
+export function findUser(world: World, token: string): User | undefined {
+  const uid = world.sessions[token];
+  return Object.values(world.users).find((user) => user.uid === uid);
+}
+
+/** Something that was proven: later steps name it by its serial number. */
+export interface Proof {
+  of: "mobile" | "card" | "identity" | "fundAccount";
+  mobile?: string;
+  clientNo?: string;
+}
+
+export function prove(world: World, proof: Proof): string {
+  const serialNo = `${Date.now()}${String(Object.keys(world.proofs).length).padStart(4, "0")}`;
+  world.proofs[serialNo] = proof;
+  return serialNo;
+}
+
+/** The proof that a request names; without it the request is refused. */
+export function proofIn({ world, body }: Call, of: Proof["of"], key = "applySerialNo"): Proof {
+  const proof = world.proofs[String(body[key])];
+  if (proof?.of !== of) throw new Refusal("A0250", "验证已失效，请重新验证");
+  return proof;
 }

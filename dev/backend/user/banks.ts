@@ -1,0 +1,59 @@
+/** A bank whose cards can pay. Together, `bankSerial` and `capitalMode` name it to the app and back. */
+export interface Bank {
+  bankSerial: string;
+  capitalMode: string;
+  bankName: string;
+  /** The first digits of its cards' numbers. */
+  prefix: string;
+  /** In yuan; 0 is without a limit. */
+  perTrade: number;
+  perDay: number;
+  perMonth: number;
+  recommended: boolean;
+  /** Money comes by remittance alone, in any amount. */
+  remit: boolean;
+}
+
+/** Has its cards signed in an app of its own. */
+export const APP_SIGNING_BANK = "ZH01";
+
+function bank(
+  bankSerial: string,
+  bankName: string,
+  prefix: string,
+  [perTrade, perDay, perMonth]: [number, number, number],
+  more: Partial<Bank> = {},
+): Bank {
+  const limits = { perTrade, perDay, perMonth };
+  return { bankSerial, capitalMode: "1", bankName, prefix, ...limits, recommended: false, remit: false, ...more };
+}
+
+/** As in the list of limits. */
+export const banks: Bank[] = [
+  bank(APP_SIGNING_BANK, "招商银行", "620001", [50_000, 200_000, 0], { capitalMode: "6", recommended: true }),
+  bank("JH01", "江海银行", "620002", [50_000, 500_000, 0], { recommended: true }),
+  bank("YS01", "云山银行", "620003", [20_000, 100_000, 1_000_000]),
+  bank("HY01", "华岳银行", "620004", [100_000, 500_000, 5_000_000]),
+  bank("DL01", "东篱银行", "620005", [50_000, 50_000, 0]),
+  bank("CT01", "长汀银行", "620006", [10_000, 50_000, 500_000]),
+  bank("BC01", "北川银行", "620007", [50_000, 100_000, 0]),
+  bank("WJ01", "望江银行", "620008", [200_000, 1_000_000, 0]),
+  bank("NP01", "南屏银行", "620009", [5_000, 50_000, 100_000]),
+  bank("QH01", "青禾农商银行", "620010", [20_000, 20_000, 0]),
+  bank("XG01", "星港银行", "620011", [0, 0, 0], { remit: true }),
+];
+
+/** Its cards are wallets, which the list of limits leaves out. */
+const digitalYuan = bank("BW01", "数字人民币钱包", "0028", [20_000, 50_000, 0], { capitalMode: "8" });
+
+export function bankOfCard(cardNo: string): Bank | undefined {
+  return [...banks, digitalYuan].find(({ prefix }) => cardNo.startsWith(prefix));
+}
+
+export function bankOf({ bankSerial }: { bankSerial: string }): Bank {
+  return banks.find((bank) => bank.bankSerial === bankSerial) ?? digitalYuan;
+}
+
+export function bankLogo({ bankSerial }: { bankSerial: string }): string {
+  return `/files/user/banks/${bankSerial}.svg`;
+}
