@@ -1,6 +1,6 @@
 import { makeAutoObservable } from "mobx";
 import type { Lifetime } from "@/core/Lifetime";
-import { hideLoading, showLoading } from "../dialog/loading";
+import { withLoading } from "../dialog/loading";
 import { showToast } from "../dialog/toast";
 import { type CountdownOptions, SmsCountdown } from "./SmsCountdown";
 
@@ -39,25 +39,23 @@ export class SmsCodeSender<Sent> {
     else if (this.options.check?.() ?? true) await this.send();
   }
 
-  /** Sends without a look at the countdown, as after a captcha. */
-  async send(): Promise<void> {
-    const { request, showsLoading = true } = this.options;
+  /** Sends without a look at the countdown, as after a captcha; then `request` may leave out what came before. */
+  async send(request = this.options.request): Promise<void> {
     if (this.isSending) return;
-    this.isSending = true;
-    if (showsLoading) showLoading();
+    const { showsLoading = true } = this.options;
+    this.setSending(true);
     try {
-      const sent = await request();
-      this.ended();
+      const sent = await (showsLoading ? withLoading(request) : request());
       if (sent !== undefined) this.succeeded(sent);
     } catch (error) {
-      this.ended();
       this.failed(error as Error);
+    } finally {
+      this.setSending(false);
     }
   }
 
-  private ended(): void {
-    this.isSending = false;
-    if (this.options.showsLoading ?? true) hideLoading();
+  private setSending(isSending: boolean): void {
+    this.isSending = isSending;
   }
 
   private succeeded(sent: Sent): void {

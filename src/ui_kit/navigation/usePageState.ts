@@ -7,7 +7,7 @@ export interface PageState {
 }
 
 /** The state of one shown page: made once, started when the page shows, disposed of when it goes. */
-export function usePageState<S extends PageState>(create: () => S): S {
+export function usePageState<S extends object>(create: () => S & PageState): S {
   const [state] = useState(create);
   useEffect(() => {
     state.start?.();
