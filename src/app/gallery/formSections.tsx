@@ -2,18 +2,24 @@ import { type ComponentType, useState } from "react";
 import { ScrollView, View } from "react-native";
 import { Lifetime } from "@/core/Lifetime";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { AgreementCheckRow } from "@/ui_kit/forms/AgreementCheckRow";
+import { AmountInput } from "@/ui_kit/forms/AmountInput";
 import { CodeInputField } from "@/ui_kit/forms/CodeInputField";
-import { codeField, digitsField } from "@/ui_kit/forms/fields";
+import { DigitsInput } from "@/ui_kit/forms/DigitsInput";
+import { FormRow, RightAlignedInput, rowBorder } from "@/ui_kit/forms/FormRow";
+import { amountField, codeField, digitsField } from "@/ui_kit/forms/fields";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { InputPage } from "@/ui_kit/forms/InputPage";
 import { InputRules } from "@/ui_kit/forms/InputRules";
 import { SendCodeButton } from "@/ui_kit/forms/SendCodeButton";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
 import { TextInputRow } from "@/ui_kit/forms/TextInputRow";
+import { PlainTextButton, TappableText } from "@/ui_kit/forms/textButtons";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { showActionSheetPicker, showCertificateTypePicker } from "@/ui_kit/pickers/actionSheets";
 import { showBoundCardPicker, showIndustryPicker } from "@/ui_kit/pickers/listSheets";
 import { bankChannelPickerItems, textPickerItems } from "@/ui_kit/pickers/pickerItems";
+import { AppColors } from "@/ui_kit/theme/AppColors";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 
 class ExampleState {
@@ -82,6 +88,60 @@ function CodeCellsSection() {
   );
 }
 
+function FieldsSection() {
+  const [card] = useState(() => digitsField({ maxLength: 23, groupSize: 4, text: "6222 0202 0011" }));
+  const [mobile] = useState(() => digitsField({ maxLength: 11 }));
+  const [amount] = useState(() => amountField());
+  const [shares] = useState(() => amountField());
+  const [name] = useState(() => new InputField({ text: "张三", maxLength: 6 }));
+  const [gender] = useState(() => new InputField());
+  const [isChecked, setIsChecked] = useState(false);
+  const open = () => showToast("打开协议");
+  return (
+    <ScrollView contentContainerStyle={{ padding: 20, gap: 16, backgroundColor: AppColors.white }}>
+      <View>
+        <DigitsInput field={card} label="银行卡号" clearable />
+        <DigitsInput field={mobile} label="银行预留手机号" />
+      </View>
+      <AmountInput
+        field={amount}
+        placeholder="10元起购"
+        placeholderSize={28}
+        unit="￥"
+        font="DIN-Bold"
+        label="买入金额"
+      />
+      <AmountInput field={shares} placeholder="最多可卖1,234.56份" label="卖出份额" />
+      <View>
+        <FormRow label="姓名" height={44} style={rowBorder(true)}>
+          <RightAlignedInput field={name} hint="请输入姓名" />
+        </FormRow>
+        <FormRow label="性别" height={44} style={rowBorder(true)}>
+          <RightAlignedInput field={gender} hint="请选择性别" onPress={() => gender.setText("女")} />
+        </FormRow>
+      </View>
+      <AgreementCheckRow
+        isChecked={isChecked}
+        onToggle={() => setIsChecked(!isChecked)}
+        conjunction="和"
+        agreements={[
+          { title: "《隐私政策》", onPress: open },
+          { title: "《用户协议》", onPress: open },
+        ]}
+      />
+      <PlainTextButton
+        text="重新测评"
+        color={AppColors.brandRed}
+        onPress={open}
+        style={{ borderWidth: 0.5, borderColor: AppColors.brandRed, borderRadius: 22 }}
+      />
+      <View style={{ flexDirection: "row" }}>
+        <TappableText text="中国居民税收身份" onPress={open} />
+      </View>
+    </ScrollView>
+  );
+}
+
 const choose = (text: string) => showToast(text);
 const industries = [
   "金融机构交易人员",
@@ -115,6 +175,7 @@ function PickersSection() {
 
 export const formSections: { title: string; view: ComponentType }[] = [
   { title: "输入页", view: InputPageSection },
+  { title: "输入项", view: FieldsSection },
   { title: "密码格", view: CodeCellsSection },
   { title: "选择", view: PickersSection },
 ];

@@ -1,0 +1,75 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useState } from "react";
+import { Animated, StyleSheet, type TextInputProps, View } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import { ClearButton } from "./ClearButton";
+import { FieldInput } from "./FieldInput";
+import type { InputField } from "./InputField";
+import { Line } from "./Line";
+
+export interface DigitsInputProps extends Pick<TextInputProps, "autoComplete"> {
+  /** From `digitsField`. */
+  field: InputField;
+  label: string;
+  color?: string;
+  size?: number;
+  clearable?: boolean;
+  trailing?: ReactNode;
+  underlined?: boolean;
+}
+
+/** A row for a number. Its label lies in the empty input and moves above what is typed. */
+export const DigitsInput = observer(function DigitsInput({
+  field,
+  label,
+  color = AppColors.textTitle,
+  size = 16,
+  clearable = false,
+  trailing,
+  underlined = true,
+  ...input
+}: DigitsInputProps) {
+  return (
+    <View>
+      <View style={styles.row}>
+        <View style={styles.space}>
+          <FloatingLabel text={label} isUp={field.isFocused || field.text !== ""} />
+          <FieldInput
+            field={field}
+            inputMode="numeric"
+            aria-label={label}
+            style={[styles.input, { color, fontSize: size }]}
+            {...input}
+          />
+        </View>
+        {clearable && <ClearButton field={field} />}
+        {trailing}
+      </View>
+      {underlined && <Line height={0.5} color={field.isFocused ? AppColors.brandRed : AppColors.shadow} />}
+    </View>
+  );
+});
+
+function FloatingLabel({ text, isUp }: { text: string; isUp: boolean }) {
+  const [height] = useState(() => new Animated.Value(isUp ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(height, { toValue: isUp ? 1 : 0, duration: 150, useNativeDriver: false }).start();
+  }, [height, isUp]);
+  const between = (down: number, up: number) => height.interpolate({ inputRange: [0, 1], outputRange: [down, up] });
+  return (
+    <Animated.Text
+      aria-hidden
+      allowFontScaling={false}
+      style={[styles.label, { top: between(24, 8), fontSize: between(16, 12) }]}
+    >
+      {text}
+    </Animated.Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 60, flexDirection: "row", alignItems: "flex-end" },
+  space: { flex: 1, alignSelf: "stretch", paddingTop: 22 },
+  label: { position: "absolute", left: 0, color: AppColors.textSecondary, pointerEvents: "none" },
+  input: { fontFamily: "DIN-Regular" },
+});

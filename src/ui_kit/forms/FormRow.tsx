@@ -1,0 +1,86 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import { Label } from "../views/Label";
+import { Touchable } from "../views/Touchable";
+import { FieldInput } from "./FieldInput";
+import type { InputField } from "./InputField";
+
+export interface FormRowProps {
+  label: string;
+  /** The row's field, such as a `RightAlignedInput`. */
+  children: ReactNode;
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A label at the left and its field at the right. */
+export function FormRow({ label, children, height = 32, style }: FormRowProps) {
+  return (
+    <View style={[styles.row, { height }, style]}>
+      <Label size={15}>{label}</Label>
+      {children}
+    </View>
+  );
+}
+
+export interface RightAlignedInputProps extends Pick<TextInputProps, "inputMode" | "readOnly"> {
+  field: InputField;
+  hint: string;
+  size?: number;
+  lines?: number;
+  /** For what is chosen elsewhere: the row opens that and takes no typing. */
+  onPress?: () => void;
+}
+
+export const RightAlignedInput = observer(function RightAlignedInput({
+  field,
+  hint,
+  size = 15,
+  lines = 1,
+  onPress,
+  ...input
+}: RightAlignedInputProps) {
+  if (onPress) {
+    const isEmpty = field.text === "";
+    return (
+      <Touchable label={`${hint} ${field.text}`.trim()} onPress={onPress} style={styles.chosen}>
+        <Label size={size} color={isEmpty ? HINT : TEXT} numberOfLines={lines} align="right">
+          {isEmpty ? hint : field.text}
+        </Label>
+      </Touchable>
+    );
+  }
+  return (
+    <FieldInput
+      field={field}
+      placeholder={hint}
+      placeholderTextColor={HINT}
+      aria-label={hint}
+      multiline={lines > 1}
+      numberOfLines={lines}
+      style={[styles.input, { fontSize: size }]}
+      {...input}
+    />
+  );
+});
+
+/** For the middle cells of a column of bordered cells; the first and the last have round corners of their own. */
+export function rowBorder(withBottom: boolean): ViewStyle {
+  return {
+    borderColor: AppColors.divider,
+    borderLeftWidth: 1,
+    borderRightWidth: 1,
+    borderBottomWidth: withBottom ? 1 : 0,
+  };
+}
+
+const TEXT = "rgba(0, 0, 0, 0.45)";
+const HINT = "rgba(0, 0, 0, 0.12)";
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 30, paddingHorizontal: 8 },
+  chosen: { flex: 1, alignSelf: "stretch", alignItems: "flex-end", justifyContent: "center" },
+  input: { color: TEXT, textAlign: "right" },
+});

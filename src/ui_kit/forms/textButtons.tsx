@@ -1,0 +1,45 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import { Label } from "../views/Label";
+import { Touchable } from "../views/Touchable";
+
+export interface PlainTextButtonProps {
+  text: string;
+  color: string;
+  onPress: () => void;
+  /** Ground, outline and corners. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A flat button as wide as its space. */
+export function PlainTextButton({ text, color, onPress, style }: PlainTextButtonProps) {
+  return (
+    <Touchable onPress={onPress} style={[styles.button, style]}>
+      <Label size={15} color={color}>
+        {text}
+      </Label>
+    </Touchable>
+  );
+}
+
+export interface TappableTextProps {
+  text: string;
+  color?: string;
+  onPress?: () => void;
+}
+
+/** A text that takes the width its row leaves, such as the option beside a check mark. */
+export function TappableText({ text, color = AppColors.textPrimary, onPress }: TappableTextProps) {
+  return (
+    <Touchable onPress={onPress} disabled={!onPress} style={styles.text}>
+      <Label size={16} color={color}>
+        {text}
+      </Label>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minHeight: 44, alignItems: "center", justifyContent: "center" },
+  text: { flex: 1, paddingVertical: 10 },
+});

@@ -1,0 +1,54 @@
+import { Platform } from "react-native";
+import {
+  check,
+  checkNotifications,
+  openSettings,
+  PERMISSIONS,
+  type Permission,
+  request,
+  requestNotifications,
+  type PermissionStatus as SystemStatus,
+} from "react-native-permissions";
+
+/** `photos` is for looking at the user's pictures, `savePhotos` for adding one. */
+export type AppPermission = "camera" | "photos" | "savePhotos" | "notifications";
+
+export type PermissionStatus = "granted" | "limited" | "denied" | "permanentlyDenied" | "restricted";
+
+/** The system's own handling of what the user allows the app. */
+export interface Permissions {
+  status(permission: AppPermission): Promise<PermissionStatus>;
+  /** Asks the user, where the system still lets the app ask. */
+  request(permission: AppPermission): Promise<PermissionStatus>;
+  /** The app's page in the system's settings. */
+  openSettings(): void;
+}
+
+const { IOS, ANDROID } = PERMISSIONS;
+/** Until Android 12 pictures belong to the common storage. */
+const androidPictures = Number(Platform.Version) > 32 ? ANDROID.READ_MEDIA_IMAGES : ANDROID.READ_EXTERNAL_STORAGE;
+
+const systemNames: Record<Exclude<AppPermission, "notifications">, Permission> = Platform.OS === "ios"
+  ? { camera: IOS.CAMERA, photos: IOS.PHOTO_LIBRARY, savePhotos: IOS.PHOTO_LIBRARY_ADD_ONLY }
+  : { camera: ANDROID.CAMERA, photos: androidPictures, savePhotos: androidPictures };
+
+const statuses: Record<SystemStatus, PermissionStatus> = {
+  granted: "granted",
+  limited: "limited",
+  denied: "denied",
+  blocked: "permanentlyDenied",
+  unavailable: "restricted",
+};
+
+export const permissions: Permissions = {
+  async status(permission) {
+    if (permission === "notifications") return statuses[(await checkNotifications()).status];
+    return statuses[await check(systemNames[permission])];
+  },
+  async request(permission) {
+    if (permission === "notifications")
+      return statuses[(await requestNotifications(["alert", "badge", "sound"])).status];
+    return statuses[await request(systemNames[permission])];
+  },
+  openSettings: () => void openSettings("application"),
+};
