@@ -7,4 +7,7 @@ const config = getDefaultConfig(__dirname);
 // The same server that serves the app plays everything the app talks to.
 config.server.enhanceMiddleware = (metro) => outsideWorld(metro);
 
+// Files that the PDF library asks for by name.
+config.resolver.assetExts.push("bcmap", "wasm");
+
 module.exports = config;

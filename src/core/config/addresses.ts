@@ -15,8 +15,10 @@ export interface Addresses {
   communitySite: string;
   contentSite: string;
   promotionSite: string;
-  /** Documents and configuration files. */
+  /** Configuration files and videos. */
   files: string;
+  /** Agreements and rules, see documents.ts. */
+  documents: string;
 }
 
 function ofEnvironment(api: string, web: string, paths: { trade: string; activity: string }): Addresses {
@@ -33,6 +35,7 @@ function ofEnvironment(api: string, web: string, paths: { trade: string; activit
     contentSite: `https://content.${web}`,
     promotionSite: `https://app.${web}`,
     files: `https://files.${web}`,
+    documents: `https://files.${web}`,
   };
 }
 
@@ -51,6 +54,7 @@ function ofOneServer(origin: string): Addresses {
     contentSite: `${origin}/sites/content`,
     promotionSite: `${origin}/sites/promotion`,
     files: `${origin}/files`,
+    documents: `${origin}/files/documents`,
   };
 }
 

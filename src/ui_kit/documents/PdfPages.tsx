@@ -1,0 +1,76 @@
+"use dom";
+
+import { getDocument, type PDFDocumentProxy } from "pdfjs-dist/legacy/build/pdf.mjs";
+// Loaded with it, the library reads documents without a worker, whose script a phone's web view couldn't fetch.
+import "pdfjs-dist/legacy/build/pdf.worker.mjs";
+import type { DOMProps } from "expo/dom";
+import { type CSSProperties, useEffect, useRef, useState } from "react";
+import { fromBase64 } from "@/core/base64";
+import { makeZoomable } from "./makeZoomable";
+import { PdfPage } from "./PdfPage";
+
+interface PdfPagesProps {
+  base64: string;
+  /** Gives the files that only some documents need, by name and as base64. */
+  readResource: (name: string) => Promise<string>;
+  onFailed: () => Promise<void>;
+  /** For the web view in which a phone shows this. */
+  dom?: DOMProps;
+}
+
+interface OpenDocument {
+  pdf: PDFDocumentProxy;
+  /** Width to height of the first page. */
+  ratio: number;
+}
+
+/** A document's pages from top to bottom: drawn by the browser, or on a phone by a web view of its own. */
+export default function PdfPages({ base64, readResource, onFailed }: PdfPagesProps) {
+  const frame = useRef<HTMLDivElement>(null);
+  const content = useRef<HTMLDivElement>(null);
+  const [opened, setOpened] = useState<OpenDocument>();
+  const [zoom, setZoom] = useState(1);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the functions are new at every drawing
+  useEffect(() => {
+    const BinaryDataFactory = class {
+      fetch = async ({ filename }: { filename: string }) => fromBase64(await readResource(filename));
+    };
+    const loading = getDocument({ data: fromBase64(base64), BinaryDataFactory, isEvalSupported: false, verbosity: 0 });
+    const open = async () => {
+      const pdf = await loading.promise;
+      const { width, height } = (await pdf.getPage(1)).getViewport({ scale: 1 });
+      setOpened({ pdf, ratio: width / height });
+    };
+    open().catch(() => {
+      if (!loading.destroyed) onFailed();
+    });
+    return () => {
+      loading.destroy();
+    };
+  }, [base64]);
+
+  useEffect(() => {
+    if (frame.current && content.current) return makeZoomable(frame.current, content.current, setZoom);
+  }, []);
+
+  return (
+    <div ref={frame} style={frameStyle}>
+      <div ref={content}>
+        {opened &&
+          Array.from({ length: opened.pdf.numPages }, (_, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its number
+            <PdfPage key={index} pdf={opened.pdf} number={index + 1} likelyRatio={opened.ratio} zoom={zoom} />
+          ))}
+      </div>
+    </div>
+  );
+}
+
+const frameStyle: CSSProperties = {
+  position: "absolute",
+  inset: 0,
+  overflow: "auto",
+  touchAction: "pan-x pan-y",
+  background: "#F5F5F5",
+};

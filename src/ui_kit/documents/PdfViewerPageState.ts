@@ -1,0 +1,37 @@
+import { Lifetime } from "@/core/Lifetime";
+import { hideLoading, showLoading } from "../dialog/loading";
+import { showToast } from "../dialog/toast";
+import type { PageState } from "../navigation/usePageState";
+import type { PdfViewerArguments } from "../routes";
+import { Loader } from "../state/Loader";
+import { downloadPdf } from "./downloadPdf";
+
+export class PdfViewerPageState implements PageState {
+  private readonly life = new Lifetime();
+  /** The path of the document's file. */
+  readonly file = new Loader<string>({
+    life: this.life,
+    load: () => this.findFile(),
+    onFailed: () => showToast("文档下载失败，请稍后重试"),
+  });
+
+  constructor(private readonly args: PdfViewerArguments) {}
+
+  start(): void {
+    this.file.load();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  private async findFile(): Promise<string> {
+    if (this.args.path) return this.args.path;
+    showLoading();
+    try {
+      return await downloadPdf(this.args.url);
+    } finally {
+      hideLoading();
+    }
+  }
+}
