@@ -1,3 +1,4 @@
+import { Refusal } from "../endpoint";
 import { addDays, addMonths, type Day, daysBetween, nextTradingDay, today } from "./calendar";
 import { catalogue, issues, type Portfolio } from "./catalogue";
 import { type FundKind, kinds } from "./kinds";
@@ -111,6 +112,13 @@ function tenuresOf(random: Random, kind: FundKind, establishedOn: Day): Tenure[]
     const to = starts[index + 1];
     return chosen.map((manager) => ({ managerId: manager.id, from, ...(to && { to }) }));
   });
+}
+
+/** The fund of this code. Asking for one that isn't there refuses the request. */
+export function fundOf({ funds }: { funds: Record<string, Fund> }, code: unknown): Fund {
+  const fund = funds[String(code)];
+  if (!fund) throw new Refusal("A0400", "没有找到这只基金");
+  return fund;
 }
 
 /** What can be done with a fund now. */

@@ -1,20 +1,38 @@
-import { type Endpoints, Refusal } from "../endpoint";
+import type { Endpoints } from "../endpoint";
+import { registerDetail } from "./detail";
 import { createFunds, type Fund } from "./funds";
+import { registerHome } from "./home";
+import { registerLists } from "./lists";
+import { registerNewIssues } from "./newIssues";
+
+export { fundOf } from "./funds";
 
 export interface MarketWorld {
   /** By fund code. */
   funds: Record<string, Fund>;
+  /** The adverts of the launch page, as the app gets them. */
+  adverts: Record<string, unknown>[];
+  /** What the newest version of the app is said to be. */
+  appVersion: Record<string, unknown>;
 }
 
 export function createMarketWorld(): MarketWorld {
-  return { funds: createFunds() };
+  return {
+    funds: createFunds(),
+    adverts: [],
+    appVersion: {
+      version: "2.3.0",
+      buildNumber: "230",
+      infoContext: "1. 持仓页面加载更快\n2. 修复了一些已知问题",
+      isRequire: 1,
+      agreePolicyVersion: 1,
+    },
+  };
 }
 
-/** The fund of this code. Asking for one that isn't there refuses the request. */
-export function fundOf(world: MarketWorld, code: unknown): Fund {
-  const fund = world.funds[String(code)];
-  if (!fund) throw new Refusal("A0400", "没有找到这只基金");
-  return fund;
+export function registerMarket(endpoints: Endpoints): void {
+  registerHome(endpoints);
+  registerLists(endpoints);
+  registerDetail(endpoints);
+  registerNewIssues(endpoints);
 }
-
-export function registerMarket(_endpoints: Endpoints): void {}

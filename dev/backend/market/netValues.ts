@@ -36,6 +36,21 @@ export interface Dividend {
 export type Period =
   "week" | "month" | "threeMonths" | "sixMonths" | "year" | "threeYears" | "fiveYears" | "thisYear" | "sinceStart";
 
+/** The period that a request names. */
+export function periodOf(type: string | undefined): Period {
+  return requestedPeriods[type ?? ""] ?? "sinceStart";
+}
+
+const requestedPeriods: Record<string, Period> = {
+  "1w": "week",
+  "1m": "month",
+  "3m": "threeMonths",
+  "6m": "sixMonths",
+  "1y": "year",
+  "3y": "threeYears",
+  "5y": "fiveYears",
+};
+
 /** The published net values up to `until`, oldest first. */
 export function netValuesOf(fund: Fund, until: Day = lastPublishedDay()): NetValue[] {
   const history = historyOf(fund);

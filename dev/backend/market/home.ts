@@ -1,0 +1,27 @@
+import type { Endpoints } from "../endpoint";
+import { fundOf } from "./funds";
+import { openFunds } from "./lists";
+import { changeOver } from "./netValues";
+import { latestNews, newsAbout } from "./news";
+import { ownQuote } from "./ownHoldings";
+
+/** What the app shows before any fund: adverts, news, and whether there is a newer version. */
+export function registerHome({ get, post }: Endpoints): void {
+  get("/market/follow/home", (call) => ({
+    hotFundList: openFunds(call.world.funds)
+      .filter(({ shareClass }) => shareClass === "A")
+      .sort((one, two) => two.buyers - one.buyers)
+      .slice(0, 6)
+      .map((fund) => ({ code: fund.code, name: fund.name, change: changeOver(fund, "year") })),
+    userQuote: ownQuote(call),
+    newsInfoList: latestNews(5, call.origin),
+  }));
+
+  post("/market/news/productNews", ({ world, body, origin }) => ({
+    newsInfoList: body.productCode ? newsAbout(fundOf(world, body.productCode), origin) : latestNews(20, origin),
+  }));
+
+  get("/config/deploy/beginPage", ({ world }) => world.adverts);
+
+  get("/config/version/queryVersion", ({ world }) => world.appVersion);
+}

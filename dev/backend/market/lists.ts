@@ -1,0 +1,98 @@
+import type { Call, Endpoints } from "../endpoint";
+import { addMonths, type Day, lastPublishedDay, today } from "./calendar";
+import { latestEstimate } from "./estimates";
+import { fundFigures } from "./figures";
+import { type Fund, tradeFlags } from "./funds";
+import { foundManager } from "./managerReplies";
+import { managers } from "./managers";
+import { changeOver, periodOf } from "./netValues";
+
+type Test = (fund: Fund) => boolean;
+
+/** All funds, the search, and the figures and estimates of several funds at once. */
+export function registerLists({ get, post }: Endpoints): void {
+  get("/market/fund/all", ({ world, params }) => {
+    const tests: Test[] = [
+      oneOf(params.fundStatusList, (fund) => fund.status),
+      oneOf(params.riskLevelList, (fund) => String(fund.riskLevel)),
+      oneOf(params.periodTypeList, (fund) => ageGroup(fund.establishedOn)),
+      (fund) => params.investPlanable !== "true" || tradeFlags(fund).investPlanable,
+    ];
+    const funds = openFunds(world.funds).filter((fund) => tests.every((fits) => fits(fund)));
+    return {
+      navUpdateDate: lastPublishedDay(),
+      totalFundList: funds.map(listItem),
+      types: ["全部基金", "股票类", "债券类", "货币类", "其他"].map((label, index) => ({ label, index })),
+    };
+  });
+
+  get("/market/fund/listNavs", ({ world, params }) => named(world.funds, params.productCodes).map(fundFigures));
+
+  get("/market/fund/navEstimate", ({ world, params }) =>
+    named(world.funds, params.productCodes).flatMap((fund) => {
+      const estimate = latestEstimate(fund);
+      if (!estimate) return [];
+      const { time, change, nav, isUpdating } = estimate;
+      return {
+        estimatedNavDate: time,
+        productCode: fund.code,
+        estimatedChange: change,
+        estimatedNav: nav,
+        estimatedNavUpdatable: isUpdating,
+      };
+    }),
+  );
+
+  post("/market/fund/productIndicators", ({ world, body }) => {
+    const asked = Array.isArray(body.list) ? (body.list as Record<string, string>[]) : [];
+    return asked.flatMap(({ code = "", periodType }) => {
+      const fund = world.funds[code];
+      const value = fund && changeOver(fund, periodOf(periodType));
+      return value === undefined ? [] : { code, type: "YIELD", value };
+    });
+  });
+
+  get("/market/search", search);
+}
+
+/** Those that exist, and those that can be subscribed to. */
+export function openFunds(funds: Record<string, Fund>): Fund[] {
+  return Object.values(funds).filter((fund) => fund.establishedOn <= today() || tradeFlags(fund).subscribable);
+}
+
+function listItem(fund: Fund) {
+  const estimate = latestEstimate(fund);
+  return { ...fundFigures(fund), estimatedNav: estimate?.nav, estimatedNavChange: estimate?.change };
+}
+
+function named(funds: Record<string, Fund>, codes = ""): Fund[] {
+  return codes.split(",").flatMap((code) => funds[code] ?? []);
+}
+
+/** Whether a fund's value is among those of a filter; an empty filter leaves all in. */
+function oneOf(filter: string | undefined, keyOf: (fund: Fund) => string): Test {
+  const wanted = filter?.split(",");
+  return (fund) => !filter || wanted?.includes(keyOf(fund)) === true;
+}
+
+/** 0 for up to one year, 1 for up to three, 2 for older funds. */
+function ageGroup(establishedOn: Day): string {
+  if (establishedOn > addMonths(today(), -12)) return "0";
+  return establishedOn > addMonths(today(), -36) ? "1" : "2";
+}
+
+function search({ world, params, origin }: Call) {
+  const keyword = (params.keyword ?? "").trim().toUpperCase();
+  const [page, size] = [Number(params.pageNum ?? 1), Number(params.pageSize ?? 20)];
+  const isHit = (...texts: string[]) => keyword !== "" && texts.some((text) => text.toUpperCase().includes(keyword));
+  const funds = openFunds(world.funds).filter((fund) => isHit(fund.code, fund.name));
+  return {
+    productItems: funds.slice((page - 1) * size, page * size).map((fund) => {
+      const { fundType, ...figures } = fundFigures(fund);
+      return { ...figures, fundTypeCode: fundType };
+    }),
+    fundManagerItems: managers
+      .filter((manager) => isHit(manager.name))
+      .map((manager) => foundManager(manager, world.funds, origin)),
+  };
+}

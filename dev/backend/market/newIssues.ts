@@ -1,0 +1,110 @@
+import type { Call, Endpoints } from "../endpoint";
+import { userOf } from "../user/sessions";
+import { addDays, type Day, nextTradingDay, today } from "./calendar";
+import { feesOf } from "./detail";
+import { fundFigures, fundNavWithTrade } from "./figures";
+import { type Fund, fundOf } from "./funds";
+import { avatarOf, newFundManagers } from "./managerReplies";
+import { managerOf } from "./managers";
+import { changeOver, type Period } from "./netValues";
+import { noticesOf } from "./notices";
+
+type Issue = NonNullable<Fund["issue"]>;
+
+/** Funds that can be subscribed to now or soon. */
+export function registerNewIssues({ get }: Endpoints): void {
+  get("/market/fund/newIssued", (call) => {
+    const newFunds = Object.values(call.world.funds).filter(
+      ({ issue, shareClass }) => issue && issue.to >= today() && shareClass === "A",
+    );
+    return {
+      advanceFunds: newFunds
+        .filter((fund) => !isOnSale(fund))
+        .map((fund) => ({ ...listed(fund), date: dotted((fund.issue as Issue).from) })),
+      newDevelopFunds: newFunds.map((fund) => ({ ...listed(fund), ...subscription(fund, call), advertUrl: "" })),
+      recommendFunds: recommendations(call.world.funds),
+    };
+  });
+
+  get("/market/fund/newIssuedDetail", (call) => {
+    const fund = fundOf(call.world, call.params.productCode);
+    const { issue } = fund;
+    const managers = newFundManagers(fund, call.world.funds, call.origin);
+    return {
+      ...listed(fund),
+      ...subscription(fund, call),
+      cashFundCode: false,
+      managerId: managers[0]?.managerId,
+      maxProfit: managers[0]?.maxProfit,
+      tenureManagingDays: managers[0]?.tenureManagingDays,
+      notices: noticesOf(fund, call.origin),
+      raiseStartEndTime: issue ? `${dotted(issue.from)}-${dotted(issue.to)}` : "",
+      riskLevel: fund.riskLevel,
+      timeLine: issue && { eventPoints: progress(issue, fund.establishedOn) },
+      fundNavWithTrade: { ...fundFigures(fund), userHolding: false },
+    };
+  });
+}
+
+function isOnSale({ issue }: Fund): boolean {
+  return issue !== undefined && issue.from <= today() && today() <= issue.to;
+}
+
+function listed(fund: Fund) {
+  const { code, name, label, labels, value, change, secondaryFundType } = fundFigures(fund);
+  return { code, name, label, labels, value, change, secondaryFundType, fundNavWithTrade: fundNavWithTrade(fund) };
+}
+
+function subscription(fund: Fund, { world, origin, token }: Call) {
+  const { issue } = fund;
+  const manager = managerOf(fund.managers[0]?.managerId ?? "");
+  const { purchaseRate, discountedRate } = feesOf(fund);
+  return {
+    startSubscribeDate: issue ? `${dotted(issue.from)} 09:00` : "",
+    deadline: issue ? `${dotted(issue.to)} 15:00` : "",
+    manager: manager?.name,
+    managerAvatar: manager && avatarOf(manager, origin),
+    managerTitle: manager?.title,
+    managerOutline: manager && `${manager.education}，曾任${manager.before}`,
+    managerItems: newFundManagers(fund, world.funds, origin),
+    outline: "一键布局，10元起购",
+    recommendOutline: issue?.idea,
+    tradeRate: discountedRate.toFixed(2),
+    beforeDiscountRate: purchaseRate.toFixed(2),
+    onSell: isOnSale(fund),
+    open: token !== "" && userOf(world, token).reminders.includes(fund.code),
+  };
+}
+
+/** "2026.12.31" */
+function dotted(day: Day): string {
+  return day.replaceAll("-", ".");
+}
+
+function progress({ from, to }: Issue, establishedOn: Day) {
+  const steps: [event: string, day: Day][] = [
+    ["开始认购", from],
+    ["认购截止", to],
+    ["基金成立", establishedOn],
+    ["开放申赎", nextTradingDay(addDays(establishedOn, 60))],
+  ];
+  return steps.map(([event, day]) => ({ event, x: dotted(day), status: day <= today() ? "1" : "0" }));
+}
+
+/** The best funds of some kinds over a time. */
+function recommendations(funds: Record<string, Fund>) {
+  const group = (title: string, slogan: string, kinds: Fund["kind"][], period: Period, changeLabel: string) => ({
+    title,
+    slogan,
+    recommendFunds: Object.values(funds)
+      .filter(({ kind, shareClass, status }) => kinds.includes(kind) && shareClass === "A" && status === "0")
+      .map((fund) => ({ fund, change: changeOver(fund, period) ?? Number.NEGATIVE_INFINITY }))
+      .sort((one, two) => two.change - one.change)
+      .slice(0, 3)
+      .map(({ fund, change }) => ({ ...listed(fund), change, changeLabel })),
+  });
+  return [
+    group("业绩领跑", "长跑健将，穿越牛熊", ["mixed", "stocks"], "threeYears", "近三年涨跌幅"),
+    group("稳健优选", "波动更小，拿得更安心", ["mixedBond", "pureBond", "cautious"], "year", "近一年涨跌幅"),
+  ];
+}
