@@ -69,7 +69,8 @@ export class ApiHttpClient {
     });
   }
 
-  private exchange({ method, path, data, headers }: HttpRequest): Promise<HttpReply> {
+  /** Sends without keeping or reporting anything. */
+  exchange({ method, path, data, headers }: HttpRequest): Promise<HttpReply> {
     return this.request({ method, url: path, headers, ...(method === "GET" ? { params: data } : { data }) });
   }
 

@@ -1,0 +1,75 @@
+import { beforeEach, expect, test } from "vitest";
+import { success, worldAt } from "../../../tests/world";
+import { transferData } from "../store/preferences";
+import { sessionStore } from "../store/SessionStore";
+import { setLoginExpiredNotice } from "./sessionCodes";
+import { WeChatBindApi } from "./WeChatBindApi";
+
+const world = worldAt(location.origin);
+const account = { accessToken: "a", gender: "1", openId: "o", outUserName: "n", outHeadImg: "h", unionId: "u" };
+const notices: string[] = [];
+setLoginExpiredNotice((message) => notices.push(message));
+
+beforeEach(async () => {
+  await world.reset();
+  await transferData.init();
+  sessionStore.setToken("first");
+});
+
+/** Binds and tells which callbacks were called with what code. */
+async function bind(reply: object): Promise<string[]> {
+  await world.reply({ path: "/user/wechat/bind", ...reply });
+  const calls: string[] = [];
+  await new Promise<void>((done) => {
+    const note = (call: string) => {
+      calls.push(call);
+      done();
+    };
+    WeChatBindApi.bindWeChat(account, {
+      onSuccess: ({ code }) => note(`success ${code}`),
+      onError: ({ code }) => note(`error ${code}`),
+    });
+  });
+  return calls;
+}
+
+test.each([
+  ["success", { body: success(null) }, "success 00000"],
+  ["a refusal", { body: { code: "A1", msg: "不行" } }, "error A1"],
+  ["no JSON", { body: "abc" }, "error -10000"],
+  ["a cut connection", { drop: true }, "error N0000"],
+])("%s calls one callback", async (_, reply, call) => {
+  expect(await bind(reply)).toEqual([call]);
+});
+
+test("the body has the keys that the back-end knows", async () => {
+  await bind({ body: success(null) });
+  const [request] = await world.requests("/user/wechat/bind");
+  expect(request?.body).toEqual({
+    accessToken: "a",
+    gender: "1",
+    openId: "o",
+    outUserName: "n",
+    out_head_img: "h",
+    unionId: "u",
+  });
+});
+
+test.each([
+  ["without a type", {}, "first"],
+  ["of type 1", { "x-authtype": "1" }, "second"],
+  ["of an empty type", { "x-authtype": "" }, "second"],
+  ["of type 2", { "x-authtype": "2" }, "first"],
+])("a token %s", async (_, type, token) => {
+  await bind({ headers: { authentication: "second", ...type }, body: success(null) });
+  expect(sessionStore.token).toBe(token);
+});
+
+test("an expired session is told once, and only then cleared", async () => {
+  await bind({ body: { code: "A0231", msg: "请重新登录" } });
+  expect(sessionStore.token).toBeUndefined();
+  sessionStore.setToken("next");
+  expect(await bind({ body: { code: "A0231", msg: "请重新登录" } })).toEqual(["error A0231"]);
+  expect(sessionStore.token).toBe("next");
+  expect(notices).toEqual(["请重新登录"]);
+});

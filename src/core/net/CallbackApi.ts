@@ -1,0 +1,90 @@
+import { AppVersionInfo } from "../device/identity";
+import type { JsonObject } from "../record";
+import { captchaHeaderValue } from "../store/preferences";
+import { sessionStore } from "../store/SessionStore";
+import { ApiHttpClient, type HttpReply } from "./ApiHttpClient";
+import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
+import { CAPTCHA_HEADER, deviceText, type HeaderMap, RequestHeaders } from "./RequestHeaders";
+import { expiredMessage, isStillCurrent, LoginExpiry, openCaptcha, type Sender, senderOf } from "./sessionCodes";
+
+const TIME_OUT = 30_000;
+const LOGIN_EXPIRY_PAUSE = 30_000;
+
+const client = new ApiHttpClient("", TIME_OUT);
+const loginExpiry = new LoginExpiry(LOGIN_EXPIRY_PAUSE);
+
+export const CallbackHttpClient = {
+  post: (address: string, body: JsonObject, headers: HeaderMap) =>
+    client.exchange({ method: "POST", path: address, data: body, headers }),
+};
+
+export interface Callbacks {
+  onSuccess(envelope: ApiResponseVO): void;
+  onError(error: ApiError): void;
+}
+
+/** The road of requests whose outcome comes to callbacks, with headers and a token rule of its own. */
+export const CallbackApi = {
+  /** Calls exactly one of the two callbacks. */
+  async post(address: string, body: JsonObject, { onSuccess, onError }: Callbacks): Promise<void> {
+    const envelope = await exchange(address, body);
+    if (envelope instanceof ApiError) onError(envelope);
+    else if (envelope.code === ReplyCode.success) onSuccess(envelope);
+    else onError(new ApiError({ code: envelope.code, message: envelope.msg }));
+  },
+
+  /** Shorter than those of the services: no request id, and nothing that identifies the device. */
+  async buildHeaders(): Promise<HeaderMap> {
+    await AppVersionInfo.load();
+    const captcha = captchaHeaderValue();
+    return {
+      "Content-Type": "application/json",
+      Authorization: sessionStore.token ?? "",
+      "X-timestamp": String(RequestHeaders.nowMillis()),
+      "X-auth2": "",
+      "X-sign": "",
+      "X-Device": deviceText({ withIdentity: false }),
+      "api-version": "1",
+      ...(captcha && { [CAPTCHA_HEADER]: captcha }),
+    };
+  },
+};
+
+async function exchange(address: string, body: JsonObject): Promise<ApiResponseVO | ApiError> {
+  const headers = await CallbackApi.buildHeaders();
+  const sender = senderOf(headers);
+  try {
+    const reply = await CallbackHttpClient.post(address, body, headers);
+    return parseResponse(reply, sender);
+  } catch (error) {
+    return error as ApiError;
+  }
+}
+
+function parseResponse({ headers, body }: HttpReply, sender: Sender): ApiResponseVO {
+  if (isStillCurrent(sender)) adoptToken(headers);
+  try {
+    const envelope = readEnvelope(body);
+    if (isStillCurrent(sender)) actOnCode(envelope);
+    return envelope;
+  } catch {
+    return clientEnvelope("数据解析异常");
+  }
+}
+
+/** Here a newer token is named "authentication", and counts only with a type that is empty or "1". */
+function adoptToken({ authentication: token, "x-authtype": type }: HttpReply["headers"]): void {
+  if (token && (type === "" || type === "1")) sessionStore.refreshToken(token);
+}
+
+function actOnCode(envelope: ApiResponseVO): void {
+  switch (envelope.code) {
+    case ReplyCode.sessionExpired:
+    case ReplyCode.sessionExpiredWithMessage:
+      if (loginExpiry.tell(expiredMessage(envelope))) sessionStore.clear();
+      break;
+    case ReplyCode.captchaNeeded:
+      openCaptcha();
+      break;
+  }
+}

@@ -1,0 +1,83 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import { phone } from "../../../tests/phone";
+import { success, worldAt } from "../../../tests/world";
+
+const world = worldAt(location.origin);
+const PATH = "/trade/redeem";
+
+/** Loads the modules anew, on a phone of this system. */
+async function startOn(system: "android" | "ios") {
+  location.search = `?host=${system}`;
+  vi.resetModules();
+  const { transferData } = await import("../store/preferences");
+  const { BaseApi, recordReply } = await import("./BaseApi");
+  const { integer, record } = await import("../record");
+  await transferData.init();
+  const api = new BaseApi(`${location.origin}/api/`);
+  return {
+    answer: phone().answer,
+    configure: (infosec: object) => transferData.write("qlo_baseConfig_infosec", JSON.stringify(infosec)),
+    /** Says which road the request took. */
+    async send() {
+      const reply = recordReply(record({ by: integer }));
+      return (await api.call({ method: "POST", path: PATH, reply, routable: true }, { shares: "1.00" })).by;
+    },
+  };
+}
+
+const APP = 1;
+const NATIVE = 2;
+const native = { result: "00000", replyMap: { code: "00000", data: { by: NATIVE } } };
+const ready = { android: true, ios: "0" };
+
+beforeEach(async () => {
+  await world.reset();
+  await world.reply({ path: PATH, body: success({ by: APP }) });
+});
+
+describe.each(["android", "ios"] as const)("on %s", (system) => {
+  test.each([
+    ["a listed path", { useAppClient: false, urlsString: "/trade/purchase,/trade/redeem" }, NATIVE],
+    ["a path listed with blanks", { useAppClient: false, urlsString: "/trade/purchase, /trade/redeem " }, NATIVE],
+    ["a part of a listed path", { useAppClient: false, urlsString: "/trade/redeemAll" }, APP],
+    ["a configuration that doesn't say", { urlsString: PATH }, APP],
+  ])("%s", async (_, infosec, road) => {
+    const app = await startOn(system);
+    app.configure(infosec);
+    app.answer("IMHttpInitResult", { replyMap: { result: ready[system] } });
+    app.answer("IMMHttpRequest", native);
+    expect(await app.send()).toBe(road);
+  });
+
+  test.each([false, "1", undefined])("the host's stack isn't ready with %s", async (result) => {
+    const app = await startOn(system);
+    app.configure({ useAppClient: false, urlsString: PATH });
+    app.answer("IMHttpInitResult", { replyMap: { result } });
+    expect(await app.send()).toBe(APP);
+  });
+});
+
+describe("the host's stack", () => {
+  const failure = { code: "-10000", message: "系统异常,请稍后重试" };
+
+  async function answering(reply: object | null) {
+    const app = await startOn("android");
+    app.configure({ useAppClient: false, urlsString: PATH });
+    app.answer("IMHttpInitResult", { replyMap: { result: true } });
+    app.answer("IMMHttpRequest", reply);
+    return app.send();
+  }
+
+  test("declines: the app sends the request itself", async () => {
+    expect(await answering({ result: "999999" })).toBe(APP);
+  });
+
+  test.each([
+    ["no answer", null],
+    ["no body", { result: "00000" }],
+    ["an unknown result", { result: "1" }],
+  ])("%s is a failure, and nothing is sent twice", async (_, reply) => {
+    await expect(answering(reply)).rejects.toMatchObject(failure);
+    expect(await world.requests(PATH)).toEqual([]);
+  });
+});
