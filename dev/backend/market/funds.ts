@@ -57,7 +57,7 @@ export function createFunds(): Record<string, Fund> {
   established ??= numbered(catalogue.flatMap(classesOf), 1);
   const onTheirWay = issues.flatMap(({ from, to, idea, ...portfolio }) => {
     const issue = { from: addDays(today(), from), to: addDays(today(), to), idea };
-    const funds = classesOf({ ...portfolio, establishedOn: addDays(issue.to, 7) });
+    const funds = classesOf({ ...portfolio, establishedOn: nextTradingDay(addDays(issue.to, 6)) });
     return funds.map((fund): Omit<Fund, "code"> => ({ ...fund, status: "1", issue: { ...issue }, buyers: 0 }));
   });
   return { ...structuredClone(established), ...numbered(onTheirWay, Object.keys(established).length + 1) };

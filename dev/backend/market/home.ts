@@ -1,5 +1,5 @@
 import type { Endpoints } from "../endpoint";
-import { fundOf } from "./funds";
+import { fundOf, isMoneyFund } from "./funds";
 import { openFunds } from "./lists";
 import { changeOver } from "./netValues";
 import { latestNews, newsAbout } from "./news";
@@ -9,7 +9,7 @@ import { ownQuote } from "./ownHoldings";
 export function registerHome({ get, post }: Endpoints): void {
   get("/market/follow/home", (call) => ({
     hotFundList: openFunds(call.world.funds)
-      .filter(({ shareClass }) => shareClass === "A")
+      .filter((fund) => fund.shareClass === "A" && !isMoneyFund(fund))
       .sort((one, two) => two.buyers - one.buyers)
       .slice(0, 6)
       .map((fund) => ({ code: fund.code, name: fund.name, change: changeOver(fund, "year") })),
@@ -21,7 +21,10 @@ export function registerHome({ get, post }: Endpoints): void {
     newsInfoList: body.productCode ? newsAbout(fundOf(world, body.productCode), origin) : latestNews(20, origin),
   }));
 
-  get("/config/deploy/beginPage", ({ world }) => world.adverts);
+  // A picture may be named by its path on this server, such as "/files/market/splash.svg".
+  get("/config/deploy/beginPage", ({ world, origin }) =>
+    world.adverts.map((advert) => ({ ...advert, beginImg: advert.beginImg?.replace(/^\//, `${origin}/`) })),
+  );
 
   get("/config/version/queryVersion", ({ world }) => world.appVersion);
 }

@@ -11,7 +11,7 @@ export interface MarketWorld {
   /** By fund code. */
   funds: Record<string, Fund>;
   /** The adverts of the launch page, as the app gets them. */
-  adverts: Record<string, unknown>[];
+  adverts: { beginImg?: string; [key: string]: unknown }[];
   /** What the newest version of the app is said to be. */
   appVersion: Record<string, unknown>;
 }
