@@ -8,6 +8,13 @@ export interface FieldInputProps extends Omit<TextInputProps, "value" | "maxLeng
   field: InputField;
 }
 
+let focusedInput: TextInput | null = null;
+
+/** The input that has the keyboard. */
+export function findFocusedInput(): TextInput | null {
+  return focusedInput;
+}
+
 /** The bare input on screen, bound to its field. The rows of a form dress it. */
 export const FieldInput = observer(function FieldInput({ field, style, ...others }: FieldInputProps) {
   const input = useRef<TextInput>(null);
@@ -28,8 +35,14 @@ export const FieldInput = observer(function FieldInput({ field, style, ...others
         const kept = field.edit({ text, caret: selectionStart ?? text.length }, isComposing === true);
         if (kept.text !== text) placeCaret(input, kept.caret);
       }}
-      onFocus={() => field.focusChanged(true)}
-      onBlur={() => field.focusChanged(false)}
+      onFocus={() => {
+        focusedInput = input.current;
+        field.focusChanged(true);
+      }}
+      onBlur={() => {
+        if (focusedInput === input.current) focusedInput = null;
+        field.focusChanged(false);
+      }}
       secureTextEntry={field.isObscured}
       allowFontScaling={false}
       autoCorrect={false}

@@ -1,9 +1,10 @@
 import { type ReactNode, useRef } from "react";
-import { KeyboardAvoidingView, type LayoutChangeEvent, ScrollView, StyleSheet, TextInput, View } from "react-native";
+import { KeyboardAvoidingView, type LayoutChangeEvent, ScrollView, StyleSheet, View } from "react-native";
 import { scaled } from "../layout/screen";
 import { AppColors } from "../theme/AppColors";
 import { AppBar, type AppBarProps } from "../views/AppBar";
 import { Label } from "../views/Label";
+import { findFocusedInput } from "./FieldInput";
 
 export interface InputPageProps extends Pick<AppBarProps, "onBack" | "actions"> {
   heading: string;
@@ -57,7 +58,7 @@ function useInputKeptInView() {
     const hasShrunk = nativeEvent.layout.height < height.current;
     height.current = nativeEvent.layout.height;
     if (!hasShrunk || !content.current) return;
-    TextInput.State.currentlyFocusedInput()?.measureLayout(content.current, (_x, y) =>
+    findFocusedInput()?.measureLayout(content.current, (_x, y) =>
       scroller.current?.scrollTo({ y: Math.max(0, y - 12), animated: true }),
     );
   };

@@ -23,4 +23,10 @@ export const SendCodeButton = observer(function SendCodeButton({ sms, size = 15 
   );
 });
 
-const button: ViewStyle = { minWidth: 100, height: 40, alignItems: "flex-end", justifyContent: "center" };
+const button: ViewStyle = {
+  minWidth: 100,
+  height: 40,
+  paddingBottom: 3,
+  alignItems: "flex-end",
+  justifyContent: "center",
+};

@@ -66,5 +66,5 @@ export const TextInputRow = observer(function TextInputRow({
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "flex-end" },
   input: { height: 40 },
-  reveal: { height: 40, paddingLeft: 12, justifyContent: "center" },
+  reveal: { height: 40, paddingLeft: 12, paddingBottom: 3, justifyContent: "center" },
 });
