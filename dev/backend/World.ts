@@ -6,5 +6,6 @@ import { createUserWorld, type UserWorld } from "./user";
 export interface World extends UserWorld, MarketWorld, TradeWorld {}
 
 export function createWorld(): World {
-  return { ...createUserWorld(), ...createMarketWorld(), ...createTradeWorld() };
+  const world = { ...createUserWorld(), ...createMarketWorld() };
+  return { ...world, ...createTradeWorld(world) };
 }

@@ -1,6 +1,6 @@
 import type { Day } from "../market/calendar";
 import type { NetValue } from "../market/netValues";
-import { type Cents, type ShareUnits, sharesFor, valueOf } from "./money";
+import { type Cents, type ShareUnits, sharesFor, worthOf } from "./money";
 
 /** Shares that came in with one order. */
 export interface Lot {
@@ -93,7 +93,7 @@ export class Position {
   /** Ends a day: its profit is what the value grew by beyond what came in and went out. */
   close({ day, nav }: NetValue): void {
     const before = this.days.at(-1)?.value ?? 0;
-    const value = valueOf(this.shares, nav);
+    const value = worthOf(this.shares, nav);
     const profit = value - before + this.paidOutToday - this.receivedToday;
     this.receivedToday = 0;
     this.paidOutToday = 0;
@@ -101,6 +101,6 @@ export class Position {
   }
 
   totalProfit(nav: number): Cents {
-    return valueOf(this.shares, nav) + this.paidOut - this.received;
+    return worthOf(this.shares, nav) + this.paidOut - this.received;
   }
 }

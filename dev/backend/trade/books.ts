@@ -1,4 +1,3 @@
-import type { Day } from "../market/calendar";
 import type { Time } from "./time";
 
 /**
@@ -65,7 +64,8 @@ export interface Plan {
   account: string;
   payment: Exclude<Payment, "remittance">;
   name: string;
-  feeRate: number;
+  /** As the app sent it; a repetition doesn't make a second plan. */
+  serialNumber?: string;
   /** Its terms from the time of each on, oldest first. */
   terms: PlanTerms[];
 }
@@ -94,8 +94,4 @@ export const agencies: Record<string, string> = { "215": "海岳证券", "362": 
 
 export function emptyBooks(): Books {
   return { orders: {}, plans: {}, dividendChoices: [] };
-}
-
-export function newOrderNo(day: Day, count: number): string {
-  return `${day.replaceAll("-", "")}${String(count).padStart(8, "0")}`;
 }

@@ -1,10 +1,33 @@
 import type { Endpoints } from "../endpoint";
+import type { MarketWorld } from "../market";
+import type { UserWorld } from "../user";
+import type { Books } from "./books";
+import { registerDividends } from "./dividends";
+import { firstBooks } from "./histories";
+import { registerHoldings } from "./holdings";
+import { registerOrders } from "./orders";
+import { registerPlans } from "./plans";
+import { registerProfits } from "./profits";
+import { registerPurchases } from "./purchases";
+import { registerRedemptions } from "./redemptions";
+import { registerRollFunds } from "./rollFunds";
 
-// biome-ignore lint/suspicious/noEmptyInterface: filled with the books
-export interface TradeWorld {}
-
-export function createTradeWorld(): TradeWorld {
-  return {};
+export interface TradeWorld {
+  /** By client number. */
+  books: Record<string, Books>;
 }
 
-export function registerTrade(_endpoints: Endpoints): void {}
+export function createTradeWorld({ funds, clients }: MarketWorld & UserWorld): TradeWorld {
+  return { books: firstBooks(funds, clients) };
+}
+
+export function registerTrade(endpoints: Endpoints): void {
+  registerPurchases(endpoints);
+  registerRedemptions(endpoints);
+  registerOrders(endpoints);
+  registerPlans(endpoints);
+  registerHoldings(endpoints);
+  registerProfits(endpoints);
+  registerDividends(endpoints);
+  registerRollFunds(endpoints);
+}

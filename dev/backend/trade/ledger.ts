@@ -3,8 +3,8 @@ import { type Day, lastPublishedDay, nextTradingDay, today, tradingDayAt, tradin
 import { type Fund, isMoneyFund } from "../market/funds";
 import { type Dividend, dividendsOf, growthOn, type NetValue, navOn } from "../market/netValues";
 import type { Books, DividendType, Order, Purchase, Redemption } from "./books";
-import { feeOf, redemptionFee } from "./fees";
-import { type Cents, type ShareUnits, sharesFor, toUnits, valueOf } from "./money";
+import { feeOf, purchaseSteps, redemptionFee } from "./fees";
+import { type Cents, type ShareUnits, sharesFor, toUnits, worthOf } from "./money";
 import { type Lot, Position } from "./Position";
 import { debitsOf } from "./planDates";
 import { isOpen } from "./terms";
@@ -60,7 +60,11 @@ export class Ledger {
     private readonly books: Books,
   ) {
     const time = now();
-    const debits = Object.values(books.plans).flatMap((plan) => debitsOf(plan, time));
+    const debits = Object.values(books.plans).flatMap((plan) => {
+      const feeRate =
+        plan.payment === "cashAccount" ? 0 : (purchaseSteps(this.fund(plan.code))[0]?.discountedRate ?? 0);
+      return debitsOf(plan, feeRate, time);
+    });
     this.entries = [...Object.values(books.orders), ...debits]
       .filter((order) => order.at <= time)
       .sort((one, two) => (one.at < two.at ? -1 : 1))
@@ -95,7 +99,7 @@ export class Ledger {
   }
 
   value(position: Position): Cents {
-    return valueOf(position.shares, this.nav(position.code));
+    return worthOf(position.shares, this.nav(position.code));
   }
 
   /** Shares in sales and conversions that aren't settled yet. */
@@ -103,6 +107,14 @@ export class Ledger {
     return this.waiting.reduce((sum, { order }) => {
       const isOut = order.kind !== "purchase" && order.code === code && order.account === account;
       return isOut ? sum + toUnits(order.shares) : sum;
+    }, 0);
+  }
+
+  /** Money of purchases that await their confirmation. */
+  pendingMoney({ code, account }: Position): Cents {
+    return this.waiting.reduce((sum, { order, state }) => {
+      const isIn = order.kind === "purchase" && order.code === code && order.account === account;
+      return isIn && state === "accepted" ? sum + toUnits(order.amount) : sum;
     }, 0);
   }
 
@@ -124,9 +136,8 @@ export class Ledger {
 
   private open(order: Order): Entry {
     const paidAt = order.kind === "purchase" ? order.paidAt : undefined;
-    const { establishedOn } = this.fund(order.code);
-    const openDay = priceDayOf(paidAt ?? order.at);
-    const priceDay = openDay < establishedOn ? establishedOn : openDay;
+    // A new fund's first price is that of its first day.
+    const [, priceDay = ""] = [this.fund(order.code).establishedOn, priceDayOf(paidAt ?? order.at)].sort();
     const state = order.cancelledAt ? "cancelled" : paidAt && paidAt > now() ? "unpaid" : "accepted";
     return { order, state, priceDay, confirmDay: nextTradingDay(priceDay) };
   }
@@ -160,7 +171,9 @@ export class Ledger {
     if (state === "cancelled") return;
     if (order.kind === "purchase" && order.payment === "cashAccount") this.payFromCashAccount(entry, order);
     if (order.kind === "redemption" && order.quick) this.payOutNow(entry, order);
-    if (entry.state === "accepted" || entry.state === "unpaid") this.waiting.push(entry);
+    if (entry.state !== "accepted" && entry.state !== "unpaid") return;
+    this.position(order.code, order.account);
+    this.waiting.push(entry);
   }
 
   private payFromCashAccount(entry: Entry, { account, amount }: Purchase): void {
@@ -239,8 +252,8 @@ export class Ledger {
     const shares = toUnits(order.shares);
     const position = this.position(order.code, order.account);
     const lots = position.take(shares, order.kind === "redemption" ? order.tranche : undefined);
-    const amount = valueOf(shares, nav);
-    const fee = lots.reduce((sum, lot) => sum + redemptionFee(fund, valueOf(lot.shares, nav), lot.since, day), 0);
+    const amount = worthOf(shares, nav);
+    const fee = lots.reduce((sum, lot) => sum + redemptionFee(fund, worthOf(lot.shares, nav), lot.since, day), 0);
     const proceeds = amount - fee;
     position.payOut(proceeds);
     Object.assign(entry, { shares, amount, fee, nav });

@@ -14,7 +14,7 @@ export function toAmount(units: number): number {
   return units / 100;
 }
 
-export function valueOf(shares: ShareUnits, nav: number): Cents {
+export function worthOf(shares: ShareUnits, nav: number): Cents {
   return Math.round((shares * Math.round(nav * 10_000)) / 10_000);
 }
 
@@ -35,6 +35,10 @@ export function profitText(cents: Cents): string {
 
 /** "+1.23%" */
 export function rateText(profit: Cents, base: Cents): string {
-  const rate = base > 0 ? (profit / base) * 100 : 0;
-  return `${rate > 0 ? "+" : ""}${rate.toFixed(2)}%`;
+  const hundredths = base > 0 ? Math.round((profit / base) * 10_000) : 0;
+  return `${profitText(hundredths)}%`;
+}
+
+export function sum<T>(items: T[], unitsOf: (item: T) => number): number {
+  return items.reduce((total, item) => total + unitsOf(item), 0);
 }

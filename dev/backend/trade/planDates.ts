@@ -36,8 +36,8 @@ function nextOfWeek(after: Day, weekday: number): Day {
 }
 
 /** The purchases that a plan has made up to a time. */
-export function debitsOf(plan: Plan, until: Time): Purchase[] {
-  const { protocolNo, code, account, payment, feeRate } = plan;
+export function debitsOf(plan: Plan, feeRate: number, until: Time): Purchase[] {
+  const { protocolNo, code, account, payment } = plan;
   return plan.terms.flatMap((terms, index) => {
     const end = plan.terms[index + 1]?.at ?? until;
     const debits: Purchase[] = [];

@@ -1,4 +1,6 @@
-import { type Day, isTradingDay, nextTradingDay } from "../market/calendar";
+import { addTradingDays, type Day, isTradingDay, nextTradingDay } from "../market/calendar";
+import { type Fund, isMoneyFund } from "../market/funds";
+import { kinds } from "../market/kinds";
 
 /** A moment at the exchanges, as "2026-12-31 10:05:00". */
 export type Time = string;
@@ -21,6 +23,24 @@ export function dayOf(time: Time): Day {
 export function priceDayOf(time: Time): Day {
   const day = dayOf(time);
   return isTradingDay(day) && time.slice(11) < "15:00" ? day : nextTradingDay(day);
+}
+
+/** When an order of this time is settled, confirmed and has earned for the first time. */
+export function settlementOf(at = now()) {
+  const priceDay = priceDayOf(at);
+  const confirmDay = nextTradingDay(priceDay);
+  return { priceDay, confirmDay, profitDay: nextTradingDay(confirmDay) };
+}
+
+/** The trading days after which the money of a sale is on the card. */
+export function payoutDays(fund: Fund): number {
+  if (isMoneyFund(fund)) return 1;
+  const { type } = kinds[fund.kind];
+  return type === "QDII" ? 7 : type === "FOF" ? 4 : 2;
+}
+
+export function arrivalDay(fund: Fund, priceDay: Day): Day {
+  return addTradingDays(priceDay, payoutDays(fund));
 }
 
 /** "12-31" */

@@ -1,0 +1,95 @@
+import { Refusal } from "../endpoint";
+import { type Fund, tradeFlags } from "../market/funds";
+import { bankOf } from "../user/banks";
+import type { Payment, Purchase } from "./books";
+import { feeOf, purchaseSteps, stepAt } from "./fees";
+import { LEAST_PURCHASE, purchaseLimits } from "./limits";
+import { amountText, toAmount, toUnits } from "./money";
+import { cardOf } from "./payments";
+import { dayOf, now, timeAt } from "./time";
+import { enter, type Trader } from "./trader";
+
+/** A remittance is on its way for so long. */
+const REMITTANCE_MS = 3_600_000;
+
+export interface Wish {
+  fund: Fund;
+  amount: number;
+  payment: Payment;
+  /** Buys by way of the cash account, which costs no fee. */
+  oneClickBuy: boolean;
+}
+
+/** What the fund asks and what the investor pays, as `feeOf` takes them. */
+function feeRates({ fund, amount, payment, oneClickBuy }: Wish): { full: number; own: number } {
+  const { rate, discountedRate, fixedFee } = stepAt(purchaseSteps(fund), amount);
+  const isFree = payment === "cashAccount" || oneClickBuy;
+  return { full: fixedFee ?? rate, own: isFree ? 0 : (fixedFee ?? discountedRate) };
+}
+
+/** The fee as the app shows it, and what reward points can pay of it. */
+export function estimateFee(wish: Wish, points: number) {
+  const { full, own } = feeRates(wish);
+  const money = toUnits(wish.amount);
+  const fee = feeOf(money, own);
+  const deducted = Math.min(toUnits(points), fee);
+  const isFixed = own > 1;
+  return {
+    "2fa": false,
+    afterDiscountRate: isFixed ? 0 : own,
+    beforeDiscountRate: isFixed ? 0 : full,
+    discountRate: full > 0 ? Number((own / full).toFixed(4)) : 1,
+    discountedFare: toAmount(feeOf(money, full) - fee),
+    fare: toAmount(fee - deducted),
+    fareRate: isFixed ? 0 : own,
+    wuzoAvailableBalance: points,
+    wuzoDeductAmount: toAmount(deducted),
+    feePolicy: isFixed ? "2" : "1",
+  };
+}
+
+export function refuseClosed(fund: Fund): void {
+  const { purchasable, subscribable } = tradeFlags(fund);
+  if (!purchasable && !subscribable) throw new Refusal("A1301", "该基金目前暂停申购");
+}
+
+export function refuseAmount({ ledger }: Trader, fund: Fund, amount: number): void {
+  const { perTrade, perDay } = purchaseLimits(fund);
+  if (!(amount >= LEAST_PURCHASE)) throw new Refusal("A1303", `最低买入${LEAST_PURCHASE.toFixed(2)}元`);
+  if (perTrade > 0 && amount > perTrade) throw new Refusal("A1304", `该基金单笔最多买入${yuan(perTrade)}`);
+  const boughtToday = ledger.entries.reduce((sum, { order, state }) => {
+    const counts = order.kind === "purchase" && order.code === fund.code && state !== "cancelled";
+    return counts && dayOf(order.at) === dayOf(now()) ? sum + order.amount : sum;
+  }, 0);
+  if (perDay > 0 && boughtToday + amount > perDay) throw new Refusal("A1305", `该基金单日最多买入${yuan(perDay)}`);
+}
+
+/** What a bank lets its card pay at once, and in a day. */
+export function refuseCardAmount(trader: Trader, account: string, amount: number): void {
+  const { perTrade, perDay, bankName } = bankOf(cardOf(trader, account));
+  if (perTrade > 0 && amount > perTrade) throw new Refusal("A1306", `${bankName}单笔最多支付${yuan(perTrade)}`);
+  const paidToday = trader.ledger.entries.reduce((sum, { order, state }) => {
+    const counts = order.kind === "purchase" && order.payment === "card" && order.account === account;
+    return counts && state !== "cancelled" && dayOf(order.at) === dayOf(now()) ? sum + order.amount : sum;
+  }, 0);
+  if (perDay > 0 && paidToday + amount > perDay) throw new Refusal("A1307", `${bankName}单日最多支付${yuan(perDay)}`);
+}
+
+function yuan(amount: number): string {
+  return `${amountText(toUnits(amount))}元`;
+}
+
+/** Enters a purchase that has passed all checks. */
+export function buy({ books }: Trader, wish: Wish, more: Pick<Purchase, "account" | "serialNumber" | "pointsUsed">) {
+  const { fund, amount, payment } = wish;
+  return enter<Omit<Purchase, "orderNo">>(books, {
+    kind: "purchase",
+    at: now(),
+    code: fund.code,
+    amount,
+    payment,
+    feeRate: feeRates(wish).own,
+    ...(payment === "remittance" && { paidAt: timeAt(Date.now() + REMITTANCE_MS) }),
+    ...more,
+  });
+}

@@ -1,0 +1,170 @@
+import { cashFundCode } from "../../../src/core/config/cashFunds";
+import type { Endpoints } from "../endpoint";
+import { fundOf } from "../market";
+import { lastPublishedDay } from "../market/calendar";
+import { fundFigures, fundNavWithTrade } from "../market/figures";
+import { type Fund, isMoneyFund, tradeFlags } from "../market/funds";
+import { agencies } from "./books";
+import { type Figures, figuresOf } from "./figures";
+import { amountText, profitText, rateText, toAmount } from "./money";
+import type { Position } from "./Position";
+import { termsOf } from "./planViews";
+import { riskFits } from "./risk";
+import { tranchesOf } from "./rollFunds";
+import { shortDay } from "./time";
+import { type Trader, traderOf } from "./trader";
+
+/** The fund house's own channel, beside the agencies. */
+const DIRECT = "483";
+
+export function registerHoldings({ get }: Endpoints): void {
+  get("/holding/userHoldingSummary", (call) => {
+    const trader = traderOf(call);
+    const positions = trader.ledger.allPositions();
+    const figures = figuresOf(trader.ledger, positions);
+    const { code, name, yearChange, sevenDayAnnualYield } = fundFigures(fundOf(call.world, cashFundCode));
+    return {
+      ...(call.params.withHoldingFundInfoList === "true" && { holdingFundInfoList: heldFunds(trader) }),
+      userHoldingData: {
+        holdingProfit: profitText(figures.holdingProfit),
+        latestProfit: profitText(figures.latestProfit),
+        navDate: lastPublishedDay(),
+        totalHolding: amountText(figures.value),
+        totalProfit: profitText(figures.totalProfit),
+        updateState: figures.value > 0 ? `${shortDay(lastPublishedDay())}收益已更新` : "",
+        notConfirmed: toAmount(figures.pendingMoney),
+      },
+      unMatchAipPlan: runningPlans(trader).some(
+        ({ code }) => !riskFits(trader.client, trader.ledger.fund(code).riskLevel),
+      ),
+      cashFundNavWithTrade: { code, name, yearChange, sevenDayAnnualYield },
+      groupItems: groupsOf(trader, positions),
+    };
+  });
+
+  get("/holding/holdingFundDetail", (call) => {
+    const trader = traderOf(call);
+    const { ledger } = trader;
+    const fund = fundOf(call.world, call.params.productCode);
+    const positions = ledger.allPositions().filter(({ code }) => code === fund.code);
+    const channels = channelsOf(positions);
+    const flags = fundNavWithTrade(fund);
+    const direct = figuresOf(ledger, channels.find(({ salerCode }) => salerCode === DIRECT)?.positions ?? []);
+    return {
+      channelFundDetails:
+        channels.length > 0 ? channels.map((channel) => channelDetail(trader, fund, channel)) : undefined,
+      fundCode: fund.code,
+      fundName: fund.name,
+      labels: fundFigures(fund).labels.slice(0, 1),
+      hasAip: runningPlans(trader).some(({ code }) => code === fund.code),
+      directHoldingAmount: toAmount(direct.value),
+      thirdPartyOnly: direct.shares === 0,
+      fundNavWithTrade: flags,
+      rollFundDetails: tranchesOf(trader, fund),
+    };
+  });
+}
+
+function runningPlans({ books }: Trader) {
+  return Object.values(books.plans).filter((plan) => termsOf(plan).state !== "ended");
+}
+
+/** The assets by product group: the cash account, funds, pension and high-end products. */
+function groupsOf({ ledger }: Trader, positions: Position[]) {
+  return ["1", "2", "3", "4"].map((fundGroup) => {
+    const members = positions.filter(({ code }) => groupOf(ledger.fund(code)) === fundGroup);
+    const { value, latestProfit } = figuresOf(ledger, members);
+    return {
+      fundGroup,
+      holdingAssets: members.length > 0 ? toAmount(value) : undefined,
+      latestProfit: toAmount(latestProfit),
+    };
+  });
+}
+
+function groupOf({ code, name }: Fund): string {
+  if (code === cashFundCode) return "1";
+  return name.includes("养老") ? "3" : "2";
+}
+
+function heldFunds(trader: Trader) {
+  const { ledger } = trader;
+  const codes = new Set(ledger.allPositions().map(({ code }) => code));
+  return [...codes].flatMap((code) => {
+    const positions = ledger.allPositions().filter((position) => position.code === code);
+    const figures = figuresOf(ledger, positions);
+    if (figures.shares === 0 && figures.pendingMoney === 0) return [];
+    const hasPlan = runningPlans(trader).some((plan) => plan.code === code);
+    return [
+      {
+        code,
+        name: ledger.fund(code).name,
+        hasUpdateToday: true,
+        holdingAssets: amountText(figures.value),
+        ...profits(figures),
+        toBeConfirmedAmount: amountText(figures.pendingMoney),
+        updateState: `${shortDay(lastPublishedDay())}收益已更新`,
+        channelLabel: positions.every(({ account }) => account in agencies) ? "第三方" : "",
+        aipLabel: hasPlan ? "定投中" : "",
+      },
+    ];
+  });
+}
+
+function profits({ value, cost, latestProfit, valueBefore, holdingProfit }: Figures) {
+  return {
+    holdingProfit: profitText(holdingProfit),
+    holdingProfitRate: rateText(value - cost, cost),
+    latestProfit: profitText(latestProfit),
+    latestProfitRate: rateText(latestProfit, valueBefore),
+  };
+}
+
+interface Channel {
+  salerCode: string;
+  salerName: string;
+  positions: Position[];
+}
+
+/** Where the fund is held: with the house first, then with agencies. */
+function channelsOf(positions: Position[]): Channel[] {
+  const direct = positions.filter(({ account }) => !(account in agencies));
+  return [
+    { salerCode: DIRECT, salerName: "岚石直销", positions: direct },
+    ...Object.entries(agencies).map(([salerCode, salerName]) => ({
+      salerCode,
+      salerName,
+      positions: positions.filter(({ account }) => account === salerCode),
+    })),
+  ].filter((channel) => channel.positions.length > 0);
+}
+
+function channelDetail({ ledger, books }: Trader, fund: Fund, { salerCode, salerName, positions }: Channel) {
+  const figures = figuresOf(ledger, positions);
+  const type = ledger.dividendType(fund.code, lastPublishedDay());
+  const isDirect = salerCode === DIRECT;
+  const flags = tradeFlags(fund);
+  return {
+    salerCode,
+    salerName,
+    holdingAmount: amountText(figures.value),
+    holdingPortion: amountText(figures.shares),
+    availablePortion: amountText(figures.usableShares),
+    holdingCostPrice: figures.shares > 0 ? (figures.cost / figures.shares).toFixed(4) : "",
+    ...profits(figures),
+    totalProfit: profitText(figures.totalProfit),
+    toBeConfirmedAmount: amountText(figures.pendingMoney),
+    // In the order in which the app lists the two.
+    dividendTypeCode: type === 1 ? "0" : "1",
+    dividendTypeName: type === 1 ? "现金分红" : "红利再投资",
+    netWorth: ledger.nav(fund.code).toFixed(4),
+    netWorthDate: lastPublishedDay(),
+    monetary: isMoneyFund(fund),
+    investPlan: isDirect && Object.values(books.plans).some((plan) => plan.code === fund.code),
+    labels: [],
+    ...flags,
+    redeemable: isDirect && flags.redeemable,
+    convertible: isDirect && flags.convertible,
+    smartHolding: null,
+  };
+}

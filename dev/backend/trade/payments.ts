@@ -1,0 +1,110 @@
+import { cashFundCode, formerCashFundCode } from "../../../src/core/config/cashFunds";
+import { Refusal } from "../endpoint";
+import { bankLogo, bankOf } from "../user/banks";
+import type { Card } from "../user/clients";
+import type { Payment, Purchase } from "./books";
+import type { Ledger } from "./ledger";
+import { LEAST_FROM_CASH_ACCOUNT } from "./limits";
+import { type Cents, toAmount } from "./money";
+import type { Trader } from "./trader";
+
+/** `buyChannel` of the ways to pay. */
+const channels: Payment[] = ["card", "cashAccount", "remittance"];
+
+export function paymentOf(buyChannel: unknown): Payment {
+  const payment = channels[Number(buyChannel)];
+  if (!payment) throw new Refusal("A1320", "不支持的支付方式");
+  return payment;
+}
+
+/** "江海银行(1234)" */
+export function cardName(card: Card): string {
+  return `${bankOf(card).bankName}(${card.bankCardNo.slice(-4)})`;
+}
+
+export function cardOf({ client }: Trader, tradeAccountNo: unknown): Card {
+  const card = client.cards.find((candidate) => candidate.tradeAccountNo === tradeAccountNo);
+  if (!card) throw new Refusal("A1321", "支付银行卡不存在，请重新选择");
+  return card;
+}
+
+/** What pays, or receives, as the user reads it. The card may be unbound by now. */
+export function paymentName({ client }: Trader, account: string, payment: Payment): string {
+  const card = client.cards.find(({ tradeAccountNo }) => tradeAccountNo === account);
+  const name = card ? cardName(card) : "银行卡(已解绑)";
+  return payment === "cashAccount" ? `泉钱袋-${name}` : payment === "remittance" ? `汇款-${name}` : name;
+}
+
+export function cashBalance(ledger: Ledger, account: string, code = cashFundCode): Cents {
+  return ledger.usableShares(ledger.position(code, account));
+}
+
+/** The ways to pay: cards, the cash account, and remittances from cards that were opened for them. */
+export function paymentsOf(trader: Trader) {
+  const { client, ledger } = trader;
+  const latest = ledger.entries.findLast(
+    ({ order }) => order.kind === "purchase" && order.payment === "card" && !order.protocolNo,
+  )?.order as Purchase | undefined;
+  const cards = client.cards.filter((card) => !bankOf(card).remit);
+  return [
+    ...cards.map((card) => ({
+      ...channelOf(trader, card),
+      buyChannel: 0,
+      recentUsed: card.tradeAccountNo === latest?.account,
+    })),
+    ...cashChannels(trader),
+    ...client.cards
+      .filter((card) => card.remitAdded || bankOf(card).remit)
+      .map((card) => ({ ...channelOf(trader, card), buyChannel: 2, remit: true })),
+  ];
+}
+
+/** One channel for all of the cash account, shown with the card that has most in it. */
+function cashChannels(trader: Trader) {
+  const { client, ledger } = trader;
+  const balanceOf = (code: string) => (card: Card) => cashBalance(ledger, card.tradeAccountNo, code);
+  const total = (code: string) => client.cards.map(balanceOf(code)).reduce((sum, balance) => sum + balance, 0);
+  const isFormer = total(cashFundCode) === 0 && total(formerCashFundCode) > 0;
+  const code = isFormer ? formerCashFundCode : cashFundCode;
+  const [card] = [...client.cards].sort((one, two) => balanceOf(code)(two) - balanceOf(code)(one));
+  if (!card) return [];
+  const balance = toAmount(total(code));
+  return [
+    {
+      ...channelOf(trader, card),
+      alias: "泉钱袋",
+      bankLogo: `${trader.origin}/files/trade/cashAccount.svg`,
+      buyChannel: 1,
+      availableBalance: balance,
+      perTrade: balance,
+      perDay: 0,
+      minPerBuyAmount: LEAST_FROM_CASH_ACCOUNT,
+      toUpgradeCashFund: isFormer,
+    },
+  ];
+}
+
+function channelOf({ client, origin }: Trader, card: Card) {
+  const { bankName, bankSerial, capitalMode, perTrade, perDay, perMonth, recommended } = bankOf(card);
+  return {
+    alias: cardName(card),
+    bankCardNo: card.bankCardNo,
+    bankLogo: origin + bankLogo(card),
+    bankMobile: card.bankMobile,
+    bankName,
+    bankSerial,
+    bankSerialName: bankName,
+    capitalMode,
+    clientNo: client.clientNo,
+    moneyAccount: `M${card.tradeAccountNo}`,
+    perTrade,
+    perDay,
+    perMonth,
+    recommended,
+    remit: false,
+    status: "0",
+    tradeAccountNo: card.tradeAccountNo,
+    toUpgradeCashFund: false,
+    recentUsed: false,
+  };
+}

@@ -1,0 +1,120 @@
+import { type Call, type Endpoints, Refusal } from "../endpoint";
+import { fundOf } from "../market";
+import { tradeFlags } from "../market/funds";
+import { checkTradePassword } from "../user/clients";
+import type { Plan, PlanTerms } from "./books";
+import { refuseAmount } from "./buying";
+import { cardOf, paymentOf } from "./payments";
+import { firstDebitDay } from "./planDates";
+import { cycleText, debitRecords, findPlan, planDetail, planView, termsOf } from "./planViews";
+import { authorise } from "./rules";
+import { dayOf, now } from "./time";
+import { type Trader, traderOf } from "./trader";
+
+const weekdays = ["日", "一", "二", "三", "四", "五", "六"];
+
+export function registerPlans({ get, post }: Endpoints): void {
+  get("/aip/aipList", (call) => {
+    const trader = traderOf(call);
+    const { code, type } = call.params;
+    return Object.values(trader.books.plans)
+      .filter((plan) => (!code || plan.code === code) && (termsOf(plan).state === "ended") === (type === "1"))
+      .map((plan) => planView(trader, plan))
+      .reverse();
+  });
+
+  get("/aip/aipDetail", (call) => {
+    const trader = traderOf(call);
+    return planDetail(trader, findPlan(trader, call.params.protocolNo));
+  });
+
+  get("/aip/aipDetailRecords", (call) => {
+    const trader = traderOf(call);
+    return debitRecords(trader, findPlan(trader, call.params.protocolNo), Number(call.params.pageNum));
+  });
+
+  get("/aip/firstDeductionDate", ({ params }) => {
+    const cycle = { cycle: Number(params.investCycle), cycleDay: Number(params.investCycleValue) };
+    const day = firstDebitDay(cycle, dayOf(now()));
+    const weekday = weekdays[new Date(day).getUTCDay()];
+    return { firstDeductContent: `${cycleText(cycle)}定投，首次扣款日为${day}(周${weekday})`, firstDeductDate: day };
+  });
+
+  post("/aip/addAip", (call) => {
+    const trader = traderOf(call);
+    const { body, world } = call;
+    const { plans } = trader.books;
+    const serialNumber = String(body.readappno);
+    const earlier = Object.values(plans).find((plan) => plan.serialNumber === serialNumber);
+    if (earlier) return changeResult(earlier);
+    const payment = paymentOf(body.buyChannel);
+    if (payment === "remittance") throw new Refusal("A1320", "定投暂不支持汇款支付");
+    const plan: Plan = {
+      protocolNo: `P${trader.client.clientNo}${String(Object.keys(plans).length + 1).padStart(4, "0")}`,
+      code: fundOf(world, body.code).code,
+      account: cardOf(trader, body.tradeAccountNo).tradeAccountNo,
+      payment,
+      name: String(body.planName),
+      terms: [newTerms(call, trader)],
+      serialNumber,
+    };
+    plans[plan.protocolNo] = plan;
+    return changeResult(plan);
+  });
+
+  post("/aip/modifyAip", (call) => {
+    const trader = traderOf(call);
+    const plan = findPlan(trader, call.body.protocolNo);
+    if (termsOf(plan).state === "ended") throw new Refusal("A1351", "该定投计划已终止");
+    plan.terms.push({ ...newTerms(call, trader), state: termsOf(plan).state });
+    plan.name = String(call.body.planName);
+    return changeResult(plan);
+  });
+
+  post("/aip/modifyAipStatus", (call) => {
+    const trader = traderOf(call);
+    checkTradePassword(trader.client, call.body.tradePasswd);
+    return changeState(findPlan(trader, call.body.protocolNo), call.body.aipStatus);
+  });
+
+  // Without a password: the most careful investors may always end a plan, and must where it is too risky.
+  post("/aip/modifyStatus", (call) => {
+    const trader = traderOf(call);
+    if (trader.client.risk?.ability !== "01") throw new Refusal("A1352", "请输入交易密码");
+    return changeState(findPlan(trader, call.body.protocolNo), 2);
+  });
+}
+
+function newTerms(call: Call, trader: Trader): PlanTerms {
+  const { body, world } = call;
+  const fund = fundOf(world, body.code);
+  const amount = Number(body.amount);
+  if (!tradeFlags(fund).investPlanable) throw new Refusal("A1302", "该基金暂不支持定投");
+  refuseAmount(trader, fund, amount);
+  authorise(call, trader.client, { ...body, amount });
+  return {
+    at: now(),
+    state: "running",
+    amount,
+    cycle: Number(body.investCycle),
+    cycleDay: Number(body.investCycleValue),
+  };
+}
+
+function changeState(plan: Plan, aipStatus: unknown) {
+  const state = (["paused", "running", "ended"] as const)[Number(aipStatus)];
+  if (!state || termsOf(plan).state === "ended") throw new Refusal("A1351", "该定投计划已终止");
+  plan.terms.push({ ...termsOf(plan), at: now(), state });
+  return changeResult(plan);
+}
+
+function changeResult(plan: Plan) {
+  const { protocolNo, code, terms } = plan;
+  return {
+    applicationNo: `${protocolNo}-${terms.length}`,
+    code,
+    orderDateTime: termsOf(plan).at,
+    protocolNo,
+    "2fa": false,
+  };
+}

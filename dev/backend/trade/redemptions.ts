@@ -1,0 +1,207 @@
+import { cashFundCode, formerCashFundCode } from "../../../src/core/config/cashFunds";
+import { type Endpoints, Refusal } from "../endpoint";
+import { fundOf } from "../market";
+import { type Day, daysBetween, today } from "../market/calendar";
+import { fundFigures } from "../market/figures";
+import { type Fund, isMoneyFund, tradeFlags } from "../market/funds";
+import { kinds } from "../market/kinds";
+import { bankLogo } from "../user/banks";
+import { checkTradePassword, clientInfo, refuseExpiredTradePassword } from "../user/clients";
+import { agencies, type Conversion, type Redemption } from "./books";
+import { unreadFiles, unreadFileTypes } from "./documents";
+import { redemptionSteps, stepAt } from "./fees";
+import { leastShares, QUICK_REDEMPTION_A_DAY } from "./limits";
+import { toAmount, toUnits } from "./money";
+import type { Position } from "./Position";
+import { cardName } from "./payments";
+import { riskFits } from "./risk";
+import { arrivalDay, dayOf, now, settlementOf, shortDay } from "./time";
+import { enter, type Trader, traderOf } from "./trader";
+
+export function registerRedemptions({ get, post }: Endpoints): void {
+  post("/trade/applyRedeemConvert", (call) => {
+    const trader = traderOf(call);
+    refuseExpiredTradePassword(trader.client);
+    return sellApply(trader, fundOf(call.world, call.body.code));
+  });
+
+  post("/trade/redeem", (call) => {
+    const trader = traderOf(call);
+    const { body, world } = call;
+    const fund = fundOf(world, body.code);
+    const earlier = orderOf<Redemption>(trader, body.serialNumber);
+    if (earlier) return sellResult(fund, earlier);
+    checkTradePassword(trader.client, body.tradePasswd);
+    if (!tradeFlags(fund).redeemable) throw new Refusal("A1330", "该基金目前暂停赎回");
+    const shares = Number(body.applyShare);
+    refuseShares(trader, fund, String(body.tradeAccountNo), shares);
+    const quick = body.quickRedeem === true && body.redeemToCashCode !== true;
+    if (quick && shares > quickRest(trader)) throw new Refusal("A1333", "超出当日快速取现额度，请选择普通取现");
+    const order = enter<Omit<Redemption, "orderNo">>(trader.books, {
+      kind: "redemption",
+      at: now(),
+      code: fund.code,
+      account: String(body.tradeAccountNo),
+      shares,
+      toCashAccount: body.redeemToCashCode === true,
+      quick,
+      serialNumber: String(body.serialNumber),
+    });
+    return sellResult(fund, order);
+  });
+
+  post("/trade/convert", (call) => {
+    const trader = traderOf(call);
+    const { body, world } = call;
+    const fund = fundOf(world, body.code);
+    const target = fundOf(world, body.targetCode);
+    const earlier = orderOf<Conversion>(trader, body.serialNumber);
+    if (earlier) return sellResult(fund, earlier);
+    checkTradePassword(trader.client, body.tradePasswd);
+    if (!isTarget(fund, target)) throw new Refusal("A1334", "所选基金暂不支持转入");
+    const shares = Number(body.applyShare);
+    refuseShares(trader, fund, String(body.tradeAccountNo), shares);
+    const order = enter<Omit<Conversion, "orderNo">>(trader.books, {
+      kind: "conversion",
+      at: now(),
+      code: fund.code,
+      account: String(body.tradeAccountNo),
+      shares,
+      targetCode: target.code,
+      serialNumber: String(body.serialNumber),
+    });
+    return sellResult(fund, order);
+  });
+
+  post("/trade/targetFunds", (call) => {
+    const { world, body, user } = call;
+    const { ledger } = traderOf(call);
+    const source = fundOf(world, body.code);
+    const funds = Object.values(world.funds).filter((fund) => isTarget(source, fund));
+    const figures = (wanted: (fund: Fund) => boolean) => funds.filter(wanted).map(fundFigures);
+    const ofTypes = (...types: number[]) => figures(({ kind }) => types.includes(kinds[kind].fundType));
+    const watched = new Set(user.watchList.items.map(({ code }) => code));
+    const held = new Set(ledger.allPositions().flatMap(({ code, shares }) => (shares > 0 ? [code] : [])));
+    return {
+      targetFundGroups: ["stock", "bond", "other", "watchList", "holding"],
+      stockTarget: ofTypes(1),
+      bondTarget: ofTypes(2),
+      otherTarget: ofTypes(0, 3),
+      userWatchListTarget: figures(({ code }) => watched.has(code)),
+      userHoldingTarget: figures(({ code }) => held.has(code)),
+    };
+  });
+
+  get("/trade/unreadFiles", ({ world, params, origin }) => unreadFiles(fundOf(world, params.code), origin));
+}
+
+function orderOf<T extends Redemption | Conversion>({ books }: Trader, serialNumber: unknown): T | undefined {
+  return Object.values(books.orders).find((order): order is T => order.serialNumber === String(serialNumber));
+}
+
+function refuseShares({ ledger }: Trader, fund: Fund, account: string, shares: number): void {
+  const usable = toAmount(ledger.usableShares(ledger.position(fund.code, account)));
+  const least = leastShares(fund);
+  if (!(shares > 0)) throw new Refusal("A1331", "请输入正确的份额");
+  if (shares > usable) throw new Refusal("A1332", "可用份额不足");
+  if (shares === usable) return;
+  if (shares < least) throw new Refusal("A1335", `单笔最低${least}份`);
+  if (usable - shares < least) throw new Refusal("A1336", `剩余份额不得低于${least}份`);
+}
+
+function isTarget(source: Fund, target: Fund): boolean {
+  return target.code !== source.code && tradeFlags(target).convertible && tradeFlags(target).purchasable;
+}
+
+function sellResult({ name }: Fund, { orderNo, code, shares, at }: Redemption | Conversion) {
+  const { confirmDay, profitDay } = settlementOf(at);
+  return { amount: shares, code, confirmDate: confirmDay, name, orderNo, profitDate: profitDay, "2fa": false };
+}
+
+/** What a sale and a conversion begin with: the same holdings, in the same order. */
+function sellApply(trader: Trader, fund: Fund) {
+  const { client, ledger, origin } = trader;
+  const held = ledger
+    .allPositions()
+    .filter(({ code, account, shares }) => code === fund.code && shares > 0 && !agencies[account]);
+  const shared = {
+    clientInfo: clientInfo(client),
+    code: fund.code,
+    name: fund.name,
+    fundChannels: held.map((position) => channelOf(trader, fund, position)),
+    unreadFileResult: unreadFiles(fund, origin),
+    unreadFileTypes,
+    minSharePerSell: leastShares(fund),
+    minReservedShare: leastShares(fund),
+  };
+  const { priceDay, confirmDay } = settlementOf();
+  const isCashFund = [cashFundCode, formerCashFundCode].includes(fund.code);
+  return {
+    clientInfo: shared.clientInfo,
+    redeemTradeApplyVO: {
+      ...shared,
+      redeemConfirmHint: dearSaleHint(fund, held),
+      tradeConfirmRule: `预计${shortDay(priceDay)}净值确认卖出金额，${shortDay(arrivalDay(fund, priceDay))}到账`,
+      cashFundCode: isMoneyFund(fund),
+      supportQuickRedeem: isCashFund,
+      maxT0PerDayAmount: isCashFund ? quickRest(trader) : 0,
+      bankCardArrivalDate: `${arrivalDay(fund, priceDay)} 00:00:00`,
+    },
+    convertTradeApplyVO: {
+      ...shared,
+      riskFlag: riskFits(client, fund.riskLevel),
+      riskWarnFlag: false,
+      riskLevel: fund.riskLevel,
+      tradeAccountNo: held[0]?.account,
+      tradeConfirmRule: `预计${shortDay(confirmDay)}以${shortDay(priceDay)}净值确认转出和转入份额`,
+    },
+  };
+}
+
+function channelOf({ client, ledger, origin }: Trader, fund: Fund, position: Position) {
+  const card = client.cards.find(({ tradeAccountNo }) => tradeAccountNo === position.account);
+  const logo = card && origin + bankLogo(card);
+  const { priceDay, confirmDay } = settlementOf();
+  const toCard = {
+    displayName: card ? cardName(card) : "银行卡",
+    logo,
+    paymentDesc: `预计${shortDay(arrivalDay(fund, priceDay))} 24:00前到账`,
+    cashFundCode: false,
+  };
+  const toCashAccount = {
+    displayName: "泉钱袋",
+    logo: `${origin}/files/trade/cashAccount.svg`,
+    paymentDesc: `预计${shortDay(confirmDay)}到账，到账后继续享受收益`,
+    cashFundCode: true,
+  };
+  return {
+    bankCardNo: card?.bankCardNo,
+    bankName: card ? cardName(card) : "已解绑银行卡",
+    bankSerial: card?.bankSerial,
+    fundChannelAccounts: fund.code === cashFundCode ? [toCard] : [toCashAccount, toCard],
+    fundCode: fund.code,
+    fundName: fund.name,
+    holdAssets: toAmount(ledger.value(position)),
+    holdShare: toAmount(position.shares),
+    usableShare: toAmount(ledger.usableShares(position)),
+    tradeAccountNo: position.account,
+    logo,
+  };
+}
+
+/** Shares that were bought only days ago cost a punishing fee. */
+function dearSaleHint(fund: Fund, held: Position[]): string {
+  const [dearest] = redemptionSteps(fund);
+  const isDear = ({ since }: { since: Day }) => stepAt(redemptionSteps(fund), daysBetween(since, today())) === dearest;
+  if (!dearest?.rate || !held.some(({ lots }) => lots.some(isDear))) return "";
+  return `您持有的部分份额不足7天，卖出将收取${(dearest.rate * 100).toFixed(2)}%的赎回费，是否继续卖出？`;
+}
+
+/** What can still be paid out at once today, in yuan. */
+function quickRest({ ledger }: Trader): number {
+  const paidOut = ledger.entries.reduce((sum, { order }) => {
+    const counts = order.kind === "redemption" && order.quick && dayOf(order.at) === today();
+    return counts ? sum + toUnits(order.shares) : sum;
+  }, 0);
+  return toAmount(Math.max(0, toUnits(QUICK_REDEMPTION_A_DAY) - paidOut));
+}
