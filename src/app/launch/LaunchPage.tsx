@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { lazy, Suspense } from "react";
+import { lazy, Suspense, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -12,6 +12,7 @@ const SplashAdvert = lazy(async () => ({ default: (await import("./SplashAdvert"
 
 export const LaunchPage = observer(function LaunchPage() {
   const state = usePageState(() => new LaunchPageState());
+  useEffect(fetchTabs, []);
   if (!state.advert) return <Brand />;
   return (
     <Suspense fallback={<Brand />}>
@@ -19,6 +20,11 @@ export const LaunchPage = observer(function LaunchPage() {
     </Suspense>
   );
 });
+
+/** The next page is on its way while this one decides. */
+function fetchTabs(): void {
+  import("../home/HomePage").catch(() => {});
+}
 
 function Brand() {
   const { bottom } = useSafeAreaInsets();

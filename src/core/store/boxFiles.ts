@@ -9,22 +9,22 @@ export interface BoxFile {
   write(name: string, bytes: Uint8Array): void;
 }
 
+const folder = new Directory(Paths.document, "boxes");
+const keptFile = (name: string) => new File(folder, `${name}.box`);
+const newFile = (name: string) => new File(folder, `${name}.new`);
+
+/** Written beside the old file, then put in its place: whenever the app ends, one of the two is whole. */
 const documents: BoxFile = {
   async read(name) {
-    const file = new File(Paths.document, "boxes", `${name}.box`);
-    return file.exists ? file.bytes() : null;
+    const file = [keptFile(name), newFile(name)].find(({ exists }) => exists);
+    return file ? file.bytes() : null;
   },
-  /** Written beside the old file and then put in its place, so that a crash leaves one of the two whole. */
   write(name, bytes) {
-    const folder = new Directory(Paths.document, "boxes");
-    if (!folder.exists) folder.create({ intermediates: true });
-    const written = new File(folder, `${name}.new`);
-    if (written.exists) written.delete();
-    written.create();
+    folder.create({ intermediates: true, idempotent: true });
+    const written = newFile(name);
+    written.create({ overwrite: true });
     written.write(bytes);
-    const kept = new File(folder, `${name}.box`);
-    if (kept.exists) kept.delete();
-    written.move(kept);
+    written.moveSync(keptFile(name), { overwrite: true });
   },
 };
 

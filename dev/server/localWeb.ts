@@ -1,0 +1,13 @@
+import { readFile } from "node:fs/promises";
+import { join } from "node:path";
+import { respond } from "../../src/core/localWeb/respond";
+import type { HttpExchange } from "./HttpExchange";
+
+const FOLDER = join(__dirname, "../../static/web");
+
+/** Plays the server that the phones' app runs for its own web files. */
+export async function serveLocalWeb(exchange: HttpExchange, prefix: string): Promise<void> {
+  const path = exchange.path.slice(prefix.length);
+  const reply = await respond(`/${path}`, (file) => readFile(join(FOLDER, file)).catch(() => undefined));
+  exchange.send(reply.status, Buffer.from(reply.body), { "Content-Type": reply.contentType ?? "" });
+}
