@@ -1,10 +1,21 @@
 import type { ComponentType } from "react";
+import type { RedeemConvertApplyVO } from "@/api/trade/redemption";
 import type { PageName, PageProps, PageRoute } from "@/ui_kit/navigation/pages";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
-    RegisterPage: Page<{ onDone?: (loggedIn: boolean) => void } | undefined>;
-    UserPasswordLogonPage: Page<{ onDone?: (loggedIn: boolean) => void } | undefined>;
+    TAPasswordSetPage: Page<{
+      title: string;
+      params: Record<string, string | boolean>;
+      onDone?: (changed: boolean) => void;
+    }>;
+    VerifyRealNamePhonePage: Page<{ title: string; subtitle: string; purpose: "12" }>;
+    IdentityVerificationPage: Page<{
+      mobile: string;
+      value: string;
+      flow: string;
+      onDone?: (verified: boolean) => void;
+    }>;
     RealNameIntroPage: Page;
     LinkFundAccountPage: Page<{ gateMode: boolean; title: string; mobile: string; certificate: string }>;
     IdCardReuploadPage: Page;
@@ -15,6 +26,8 @@ declare module "@/ui_kit/navigation/pages" {
     FundDetailPage: Page<{ code: string; name: string }>;
     PurchasePage: Page<{ code: string; onDone?: (bought: boolean, orderNo: string) => void }>;
     PlanEditPage: Page<{ code: string; name: string }>;
+    ShareSelectionPage: Page<SaleArguments>;
+    SellConvertPage: Page<SaleArguments & { channelIndex: number }>;
     ImportWatchFundsPage: Page<{ codes: string[] }>;
     FundProfitDetailPage: Page<{ code: string }>;
     HoldingDetailPage: Page<{ code: string; name: string; salerType?: string; showDetailLink?: boolean }>;
@@ -26,7 +39,6 @@ declare module "@/ui_kit/navigation/pages" {
     NewFundListPage: Page;
     TotalFundsPage: Page<{ investPlanableOnly: boolean }>;
     WatchListPage: Page;
-    WebViewPage: Page<{ url: string; title?: string }>;
     ActivityCenterPage: Page;
     MessageCenterPage: Page;
     PersonalCenterPage: Page;
@@ -34,10 +46,23 @@ declare module "@/ui_kit/navigation/pages" {
   }
 }
 
+interface SaleArguments {
+  applyData: RedeemConvertApplyVO;
+  redeemable: boolean;
+  convertible: boolean;
+  riskLevel?: number;
+  /** Opened by the app's own button; a target fund then doesn't count. */
+  fromAppEntry: boolean;
+  targetCode?: string;
+  targetName?: string;
+  targetRiskLevel?: number;
+}
+
 /** The pages that aren't built yet. Each opens as a plain page that shows its name and arguments. */
 const names = [
-  "RegisterPage",
-  "UserPasswordLogonPage",
+  "TAPasswordSetPage",
+  "VerifyRealNamePhonePage",
+  "IdentityVerificationPage",
   "RealNameIntroPage",
   "LinkFundAccountPage",
   "IdCardReuploadPage",
@@ -48,6 +73,8 @@ const names = [
   "FundDetailPage",
   "PurchasePage",
   "PlanEditPage",
+  "ShareSelectionPage",
+  "SellConvertPage",
   "ImportWatchFundsPage",
   "FundProfitDetailPage",
   "HoldingDetailPage",
@@ -59,7 +86,6 @@ const names = [
   "NewFundListPage",
   "TotalFundsPage",
   "WatchListPage",
-  "WebViewPage",
   "ActivityCenterPage",
   "MessageCenterPage",
   "PersonalCenterPage",

@@ -1,5 +1,7 @@
+import { accountOpeningRoutes } from "@/features/account_opening/routes";
 import type { RouteTable } from "@/ui_kit/navigation/pages";
 import { kitRoutes } from "@/ui_kit/routes";
+import { webRoutes } from "@/web/routes";
 import type { HomeArguments } from "./home/HomeArguments";
 import { LaunchPage } from "./launch/LaunchPage";
 import type { OnboardingConfigVO } from "./onboarding/onboardingConfig";
@@ -18,6 +20,8 @@ declare module "@/ui_kit/navigation/pages" {
 export const routes: RouteTable = {
   ...pagesToCome,
   ...kitRoutes,
+  ...webRoutes,
+  ...accountOpeningRoutes,
   LaunchPage: { load: async () => LaunchPage, still: true, swipeBack: false, atStart: true },
   OnboardingPage: {
     load: async () => (await import("./onboarding/OnboardingPage")).OnboardingPage,

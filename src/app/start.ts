@@ -2,13 +2,17 @@ import { useEffect } from "react";
 import { Analytics } from "@/core/Analytics";
 import { NativeLogChannel } from "@/core/appLog";
 import { AppVersionInfo } from "@/core/device/identity";
+import { setCommonNativeMessageHandler } from "@/core/host/nativeEvents";
 import { debugPrint } from "@/core/log";
 import { setLoginExpiredNotice } from "@/core/net/sessionCodes";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { loadFonts } from "@/ui_kit/theme/fonts";
+import { provideWebFeatures } from "@/web/features";
+import { handleCommonNativeMessage } from "@/web/push/nativeMessages";
 import { showLoginExpiredDialog } from "./loginExpired";
 import { openStores } from "./stores";
+import { featuresForWebPages } from "./webFeatures";
 
 /** Everything that begins with the process. Nothing here holds up the first page. */
 export async function start(): Promise<void> {
@@ -17,6 +21,8 @@ export async function start(): Promise<void> {
   openStores();
   loadFonts();
   setLoginExpiredNotice(showLoginExpiredDialog);
+  setCommonNativeMessageHandler(handleCommonNativeMessage);
+  provideWebFeatures(featuresForWebPages);
   await AppVersionInfo.load();
   Analytics.onEvent("APPStartUpTime", { startupTime: Date.now() - startedAt });
 }

@@ -3,6 +3,7 @@ import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { scaled } from "@/ui_kit/layout/screen";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -14,7 +15,7 @@ import { HomePageState } from "./HomePageState";
 import { TabToCome } from "./TabToCome";
 import { type TabName, tabs } from "./tabs";
 
-const tabViews: Record<TabName, ComponentType> = {
+const tabViews: Record<TabName, ComponentType<{ page: PageHandle }>> = {
   trends: () => <TabToCome name="关注" line="您关注的基金和市场动态，很快会在这里出现" />,
   wealth: () => <TabToCome name="理财" line="为您精选的理财产品，很快会在这里出现" />,
   community: CommunityTab,
@@ -31,7 +32,7 @@ export const HomePage = observer(function HomePage({ args, page }: PageProps<"Ho
           const TabView = tabViews[tab];
           return (
             <View key={tab} style={[StyleSheet.absoluteFill, tab !== state.selectedTab && styles.hidden]}>
-              <TabView />
+              <TabView page={page} />
             </View>
           );
         })}

@@ -19,3 +19,6 @@ export const logEncryptionKey = process.env.EXPO_PUBLIC_LOG_KEY ?? "";
 /** The address of the operator's customer-service conversation in WeChat. */
 export const customerServiceLink =
   process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_LINK ?? "https://work.weixin.qq.com/kfid/example";
+
+/** The account of the company's mini program in WeChat. */
+export const miniProgramId = process.env.EXPO_PUBLIC_MINI_PROGRAM_ID ?? "gh_example";

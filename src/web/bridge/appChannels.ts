@@ -1,0 +1,70 @@
+import { asText, integer, record, text } from "@/core/record";
+import { openOnlineService } from "@/ui_kit/onlineService";
+import { webFeatures } from "../features";
+import { openFeedbackFromWeb } from "../funds/managerComments";
+import { openTotalFunds } from "../funds/totalFunds";
+import { openMiniProgram } from "../share/webShares";
+import type { Caller } from "./Caller";
+import { type JsChannel, registerChannel, withMessage } from "./jsChannels";
+import {
+  AddressParams,
+  AdviserParams,
+  contactAdviser,
+  DocumentParams,
+  FundListParams,
+  FundParams,
+  ManagerParams,
+  openArticle,
+  openDocument,
+  openFundDetail,
+  openFundImport,
+  openManager,
+  openNewFund,
+  openRewardMall,
+} from "./openers";
+
+const TradeMessage = record({ code: text.or(""), riskLevel: integer, callback: text });
+const ArticleMessage = record({ newsId: asText.or(""), title: text.or("文章详情") });
+const CardMessage = record({ cardNumber: text.or(""), cardPassword: text.or("") });
+
+/** A callback that is a call already is run as it is. */
+function answerOrder(caller: Caller, callback: string | undefined, orderNo: string): void {
+  if (callback?.includes("(") && callback.includes(")")) caller.run(callback);
+  else caller.answer(callback, orderNo);
+}
+
+/**
+ * For pages that post on a channel where others send an action. Some do another thing than the action of their
+ * name, and none tells when the user is back: pages rely on both.
+ */
+const appChannels: Record<string, JsChannel> = {
+  newDevelopFundDetail: withMessage(FundParams, (_, fund) => openNewFund(fund)),
+  fundDetail: withMessage(FundParams, (_, fund) => openFundDetail(fund)),
+  fundTrade: withMessage(TradeMessage, (caller, { code, riskLevel, callback }) =>
+    webFeatures.entryFundPurchaseSubscribePage(code, riskLevel, (hasBought, orderNo) => {
+      caller.page.uncover();
+      if (hasBought) answerOrder(caller, callback, orderNo);
+    }),
+  ),
+  inviteFriend: () => openRewardMall(),
+  entryTotalFunds: () => openTotalFunds(),
+  entryAIP: () => openTotalFunds(),
+  shareMiniApps: withMessage(AddressParams, (_, { url }) => openMiniProgram(url)),
+  entryNewsDetail: withMessage(ArticleMessage, (_, { newsId, title }) => openArticle(newsId, title)),
+  managerDetail: withMessage(ManagerParams, (_, manager) => openManager(manager)),
+  openFundUnionAddWatchList: withMessage(FundListParams, (_, funds) => openFundImport(funds)),
+  customerService: () => openOnlineService(),
+  checkAccountState: withMessage(TradeMessage, (caller, { riskLevel, callback }) =>
+    webFeatures.checkBeforeTrade(() => callback && caller.run(callback), riskLevel),
+  ),
+  WUZOMallBuySuccess: withMessage(CardMessage, ({ page }, { cardNumber, cardPassword }) =>
+    webFeatures.showExchangedCardsDialog(cardNumber, cardPassword, () => page.close()),
+  ),
+  connectAdviser: withMessage(AdviserParams, (_, params) => contactAdviser(params)),
+  feedback: withMessage(AddressParams, (_, { url }) => openFeedbackFromWeb(url)),
+  openPDF: withMessage(DocumentParams, (_, document) => openDocument(document)),
+};
+
+export function registerAppJsChannels(): void {
+  for (const [name, channel] of Object.entries(appChannels)) registerChannel(name, channel);
+}

@@ -1,0 +1,59 @@
+import { debugPrint } from "@/core/log";
+import { anyValue, list, record, text } from "@/core/record";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { saveImage } from "../share/saveImage";
+import { type JockeyAction, registerJockeyAction, withParams } from "./jockeyActions";
+import { closeToWindow, openInputWindow, replaceWindow, WindowMessage } from "./windows";
+
+const PageParams = record({ url: text, title: text });
+
+/** Gives the page a picture of itself; the callback comes once at once, and once more with the picture or without. */
+const screensHotWebView: JockeyAction = async (caller, _, callback) => {
+  const capture = caller.page.capture();
+  caller.answer(callback);
+  const picture = await capture.catch(() => undefined);
+  if (picture) caller.answer(callback, `base64,${picture}`);
+  else caller.answer(callback);
+};
+
+/** What a web page may ask of the page that it is shown in. */
+const pageActions: Record<string, JockeyAction> = {
+  openWindow: withParams(PageParams, async (caller, { url, title }, callback) => {
+    if (!url) return;
+    await pushPage("WebViewPage", { url, title });
+    caller.answer(callback);
+  }),
+  replaceWindow: withParams(PageParams, async (caller, { url, title }, callback) => {
+    if (!url) return;
+    await replaceWindow(caller.page, { url, title });
+    caller.answer(callback);
+  }),
+  closeWindow: withParams(record({ value: anyValue }), (caller, { value }) =>
+    caller.page.close(caller.isOwnSite ? value : undefined),
+  ),
+  closeToWindow: withParams(record({ key: text }), (_, { key }) => key !== undefined && closeToWindow(key)),
+  setTitle: withParams(record({ title: text }), (caller, { title }) => caller.page.setTitle(title)),
+  showAppBar: (caller) => caller.page.setAppBarHidden(false),
+  hiddenAppBar: (caller) => caller.page.setAppBarHidden(true),
+  toast: withParams(record({ message: text }), (_, { message }) => message !== undefined && showToast(message)),
+  print: (_, params) => debugPrint(`H5 print: ${params}`),
+  setRightActions: withParams(
+    record({ actions: list(record({ type: text, data: text })) }),
+    (caller, { actions = [] }, callback) =>
+      caller.page.setRightActions(
+        actions.map(({ type, data = "" }, index) => ({
+          type,
+          data,
+          onPress: () => caller.answer(callback, String(index)),
+        })),
+      ),
+  ),
+  saveImage: withParams(record({ imageUrl: text }), (_, { imageUrl }) => saveImage(imageUrl)),
+  openInputWindow: withParams(WindowMessage, (_, message) => openInputWindow(message)),
+  screensHotWebView,
+};
+
+export function registerPageActions(): void {
+  for (const [name, action] of Object.entries(pageActions)) registerJockeyAction(name, action);
+}

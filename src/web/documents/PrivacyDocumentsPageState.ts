@@ -1,0 +1,47 @@
+import type { DocumentVO } from "@/api/user/documents";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Lifetime } from "@/core/Lifetime";
+import { hideLoading, showLoading } from "@/ui_kit/dialog/loading";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { downloadPdf } from "@/ui_kit/documents/downloadPdf";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { Loader } from "@/ui_kit/state/Loader";
+
+/** The published privacy documents, and the download of one at a time. */
+export class PrivacyDocumentsPageState implements PageState {
+  private readonly life = new Lifetime();
+  private isDownloading = false;
+
+  readonly documents = new Loader({
+    life: this.life,
+    load: UserCenterApi.listFiles,
+    isEmpty: (documents) => documents.length === 0,
+    onFailed: (error) => showToast(error.message || "请求网络失败，请稍后重试"),
+  });
+
+  start(): void {
+    this.documents.load();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  /** Completes with the path of the copy on the device; with nothing when there is none to show. */
+  async download({ url }: DocumentVO): Promise<string | undefined> {
+    if (this.isDownloading) return undefined;
+    this.isDownloading = true;
+    showLoading();
+    try {
+      const path = await downloadPdf(url);
+      if (!path) showToast("文件地址为空，暂时无法下载");
+      return this.life.isOver || !path ? undefined : path;
+    } catch {
+      showToast("下载失败，请稍后重试");
+      return undefined;
+    } finally {
+      hideLoading();
+      this.isDownloading = false;
+    }
+  }
+}

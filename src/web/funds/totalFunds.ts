@@ -1,0 +1,16 @@
+import { TotalFundsConfigVO } from "@/api/user/configuration";
+import { transferData } from "@/core/store/preferences";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { readMessage } from "../bridge/Caller";
+import { openWebPage, tradePages } from "../bridge/openers";
+
+/** Opens the list of all funds: the app's own, or a web page where the remote configuration says so. */
+export function openTotalFunds({ investPlanableOnly = false, fromHome = false } = {}): Promise<unknown> | undefined {
+  const stored = transferData.read("qlo_baseConfig_totalfunds", "");
+  const config = readMessage(TotalFundsConfigVO, stored || "{}");
+  if (!config) return undefined;
+  const [isWebPage, path] = fromHome
+    ? [config.jumpWebViewHome, config.jumpUrlHome]
+    : [config.jumpWebViewOther, config.jumpUrlOther];
+  return isWebPage ? openWebPage(tradePages + path) : pushPage("TotalFundsPage", { investPlanableOnly });
+}

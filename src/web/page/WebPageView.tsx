@@ -1,0 +1,93 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useScreen } from "@/ui_kit/layout/screen";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { AppBar } from "@/ui_kit/views/AppBar";
+import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { registerAppJockeyActions } from "../bridge/appActions";
+import { registerAppJsChannels } from "../bridge/appChannels";
+import { registerPageActions } from "../bridge/pageActions";
+import { WebView } from "../view/WebView";
+import { decorateUrl, userAgent } from "./pageAddress";
+import { RightActions } from "./RightActions";
+import { WebViewPageState } from "./WebViewPageState";
+
+// Loaded with the first web page, so that the app's start doesn't wait for them.
+registerAppJsChannels();
+registerAppJockeyActions();
+registerPageActions();
+
+export interface WebPageProps {
+  url: string;
+  title?: string;
+  /** The page of the app that it is shown in. */
+  page: PageHandle;
+  /** For a web page that is only a part of that page, such as a tab. */
+  isPart?: boolean;
+}
+
+/** A web page with the app around it. It keeps what it shows for as long as it is mounted, in view or not. */
+export const WebPageView = observer(function WebPageView({ url, title, page, isPart = false }: WebPageProps) {
+  const state = usePageState(() => new WebViewPageState({ url, title, page, isPart }));
+  const { bottom } = useSafeAreaInsets();
+  const hasFailed = state.status === "failed";
+  // A failed page can't offer its own way back.
+  const showsBar = !state.hideAppBar || (hasFailed && !isPart);
+  return (
+    <View style={[styles.page, !isPart && { paddingBottom: bottom }]}>
+      {showsBar && (
+        <AppBar
+          title={state.title ?? "橙舟"}
+          onBack={hasFailed ? state.close : state.goBack}
+          actions={<RightActions actions={state.rightActions} />}
+        />
+      )}
+      <View style={styles.content} ref={state.setCaptureArea} collapsable={false}>
+        {state.isVersionKnown && <LoadedPage key={state.round} state={state} />}
+        {state.status === "loading" && (
+          <View style={styles.cover} pointerEvents="none">
+            <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="加载中" />
+          </View>
+        )}
+        {hasFailed && (
+          <View style={[styles.cover, styles.failure]}>
+            <LoadFailureView message="网络连接失败，请稍后重试" onRetry={state.retry} />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+});
+
+/** The address and the app's name for itself are made once, for the web view that is made with them. */
+function LoadedPage({ state }: { state: WebViewPageState }) {
+  const screen = useScreen();
+  const { top } = useSafeAreaInsets();
+  const [address] = useState(() => decorateUrl(state.address, screen, top));
+  const [agent] = useState(() => userAgent(state.address));
+  return (
+    <WebView
+      ref={state.created}
+      address={address}
+      userAgent={agent}
+      startScript={state.startScript}
+      onMessage={state.onMessage}
+      mayGoTo={state.mayGoTo}
+      onHistory={state.historyChanged}
+      onStarted={state.started}
+      onFinished={state.finished}
+      onFailed={state.failed}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.pageBackground },
+  content: { flex: 1 },
+  cover: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
+  failure: { backgroundColor: AppColors.pageBackground },
+});

@@ -1,0 +1,245 @@
+import { autorun, makeAutoObservable, observableRef } from "mobx";
+import { AppState, type View } from "react-native";
+import { Analytics, type EventProperties } from "@/core/Analytics";
+import { AppVersionInfo } from "@/core/device/identity";
+import { LoginStateEvent, UserInfoRefreshedEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
+import { record, text } from "@/core/record";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { Caller, readMessage } from "../bridge/Caller";
+import { channelScript } from "../bridge/channelScript";
+import { mayUse } from "../bridge/forEverySite";
+import { buildJsChannels } from "../bridge/pageChannels";
+import { isOwnSite, onlyOn, originOf, ownOrigins } from "../ownSites";
+import { captureViewPng } from "../share/captureViewPng";
+import type { WebViewHandle } from "../view/WebViewProps";
+import { sessionToken, withoutSecrets } from "./pageAddress";
+
+const ChannelMessage = record({ channel: text.or(""), message: text.or("") });
+
+/** The community's first page is made anew when the user comes back to the app. */
+const REFRESHED_ON_RETURN = "community/#/home";
+
+export interface RightAction {
+  type: string | undefined;
+  data: string;
+  onPress: () => void;
+}
+
+export interface WebPageOptions {
+  url: string;
+  title?: string;
+  /** The page of the app that it is shown in. */
+  page: PageHandle;
+  /** Whether it is only a part of that page, such as a tab, and so can neither close nor replace it. */
+  isPart: boolean;
+}
+
+const CACHE_SCRIPT = 'if (window.androidBridge) { window.androidBridge.setCacheMode("force-cache"); }';
+
+/** For pages that take over the copying of texts themselves. */
+const COPY_SCRIPT = `if (window.CopyChannel) {
+  document.oncontextmenu = function () { window.CopyChannel.postMessage(window.getSelection().toString()); };
+}`;
+
+const CAPTURE_DELAY = 20;
+
+/** One web page in the app: what surrounds it, and what it is told. */
+export class WebViewPageState implements PageState {
+  title: string | undefined;
+  hideAppBar: boolean;
+  rightActions: RightAction[] = [];
+  status: "loading" | "shown" | "failed" = "loading";
+  canGoBack = false;
+  isVersionKnown = AppVersionInfo.current.version !== "";
+  /** Each address is loaded in a web view of its own, which the round tells from the one before. */
+  address: string;
+  round = 0;
+
+  webView: WebViewHandle | null = null;
+  private captureArea: View | null = null;
+  private readonly life = new Lifetime();
+  private readonly diagnostics: EventProperties = {};
+  private readonly channels = buildJsChannels();
+
+  constructor(private readonly options: WebPageOptions) {
+    this.address = options.url;
+    this.title = options.title;
+    this.hideAppBar = options.url.toLowerCase().includes("fullscreen=true");
+    makeAutoObservable<WebViewPageState, "captureArea" | "options" | "life" | "diagnostics" | "channels">(
+      this,
+      {
+        rightActions: observableRef,
+        webView: false,
+        captureArea: false,
+        options: false,
+        life: false,
+        diagnostics: false,
+        channels: false,
+      },
+      { autoBind: true },
+    );
+  }
+
+  start(): void {
+    const { life } = this;
+    const { page } = this.options;
+    AppVersionInfo.load().then(this.versionLoaded);
+    life.on(LoginStateEvent, ({ name }) => (name === "user_logon" ? this.tellLogin() : this.tellLogout()));
+    life.on(UserInfoRefreshedEvent, this.tellLogin);
+    life.add(page.onCovered(() => this.run("window.didPushNext();")));
+    life.add(page.onUncovered(() => this.run("window.didPopNext();")));
+    const appState = AppState.addEventListener("change", (state) => state === "active" && this.returnedToApp());
+    life.add(() => appState.remove());
+    this.followHistory();
+  }
+
+  dispose(): void {
+    this.life.end();
+    Analytics.onEvent("qloJournal-WebViewPage", this.diagnostics);
+  }
+
+  get isReplaceable(): boolean {
+    return !this.options.isPart && this.options.page.isOnTop();
+  }
+
+  /** Doesn't wait. Without a web view there is nobody to run it. */
+  run(script: string): void {
+    this.webView?.run(script);
+  }
+
+  /** Gives each page its channels. */
+  get startScript(): string {
+    return channelScript([...this.channels.keys()]);
+  }
+
+  setCaptureArea(area: View | null): void {
+    this.captureArea = area;
+  }
+
+  setTitle(title: string | undefined): void {
+    this.title = title;
+  }
+
+  setAppBarHidden(isHidden: boolean): void {
+    this.hideAppBar = isHidden;
+  }
+
+  setRightActions(actions: RightAction[]): void {
+    this.rightActions = actions;
+  }
+
+  goBack(): void {
+    if (this.canGoBack) this.webView?.goBack();
+    else this.close();
+  }
+
+  close(value?: unknown): void {
+    if (!this.options.isPart) this.options.page.close(value);
+  }
+
+  /** Closes all that lies above the page. */
+  uncover(): void {
+    this.options.page.closeAbove();
+  }
+
+  /** Completes with a PNG in base64. */
+  async capture(): Promise<string> {
+    await new Promise((resolve) => setTimeout(resolve, CAPTURE_DELAY));
+    return captureViewPng(this.captureArea);
+  }
+
+  retry(): void {
+    this.status = "loading";
+    this.webView?.reload();
+  }
+
+  /**
+   * A page of ours doesn't turn into one of another site, which would go on under the name of the user. That one gets
+   * a page of its own, or this one's place when the address only led there.
+   */
+  mayGoTo(address: string): boolean {
+    if (!isOwnSite(this.address) || originOf(address) === undefined || isOwnSite(address)) return true;
+    if (this.status === "loading") this.load(address);
+    else pushPage("WebViewPage", { url: address });
+    return false;
+  }
+
+  created(webView: WebViewHandle | null): void {
+    this.webView = webView;
+    if (!webView) return;
+    this.diagnostics.WBCreated = "success";
+    this.run(CACHE_SCRIPT);
+  }
+
+  started(address: string): void {
+    this.diagnostics.WBPageStart = withoutSecrets(address);
+  }
+
+  finished(address: string): void {
+    this.status = "shown";
+    this.diagnostics.WBPageFinish = withoutSecrets(address);
+    this.run(COPY_SCRIPT);
+  }
+
+  failed(description: string): void {
+    this.status = "failed";
+    this.diagnostics.WBResourceErr = description;
+  }
+
+  historyChanged(canGoBack: boolean): void {
+    this.canGoBack = canGoBack;
+  }
+
+  /** A text that the page posted; `from` is where it stood then. */
+  onMessage(message: string, from: string): void {
+    const posted = readMessage(ChannelMessage, message);
+    const caller = new Caller(this, from);
+    if (posted && mayUse(caller, posted.channel)) this.channels.get(posted.channel)?.(caller, posted.message);
+  }
+
+  private load(address: string): void {
+    this.address = address;
+    this.round++;
+    this.status = "loading";
+    this.canGoBack = false;
+  }
+
+  private versionLoaded(): void {
+    this.isVersionKnown = true;
+  }
+
+  private returnedToApp(): void {
+    const { url, page } = this.options;
+    if (page.isOnTop() && url.includes(REFRESHED_ON_RETURN)) this.load(url);
+  }
+
+  private tellLogin(): void {
+    this.run(onlyOn(ownOrigins, `window.loginFinished(${JSON.stringify(sessionToken())});`));
+  }
+
+  private tellLogout(): void {
+    this.run("window.logoutFinished();");
+  }
+
+  /** The system's back goes back in the page first, where the bar shows the same way back. */
+  private followHistory(): void {
+    let release = () => {};
+    const end = autorun(() => {
+      release();
+      release = () => {};
+      if (this.canGoBack && !this.hideAppBar) release = this.options.page.onBack(this.stepBack);
+    });
+    this.life.add(() => {
+      end();
+      release();
+    });
+  }
+
+  private stepBack(): boolean {
+    this.goBack();
+    return true;
+  }
+}

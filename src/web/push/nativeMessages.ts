@@ -1,0 +1,52 @@
+import { eventBus } from "@/core/EventBus";
+import { CaptchaPassedEvent, MessageStateEvent } from "@/core/events";
+import { isAndroid } from "@/core/host/host";
+import type { NativeReply } from "@/core/host/NativeHost";
+import { debugPrint } from "@/core/log";
+import { isJsonObject, record, text } from "@/core/record";
+import { saveCaptchaTicket } from "@/core/store/preferences";
+import { isNotEmptyString } from "@/core/text";
+import { readMessage } from "../bridge/Caller";
+import { openPushMessage, type PushPayload } from "./pushJumps";
+
+const CaptchaResult = record({ ticket: text.or(""), randstr: text.or("") });
+
+const handlers: Record<string, (event: Record<string, unknown>) => void> = {
+  goBackUMPushInfo: ({ extra, aps }) => handlePush(isAndroid ? extra : aps),
+  // The message that started the app.
+  offLineUMPushInfo: ({ messageData, aps }) => handlePush(isAndroid ? extraOf(messageData) : aps),
+  getWebTicket: ({ jsonBody }) => handleCaptcha(jsonBody),
+};
+
+/** What the host sends and no page takes: a push message that was pressed, or the result of a captcha. */
+export function handleCommonNativeMessage({ replyMap: event }: NativeReply): void {
+  if (event) handlers[String(event.methodname)]?.(event);
+}
+
+function handlePush(payload: unknown): void {
+  if (!isJsonObject(payload) || !isNotEmptyString(payload.ext_msg_type)) return;
+  try {
+    openPushMessage(payload as PushPayload);
+    eventBus.fire(new MessageStateEvent(true));
+  } catch (error) {
+    debugPrint((error as Error).message);
+  }
+}
+
+/** The message that started the app comes as it was sent, with the payload inside. */
+function extraOf(message: unknown): unknown {
+  try {
+    return JSON.parse(String(message)).extra;
+  } catch {
+    return undefined;
+  }
+}
+
+/** A ticket with "terror" says that the captcha's own service failed. */
+function handleCaptcha(result: unknown): void {
+  if (typeof result !== "string") return;
+  const { ticket = "", randstr = "" } = readMessage(CaptchaResult, result) ?? {};
+  if (!ticket || !randstr || ticket.includes("terror")) return;
+  saveCaptchaTicket(result);
+  eventBus.fire(new CaptchaPassedEvent());
+}

@@ -1,0 +1,52 @@
+import { Analytics } from "@/core/Analytics";
+import { sessionStore } from "@/core/store/SessionStore";
+import { isNotEmptyString } from "@/core/text";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { openArticle, openWebPage, tradePages } from "../bridge/openers";
+
+/** What a push message carries: texts by name, the kind of its target under "ext_msg_type". */
+export type PushPayload = Record<string, string | undefined>;
+
+const TICK = 500;
+
+/** The pages that a push message opens, by its type. */
+const jumps: Record<string, (payload: PushPayload) => void> = {
+  "1": ({ id, title = "文章详情" }) => {
+    openArticle(readInteger(id), title);
+    Analytics.onEvent("PushJumpToNewsDetail");
+  },
+  "2": ({ url }) => isNotEmptyString(url) && openWebPage(url),
+  "3": () => pushPage("NewFundListPage"),
+  "4": ({ orderNo = "" }) => pushPage("OrderDetailPage", { orderNo }),
+  "5": ({ code = "", name = "", protocolNo = "", aipType }) =>
+    pushPage("AipPlanDetailPage", { code, name, protocolNo, tradeType: readInteger(aipType) }),
+  "6": () => onceUserIsKnown(() => pushPage("IdCardReuploadPage")),
+  "7": () => onceUserIsKnown(() => pushPage("RiskQuestionnairePage")),
+  "9": ({ url }) => isNotEmptyString(url) && setTimeout(() => openWebPage(inFullScreen(url)), TICK),
+  "13": () => pushPage("PersonalCenterPage"),
+  "20": ({ code, protocolNo }) =>
+    openWebPage(`${tradePages}mindDetail?code=${code}&protocolNo=${protocolNo}&tradeType=1`),
+};
+
+/** Opens nothing for other types. Fails when the payload lacks a number that its page needs. */
+export function openPushMessage(payload: PushPayload): void {
+  jumps[payload.ext_msg_type ?? ""]?.(payload);
+}
+
+function readInteger(text: string | undefined): number {
+  if (!/^[+-]?\d+$/.test(text ?? "")) throw new Error("The push message lacks a number");
+  return Number(text);
+}
+
+function inFullScreen(url: string): string {
+  return `${url}${url.includes("?") ? "&" : "?"}fullscreen=true`;
+}
+
+/** The message may have started the app, and the user's record not be there yet. */
+function onceUserIsKnown(open: () => void): void {
+  const timer = setInterval(() => {
+    if (!sessionStore.user) return;
+    clearInterval(timer);
+    open();
+  }, TICK);
+}

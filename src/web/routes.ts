@@ -1,0 +1,50 @@
+import type { PageRoute } from "@/ui_kit/navigation/pages";
+
+declare module "@/ui_kit/navigation/pages" {
+  interface Pages {
+    /** Completes with what the web page closed itself with. */
+    WebViewPage: Page<WebViewArguments, unknown>;
+    SharePanel: Page<SharePanelArguments>;
+    FundManagerCommentPage: Page<{ url: string }>;
+    HelpVideoListPage: Page;
+    HelpVideoPlayerPage: Page<{ url: string }>;
+    PrivacyDocumentsPage: Page;
+  }
+}
+
+export interface WebViewArguments {
+  url: string;
+  title?: string;
+  /** A name by which web pages find it again among the open ones. */
+  windowName?: string;
+}
+
+/** A link with its title or text, or a poster: its picture by address or as base64 data, and what its code says. */
+export interface SharePanelArguments {
+  url?: string;
+  image?: string;
+  qrCodeUrl?: string;
+  linkTitle?: string;
+  linkContent?: string;
+}
+
+type WebPages =
+  | "WebViewPage"
+  | "SharePanel"
+  | "FundManagerCommentPage"
+  | "HelpVideoListPage"
+  | "HelpVideoPlayerPage"
+  | "PrivacyDocumentsPage";
+
+export const webRoutes: { [N in WebPages]: PageRoute<N> } = {
+  WebViewPage: { load: async () => (await import("./page/WebViewPage")).WebViewPage },
+  SharePanel: { load: async () => (await import("./share/SharePanel")).SharePanel, transparent: true },
+  FundManagerCommentPage: {
+    load: async () => (await import("./funds/FundManagerCommentPage")).FundManagerCommentPage,
+  },
+  HelpVideoListPage: { load: async () => (await import("./help/HelpVideoListPage")).HelpVideoListPage },
+  HelpVideoPlayerPage: { load: async () => (await import("./help/HelpVideoPlayerPage")).HelpVideoPlayerPage },
+  PrivacyDocumentsPage: {
+    load: async () => (await import("./documents/PrivacyDocumentsPage")).PrivacyDocumentsPage,
+  },
+};

@@ -1,0 +1,95 @@
+import { observer } from "mobx-react-lite";
+import { type Ref, useEffect, useState } from "react";
+import { Image, StyleSheet, View } from "react-native";
+import QRCode from "react-native-qrcode-svg";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { sessionStore } from "@/core/store/SessionStore";
+import { isNotEmptyString } from "@/core/text";
+import { useScreen } from "@/ui_kit/layout/screen";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { defaultAvatar } from "./defaultAvatar";
+
+interface SharePosterProps {
+  /** What is captured when the poster is shared. */
+  ref: Ref<View>;
+  /** The address of the picture. */
+  url?: string;
+  /** The picture itself in base64, also as a data address. */
+  image?: string;
+  qrCodeUrl?: string;
+}
+
+const MARGIN = { left: 40, top: 44, right: 40, bottom: 20 };
+const FOOTER_HEIGHT = 90;
+const TARGETS_HEIGHT = 196;
+
+/** A picture with the user's name, the risk note and a QR code beneath. */
+export const SharePoster = observer(function SharePoster({ ref, url, image, qrCodeUrl }: SharePosterProps) {
+  const screen = useScreen();
+  const { top } = useSafeAreaInsets();
+  const width = screen.width - MARGIN.left - MARGIN.right;
+  const height = screen.height - top - MARGIN.top - MARGIN.bottom - FOOTER_HEIGHT - TARGETS_HEIGHT;
+  return (
+    <View ref={ref} collapsable={false} style={[styles.poster, { width }]}>
+      <FittedPicture address={url ?? pictureAddress(image)} width={width} height={height} />
+      {isNotEmptyString(qrCodeUrl) && <Footer qrCodeUrl={qrCodeUrl} />}
+    </View>
+  );
+});
+
+/** As wide as it may be, and whole. */
+function FittedPicture({ address, width, height }: { address?: string; width: number; height: number }) {
+  const [ratio, setRatio] = useState<number>();
+  useEffect(() => {
+    if (address) Image.getSize(address, (w, h) => setRatio(w / h));
+  }, [address]);
+  if (!address || !ratio) return null;
+  const shownWidth = Math.min(width, height * ratio);
+  return <Image source={{ uri: address }} style={{ width: shownWidth, height: shownWidth / ratio }} />;
+}
+
+function Footer({ qrCodeUrl }: { qrCodeUrl: string }) {
+  const { user } = sessionStore;
+  return (
+    <View style={styles.footer}>
+      <Image source={{ uri: user?.avatar || defaultAvatar }} style={styles.avatar} />
+      <View style={styles.texts}>
+        <Label size={15} weight="500" font="DIN-Medium" color={AppColors.textTitle} numberOfLines={1}>
+          {user?.userName ?? "岚石用户"}
+        </Label>
+        <Label size={10} weight="300" lineHeight={1.5} color={AppColors.textSecondary}>
+          基金有风险，投资需谨慎
+        </Label>
+      </View>
+      <QRCode value={qrCodeUrl} size={50} />
+    </View>
+  );
+}
+
+/** A data address of the picture, whatever form the page gave it in. */
+export function pictureAddress(image: string | undefined): string | undefined {
+  if (!image) return undefined;
+  const data = image.slice(image.indexOf(",") + 1);
+  return `data:image/png;base64,${data.padEnd(Math.ceil(data.length / 4) * 4, "=")}`;
+}
+
+const styles = StyleSheet.create({
+  poster: {
+    marginLeft: MARGIN.left,
+    marginTop: MARGIN.top,
+    marginBottom: MARGIN.bottom,
+    alignItems: "center",
+    backgroundColor: AppColors.white,
+  },
+  footer: {
+    alignSelf: "stretch",
+    height: FOOTER_HEIGHT,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 10,
+    paddingHorizontal: 10,
+  },
+  avatar: { width: 50, height: 50, borderRadius: 25 },
+  texts: { flex: 1, gap: 10 },
+});

@@ -1,0 +1,93 @@
+import { addressesOf } from "@/core/config/addresses";
+import { miniProgramId } from "@/core/config/settings";
+import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import { sessionStore } from "@/core/store/SessionStore";
+import type { PictureFile } from "./captures";
+
+/** A chat in WeChat, or the user's Moments. */
+export type ShareTarget = "shareWeChat" | "shareWeChatMoments" | "shareMoments";
+
+/** What is shared is opened by others, whatever this build talks to. */
+const production = addressesOf(2);
+const shareBase = new URL("/", production.tradeSite).href;
+const webFallback = `${production.tradeSite}/`;
+
+const FAILURE = "Exception error: ";
+
+function share(methodName: string, requestList: unknown[]): void {
+  NativeBridgeApi.tell(methodName, requestList, FAILURE);
+}
+
+export function openWeChatMiniProgram(path: string): void {
+  share("goLinkJumpUMMin", [path]);
+}
+
+export function shareLinkToWeChat(
+  title: string,
+  description: string,
+  link: string,
+  target: ShareTarget = "shareWeChat",
+): void {
+  share("goLinkInvite", [link, title, description, target]);
+}
+
+/** The image is base64 data, or a data address. */
+export function shareImageToWeChat(image: string, target: ShareTarget): void {
+  share("goLinkInviteImage", [dataOf(image) ?? image, target]);
+}
+
+export async function sharePosterImage(poster: PictureFile, target: ShareTarget): Promise<void> {
+  share("goLinkInviteImage", [await poster.readBase64(), target]);
+}
+
+export interface MiniProgramCard {
+  /** In base64. */
+  image?: string;
+  title?: string;
+  description?: string;
+  path?: string;
+  /** Shown where the mini program can't open. */
+  webAddress?: string;
+}
+
+export function shareMiniProgram({ image, title, description, path, webAddress }: MiniProgramCard): void {
+  const list = [title, description, path, miniProgramId, image, webAddress];
+  share(
+    "goLinkInviteUMMin",
+    list.map((item) => item ?? null),
+  );
+}
+
+/** Shares a page of the company's web site as a mini program. */
+export function shareSitePage(card: { image: string; title: string; description: string; pagePath: string }): void {
+  const { pagePath, ...shown } = card;
+  shareMiniProgram({ ...shown, path: miniProgramPath(pagePath), webAddress: webFallback });
+}
+
+export async function shareMiniProgramWithPoster(
+  poster: PictureFile,
+  title: string,
+  description: string,
+  pagePath: string,
+): Promise<void> {
+  shareSitePage({ image: await poster.readBase64(), title, description, pagePath });
+}
+
+/** Whose friend registers under this address is rewarded for it. */
+export function inviteLink(invitationCode: string): string {
+  const { user, isLoggedIn } = sessionStore;
+  const channel = user && isLoggedIn ? `channel=${user.uid}&` : "";
+  return `${production.activitySite}/retail-wuzo-h5/#/inviteRegiste?${channel}inviteCode=${invitationCode}`;
+}
+
+function miniProgramPath(pagePath: string): string {
+  const { user, isLoggedIn } = sessionStore;
+  const sharer = isLoggedIn ? `&shareUid=${user?.uid ?? null}` : "";
+  return `/pages/index/index?channel=P0100100&src=${encodeURIComponent(shareBase + pagePath)}${sharer}`;
+}
+
+/** The data of a data address; nothing for another text. */
+export function dataOf(image: string): string | undefined {
+  const start = image.indexOf("base64,");
+  return start < 0 ? undefined : image.slice(start + "base64,".length);
+}

@@ -1,0 +1,24 @@
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+
+/** What the back-end answers when the task has just been completed. */
+const NEWLY_DONE = "s";
+
+/** Counts the share among the user's reward tasks. */
+export async function reportShareTask(onDone?: () => void): Promise<void> {
+  try {
+    if ((await UserCenterApi.receiveMemberTask()) === NEWLY_DONE) setTimeout(() => tellReward(onDone), 1_000);
+  } catch (error) {
+    showToast((error as Error).message || "请求网络失败，请稍后重试");
+  }
+}
+
+function tellReward(onDone?: () => void): void {
+  showAlertDialog("任务完成,恭喜您获得10沐可", {
+    leftText: "我知道了",
+    singleColor: AppColors.brandRed,
+    onLeft: onDone,
+  });
+}
