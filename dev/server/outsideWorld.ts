@@ -1,6 +1,8 @@
 import { Backend } from "../backend/Backend";
+import { sendUploadedPicture } from "../backend/user/uploads";
 import { serveFolder } from "./folders";
 import { HttpExchange, type Middleware } from "./HttpExchange";
+import { serveLocalWeb } from "./localWeb";
 import { TestHandles } from "./TestHandles";
 
 const SITES = `${__dirname}/../sites`;
@@ -20,7 +22,9 @@ export function outsideWorld(app: Middleware): Middleware {
     const answer = () => {
       if (exchange.path.startsWith("/api/")) return handles.exchange(exchange);
       if (HANDLES.test(exchange.path)) return handles.steer(exchange);
+      if (exchange.path.startsWith("/local-web/")) return serveLocalWeb(exchange, "/local-web/");
       if (exchange.path.startsWith("/sites/")) return serveFolder(exchange, SITES, "/sites/");
+      if (exchange.path.startsWith("/files/uploads/")) return sendUploadedPicture(exchange);
       if (exchange.path.startsWith("/files/")) return serveFolder(exchange, FILES, "/files/");
       return undefined;
     };

@@ -1,14 +1,25 @@
 import type { Endpoints } from "../endpoint";
+import { registerAccount } from "./account";
+import { registerActivities } from "./activities";
+import { registerCards } from "./cards";
 import type { Client } from "./clients";
+import { registerConfigItems } from "./configItems";
 import { initialConfiguration, registerConfiguration } from "./configuration";
+import { registerDetails } from "./details";
 import { registerDictionary } from "./dictionary";
 import { registerDocuments } from "./documents";
+import { registerEstimates } from "./estimates";
 import { registerLogin } from "./login";
 import { registerMembership } from "./membership";
 import { registerMessages } from "./messages";
+import { registerOpening } from "./opening";
 import { firstClients, firstUsers } from "./people";
+import { registerRiskAssessment } from "./riskAssessment";
 import type { Proof } from "./sessions";
+import { registerTradePassword } from "./tradePassword";
+import { registerUploads } from "./uploads";
 import type { User } from "./users";
+import { registerWatchList } from "./watchList";
 
 export interface UserWorld {
   /** By mobile number; by their uid while they have none. */
@@ -33,11 +44,26 @@ export function createUserWorld(): UserWorld {
   };
 }
 
+const resources = [
+  registerAccount,
+  registerActivities,
+  registerCards,
+  registerConfigItems,
+  registerConfiguration,
+  registerDetails,
+  registerDictionary,
+  registerDocuments,
+  registerEstimates,
+  registerLogin,
+  registerMembership,
+  registerMessages,
+  registerOpening,
+  registerRiskAssessment,
+  registerTradePassword,
+  registerUploads,
+  registerWatchList,
+];
+
 export function registerUserCentre(endpoints: Endpoints): void {
-  registerConfiguration(endpoints);
-  registerDictionary(endpoints);
-  registerDocuments(endpoints);
-  registerLogin(endpoints);
-  registerMembership(endpoints);
-  registerMessages(endpoints);
+  for (const register of resources) register(endpoints);
 }

@@ -145,7 +145,10 @@ function card(bankSerial: string, number: number): Card {
 
 function riskOf(ability: string, daysAgo: number): RiskResult {
   const day = addDays(today(), -daysAgo);
-  return { ability, day, expiresOn: addDays(day, 365), answer: Array(15).fill("B").join("|") };
+  const answer = Array(15)
+    .fill("ABCDE"[Number(ability) - 1])
+    .join("|");
+  return { ability, answer, day, expiresOn: addDays(day, 365) };
 }
 
 /** All but the bank card and the trade password are given. */

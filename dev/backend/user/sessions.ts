@@ -34,7 +34,7 @@ export function findUser(world: World, token: string): User | undefined {
 
 /** Something that was proven: later steps name it by its serial number. */
 export interface Proof {
-  of: "mobile" | "card" | "identity" | "fundAccount";
+  of: "mobile" | "application" | "card" | "identity" | "fundAccount";
   mobile?: string;
   clientNo?: string;
 }

@@ -1,0 +1,166 @@
+import { type Endpoints, Refusal } from "../endpoint";
+import { type Bank, bankLogo, bankOf, bankOfCard, banks } from "./banks";
+import {
+  type Card,
+  checkTradePassword,
+  clientByCertificate,
+  clientOf,
+  newCard,
+  ownClient,
+  setTradePassword,
+} from "./clients";
+import { mobileIn } from "./login";
+import { riskResult } from "./riskAssessment";
+import { checkSmsCode, proofIn, prove, sendSms } from "./sessions";
+
+const MOST_CARDS = 5;
+
+export function registerCards({ get, post }: Endpoints): void {
+  get("/channel/bankChannels", ({ params }) => {
+    const { bankCardNo } = params;
+    if (bankCardNo === undefined) return banks.map(channelOf);
+    const bank = bankOfCard(bankCardNo);
+    return bank ? [channelOf(bank)] : [];
+  });
+
+  get("/user/payment/binded", ({ world, user }) => ({
+    payments: (clientOf(world, user)?.cards ?? []).map((card) => ({ ...channelOf(bankOf(card)), ...boundCard(card) })),
+  }));
+
+  // Who proves a card is the logged-in user, or somebody who has lost the trade password.
+  post("/user/sendBankCardAuthCode", ({ world, body }) => {
+    const bankMobile = mobileIn(body);
+    bankOfNumber(body);
+    const client = clientByCertificate(world, body.certificateNo);
+    const isBound = client?.cards.some((card) => card.bankCardNo === body.bankCardNo && card.bankMobile === bankMobile);
+    if (body.resetPasswd && !isBound) {
+      throw new Refusal("A1121", "银行卡信息与预留信息不符，请核对后重试");
+    }
+    sendSms(bankMobile, "bank card");
+    return { bankSerialNo: prove(world, { of: "card", clientNo: client?.clientNo }) };
+  });
+
+  post("/user/sendBankCardIdentity", ({ world, body, user }) => {
+    const bankMobile = mobileIn(body);
+    bankOfNumber(body);
+    sendSms(bankMobile, "bank card");
+    const { clientNo } = ownClient(world, user);
+    return { bankSerialNo: prove(world, { of: "card", clientNo }), waitTime: 60 };
+  });
+
+  post("/user/verifyBankCardAuthCode", (call) => {
+    checkSmsCode(call.body.authCode);
+    return { applySerialNo: prove(call.world, proofIn(call, "card", "bankSerialNo")) };
+  });
+
+  post("/user/payment/card/add", (call) => {
+    const { world, body, user } = call;
+    const { clientNo } = proofIn(call, "card");
+    // With a new trade password the card links a fund account that was opened elsewhere.
+    const linked = body.tradePasswd ? world.clients[clientNo ?? ""] : ownClient(world, user);
+    if (!linked) throw new Refusal("A1112", "未找到可关联的基金账户");
+    const card = newCard({
+      ...bankOfNumber(body),
+      bankCardNo: String(body.bankCardNo),
+      bankMobile: mobileIn(body, "bankMobile"),
+    });
+    if (linked.cards.some(({ bankSerial }) => bankSerial === card.bankSerial)) {
+      throw new Refusal("A1126", "您已绑定过该银行的银行卡");
+    }
+    if (linked.cards.length === MOST_CARDS) throw new Refusal("A1127", `最多绑定${MOST_CARDS}张银行卡`);
+    if (body.tradePasswd) setTradePassword(linked, body.tradePasswd);
+    linked.cards.push(card);
+    linked.bankCardAuthed = true;
+    user.clientNo = linked.clientNo;
+    return riskResult(linked);
+  });
+
+  post("/user/payment/card/del", ({ world, body, user }) => {
+    const client = ownClient(world, user);
+    checkTradePassword(client, body.passwd);
+    const card = client.cards.find((candidate) => candidate.bankSerial === body.bankSerial);
+    if (!card) throw new Refusal("A1122", "未查询到该银行卡");
+    if (client.cards.length === 1) throw new Refusal("A1123", "唯一绑定的银行卡不能解绑");
+    client.cards.splice(client.cards.indexOf(card), 1);
+  });
+
+  get("/user/payment/remitCards", ({ world, user }) =>
+    ownClient(world, user).cards.map((card, index) => ({
+      ...identityOf(card, index),
+      remit: true,
+      remitAdded: card.remitAdded,
+    })),
+  );
+
+  post("/user/payment/card/addRemit", ({ world, body, user }) => {
+    const card = ownClient(world, user).cards.find(({ bankSerial }) => bankSerial === body.bankSerial);
+    if (!card) throw new Refusal("A1122", "未查询到该银行卡");
+    card.remitAdded = true;
+    return "success";
+  });
+
+  // Asked for again, a card that its bank has signed meanwhile has its serial number.
+  post("/user/payment/identifySend", ({ world, body, origin }) => {
+    bankOfNumber(body);
+    const serialNo = `sign${body.bankCardNo}`;
+    if (world.proofs[serialNo]?.of === "card") return { applySerialNo: serialNo };
+    const clientNo = clientByCertificate(world, body.certificateNo)?.clientNo;
+    world.proofs[serialNo] = { of: "application", clientNo };
+    return { comType: "1", url: `${origin}/api/bank/sign?serialNo=${serialNo}` };
+  });
+
+  get("/bank/sign", ({ world, params }) => {
+    const application = world.proofs[params.serialNo ?? ""];
+    if (application) application.of = "card";
+  });
+
+  post("/user/payment/identifyReceive", ({ world, body }) => {
+    const serialNo = `sign${body.bankCardNo}`;
+    if (world.proofs[serialNo]?.of !== "card") throw new Refusal("A1124", "银行签约未完成，请稍后重试");
+    return { applySerialNo: serialNo };
+  });
+
+  post("/user/payment/cards", ({ world, body }) => {
+    const client = clientByCertificate(world, body.certificateNo);
+    if (client?.info.custName !== body.custName) throw new Refusal("A1125", "姓名或证件号码有误，请核对后重试");
+    return { bankCards: client?.cards.map(identityOf) };
+  });
+}
+
+/** A card number whose bank can't be found can't be bound. */
+function bankOfNumber({ bankCardNo }: Record<string, unknown>): Bank {
+  const bank = bankOfCard(String(bankCardNo));
+  if (!bank) throw new Refusal("A1120", "暂不支持该银行卡");
+  return bank;
+}
+
+function channelOf(bank: Bank) {
+  const { prefix: _, ...facts } = bank;
+  return {
+    ...facts,
+    alias: bank.bankName,
+    bankId: bank.bankSerial,
+    bankLogo: bankLogo(bank),
+    bankSerialName: bank.bankName,
+    status: "1",
+    supportFast: true,
+    supportResetPwd: true,
+  };
+}
+
+function boundCard({ bankCardNo, bankMobile, tradeAccountNo, unbindable }: Card) {
+  return { bankCardNo: `${bankCardNo.slice(0, 6)}****${bankCardNo.slice(-4)}`, bankMobile, tradeAccountNo, unbindable };
+}
+
+/** The card as one among several to choose from. */
+function identityOf(card: Card, index: number) {
+  const bank = bankOf(card);
+  return {
+    id: index + 1,
+    rank: index + 1,
+    bankSerial: bank.bankSerial,
+    capitalMode: bank.capitalMode,
+    displayName: `${bank.bankName}(${card.bankCardNo.slice(-4)})`,
+    logo: bankLogo(bank),
+  };
+}

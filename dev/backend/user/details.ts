@@ -1,0 +1,64 @@
+import { type Endpoints, Refusal } from "../endpoint";
+import { type ClientDetails, checkTradePassword, ownClient } from "./clients";
+
+/** What a client tells about himself, when the account is opened and later. */
+export const detailNames = [
+  "taxesPlace",
+  "taxesNo",
+  "birthCountry",
+  "certificateType",
+  "certificateNo",
+  "expireDate",
+  "custName",
+  "gender",
+  "birthday",
+  "nationality",
+  "address",
+  "province",
+  "city",
+  "county",
+  "street",
+  "vocationCode",
+  "contactAddress",
+  "email",
+  "badCreditRecord",
+  "creditRecord",
+  "actualCtrlSelf",
+  "actualCtrlType",
+  "actualCtrlIdType",
+  "actualCtrlIdNo",
+  "actualCtrlName",
+  "actualCtrlDate",
+  "actualCtrlTelNo",
+  "actualCtrlAddr",
+  "beneficiarySelf",
+  "beneficiaryType",
+  "beneficiaryIdType",
+  "beneficiaryIdNo",
+  "beneficiaryName",
+  "beneficiaryDate",
+  "beneficiaryAddr",
+  "beneficiaryNo",
+  "taxesType",
+  "taxesInfoId",
+];
+
+export function registerDetails({ get, post }: Endpoints): void {
+  get("/user/getBasicInfo", ({ world, user }) => {
+    const { info, clientNo, taAccountId, ocrStatus, risk } = ownClient(world, user);
+    return { ...info, clientNo, taAccountId, ocrStatus, riskAbility: risk?.ability, riskExpireDate: risk?.expiresOn };
+  });
+
+  post("/user/updateBasicInfo", ({ world, user, body }) => {
+    const client = ownClient(world, user);
+    if (body.email !== undefined) checkTradePassword(client, body.passwd);
+    const { certificateNo, idCardFrontPath } = body;
+    if (certificateNo !== undefined && certificateNo !== client.info.certificateNo) {
+      throw new Refusal("A1113", "证件号码与开户时不一致，请联系客服");
+    }
+    const changes = detailNames.filter((name) => body[name] !== undefined && body[name] !== null);
+    Object.assign(client.info, Object.fromEntries(changes.map((name) => [name, body[name]])) as Partial<ClientDetails>);
+    if (idCardFrontPath) client.ocrStatus = "1";
+    return "success";
+  });
+}

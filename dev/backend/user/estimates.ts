@@ -1,0 +1,38 @@
+import type { Endpoints } from "../endpoint";
+import { latestEstimate } from "../market/estimates";
+import { changeOver, type Period } from "../market/netValues";
+import { fundsOf } from "./watchList";
+
+const periods: Record<string, Period> = {
+  "1m": "month",
+  "3m": "threeMonths",
+  "6m": "sixMonths",
+  "1y": "year",
+  "3y": "threeYears",
+  whole: "sinceStart",
+};
+
+export function registerEstimates({ get, post }: Endpoints): void {
+  get("/market/fund/navEstimate", ({ world, params }) =>
+    fundsOf(world.funds, params.productCodes?.split(",") ?? []).flatMap((fund) => {
+      const estimate = latestEstimate(fund);
+      if (!estimate) return [];
+      return {
+        productCode: fund.code,
+        estimatedNavDate: estimate.time,
+        estimatedNav: estimate.nav,
+        estimatedChange: estimate.change,
+        estimatedNavUpdatable: estimate.isUpdating,
+      };
+    }),
+  );
+
+  post("/market/fund/productIndicators", ({ world, body }) => {
+    const items = body.list as { code: string; periodType: string }[];
+    return items.flatMap(({ code, periodType }) => {
+      const fund = world.funds[code];
+      if (!fund) return [];
+      return { code, type: "YIELD", value: changeOver(fund, periods[periodType] ?? "year") };
+    });
+  });
+}

@@ -1,0 +1,73 @@
+import { type Endpoints, Refusal } from "../endpoint";
+import type { World } from "../World";
+import { bankOfCard } from "./banks";
+import {
+  checkTradePassword,
+  clientByCertificate,
+  clientOf,
+  newCard,
+  newClient,
+  setTradePassword,
+  userOfClient,
+} from "./clients";
+import { detailNames } from "./details";
+import { userInfo } from "./login";
+import { completeTask } from "./membership";
+import { sendMessage } from "./messages";
+import { proofIn, prove } from "./sessions";
+
+export function registerOpening({ get, post }: Endpoints): void {
+  get("/user/client/kingdomClientInfo", ({ world, params }) => {
+    const client = clientByCertificate(world, params.certificateNo?.toUpperCase());
+    return {
+      bindable: client !== undefined && userOfClient(world, client) === undefined,
+      register: client !== undefined,
+      mobile: client?.info.mobile,
+      bankCardAuthed: client?.bankCardAuthed,
+    };
+  });
+
+  post("/user/client/open", (call) => {
+    const { world, body, user } = call;
+    proofIn(call, "card");
+    if (clientOf(world, user)) throw new Refusal("A1110", "您已开通基金账户，请勿重复提交");
+    if (clientByCertificate(world, body.certificateNo)) throw new Refusal("A1111", "该证件已开通基金账户，请直接关联");
+    const bankCardNo = String(body.bankCardNo);
+    const bank = bankOfCard(bankCardNo);
+    if (!bank) throw new Refusal("A1120", "暂不支持该银行卡");
+    const details = {
+      ...Object.fromEntries(detailNames.flatMap((name) => (name in body ? [[name, body[name]]] : []))),
+      custName: String(body.custName),
+      certificateNo: String(body.certificateNo),
+      expireDate: String(body.expireDate),
+      mobile: user.mobile,
+    };
+    const client = newClient(nextClientNo(world), details, "");
+    setTradePassword(client, body.passwd);
+    client.cards.push(newCard({ ...bank, bankCardNo, bankMobile: String(body.bankMobile) }));
+    world.clients[client.clientNo] = client;
+    user.clientNo = client.clientNo;
+    delete user.configItems.openClient;
+    completeTask(user, "open");
+    sendMessage(user, {
+      group: "4",
+      messageType: "7",
+      title: "开户成功",
+      content: "您的基金账户已开通。完成风险测评后，就可以开始投资了。",
+    });
+    return userInfo(world, user);
+  });
+
+  // The account is linked once its trade password has been set anew.
+  post("/user/mobile/bindKingdomAccount", ({ world, body }) => {
+    const client = clientByCertificate(world, body.certificateNo);
+    if (!client || userOfClient(world, client)) throw new Refusal("A1112", "未找到可关联的基金账户");
+    checkTradePassword(client, body.tradePasswd);
+    const { clientNo, info } = client;
+    return { applySerialNo: prove(world, { of: "fundAccount", clientNo }), mobile: info.mobile };
+  });
+}
+
+function nextClientNo(world: World): string {
+  return String(Math.max(...Object.keys(world.clients).map(Number)) + 1);
+}

@@ -1,0 +1,60 @@
+import { type Call, type Endpoints, Refusal } from "../endpoint";
+import { fundFigures } from "../market/figures";
+import type { Fund } from "../market/funds";
+import { Ledger } from "../trade/ledger";
+import { now } from "../trade/time";
+import { booksOf } from "../trade/trader";
+import { clientOf } from "./clients";
+import { completeTask } from "./membership";
+import type { WatchList } from "./users";
+
+export function registerWatchList({ get, post }: Endpoints): void {
+  get("/retail/watchList", watchListOf);
+
+  // Whoever uploads has to know the list that is here.
+  post("/retail/watchlist/update", (call) => {
+    const { user, body } = call;
+    const version = Number(body.version);
+    if (version <= user.watchList.version) {
+      throw new Refusal("A0820", "自选列表已在其他设备更新", { data: watchListOf(call) });
+    }
+    const items = body.watchItems as WatchList["items"];
+    if (items.length > user.watchList.items.length) completeTask(user, "watch");
+    user.watchList = { version, updatedAt: now(), items };
+    return watchListOf(call);
+  });
+
+  post("/retail/subscriber/openSubscriber", ({ user, body }) => {
+    const code = String(body.productCode);
+    if (!user.reminders.includes(code)) user.reminders.push(code);
+    return "success";
+  });
+}
+
+/** What the user holds belongs to the list, whether it was put there or not. */
+function watchListOf({ world, user }: Call) {
+  const { version, updatedAt, items } = user.watchList;
+  const held = heldFunds(world, user);
+  const watched = items.map(({ code }) => code);
+  return {
+    category: "_fund",
+    version,
+    updateDate: updatedAt,
+    hideRealtimeNav: false,
+    userWatchList: fundsOf(world.funds, [...new Set([...watched, ...held])]).map((fund) => ({
+      ...fundFigures(fund),
+      userHolding: held.includes(fund.code),
+    })),
+  };
+}
+
+function heldFunds(world: Call["world"], user: Call["user"]): string[] {
+  const client = clientOf(world, user);
+  if (!client) return [];
+  const positions = new Ledger(world.funds, booksOf(world, client)).allPositions();
+  return [...new Set(positions.filter(({ shares }) => shares > 0).map(({ code }) => code))];
+}
+
+export function fundsOf(funds: Record<string, Fund>, codes: string[]): Fund[] {
+  return codes.flatMap((code) => funds[code] ?? []);
+}
