@@ -1,0 +1,26 @@
+import { type HighlightWord, markWords } from "./highlight";
+import { Label, type LabelProps } from "./Label";
+
+/** A text in which chosen words have a look of their own and, where asked for, an action. */
+export function HighlightedText({ text, words, ...label }: LabelProps & { text: string; words: HighlightWord[] }) {
+  return (
+    <Label {...label}>
+      {markWords(text, words).map(({ text: part, mark }, index) =>
+        mark ? (
+          <Label
+            // biome-ignore lint/suspicious/noArrayIndexKey: the segments keep no state
+            key={index}
+            {...label}
+            style={[label.style, mark.style]}
+            onPress={mark.onPress}
+            role={mark.onPress && "link"}
+          >
+            {part}
+          </Label>
+        ) : (
+          part
+        ),
+      )}
+    </Label>
+  );
+}

@@ -1,0 +1,84 @@
+import { useEffect, useRef } from "react";
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import { Label, type LabelProps } from "./Label";
+import { Touchable } from "./Touchable";
+
+export interface TabBarProps {
+  titles: string[];
+  selected: number;
+  onSelect: (index: number) => void;
+  /** Tabs of equal widths over the whole bar; else each is as wide as its title, and the bar scrolls. */
+  spread?: boolean;
+  height?: number;
+  /** Between two titles. */
+  gap?: number;
+  label?: Pick<LabelProps, "size" | "weight">;
+  color?: string;
+  selectedColor?: string;
+  /** The thickness of the line under the selected tab. */
+  underline?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The titles of pages that lie side by side, the selected one with the short red line. */
+export function TabBar({ titles, selected, onSelect, spread = false, height = 44, gap = 30, ...look }: TabBarProps) {
+  const scroller = useRef<ScrollView>(null);
+  const places = useRef<number[]>([]);
+  useEffect(() => {
+    const place = places.current[selected];
+    if (place !== undefined) scroller.current?.scrollTo({ x: place - 2 * gap });
+  }, [selected, gap]);
+  const { label, color = AppColors.textSecondary, selectedColor = AppColors.textTitle, underline, style } = look;
+  const tabs = titles.map((title, index) => {
+    const isSelected = index === selected;
+    return (
+      <Touchable
+        key={title}
+        accessibilityRole="tab"
+        aria-selected={isSelected}
+        onPress={() => onSelect(index)}
+        onLayout={({ nativeEvent }) => {
+          places.current[index] = nativeEvent.layout.x;
+        }}
+        style={[styles.tab, { height, paddingHorizontal: gap / 2 }, spread && styles.equal]}
+      >
+        <Label size={15} weight="500" numberOfLines={1} color={isSelected ? selectedColor : color} {...label}>
+          {title}
+        </Label>
+        {isSelected && <TabUnderlineIndicator thickness={underline} />}
+      </Touchable>
+    );
+  });
+  if (spread) {
+    return (
+      <View accessibilityRole="tablist" style={[styles.row, style]}>
+        {tabs}
+      </View>
+    );
+  }
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      accessibilityRole="tablist"
+      showsHorizontalScrollIndicator={false}
+      style={[styles.scroller, style]}
+    >
+      {tabs}
+    </ScrollView>
+  );
+}
+
+/** The line at the bottom of the selected tab. */
+export function TabUnderlineIndicator({ color = AppColors.brandRed, thickness = 4 }) {
+  return <View style={[styles.line, { height: thickness, borderRadius: thickness / 2, backgroundColor: color }]} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row" },
+  scroller: { flexGrow: 0 },
+  tab: { alignItems: "center", justifyContent: "center" },
+  equal: { flex: 1 },
+  line: { position: "absolute", bottom: 0, width: 18, alignSelf: "center" },
+});

@@ -1,0 +1,78 @@
+import type { StyleProp, TextStyle } from "react-native";
+
+type Place = "all" | "first" | "last";
+
+export interface HighlightWord {
+  /** Several words share all that follows. */
+  word: string | string[];
+  /** Leaves out what is glued to letters, digits or "_". Chinese and Arabic words know no such border. */
+  wholeWord?: boolean;
+  ignoreCase?: boolean;
+  style?: StyleProp<TextStyle>;
+  onPress?: () => void;
+  /** Which of the places where the word stands; numbers count from 0. */
+  occurrence?: Place | (Place | number)[];
+}
+
+export interface Segment {
+  text: string;
+  /** None for plain text. */
+  mark?: HighlightWord;
+}
+
+interface Range {
+  start: number;
+  end: number;
+}
+
+type SingleWord = HighlightWord & { word: string };
+
+/**
+ * Cuts a text into plain and marked segments. Of two words that overlap, the one that starts first is marked.
+ * A plain segment that happens to be a word as a whole is marked as well.
+ */
+export function markWords(text: string, words: HighlightWord[]): Segment[] {
+  const singles = words.flatMap(({ word, ...others }) => [word].flat().map((one) => ({ ...others, word: one })));
+  const ranges = singles.flatMap((word) => chosenPlaces(text, word)).sort((one, two) => one.start - two.start);
+  const apart = ranges.filter(({ start }, index) => start >= (ranges[index - 1]?.end ?? 0));
+  const cuts = [0, ...apart.flatMap(({ start, end }) => [start, end]), text.length].sort((one, two) => one - two);
+  const anyCase = singles.some((word) => word.ignoreCase);
+  return cuts.slice(1).flatMap((end, index) => {
+    const segment = text.slice(cuts[index], end);
+    const mark = singles.findLast(({ word }) => folded(word, anyCase) === folded(segment, anyCase));
+    return segment === "" ? [] : [{ text: segment, mark }];
+  });
+}
+
+function folded(text: string, ignoreCase: boolean | undefined): string {
+  return ignoreCase ? text.toLowerCase() : text;
+}
+
+function chosenPlaces(text: string, word: SingleWord): Range[] {
+  const places = placesOf(text, word);
+  return [word.occurrence ?? "all"].flat().flatMap((which) => pick(places, which));
+}
+
+function pick(places: Range[], which: Place | number): Range[] {
+  if (which === "all") return places;
+  const place = which === "first" ? places[0] : which === "last" ? places.at(-1) : places[which];
+  return place ? [place] : [];
+}
+
+const LETTER = /\w/;
+const BORDERLESS = /[\u4E00-\u9FA5\u0621-\u064A]/;
+
+function placesOf(text: string, { word, wholeWord, ignoreCase }: SingleWord): Range[] {
+  const [searched, sought] = [folded(text, ignoreCase), folded(word, ignoreCase)];
+  const needsBorder = wholeWord && !BORDERLESS.test(word);
+  const places: Range[] = [];
+  if (sought === "") return places;
+  let start = searched.indexOf(sought);
+  while (start >= 0) {
+    const end = start + sought.length;
+    const isGlued = needsBorder && [text[start - 1], text[end]].some((neighbour) => LETTER.test(neighbour ?? ""));
+    if (!isGlued) places.push({ start, end });
+    start = searched.indexOf(sought, isGlued ? start + 1 : end);
+  }
+  return places;
+}
