@@ -1,0 +1,79 @@
+import { expect, test } from "vitest";
+import { MarketApi } from "@/api/market/MarketApi";
+import { newSerialNumber } from "@/api/trade/serialNumber";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Decimal, sum } from "@/core/decimal";
+import { transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { worldAt } from "../../../tests/world";
+import { addTradingDays, today } from "../market/calendar";
+
+const world = worldAt(location.origin);
+const FUND = "000011";
+const tradePasswd = "246810";
+
+/** As if the order had been made some trading days ago. */
+function backdate(orderNo: string | undefined, days: number): Promise<unknown> {
+  const order = { at: `${addTradingDays(today(), -days)} 10:00:00` };
+  return world.change({
+    books: { [sessionStore.user?.clientInfo?.clientNo ?? ""]: { orders: { [orderNo ?? ""]: order } } },
+  });
+}
+
+async function look() {
+  const { userHoldingData: totals } = await TradeApi.getUserHoldingSummary();
+  const { channelFundDetails: [held] = [] } = await TradeApi.getHoldingFundDetail(FUND);
+  const { holdingData } = await MarketApi.getFundDetail(FUND);
+  const { fundProfitChanges = [] } = await TradeApi.getFundProfitRecords(FUND, "1m");
+  const { orderList: [order] = [] } = await TradeApi.getOrderList({ fundCode: FUND, salerType: "1", pageNum: 1 });
+  return { totals, held, holdingData, profits: fundProfitChanges.map(({ y = 0 }) => y), order };
+}
+
+test("what is bought is confirmed, earns and can be sold, and every endpoint says the same", async () => {
+  await transferData.init();
+  const user = await UserCenterApi.login("13800000001", "123456", "sms");
+  sessionStore.setToken(user.accessToken ?? "");
+  sessionStore.setUser(user);
+  const before = await look();
+
+  const { userPayments, name = "" } = await TradeApi.applyPurchase(FUND);
+  const [payment = { recentUsed: false }] = userPayments;
+  const purchase = { code: FUND, name, amount: 1000, payment, serialNumber: newSerialNumber(), tradePasswd };
+  const submit = () => TradeApi.purchase({ ...purchase, oneClickBuy: false, useWuzoDiscount: false });
+  const { orderNo } = await submit();
+  await expect(submit()).resolves.toMatchObject({ orderNo });
+
+  const pending = await look();
+  expect(pending.order).toMatchObject({ orderNo, state: "待确认", amount: "1,000.00元" });
+  expect(pending.held).toMatchObject({ holdingAmount: "0.00", toBeConfirmedAmount: "1,000.00" });
+  expect(pending.totals?.notConfirmed).toBe((before.totals?.notConfirmed ?? 0) + 1000);
+
+  await backdate(orderNo, 8);
+  const confirmed = await look();
+  const value = Decimal.parse(confirmed.held?.holdingAmount) ?? Decimal.of(0);
+  expect(confirmed.order?.state).toBe("交易成功");
+  expect(confirmed.holdingData?.amount).toBe(confirmed.held?.holdingAmount);
+  expect(Decimal.parse(confirmed.totals?.totalHolding)).toEqual(
+    Decimal.parse(before.totals?.totalHolding)?.plus(value),
+  );
+  expect(sum(confirmed.profits).toNumber()).toBe(value.minus(1000).toNumber());
+
+  const { redeemTradeApplyVO: sale } = await TradeApi.applyRedeemConvert(FUND, name);
+  const holding = sale?.fundChannels?.[0] ?? {};
+  const redemption = await TradeApi.redeem({
+    code: FUND,
+    applyShare: holding.usableShare ?? 0,
+    holding,
+    serialNumber: newSerialNumber(),
+    tradePasswd,
+    redeemToCashCode: false,
+    quickRedeem: false,
+  });
+  expect((await look()).held).toMatchObject({ availablePortion: "0.00", holdingAmount: confirmed.held?.holdingAmount });
+
+  await backdate(redemption.orderNo, 2);
+  const sold = await look();
+  expect(sold.held).toMatchObject({ holdingPortion: "0.00", holdingAmount: "0.00" });
+  expect(sold.totals?.totalHolding).toBe(before.totals?.totalHolding);
+});
