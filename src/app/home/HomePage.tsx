@@ -16,10 +16,10 @@ import { TabToCome } from "./TabToCome";
 import { type TabName, tabs } from "./tabs";
 
 const tabViews: Record<TabName, ComponentType<{ page: PageHandle }>> = {
-  trends: () => <TabToCome name="关注" line="您关注的基金和市场动态，很快会在这里出现" />,
-  wealth: () => <TabToCome name="理财" line="为您精选的理财产品，很快会在这里出现" />,
+  trends: () => <TabToCome tab="trends" line="您关注的基金和市场动态，将在这里展示" />,
+  wealth: () => <TabToCome tab="wealth" line="为您精选的理财产品，将在这里展示" />,
   community: CommunityTab,
-  my: () => <TabToCome name="我的" line="您的资产和服务，很快会在这里出现" />,
+  my: () => <TabToCome tab="my" line="您的资产和服务，将在这里展示" />,
 };
 
 /** The tabs. Each is made when it is first chosen and kept from then on. */

@@ -32,6 +32,9 @@ import { type TabName, tabs } from "./tabs";
 /** Two presses of the back key this close together leave the app. */
 const LEAVING_TIME = 2_000;
 
+/** The community's web page is loaded before it is asked for, once the start has settled. */
+const COMMUNITY_AHEAD = 3_000;
+
 const UNREAD_MESSAGES = "qlo_message_unreadMsgCount";
 const NEW_INTEREST = "qlo_message_hasUpdatedInterest";
 const GUIDE_WANTED = "show_watch_g";
@@ -84,6 +87,7 @@ export class HomePageState implements PageState {
     loadDefaultActivity();
     transferData.write(UNREAD_MESSAGES, 0);
     life.after(2_000, refreshSplashAds);
+    if (this.shownTabs.includes("community")) life.after(COMMUNITY_AHEAD, () => this.openTab("community"));
   }
 
   dispose(): void {

@@ -1,40 +1,36 @@
 import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
+import { type TabName, tabs } from "./tabs";
 
 /** Stands in for a tab that isn't built yet. */
-export function TabToCome({ name, line }: { name: string; line: string }) {
-  const { top } = useSafeAreaInsets();
+export function TabToCome({ tab, line }: { tab: TabName; line: string }) {
+  const { label, selectedIcon } = tabs[tab];
   return (
-    <View style={[styles.tab, { paddingTop: top }]}>
-      <View style={styles.bar}>
-        <Label role="heading" size={18} weight="600" color={AppColors.textTitle}>
-          {name}
-        </Label>
+    <View style={styles.tab}>
+      <View style={styles.mark}>
+        <Picture name={selectedIcon} size={34} color={AppColors.brandRed} />
       </View>
-      <View style={styles.card}>
-        <View style={styles.mark} />
-        <Label lineHeight={1.6} color={AppColors.textBody} style={styles.line}>
-          {line}
-        </Label>
-      </View>
+      <Label role="heading" size={20} weight="600" color={AppColors.textTitle}>
+        {label}
+      </Label>
+      <Label lineHeight={1.6} align="center" color={AppColors.textSecondary}>
+        {line}
+      </Label>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  tab: { flex: 1 },
-  bar: { height: 52, justifyContent: "center", paddingHorizontal: 20 },
-  card: {
-    flexDirection: "row",
+  tab: { flex: 1, alignItems: "center", justifyContent: "center", gap: 10, padding: 40 },
+  mark: {
+    width: 84,
+    height: 84,
+    marginBottom: 10,
     alignItems: "center",
-    gap: 12,
-    marginHorizontal: 15,
-    padding: 20,
-    borderRadius: 10,
+    justifyContent: "center",
+    borderRadius: 42,
     backgroundColor: AppColors.white,
   },
-  mark: { width: 3, height: 20, borderRadius: 2, backgroundColor: AppColors.brandRed },
-  line: { flex: 1 },
 });

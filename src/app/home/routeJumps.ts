@@ -1,11 +1,11 @@
 import { Analytics } from "@/core/Analytics";
 import { addresses } from "@/core/config/addresses";
-import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { sessionStore } from "@/core/store/SessionStore";
 import { isNotEmptyString } from "@/core/text";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { AppColors } from "@/ui_kit/theme/AppColors";
+import { openWeChatMiniProgram } from "@/web/share/nativeShares";
 import type { HomeArguments } from "./HomeArguments";
 
 /** Opens what a tapped advert leads to. */
@@ -26,7 +26,7 @@ export function handleRouteJump({ whetherJump, productCode, productName, webLink
       if (sessionStore.isLoggedIn) openRewardMall();
       break;
     case "JUMP_WECHAT_MINI":
-      if (isNotEmptyString(webLink)) NativeBridgeApi.tell("goLinkJumpUMMin", [webLink]);
+      if (isNotEmptyString(webLink)) openWeChatMiniProgram(webLink);
       break;
   }
 }

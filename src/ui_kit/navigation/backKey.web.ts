@@ -1,3 +1,5 @@
+import { isAndroid } from "@/core/host/host";
+
 /**
  * The browser's back button plays the system's back key. One entry of the history lies always ahead of the
  * page's own, for the button to take away.
@@ -21,7 +23,7 @@ export function listenToBackKey(handle: () => boolean): () => void {
   };
 }
 
-/** An app that has been left shows an empty page. */
+/** An app that has been left shows an empty page. On iOS an app can't end itself. */
 export function exitApp(): void {
-  location.replace("about:blank");
+  if (isAndroid) location.replace("about:blank");
 }

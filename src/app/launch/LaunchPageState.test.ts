@@ -1,0 +1,96 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import {
+  readAgreedPolicy,
+  readAgreedPolicyNumber,
+  saveAgreedPolicy,
+  saveAgreedPolicyNumber,
+  saveNewPolicyNumber,
+  savePolicyRefresh,
+  transferData,
+} from "@/core/store/preferences";
+import { resetToPage } from "@/ui_kit/navigation/navigation";
+import { openPages, pressInDialog } from "../../../tests/screen";
+import { success, worldAt } from "../../../tests/world";
+import { openStores } from "../stores";
+import { LaunchPageState } from "./LaunchPageState";
+
+const world = worldAt(location.origin);
+let state: LaunchPageState;
+
+function launch(): void {
+  state?.dispose();
+  resetToPage("LaunchPage");
+  state = new LaunchPageState();
+  state.start();
+}
+
+const reaches = (page: string) => vi.waitFor(() => expect(openPages()).toEqual([page]));
+
+beforeEach(() => world.reset());
+
+test("a consent given before the stores are open is kept as soon as they are", async () => {
+  vi.useFakeTimers();
+  launch();
+  vi.advanceTimersByTime(2_000);
+  vi.useRealTimers();
+  pressInDialog("同意");
+  expect(openPages()).toEqual(["OnboardingPage"]);
+  expect(readAgreedPolicy()).toBe(false);
+  await openStores();
+  expect(readAgreedPolicy()).toBe(true);
+});
+
+test("the next start goes straight to the tabs", async () => {
+  launch();
+  await reaches("HomePage");
+});
+
+test("a refusal leaves nothing stored and the question where it is", async () => {
+  saveAgreedPolicy(false);
+  const leave = vi.fn();
+  Object.assign(location, { replace: leave });
+  launch();
+  await vi.waitFor(() => pressInDialog("取消"));
+  expect(leave).toHaveBeenCalled();
+  expect(openPages()).toEqual(["LaunchPage"]);
+  expect(readAgreedPolicy()).toBe(false);
+  pressInDialog("同意");
+});
+
+describe("a changed privacy policy", () => {
+  test.each([
+    [3, 5, true, true],
+    [5, 5, true, false],
+    [3, 5, false, false],
+  ])("agreed %i, now %i, to be asked %s", async (agreed, current, refresh, asks) => {
+    saveAgreedPolicyNumber(agreed);
+    saveNewPolicyNumber(current);
+    savePolicyRefresh(refresh);
+    launch();
+    if (asks) await vi.waitFor(() => pressInDialog("同意"));
+    await reaches("HomePage");
+    expect(readAgreedPolicyNumber()).toBe(asks ? current : agreed);
+  });
+});
+
+describe("the introduction", () => {
+  const config = { isShow: true, showVersion: "9", titleList: [] };
+
+  beforeEach(() => transferData.remove("qlo_onboard_config"));
+
+  test("is shown once for each version", async () => {
+    await world.reply({ path: "/user/jsonConverter", times: 2, body: success(config) });
+    launch();
+    await reaches("OnboardingPage");
+    launch();
+    await reaches("HomePage");
+  });
+
+  test("doesn't hold up the start when its configuration is late", async () => {
+    await world.reply({ path: "/user/jsonConverter", delayMs: 5_000 });
+    const start = Date.now();
+    launch();
+    await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]), 2_000);
+    expect(Date.now() - start).toBeLessThan(1_500);
+  });
+});

@@ -1,0 +1,48 @@
+import { isValidElement, type ReactElement, type ReactNode } from "react";
+import { dialogLayer } from "../src/ui_kit/dialog/DialogLayer";
+import { pageStack } from "../src/ui_kit/navigation/PageStack";
+
+/** What a user of the app would see, for tests of states without any views. */
+
+const idsOf = () => pageStack.open.map(({ id }) => id);
+
+pageStack.connect({
+  push: (_, id) => pageStack.changed([...idsOf(), id]),
+  replaceTop: (_, id) => pageStack.changed([...idsOf().slice(0, -1), id]),
+  keep: (ids, added) => pageStack.changed(added ? [...ids, added.id] : ids),
+  setSwipeBack: () => {},
+});
+
+/** From the bottom up, by their names. */
+export function openPages(): string[] {
+  return pageStack.open.map(({ name }) => name);
+}
+
+/** The texts of the dialog on top. */
+export function dialogText(): string {
+  const dialog = dialogLayer.visible.findLast(({ isClosing }) => !isClosing);
+  return dialog ? textOf(dialog.builder.children) : "";
+}
+
+export function pressInDialog(text: string): void {
+  const dialog = dialogLayer.visible.findLast(({ isClosing }) => !isClosing);
+  const button = elementsIn(dialog?.builder.children).find(({ props }) => props.onPress && textOf(props) === text);
+  if (!button) throw new Error(`No dialog offers ${text}`);
+  button.props.onPress();
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: views of all kinds
+type AnyElement = ReactElement<any>;
+
+function elementsIn(node: ReactNode): AnyElement[] {
+  if (Array.isArray(node)) return node.flatMap(elementsIn);
+  return isValidElement(node) ? [node as AnyElement, ...elementsIn((node as AnyElement).props.children)] : [];
+}
+
+function textOf(part: unknown): string {
+  if (typeof part === "string") return part;
+  if (Array.isArray(part)) return part.map(textOf).join("");
+  if (isValidElement(part)) return textOf(part.props);
+  const { text, children } = (part ?? {}) as { text?: string; children?: ReactNode };
+  return text ?? (children === undefined ? "" : textOf(children));
+}
