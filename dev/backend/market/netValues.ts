@@ -49,6 +49,7 @@ const requestedPeriods: Record<string, Period> = {
   "1y": "year",
   "3y": "threeYears",
   "5y": "fiveYears",
+  ytd: "thisYear",
 };
 
 /** The published net values up to `until`, oldest first. */

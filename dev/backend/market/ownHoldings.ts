@@ -1,8 +1,8 @@
 import type { Call } from "../endpoint";
 import { agencies } from "../trade/books";
+import { figuresOf } from "../trade/figures";
 import { Ledger } from "../trade/ledger";
-import { amountText, profitText } from "../trade/money";
-import type { Position } from "../trade/Position";
+import { amountText, profitText, toAmount } from "../trade/money";
 import { booksOf } from "../trade/trader";
 import { clientOf } from "../user/clients";
 import { lastPublishedDay } from "./calendar";
@@ -14,12 +14,13 @@ export function ownHolding(call: Call, { code }: Fund) {
   const held = ledger?.allPositions().filter((position) => position.code === code && position.shares > 0) ?? [];
   if (!ledger || held.length === 0) return undefined;
   const direct = held.filter(({ account }) => !(account in agencies));
+  const { value, latestProfit, totalProfit } = figuresOf(ledger, held);
   return {
-    amount: amountText(sumOf(held, (position) => ledger.value(position))),
-    dayProfit: profitText(sumOf(held, latestProfit)),
-    totalProfit: profitText(sumOf(held, (position) => position.totalProfit(ledger.nav(code)))),
+    amount: amountText(value),
+    dayProfit: profitText(latestProfit),
+    totalProfit: profitText(totalProfit),
     hasCommissionBasis: direct.length < held.length,
-    directHoldingAmount: sumOf(direct, (position) => ledger.value(position)) / 100,
+    directHoldingAmount: toAmount(figuresOf(ledger, direct).value),
     channelLabel: direct.length === held.length ? "直销" : "",
   };
 }
@@ -29,10 +30,11 @@ export function ownQuote(call: Call) {
   const ledger = ledgerOf(call);
   const held = ledger?.allPositions() ?? [];
   if (!ledger || held.length === 0) return undefined;
+  const { value, latestProfit } = figuresOf(ledger, held);
   return {
-    holdingAmount: amountText(sumOf(held, (position) => ledger.value(position))),
+    holdingAmount: amountText(value),
     profitDate: lastPublishedDay().slice(5),
-    profitValue: profitText(sumOf(held, latestProfit)),
+    profitValue: profitText(latestProfit),
   };
 }
 
@@ -41,13 +43,4 @@ function ledgerOf(call: Call): Ledger | undefined {
   const { world } = call;
   const client = call.token ? clientOf(world, call.user) : undefined;
   return client && new Ledger(world.funds, booksOf(world, client));
-}
-
-function latestProfit({ days }: Position): number {
-  const last = days.at(-1);
-  return last?.day === lastPublishedDay() ? last.profit : 0;
-}
-
-function sumOf(positions: Position[], amountOf: (position: Position) => number): number {
-  return positions.reduce((sum, position) => sum + amountOf(position), 0);
 }

@@ -1,4 +1,5 @@
 import { type PurchaseStep, purchaseSteps, redemptionSteps } from "../trade/fees";
+import { payoutDays } from "../trade/time";
 import { holdingTime } from "./figures";
 import { type Fund, isMoneyFund } from "./funds";
 import { kinds } from "./kinds";
@@ -18,12 +19,10 @@ export function purchaseWay(fund: Fund) {
 }
 
 function redemptionWay(fund: Fund) {
-  const { type } = kinds[fund.kind];
-  const days = isMoneyFund(fund) ? 1 : type === "QDII" ? 7 : type === "FOF" ? 4 : 2;
   return way(fund.rolling ? "到期赎回流程" : "卖出流程", [
     [fund.rolling ? "到期日赎回申请" : "卖出申请", "T日15:00前"],
     ["确认金额", "T+1日"],
-    ["资金到账", `T+${days}日`],
+    ["资金到账", `T+${payoutDays(fund)}日`],
   ]);
 }
 

@@ -10,7 +10,7 @@ import { dayOf, now, timeAt } from "./time";
 import { enter, type Trader } from "./trader";
 
 /** A remittance is on its way for so long. */
-const REMITTANCE_MS = 3_600_000;
+const REMITTANCE_MS = 600_000;
 
 export interface Wish {
   fund: Fund;

@@ -26,7 +26,7 @@ export function registerOrders({ get, post }: Endpoints): void {
     const plan = trader.books.plans[order.protocolNo ?? ""];
     return {
       ...shared(trader, order),
-      orderTitle: `${order.typeName}${order.state}`,
+      orderTitle: `${order.typeName}${order.state.replace("交易", "")}`,
       aipType: plan && tradeTypeOf(plan),
       protocolNo: order.protocolNo ?? "",
       code: order.code,

@@ -1,6 +1,7 @@
 import { cashFundCode, formerCashFundCode } from "../../../src/core/config/cashFunds";
 import { Refusal } from "../endpoint";
 import { bankLogo, bankOf } from "../user/banks";
+import { paymentCard } from "../user/cards";
 import type { Card } from "../user/clients";
 import type { Payment, Purchase } from "./books";
 import type { Ledger } from "./ledger";
@@ -85,26 +86,18 @@ function cashChannels(trader: Trader) {
 }
 
 function channelOf({ client, origin }: Trader, card: Card) {
-  const { bankName, bankSerial, capitalMode, perTrade, perDay, perMonth, recommended } = bankOf(card);
+  const { unbindable: _, ...channel } = paymentCard(card);
   return {
+    ...channel,
     alias: cardName(card),
-    bankCardNo: card.bankCardNo,
     bankLogo: origin + bankLogo(card),
-    bankMobile: card.bankMobile,
-    bankName,
-    bankSerial,
-    bankSerialName: bankName,
-    capitalMode,
     clientNo: client.clientNo,
-    moneyAccount: `M${card.tradeAccountNo}`,
-    perTrade,
-    perDay,
-    perMonth,
-    recommended,
-    remit: false,
-    status: "0",
-    tradeAccountNo: card.tradeAccountNo,
+    moneyAccount: moneyAccountOf(card.tradeAccountNo),
     toUpgradeCashFund: false,
     recentUsed: false,
   };
+}
+
+export function moneyAccountOf(account: string): string {
+  return `M${account}`;
 }

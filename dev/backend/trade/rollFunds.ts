@@ -6,6 +6,7 @@ import { checkTradePassword } from "../user/clients";
 import { agencies, type Redemption } from "./books";
 import { toAmount } from "./money";
 import type { Lot, Position } from "./Position";
+import { moneyAccountOf } from "./payments";
 import { openDay } from "./terms";
 import { arrivalDay, now } from "./time";
 import { enter, type Trader, traderOf } from "./trader";
@@ -72,7 +73,13 @@ export function tranchesOf(trader: Trader, fund: Fund) {
 }
 
 function accountOf({ code }: Fund, account: string) {
-  return { fundCode: code, moneyAccount: `M${account}`, branchCode: "001", payBranch: "001", hideButton: false };
+  return {
+    fundCode: code,
+    moneyAccount: moneyAccountOf(account),
+    branchCode: "001",
+    payBranch: "001",
+    hideButton: false,
+  };
 }
 
 function lotsOf({ ledger }: Trader, fund: Fund): { lot: Lot; position: Position }[] {

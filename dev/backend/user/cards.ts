@@ -24,7 +24,7 @@ export function registerCards({ get, post }: Endpoints): void {
   });
 
   get("/user/payment/binded", ({ world, user }) => ({
-    payments: (clientOf(world, user)?.cards ?? []).map((card) => ({ ...channelOf(bankOf(card)), ...boundCard(card) })),
+    payments: (clientOf(world, user)?.cards ?? []).map(paymentCard),
   }));
 
   // Who proves a card is the logged-in user, or somebody who has lost the trade password.
@@ -148,8 +148,11 @@ function channelOf(bank: Bank) {
   };
 }
 
-function boundCard({ bankCardNo, bankMobile, tradeAccountNo, unbindable }: Card) {
-  return { bankCardNo: `${bankCardNo.slice(0, 6)}****${bankCardNo.slice(-4)}`, bankMobile, tradeAccountNo, unbindable };
+/** A bound card as a way to pay. */
+export function paymentCard(card: Card) {
+  const { bankCardNo, bankMobile, tradeAccountNo, unbindable } = card;
+  const hiddenNo = `${bankCardNo.slice(0, 6)}****${bankCardNo.slice(-4)}`;
+  return { ...channelOf(bankOf(card)), bankCardNo: hiddenNo, bankMobile, tradeAccountNo, unbindable };
 }
 
 /** The card as one among several to choose from. */
