@@ -49,8 +49,8 @@ export const identityCards: Record<string, IdentityCard> = {
 };
 
 export const bankCards: Record<string, { bank: string; number: string }> = {
-  icbc: { bank: "工商银行", number: "6222021001122334458" },
   cmb: { bank: "招商银行", number: "6214831001122339" },
-  ccb: { bank: "建设银行", number: "6217001001122334452" },
-  abc: { bank: "农业银行", number: "6228481001122334458" },
+  jianghai: { bank: "江海银行", number: "6200021001122334452" },
+  yunshan: { bank: "云山银行", number: "6200031001122334450" },
+  huayue: { bank: "华岳银行", number: "6200041001122334458" },
 };

@@ -30,7 +30,7 @@ function bank(
 
 /** As in the list of limits. */
 export const banks: Bank[] = [
-  bank(APP_SIGNING_BANK, "招商银行", "620001", [50_000, 200_000, 0], { capitalMode: "6", recommended: true }),
+  bank(APP_SIGNING_BANK, "招商银行", "621483", [50_000, 200_000, 0], { capitalMode: "6", recommended: true }),
   bank("JH01", "江海银行", "620002", [50_000, 500_000, 0], { recommended: true }),
   bank("YS01", "云山银行", "620003", [20_000, 100_000, 1_000_000]),
   bank("HY01", "华岳银行", "620004", [100_000, 500_000, 5_000_000]),
