@@ -44,7 +44,7 @@ const diaries: Record<string, (diary: Diary) => void> = {
     diary.plan("岚石活期通货币A", { amount: 1_000, cycle: 0, cycleDay: 15 }, 200);
   },
   // Has to move on to the present cash account before it can pay.
-  秦朗: (diary) => {
+  程见秋: (diary) => {
     diary.buy(formerCashFundCode, 12_000, 600);
     diary.buy("岚石安心纯债债券A", 5_000, 2);
   },

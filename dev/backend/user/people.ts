@@ -69,6 +69,7 @@ function people(): Person[] {
     { name: "庄晓梦", certificateNo: "900101200101090385", nickName: "晓梦", user: { needsCaptcha: true } },
     { name: "秦朗", certificateNo: "900101198607300415", nickName: "小秦", client: { risk: riskOf("02", 30) } },
     { name: "郑怀瑾", certificateNo: "900101197405140439", nickName: "", client: {} },
+    { name: "程见秋", certificateNo: "90010119871023046X", nickName: "见秋", client: {} },
   ];
 }
 
