@@ -1,6 +1,7 @@
 import { type ComponentType, useState } from "react";
 import { ScrollView, View } from "react-native";
 import { Lifetime } from "@/core/Lifetime";
+import { isoDay } from "@/core/time";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { AgreementCheckRow } from "@/ui_kit/forms/AgreementCheckRow";
 import { AmountInput } from "@/ui_kit/forms/AmountInput";
@@ -17,8 +18,10 @@ import { TextInputRow } from "@/ui_kit/forms/TextInputRow";
 import { PlainTextButton, TappableText } from "@/ui_kit/forms/textButtons";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { showActionSheetPicker, showCertificateTypePicker } from "@/ui_kit/pickers/actionSheets";
+import { showDayPicker } from "@/ui_kit/pickers/dayPicker";
 import { showBoundCardPicker, showIndustryPicker } from "@/ui_kit/pickers/listSheets";
 import { bankChannelPickerItems, textPickerItems } from "@/ui_kit/pickers/pickerItems";
+import { showWheelPicker } from "@/ui_kit/pickers/wheelPicker";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 
@@ -149,6 +152,15 @@ const industries = [
   "学生",
 ];
 
+const areas: Record<string, Record<string, string[]>> = {
+  北京市: { 市辖区: ["东城区", "西城区", "朝阳区", "丰台区", "石景山区", "海淀区"] },
+  浙江省: { 杭州市: ["上城区", "拱墅区", "西湖区"], 宁波市: ["海曙区", "江北区"], 温州市: ["鹿城区"] },
+  四川省: { 成都市: ["锦江区", "青羊区"], 阿坝藏族羌族自治州: ["马尔康市", "汶川县"] },
+  广西壮族自治区: { 南宁市: ["兴宁区"] },
+  新疆维吾尔自治区: { 乌鲁木齐市: ["天山区"] },
+  上海市: { 市辖区: ["黄浦区", "徐汇区"] },
+};
+
 function PickersSection() {
   const samples: [string, () => void][] = [
     ["识别类型", () => showActionSheetPicker("请选择识别类型", textPickerItems(["拍照识别", "相册识别"]), choose)],
@@ -163,6 +175,30 @@ function PickersSection() {
     ],
     ["行业", () => showIndustryPicker(textPickerItems([...industries, ...industries, ...industries]), choose)],
     ["银行卡", () => showBoundCardPicker(bankChannelPickerItems([{ displayName: "招商银行（1234）" }]), choose)],
+    [
+      "地区",
+      () =>
+        showWheelPicker({
+          title: "选择地区",
+          columns: ([province = 0, city = 0]) => [
+            Object.keys(areas),
+            Object.keys(Object.values(areas)[province] ?? {}),
+            Object.values(Object.values(areas)[province] ?? {})[city] ?? [],
+          ],
+          onConfirm: (rows) => showToast(rows.join("-")),
+        }),
+    ],
+    [
+      "日期",
+      () =>
+        showDayPicker({
+          title: "证件有效期",
+          initial: new Date(2027, 0, 31),
+          first: new Date(2026, 11, 1),
+          last: new Date(2066, 0, 1),
+          onConfirm: (day) => showToast(isoDay(day)),
+        }),
+    ],
   ];
   return (
     <ScrollView contentContainerStyle={{ padding: 20, gap: 12 }}>

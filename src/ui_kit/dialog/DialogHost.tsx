@@ -67,7 +67,7 @@ function DialogView({ dialog, isCovered }: { dialog: ShownDialog; isCovered: boo
             styles.box,
             { width: builder.width === "fill" ? "100%" : builder.width, height: builder.height },
             builder.decoration ?? { backgroundColor: builder.backgroundColor },
-            { borderRadius: builder.radius },
+            builder.radius > 0 && { borderRadius: builder.radius },
           ]}
         >
           {builder.children.map((child, index) => (

@@ -1,0 +1,150 @@
+import { type RefObject, useEffect, useRef, useState } from "react";
+import {
+  type GestureResponderEvent,
+  PanResponder,
+  Platform,
+  ScrollView,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { AppColors } from "../theme/AppColors";
+import { Label } from "../views/Label";
+import { Touchable } from "../views/Touchable";
+
+const ROW_HEIGHT = 40;
+const VISIBLE_ROWS = 5;
+/** A wheel that hasn't moved for so long, in milliseconds, has come to rest. */
+const REST = 120;
+/** For how many milliseconds a wheel that is let go runs on at its speed. */
+const MOMENTUM = 180;
+
+export interface WheelProps {
+  /** What it chooses, for screen readers. */
+  label: string;
+  rows: string[];
+  chosen: number;
+  /** While it turns. */
+  onPass: (row: number) => void;
+  /** When it has come to rest. */
+  onChoose: (row: number) => void;
+}
+
+/** A column of rows that turns by touch, mouse wheel and mouse. The row in the middle is chosen. */
+export function Wheel({ label, rows, chosen, onPass, onChoose }: WheelProps) {
+  const scroller = useRef<ScrollView>(null);
+  const rowAt = (offset: number) => Math.max(0, Math.min(rows.length - 1, nearestRow(offset)));
+  const turning = useTurning(scroller, chosen * ROW_HEIGHT, (offset) => onChoose(rowAt(offset)));
+  const turnTo = (row: number, animated: boolean) => scroller.current?.scrollTo({ y: row * ROW_HEIGHT, animated });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other rows lie elsewhere, though the same one is chosen
+  useEffect(() => turnTo(chosen, false), [chosen, rows.join()]);
+
+  return (
+    <View style={styles.wheel} {...turning.mouse}>
+      <ScrollView
+        ref={scroller}
+        role="radiogroup"
+        aria-label={label}
+        showsVerticalScrollIndicator={false}
+        contentOffset={{ x: 0, y: chosen * ROW_HEIGHT }}
+        contentContainerStyle={styles.rows}
+        snapToInterval={ROW_HEIGHT}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent: { contentOffset } }) => {
+          turning.moved(contentOffset.y);
+          onPass(rowAt(contentOffset.y));
+        }}
+        style={turning.isDragged ? undefined : snapsInBrowser}
+      >
+        {rows.map((text, row) => (
+          <Touchable
+            key={text}
+            accessibilityRole="radio"
+            aria-checked={row === chosen}
+            // A browser also takes the end of a drag for a click.
+            onPress={turning.isDragged ? undefined : () => turnTo(row, true)}
+            style={[styles.row, snapPointInBrowser]}
+          >
+            <Label size={textSize(text)} color={AppColors.textTitle} numberOfLines={1}>
+              {text}
+            </Label>
+          </Touchable>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+/** Tells when the wheel has come to rest, and lets a mouse drag it as a finger does. */
+function useTurning(scroller: RefObject<ScrollView | null>, start: number, onRest: (offset: number) => void) {
+  const [isDragged, setIsDragged] = useState(false);
+  const now = useRef({ offset: start, dragStart: 0, movedAt: 0, isHeld: false, onRest });
+  now.current.onRest = onRest;
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const [waitForRest] = useState(() => () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      if (now.current.isHeld) return;
+      setIsDragged(false);
+      now.current.onRest(now.current.offset);
+    }, REST);
+  });
+
+  const [responder] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponderCapture: isMouse,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant() {
+        now.current.dragStart = now.current.offset;
+        now.current.isHeld = true;
+        setIsDragged(true);
+      },
+      onPanResponderMove(_, { dy }) {
+        now.current.movedAt = Date.now();
+        scroller.current?.scrollTo({ y: now.current.dragStart - dy, animated: false });
+      },
+      onPanResponderRelease(_, { dy, vy }) {
+        const { dragStart, movedAt } = now.current;
+        const runsOn = Date.now() - movedAt < REST ? vy * MOMENTUM : 0;
+        now.current.isHeld = false;
+        scroller.current?.scrollTo({ y: nearestRow(dragStart - dy - runsOn) * ROW_HEIGHT, animated: true });
+        waitForRest();
+      },
+    }),
+  );
+
+  return {
+    isDragged,
+    mouse: responder.panHandlers,
+    moved(offset: number) {
+      now.current.offset = offset;
+      waitForRest();
+    },
+  };
+}
+
+const nearestRow = (offset: number) => Math.round(offset / ROW_HEIGHT);
+
+function isMouse({ nativeEvent }: GestureResponderEvent): boolean {
+  return Platform.OS === "web" && (nativeEvent as { type?: string }).type === "mousemove";
+}
+
+/** Long names must fit into a third of the screen. */
+function textSize(text: string): number {
+  if (text.length <= 7) return 15;
+  return text.length <= 9 ? 13 : 10;
+}
+
+const browserStyle = (style: object): ViewStyle | undefined => (Platform.OS === "web" ? style : undefined);
+const snapsInBrowser = browserStyle({ scrollSnapType: "y mandatory" });
+const snapPointInBrowser = browserStyle({ scrollSnapAlign: "center" });
+
+const styles = StyleSheet.create({
+  wheel: { flex: 1, userSelect: "none", height: VISIBLE_ROWS * ROW_HEIGHT },
+  rows: { paddingVertical: ((VISIBLE_ROWS - 1) / 2) * ROW_HEIGHT },
+  row: { height: ROW_HEIGHT, alignItems: "center", justifyContent: "center", paddingHorizontal: 4 },
+});
