@@ -76,7 +76,7 @@ export class HomePageState implements PageState {
     life.add(page.onBack(() => this.onBackPressed()));
     life.add(page.onUncovered(() => this.onUncovered()));
     const appState = AppState.addEventListener("change", (state) => this.onAppLifecycleChanged(state));
-    life.add(() => appState.remove());
+    life.add(() => appState?.remove());
 
     this.followArguments();
     this.offerGuide();

@@ -1,0 +1,94 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import { appUtilsStore } from "@/core/store/appStores";
+import { readDeviceToken, transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { resetToPage } from "@/ui_kit/navigation/navigation";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { phone } from "../../../tests/phone";
+import { dialogText, openPages } from "../../../tests/screen";
+import { worldAt } from "../../../tests/world";
+import type { HomeArguments } from "./HomeArguments";
+import { HomePageState } from "./HomePageState";
+
+const world = worldAt(location.origin);
+let state: HomePageState | undefined;
+
+function open(args?: HomeArguments): HomePageState {
+  state?.dispose();
+  resetToPage("HomePage", args);
+  state = new HomePageState(pageStack.top as NonNullable<typeof pageStack.top>, args);
+  state.start();
+  return state;
+}
+
+function showCommunity(showCommunityTab: boolean): void {
+  transferData.write("qlo_baseConfig_infosec", JSON.stringify({ showCommunityTab }));
+}
+
+beforeEach(async () => {
+  await world.reset();
+  await transferData.init();
+  await appUtilsStore.open();
+  appUtilsStore.save({ firstLogin: true });
+  transferData.write("show_watch_g", false);
+});
+
+test.each([
+  [2, false, "my"],
+  [2, true, "community"],
+  [3, false, "my"],
+  ["my", true, "my"],
+  [undefined, true, "trends"],
+] as const)("asked for tab %s, with the community %s", (initTab, hasCommunity, tab) => {
+  showCommunity(hasCommunity);
+  expect(open({ initTab }).selectedTab).toBe(tab);
+});
+
+describe("a tapped advert", () => {
+  test.each([
+    [{ whetherJump: "JUMP_FUND", productCode: "000001", productName: "岚石" }, "FundDetailPage"],
+    [{ whetherJump: "JUMP_FUND", productCode: "000001", productName: "" }, undefined],
+    [{ whetherJump: "JUMP_NEW_FUND" }, "NewFundListPage"],
+    [{ whetherJump: "JUMP_WEB", webLink: "https://example.com" }, "WebViewPage"],
+    [{ whetherJump: "INVITE_USER" }, undefined],
+  ])("%j opens %s", async (args, page) => {
+    sessionStore.clear();
+    open(args);
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    expect(openPages()).toEqual(page ? ["HomePage", page] : ["HomePage"]);
+  });
+});
+
+test("the app is left by the second press of the back key within two seconds", () => {
+  const leave = vi.fn();
+  Object.assign(location, { replace: leave });
+  vi.useFakeTimers();
+  open();
+  const presses = [0, 2_500, 1_000].map((pause) => {
+    vi.advanceTimersByTime(pause);
+    expect(pageStack.top?.takesBack()).toBe(true);
+    return leave.mock.calls.length;
+  });
+  vi.useRealTimers();
+  expect(presses).toEqual([0, 0, 1]);
+});
+
+test("what the host tells is kept, and empty values aren't", () => {
+  open();
+  phone().emit("deviceTokenStr", { value: "push" });
+  phone().emit("deviceTokenStr", { value: "" });
+  expect(readDeviceToken()).toBe("push");
+  phone().emit("URLSchemes", { a: "web", p: "https%3A%2F%2Fexample.com%2F%3Fq%3D1+1" });
+  expect(pageStack.top?.args).toMatchObject({ url: "https://example.com/?q=1+1" });
+});
+
+test("a member who isn't verified is told once after the login", async () => {
+  await world.change({ sessions: { token: 10002 }, users: { "13800000002": { hasUpdatedInterest: true } } });
+  sessionStore.setToken("token");
+  const home = open();
+  await vi.waitFor(() => expect(dialogText()).toContain("您还未实名认证"));
+  expect(home.interestFlag).toBe(true);
+  open();
+  await vi.waitFor(async () => expect(await world.requests("/retail/member/info")).toHaveLength(2));
+  expect(dialogText()).toBe("");
+});

@@ -1,0 +1,64 @@
+import { beforeEach, describe, expect, test } from "vitest";
+import {
+  readAgreedPolicyNumber,
+  readNewPolicyNumber,
+  readPolicyRefresh,
+  saveAgreedPolicyNumber,
+  transferData,
+} from "@/core/store/preferences";
+import { dialogText, pressInDialog } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import { checkAppVersion } from "./appVersion";
+
+const world = worldAt(location.origin);
+const newer = { version: "2.4.0", buildNumber: "9999", isRequire: 1 };
+
+beforeEach(async () => {
+  await world.reset();
+  await transferData.init();
+});
+
+async function check(newest: object): Promise<void> {
+  await world.reply({ path: "/config/version/queryVersion", body: success(newest) });
+  await checkAppVersion();
+}
+
+test("an optional update is offered again twelve hours after the answer", async () => {
+  const hours = (count: number) => String(Date.now() - count * 3_600_000);
+  await check(newer);
+  pressInDialog("取消");
+  expect(transferData.read("qlo-app-update-count", "")).toBe("2");
+  await check(newer);
+  expect(dialogText()).toBe("");
+  transferData.write("qlo-app-update-time", hours(13));
+  await check(newer);
+  pressInDialog("取消");
+  expect(transferData.read("qlo-app-update-count", "")).toBe("1");
+});
+
+test.each([
+  ["the same build", { ...newer, buildNumber: "230", isRequire: 0 }],
+  ["a build number that is none", { ...newer, buildNumber: "new" }],
+])("%s offers nothing", async (_, newest) => {
+  await check(newest);
+  expect(dialogText()).toBe("");
+});
+
+test("a required update can't be declined", async () => {
+  await check({ ...newer, isRequire: 0 });
+  expect(() => pressInDialog("取消")).toThrow();
+  expect(dialogText()).toContain("立即更新");
+});
+
+describe("the privacy policy", () => {
+  test.each([
+    ["the first consent counts for it", 9999, 3, { agreed: 3, current: 3, asks: false }],
+    ["has changed", 3, 4, { agreed: 3, current: 4, asks: true }],
+    ["is the one agreed to", 4, 4, { agreed: 4, current: 4, asks: false }],
+  ])("%s", async (_, agreed, agreePolicyVersion, expected) => {
+    saveAgreedPolicyNumber(agreed);
+    await check({ buildNumber: "230", isRequire: 1, agreePolicyVersion });
+    const found = { agreed: readAgreedPolicyNumber(), current: readNewPolicyNumber(), asks: readPolicyRefresh() };
+    expect(found).toEqual(expected);
+  });
+});
