@@ -1,4 +1,5 @@
 import { addDays, today } from "../market/calendar";
+import { latestNews } from "../market/news";
 import { bankOf } from "./banks";
 import { type Card, type Client, newCard, newClient, type RiskResult } from "./clients";
 import { sendEarlierMessages } from "./messages";
@@ -28,6 +29,8 @@ function people(): Person[] {
       certificateNo: "900101198806120038",
       nickName: "青山",
       user: {
+        avatar: "/files/user/avatars/qingshan.svg",
+        collections: latestNews(9, "").flatMap(({ articleId }, index) => (index % 3 === 1 ? [articleId] : [])),
         logins: { wechat: "union-wechat-qingshan", huaweiId: "huawei-qingshan", appleId: "apple-qingshan" },
         membership: { level: 3, locked: false, closed: false, points: 268, doneTasks: ["register", "open", "risk"] },
       },
