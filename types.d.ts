@@ -14,3 +14,10 @@ declare module "*.wasm" {
   const decoder: number;
   export default decoder;
 }
+
+declare module "*.webp" {
+  import type { ImageRequireSource } from "react-native";
+
+  const image: ImageRequireSource;
+  export default image;
+}

@@ -1,6 +1,7 @@
 import type { ComponentType } from "react";
 import type { ImageSourcePropType, StyleProp, ViewStyle } from "react-native";
 import { AppColors } from "../theme/AppColors";
+import { atScreenDensity } from "./atScreenDensity";
 
 export interface IconProps {
   size: number;
@@ -28,5 +29,5 @@ export function icon(
 }
 
 export function drawn(image: ImageSourcePropType): PictureSource {
-  return { image };
+  return { image: atScreenDensity(image) };
 }

@@ -1,4 +1,5 @@
 import AlarmClock from "lucide-react-native/icons/alarm-clock";
+import Aperture from "lucide-react-native/icons/aperture";
 import Apple from "lucide-react-native/icons/apple";
 import ArrowDown from "lucide-react-native/icons/arrow-down";
 import ArrowDownUp from "lucide-react-native/icons/arrow-down-up";
@@ -30,7 +31,6 @@ import Headset from "lucide-react-native/icons/headset";
 import HeartMinus from "lucide-react-native/icons/heart-minus";
 import HeartPlus from "lucide-react-native/icons/heart-plus";
 import IdCard from "lucide-react-native/icons/id-card";
-import ImageIcon from "lucide-react-native/icons/image";
 import Landmark from "lucide-react-native/icons/landmark";
 import Lightbulb from "lucide-react-native/icons/lightbulb";
 import Link2 from "lucide-react-native/icons/link-2";
@@ -41,6 +41,7 @@ import Maximize2 from "lucide-react-native/icons/maximize-2";
 import Megaphone from "lucide-react-native/icons/megaphone";
 import Menu from "lucide-react-native/icons/menu";
 import MessageCircleMore from "lucide-react-native/icons/message-circle-more";
+import MessagesCircle from "lucide-react-native/icons/messages-circle";
 import MousePointerClick from "lucide-react-native/icons/mouse-pointer-click";
 import PencilLine from "lucide-react-native/icons/pencil-line";
 import Phone from "lucide-react-native/icons/phone";
@@ -58,13 +59,77 @@ import UserRound from "lucide-react-native/icons/user-round";
 import UserRoundPlus from "lucide-react-native/icons/user-round-plus";
 import Wifi from "lucide-react-native/icons/wifi";
 import X from "lucide-react-native/icons/x";
+import bgCountDown from "../../../static/images/bg_count_down.webp";
+import bgNewDevelop from "../../../static/images/bg_new_develop.webp";
+import bgNewDevelopDetail from "../../../static/images/bg_new_develop_detail.webp";
+import bgNoNewDevelop from "../../../static/images/bg_no_new_develop.webp";
+import bgRemitDialog from "../../../static/images/bg_remit_dialog.webp";
+import bgSubscribeTime from "../../../static/images/bg_subscribe_time.webp";
+import bgTextRed from "../../../static/images/bg_text_red.webp";
+import bgWatchListPop from "../../../static/images/bg_watch_list_pop.webp";
+import bottomButtonSpllit from "../../../static/images/bottom_button_spllit.webp";
+import btnGotIt from "../../../static/images/btn_got_it.webp";
+import defaultAvatar from "../../../static/images/default_avatar.webp";
+import frontNewDevelop from "../../../static/images/front_new_develop.webp";
+import frontNewDevelopDetail from "../../../static/images/front_new_develop_detail.webp";
+import frontNoNewDevelop from "../../../static/images/front_no_new_develop.webp";
+import guideChangeHot from "../../../static/images/guide_change_hot.webp";
+import guideEditWatchList from "../../../static/images/guide_edit_watch_list.webp";
+import icAboutQlo from "../../../static/images/ic_about_qlo.webp";
+import icAcCenterItembg from "../../../static/images/ic_ac_center_itembg.webp";
+import icCardBg from "../../../static/images/ic_card_bg.webp";
+import icDiscoverHot1 from "../../../static/images/ic_discover_hot_1.webp";
+import icDiscoverHot2 from "../../../static/images/ic_discover_hot_2.webp";
+import icDiscoverHot3 from "../../../static/images/ic_discover_hot_3.webp";
+import icDiscoverTop1 from "../../../static/images/ic_discover_top_1.webp";
+import icDiscoverTop2 from "../../../static/images/ic_discover_top_2.webp";
+import icDiscoverTop3 from "../../../static/images/ic_discover_top_3.webp";
+import icEstemation from "../../../static/images/ic_estemation.webp";
+import icIdCardBack from "../../../static/images/ic_id_card_back.webp";
+import icIdCardFaces from "../../../static/images/ic_id_card_faces.webp";
+import icMainSlg from "../../../static/images/ic_main_slg.webp";
+import icRemitArrow from "../../../static/images/ic_remit_arrow.webp";
+import icSearchNoResult from "../../../static/images/ic_search_no_result.webp";
+import icSwitchOff from "../../../static/images/ic_switch_off.webp";
+import icSwitchOn from "../../../static/images/ic_switch_on.webp";
+import icTaSuccessRed from "../../../static/images/ic_ta_success_red.webp";
+import icVector from "../../../static/images/ic_vector.webp";
+import icVipUserTitle0 from "../../../static/images/ic_vip_user_title0.webp";
+import icVipUserTitle1 from "../../../static/images/ic_vip_user_title1.webp";
+import icVipUserTitle2 from "../../../static/images/ic_vip_user_title2.webp";
+import icVipUserTitle3 from "../../../static/images/ic_vip_user_title3.webp";
+import icVipUserTitle4 from "../../../static/images/ic_vip_user_title4.webp";
+import icVipUserTitle5 from "../../../static/images/ic_vip_user_title5.webp";
+import icVipUserTitle6 from "../../../static/images/ic_vip_user_title6.webp";
+import icWaitup from "../../../static/images/ic_waitup.webp";
+import icWatchListEmpty from "../../../static/images/ic_watch_list_empty.webp";
+import iconBankcardBg from "../../../static/images/icon_bankcard_bg.webp";
+import iconCardTipsBz from "../../../static/images/icon_card_tips_bz.webp";
+import iconCardTipsMh from "../../../static/images/icon_card_tips_mh.webp";
+import iconCardTipsQs from "../../../static/images/icon_card_tips_qs.webp";
+import iconCardTipsSg from "../../../static/images/icon_card_tips_sg.webp";
+import iconChartDassy from "../../../static/images/icon_chart_dassy.webp";
+import iconChartDassyGreen from "../../../static/images/icon_chart_dassy_green.webp";
+import iconDiscoverTabBg from "../../../static/images/icon_discover_tab_bg.webp";
+import iconNewuser from "../../../static/images/icon_newuser.webp";
+import iconhwaccount from "../../../static/images/iconhwaccount.webp";
+import iconlowcost from "../../../static/images/iconlowcost.webp";
+import no1right from "../../../static/images/no1right.webp";
+import no2right from "../../../static/images/no2right.webp";
+import no3right from "../../../static/images/no3right.webp";
+import no4right from "../../../static/images/no4right.webp";
+import no5right from "../../../static/images/no5right.webp";
+import no6right from "../../../static/images/no6right.webp";
+import qloRoundLogo from "../../../static/images/qlo_round_logo.webp";
+import seniorvipDialogBg from "../../../static/images/seniorvip_dialog_bg.webp";
+import seniorvipDialogBtn from "../../../static/images/seniorvip_dialog_btn.webp";
 import { AppColors } from "../theme/AppColors";
-import { icon, type PictureSource } from "./PictureSource";
-import { CheckDisc, onGround, sortArrows } from "./shapes";
+import { drawn, icon, type PictureSource } from "./PictureSource";
+import { CheckDisc, Dot, onGround, sortArrows } from "./shapes";
 
 /** All others. */
 export const morePictures = {
-  // Signs and controls of forms, lists and bars
+  // Controls of forms, lists and bars
   "static/images/ic_channel_check.png": icon(Check, AppColors.brandRed, { size: 20, stroke: 2.25 }),
   "static/images/ic_check_disable.png": icon(CheckDisc, "#D9D9D9", { size: 20 }),
   "static/images/ic_ta_account_check.png": icon(CheckDisc, AppColors.brandRed, { size: 20 }),
@@ -92,57 +157,28 @@ export const morePictures = {
   "static/images/ic_loading_success.png": icon(CheckDisc, AppColors.brandRed, { size: 60 }),
   "static/images/ic_loading_white.png": icon(LoaderCircle, AppColors.white),
   "static/images/ic_success_white.png": icon(Check, AppColors.white, { stroke: 2.25 }),
+  "static/images/ic_switch_on.png": drawn(icSwitchOn),
+  "static/images/ic_switch_off.png": drawn(icSwitchOff),
 
-  // Notices
+  // Notices and guides
   "static/images/ic_notification.png": icon(Bell, AppColors.orange, { size: 16 }),
   "static/images/ic_dividend_notify.png": icon(Bell, AppColors.orange, { size: 16 }),
   "static/images/ic_red_smallbell.png": icon(Bell, AppColors.brandRed, { size: 12, stroke: 2 }),
   "static/images/ic_prompt.png": icon(CircleAlert, AppColors.textSecondary, { size: 14 }),
   "static/images/ic_tips.png": icon(Lightbulb, "#D19F68", { size: 15 }),
   "static/images/ic_invite_notice.png": icon(Gift, AppColors.textPrimary, { size: 16 }),
+  "static/images/guide_change_hot.png": drawn(guideChangeHot),
+  "static/images/guide_edit_watch_list.png": drawn(guideEditWatchList),
+  "static/images/btn_got_it.png": drawn(btnGotIt),
 
-  // Watch list and search
-  "static/images/ic_add_watch.png": icon(HeartPlus, AppColors.textSecondary, { size: 20 }),
-  "static/images/ic_delete_watch.png": icon(HeartMinus, AppColors.brandRed, { size: 20 }),
-  "static/images/ic_search_add_red.png": icon(CirclePlus, AppColors.brandRed),
-  "static/images/ic_search_delete_gary.png": icon(CircleMinus, "#C8C8C8"),
-  "static/images/ic_search_buy_red.png": icon(ShoppingBag, AppColors.brandRed),
-  "static/images/ic_search_buy_gray.png": icon(ShoppingBag, "#C8C8C8"),
-  "static/images/ic_watch_edit_top.png": icon(ArrowUpToLine, AppColors.textSecondary, { size: 20 }),
-  "static/images/ic_watch_edit_drag.png": icon(Menu, AppColors.textSecondary, { size: 20 }),
-  "static/images/ic_pop_delete_watch.png": icon(Trash2, AppColors.textBody, { size: 16 }),
-  "static/images/ic_pop_top.png": icon(ArrowUpToLine, AppColors.textBody, { size: 16 }),
-  "static/images/ic_pop_edit.png": icon(PencilLine, AppColors.textBody, { size: 16 }),
-
-  // Funds
-  "static/images/ic_fund_detail_hot.png": icon(Flame, AppColors.brandRed, { size: 12 }),
-  "static/images/ic_hot_red.png": icon(Flame, AppColors.brandRed, { size: 16 }),
-  "static/images/ic_clock_blue.png": icon(Clock, "#3E5CD7", { size: 16 }),
-  "static/images/ic_clock_black.png": icon(AlarmClock, AppColors.textPrimary, { size: 20 }),
-  "static/images/ic_value_up.png": icon(ArrowUp, AppColors.brandRed, { size: 12, stroke: 2.25 }),
-  "static/images/ic_value_down.png": icon(ArrowDown, "#1DB270", { size: 12, stroke: 2.25 }),
-  "static/images/ic_manager_change_m.png": icon(ArrowDownUp, AppColors.textSecondary, { size: 12 }),
-
-  // Trading, holdings and orders
-  "static/images/ic_trade_trans.png": icon(ArrowDownUp, AppColors.textSecondary, { size: 16 }),
-  "static/images/ic_trade_result_trans.png": icon(ArrowDownUp, AppColors.textSecondary, { size: 11 }),
-  "static/images/ic_transfer.png": icon(ArrowRight, AppColors.textSecondary),
-  "static/images/ic_aip_trans.png": icon(ArrowDownUp, AppColors.textSecondary, { size: 16 }),
-  "static/images/ic_select_target.png": icon(CirclePlus, AppColors.brandRed, { size: 16 }),
-  "static/images/ic_order.png": icon(ReceiptText, AppColors.brandRed, { size: 20 }),
-  "static/images/ic_transaction.png": icon(ChartNoAxesCombined, AppColors.brandRed, { size: 20 }),
-  "static/images/ic_aip.png": icon(CalendarSync, AppColors.brandRed, { size: 20 }),
-  "static/images/ic_coin.png": icon(onGround(Coins), AppColors.orange, { size: 40 }),
-
-  // Cards and accounts
-  "static/images/ic_add_bank_channel.png": icon(CreditCard, AppColors.textBody, { size: 16 }),
-  "static/images/ic_add_remit_channel.png": icon(HandCoins, AppColors.textBody, { size: 16 }),
-  "static/images/ic_mirvel.png": icon(onGround(Landmark), "#D9A26B", { size: 40 }),
-  "static/images/ic_bankcard_link_right.png": icon(Unlink, AppColors.textSecondary, { size: 20 }),
-  "static/images/ic_unbind.png": icon(CircleAlert, AppColors.orange, { size: 20 }),
-  "static/images/ic_tv_account_link.png": icon(onGround(Link2), AppColors.brandRed, { size: 40 }),
-  "static/images/ic_face_id.png": icon(ScanFace, AppColors.brandRed, { size: 64, stroke: 1.25 }),
-  "static/images/ic_touch_id.png": icon(FingerprintPattern, AppColors.brandRed, { size: 64, stroke: 1.25 }),
+  // Signing in and sharing
+  "static/images/qlo_round_logo.png": drawn(qloRoundLogo),
+  "static/images/icon_newuser.png": drawn(iconNewuser),
+  "static/images/iconwechat.png": icon(onGround(MessagesCircle), "#2BB55A", { size: 40 }),
+  "static/images/iconhwaccount.png": drawn(iconhwaccount),
+  "static/images/iconapplelogin.png": icon(onGround(Apple), "#1A1A1A", { size: 40 }),
+  "static/images/ic_wechat.png": icon(onGround(MessagesCircle), "#2BB55A", { size: 46 }),
+  "static/images/ic_wechat_moments.png": icon(onGround(Aperture), "#FFA62B", { size: 46 }),
 
   // Opening an account
   "static/images/icon_debit.png": icon(onGround(IdCard, "tile"), AppColors.brandRed, { size: 40 }),
@@ -157,8 +193,117 @@ export const morePictures = {
   "static/images/ta_step3.png": icon(LockKeyhole, AppColors.brandRed),
   "static/images/ta_step3_gray.png": icon(LockKeyhole, "#C8C8C8"),
   "static/images/icon_ta_card_point.png": icon(Ellipsis, "#C8C8C8", { size: 12 }),
+  "static/images/ic_id_card_faces.png": drawn(icIdCardFaces),
+  "static/images/ic_id_card_back.png": drawn(icIdCardBack),
+  "static/images/icon_card_tips_bz.png": drawn(iconCardTipsBz),
+  "static/images/icon_card_tips_qs.png": drawn(iconCardTipsQs),
+  "static/images/icon_card_tips_mh.png": drawn(iconCardTipsMh),
+  "static/images/icon_card_tips_sg.png": drawn(iconCardTipsSg),
+  "static/images/ic_ta_success_red.png": drawn(icTaSuccessRed),
 
-  // Messages and sign-in
+  // Bank cards and trade passwords
+  "static/images/ic_add_bank_channel.png": icon(CreditCard, AppColors.textBody, { size: 16 }),
+  "static/images/ic_add_remit_channel.png": icon(HandCoins, AppColors.textBody, { size: 16 }),
+  "static/images/ic_mirvel.png": icon(onGround(Landmark), "#D9A26B", { size: 40 }),
+  "static/images/ic_bankcard_link_right.png": icon(Unlink, AppColors.textSecondary, { size: 20 }),
+  "static/images/ic_unbind.png": icon(CircleAlert, AppColors.orange, { size: 20 }),
+  "static/images/ic_tv_account_link.png": icon(onGround(Link2), AppColors.brandRed, { size: 40 }),
+  "static/images/ic_face_id.png": icon(ScanFace, AppColors.brandRed, { size: 64, stroke: 1.25 }),
+  "static/images/ic_touch_id.png": icon(FingerprintPattern, AppColors.brandRed, { size: 64, stroke: 1.25 }),
+  "static/images/icon_bankcard_bg.png": drawn(iconBankcardBg),
+  "static/images/bg_remit_dialog.png": drawn(bgRemitDialog),
+  "static/images/ic_remit_arrow.png": drawn(icRemitArrow),
+
+  // Funds and their managers
+  "static/images/default_avatar.png": drawn(defaultAvatar),
+  "static/images/ic_fund_detail_hot.png": icon(Flame, AppColors.brandRed, { size: 12 }),
+  "static/images/ic_hot_red.png": icon(Flame, AppColors.brandRed, { size: 16 }),
+  "static/images/ic_clock_blue.png": icon(Clock, "#3E5CD7", { size: 16 }),
+  "static/images/ic_clock_black.png": icon(AlarmClock, AppColors.textPrimary, { size: 20 }),
+  "static/images/ic_value_up.png": icon(ArrowUp, AppColors.brandRed, { size: 12, stroke: 2.25 }),
+  "static/images/ic_value_down.png": icon(ArrowDown, "#1DB270", { size: 12, stroke: 2.25 }),
+  "static/images/ic_manager_change_m.png": icon(ArrowDownUp, AppColors.textSecondary, { size: 12 }),
+  "static/images/ic_manager_change_c.png": icon(Dot, AppColors.brandRed, { size: 6 }),
+  "static/images/ic_manager_change_g.png": icon(Dot, "#C8C8C8", { size: 6 }),
+  "static/images/ic_estemation.png": drawn(icEstemation),
+  "static/images/ic_waitup.png": drawn(icWaitup),
+  "static/images/icon_chart_dassy.png": drawn(iconChartDassy),
+  "static/images/icon_chart_dassy_green.png": drawn(iconChartDassyGreen),
+
+  // New issues
+  "static/images/bg_new_develop.png": drawn(bgNewDevelop),
+  "static/images/front_new_develop.png": drawn(frontNewDevelop),
+  "static/images/bg_no_new_develop.png": drawn(bgNoNewDevelop),
+  "static/images/front_no_new_develop.png": drawn(frontNoNewDevelop),
+  "static/images/bg_new_develop_detail.png": drawn(bgNewDevelopDetail),
+  "static/images/front_new_develop_detail.png": drawn(frontNewDevelopDetail),
+  "static/images/bg_count_down.png": drawn(bgCountDown),
+  "static/images/bg_subscribe_time.jpg": drawn(bgSubscribeTime),
+  "static/images/bg_text_red.png": drawn(bgTextRed),
+  "static/images/ic_discover_top_1.png": drawn(icDiscoverTop1),
+  "static/images/ic_discover_top_2.png": drawn(icDiscoverTop2),
+  "static/images/ic_discover_top_3.png": drawn(icDiscoverTop3),
+  "static/images/ic_discover_hot_1.png": drawn(icDiscoverHot1),
+  "static/images/ic_discover_hot_2.png": drawn(icDiscoverHot2),
+  "static/images/ic_discover_hot_3.png": drawn(icDiscoverHot3),
+
+  // Search and watch list
+  "static/images/ic_search_no_result.png": drawn(icSearchNoResult),
+  "static/images/no1right.png": drawn(no1right),
+  "static/images/no2right.png": drawn(no2right),
+  "static/images/no3right.png": drawn(no3right),
+  "static/images/no4right.png": drawn(no4right),
+  "static/images/no5right.png": drawn(no5right),
+  "static/images/no6right.png": drawn(no6right),
+  "static/images/ic_watch_list_empty.png": drawn(icWatchListEmpty),
+  "static/images/bg_watch_list_pop.png": drawn(bgWatchListPop),
+  "static/images/ic_add_watch.png": icon(HeartPlus, AppColors.textSecondary, { size: 20 }),
+  "static/images/ic_delete_watch.png": icon(HeartMinus, AppColors.brandRed, { size: 20 }),
+  "static/images/ic_search_add_red.png": icon(CirclePlus, AppColors.brandRed),
+  "static/images/ic_search_delete_gary.png": icon(CircleMinus, "#C8C8C8"),
+  "static/images/ic_search_buy_red.png": icon(ShoppingBag, AppColors.brandRed),
+  "static/images/ic_search_buy_gray.png": icon(ShoppingBag, "#C8C8C8"),
+  "static/images/ic_watch_edit_top.png": icon(ArrowUpToLine, AppColors.textSecondary, { size: 20 }),
+  "static/images/ic_watch_edit_drag.png": icon(Menu, AppColors.textSecondary, { size: 20 }),
+  "static/images/ic_pop_delete_watch.png": icon(Trash2, AppColors.textBody, { size: 16 }),
+  "static/images/ic_pop_top.png": icon(ArrowUpToLine, AppColors.textBody, { size: 16 }),
+  "static/images/ic_pop_edit.png": icon(PencilLine, AppColors.textBody, { size: 16 }),
+
+  // Trading, holdings and orders
+  "static/images/ic_trade_trans.png": icon(ArrowDownUp, AppColors.textSecondary, { size: 16 }),
+  "static/images/ic_trade_result_trans.png": icon(ArrowDownUp, AppColors.textSecondary, { size: 11 }),
+  "static/images/ic_transfer.png": icon(ArrowRight, AppColors.textSecondary),
+  "static/images/ic_aip_trans.png": icon(ArrowDownUp, AppColors.textSecondary, { size: 16 }),
+  "static/images/ic_select_target.png": icon(CirclePlus, AppColors.brandRed, { size: 16 }),
+  "static/images/ic_order.png": icon(ReceiptText, AppColors.brandRed, { size: 20 }),
+  "static/images/ic_transaction.png": icon(ChartNoAxesCombined, AppColors.brandRed, { size: 20 }),
+  "static/images/ic_aip.png": icon(CalendarSync, AppColors.brandRed, { size: 20 }),
+  "static/images/ic_coin.png": icon(onGround(Coins), AppColors.orange, { size: 40 }),
+  "static/images/iconlowcost.png": drawn(iconlowcost),
+  "static/images/bottom_button_spllit.png": drawn(bottomButtonSpllit),
+  "static/images/ic_card_bg.png": drawn(icCardBg),
+
+  // The other tabs and the account centre
+  "static/images/icon_discover_tab_bg.png": drawn(iconDiscoverTabBg),
+  "static/images/ic_vector.png": drawn(icVector),
+  "static/images/ic_main_slg.jpg": drawn(icMainSlg),
+  "static/images/ic_unlogon_info1.png": icon(onGround(ScanFace, "tile"), AppColors.brandRed, { size: 48 }),
+  "static/images/ic_unlogon_info2.png": icon(onGround(Headset, "tile"), AppColors.orange, { size: 48 }),
+  "static/images/ic_unlogon_info3.png": icon(onGround(MousePointerClick, "tile"), "#3E7BFA", { size: 48 }),
+  "static/images/ic_unlogon_info4.png": icon(onGround(ChartPie, "tile"), "#22B07D", { size: 48 }),
+  "static/images/ic_vip_user_title0.png": drawn(icVipUserTitle0),
+  "static/images/ic_vip_user_title1.png": drawn(icVipUserTitle1),
+  "static/images/ic_vip_user_title2.png": drawn(icVipUserTitle2),
+  "static/images/ic_vip_user_title3.png": drawn(icVipUserTitle3),
+  "static/images/ic_vip_user_title4.png": drawn(icVipUserTitle4),
+  "static/images/ic_vip_user_title5.png": drawn(icVipUserTitle5),
+  "static/images/ic_vip_user_title6.png": drawn(icVipUserTitle6),
+  "static/images/seniorvip_dialog_bg.png": drawn(seniorvipDialogBg),
+  "static/images/seniorvip_dialog_btn.png": drawn(seniorvipDialogBtn),
+  "static/images/ic_about_qlo.png": drawn(icAboutQlo),
+  "static/images/ic_ac_center_itembg.png": drawn(icAcCenterItembg),
+
+  // Messages
   "static/images/ic_message_system.png": icon(onGround(Bell), "#F5554A", { size: 42 }),
   "static/images/ic_message_notice.png": icon(onGround(Megaphone), "#FF961E", { size: 42 }),
   "static/images/ic_message_transaction.png": icon(onGround(ArrowLeftRight), "#3E7BFA", { size: 42 }),
@@ -168,81 +313,4 @@ export const morePictures = {
   "static/images/ic_message_dz.png": icon(onGround(ThumbsUp), "#F5554A", { size: 28 }),
   "static/images/ic_message_gz.png": icon(onGround(UserRoundPlus), "#FF961E", { size: 28 }),
   "static/images/ic_message_pl.png": icon(onGround(MessageCircleMore), "#3E7BFA", { size: 28 }),
-  "static/images/iconapplelogin.png": icon(onGround(Apple), "#1A1A1A", { size: 40 }),
-
-  // Selling points
-  "static/images/ic_unlogon_info1.png": icon(onGround(ScanFace, "tile"), AppColors.brandRed, { size: 48 }),
-  "static/images/ic_unlogon_info2.png": icon(onGround(Headset, "tile"), AppColors.orange, { size: 48 }),
-  "static/images/ic_unlogon_info3.png": icon(onGround(MousePointerClick, "tile"), "#3E7BFA", { size: 48 }),
-  "static/images/ic_unlogon_info4.png": icon(onGround(ChartPie, "tile"), "#22B07D", { size: 48 }),
-
-  "static/images/default_avatar.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/qlo_round_logo.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_about_qlo.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/iconwechat.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/iconhwaccount.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_wechat.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_wechat_moments.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/icon_newuser.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_search_no_result.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_watch_list_empty.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_ta_success_red.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_main_slg.jpg": icon(ImageIcon, "#E5E5E5"),
-  "static/images/guide_change_hot.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/guide_edit_watch_list.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/btn_got_it.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/seniorvip_dialog_bg.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/seniorvip_dialog_btn.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/bg_watch_list_pop.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/bg_new_develop.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/bg_no_new_develop.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/front_new_develop.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/front_no_new_develop.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/bg_new_develop_detail.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/front_new_develop_detail.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/bg_count_down.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/bg_subscribe_time.jpg": icon(ImageIcon, "#E5E5E5"),
-  "static/images/bg_text_red.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_discover_top_1.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_discover_top_2.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_discover_top_3.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_discover_hot_1.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_discover_hot_2.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_discover_hot_3.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/no1right.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/no2right.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/no3right.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/no4right.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/no5right.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/no6right.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_estemation.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_waitup.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_vector.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/icon_chart_dassy.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/icon_chart_dassy_green.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_manager_change_c.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_manager_change_g.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/icon_discover_tab_bg.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_ac_center_itembg.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_card_bg.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/icon_bankcard_bg.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/bottom_button_spllit.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/iconlowcost.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_switch_on.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_switch_off.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/bg_remit_dialog.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_remit_arrow.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_id_card_faces.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_id_card_back.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/icon_card_tips_bz.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/icon_card_tips_qs.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/icon_card_tips_mh.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/icon_card_tips_sg.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_vip_user_title0.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_vip_user_title1.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_vip_user_title2.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_vip_user_title3.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_vip_user_title4.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_vip_user_title5.png": icon(ImageIcon, "#E5E5E5"),
-  "static/images/ic_vip_user_title6.png": icon(ImageIcon, "#E5E5E5"),
 } satisfies Record<string, PictureSource>;

@@ -20,6 +20,10 @@ export function CheckDisc({ size, color, style }: IconProps) {
   );
 }
 
+export function Dot({ size, color, style }: IconProps) {
+  return <View style={[{ width: size, height: size, borderRadius: size / 2, backgroundColor: color }, style]} />;
+}
+
 /** The two directions of a sortable column; the one in force is coloured. */
 export function sortArrows(inForce?: "up" | "down"): Icon {
   return ({ size, color, style }) => (
