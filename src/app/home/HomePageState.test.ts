@@ -5,7 +5,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { resetToPage } from "@/ui_kit/navigation/navigation";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { phone } from "../../../tests/phone";
-import { dialogText, openPages } from "../../../tests/screen";
+import { dialogText, openPages, pressInDialog } from "../../../tests/screen";
 import { worldAt } from "../../../tests/world";
 import type { HomeArguments } from "./HomeArguments";
 import { HomePageState } from "./HomePageState";
@@ -88,6 +88,7 @@ test("a member who isn't verified is told once after the login", async () => {
   const home = open();
   await vi.waitFor(() => expect(dialogText()).toContain("您还未实名认证"));
   expect(home.interestFlag).toBe(true);
+  pressInDialog("暂不认证");
   open();
   await vi.waitFor(async () => expect(await world.requests("/retail/member/info")).toHaveLength(2));
   expect(dialogText()).toBe("");
