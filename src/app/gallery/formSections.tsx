@@ -1,8 +1,18 @@
-import { type ComponentType, useState } from "react";
+import { type ComponentType, useRef, useState } from "react";
 import { ScrollView, View } from "react-native";
+import { addresses } from "@/core/config/addresses";
 import { Lifetime } from "@/core/Lifetime";
 import { isoDay } from "@/core/time";
+import { showAgreementListSheet } from "@/ui_kit/dialog/agreementSheets";
+import { showAlertDialog, showContentDialog, showErrorPrompt } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { phoneHistoryItems, showPhoneHistoryPopup } from "@/ui_kit/dialog/phoneHistory";
+import { showProductSummaryDialog } from "@/ui_kit/dialog/productSummary";
+import { showRemitIntroDialog } from "@/ui_kit/dialog/remitIntro";
+import { showRewardMallBackBar } from "@/ui_kit/dialog/rewardMallBackBar";
+import { showSeniorVipDialog } from "@/ui_kit/dialog/seniorVip";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { downloadPdf } from "@/ui_kit/documents/downloadPdf";
 import { AgreementCheckRow } from "@/ui_kit/forms/AgreementCheckRow";
 import { AmountInput } from "@/ui_kit/forms/AmountInput";
 import { CodeInputField } from "@/ui_kit/forms/CodeInputField";
@@ -24,6 +34,7 @@ import { bankChannelPickerItems, textPickerItems } from "@/ui_kit/pickers/picker
 import { showWheelPicker } from "@/ui_kit/pickers/wheelPicker";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
+import { Label } from "@/ui_kit/views/Label";
 
 class ExampleState {
   private readonly life = new Lifetime();
@@ -202,11 +213,66 @@ function PickersSection() {
   ];
   return (
     <ScrollView contentContainerStyle={{ padding: 20, gap: 12 }}>
-      {samples.map(([text, show]) => (
-        <GradientButton key={text} text={text} enabled onPress={show} />
-      ))}
+      <Samples samples={samples} />
     </ScrollView>
   );
+}
+
+const documents = ["基金合同", "招募说明书", "产品资料概要", "风险揭示书", "电子交易服务协议", "隐私政策", "费率说明"];
+
+function DialogsSection() {
+  const row = useRef<View>(null);
+  const [mobile] = useState(() => digitsField({ maxLength: 11 }));
+  const samples: [string, () => void][] = [
+    [
+      "提示",
+      () => showAlertDialog("你的登录状态已过期，请您重新登录", { leftText: "暂不登录", rightText: "重新登录" }),
+    ],
+    [
+      "说明",
+      () =>
+        showAlertDialog("本次操作需要确认以下事项", {
+          title: "温馨提示",
+          extraLines: ["单笔不超过50,000.00元", "每日不超过100,000.00元，以银行为准"],
+          leftText: "我知道了",
+        }),
+    ],
+    ["请求失败", () => showErrorPrompt("交易密码错误，请重新输入", "A1102")],
+    ["加载中", () => withLoading(() => new Promise((resolve) => setTimeout(resolve, 1500)))],
+    ["内容", () => showContentDialog(<TitledAmount />, { title: "本次扣款", leftText: "取消", rightText: "确认" })],
+    ["产品资料", async () => showProductSummaryDialog(await downloadPdf(SUMMARY), () => showToast("已阅读"))],
+    ["协议文件", () => showAgreementListSheet(documents.map((textName) => ({ textName, textAddress: SUMMARY })))],
+    ["汇款介绍", () => showRemitIntroDialog().show()],
+    ["返回商城", () => showRewardMallBackBar()],
+    ["高端会员", () => showSeniorVipDialog(() => showToast("立即认证"))],
+    [
+      "用过的手机号",
+      () =>
+        row.current && showPhoneHistoryPopup(phoneHistoryItems(["13800138000", "13900139000"]), mobile, row.current),
+    ],
+  ];
+  return (
+    <ScrollView contentContainerStyle={{ padding: 25, gap: 10, backgroundColor: AppColors.white }}>
+      <View ref={row}>
+        <TextInputRow field={mobile} hint="请输入手机号" inputMode="numeric" font="DIN-Regular" />
+      </View>
+      <Samples samples={samples} />
+    </ScrollView>
+  );
+}
+
+const SUMMARY = `${addresses.files}/documents/productSummary.pdf`;
+
+function TitledAmount() {
+  return (
+    <Label size={28} font="DIN-Bold" align="center">
+      10,000.00
+    </Label>
+  );
+}
+
+function Samples({ samples }: { samples: [string, () => void][] }) {
+  return samples.map(([text, show]) => <GradientButton key={text} text={text} enabled height={40} onPress={show} />);
 }
 
 export const formSections: { title: string; view: ComponentType }[] = [
@@ -214,4 +280,5 @@ export const formSections: { title: string; view: ComponentType }[] = [
   { title: "输入项", view: FieldsSection },
   { title: "密码格", view: CodeCellsSection },
   { title: "选择", view: PickersSection },
+  { title: "对话框", view: DialogsSection },
 ];

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { Keyboard, StyleSheet, View } from "react-native";
-import { DialogBuilder } from "../dialog/DialogBuilder";
+import { bottomSheet } from "../dialog/bottomSheet";
+import type { DialogBuilder } from "../dialog/DialogBuilder";
 import { AppColors } from "../theme/AppColors";
 import { gradient } from "../theme/gradient";
 import { Label } from "../views/Label";
@@ -24,11 +25,8 @@ export function showWheelPicker({
 }: WheelPickerOptions): DialogBuilder {
   Keyboard.dismiss();
   const selection = new WheelSelection(columns);
-  const dialog = new DialogBuilder();
-  dialog.width = "fill";
-  dialog.gravity = "bottom";
+  const dialog = bottomSheet();
   dialog.slideIn = true;
-  dialog.decoration = styles.sheet;
   const confirm = () => {
     if (!dialog.isShowing) return;
     selection.settle();
@@ -79,7 +77,6 @@ function HeaderButton({ text, color, onPress }: { text: string; color: string; o
 }
 
 const styles = StyleSheet.create({
-  sheet: { backgroundColor: AppColors.white, borderTopLeftRadius: 15, borderTopRightRadius: 15 },
   header: {
     alignSelf: "stretch",
     height: 52,

@@ -1,0 +1,53 @@
+import { ScrollView, StyleSheet } from "react-native";
+import { pushPage } from "../navigation/navigation";
+import { Label } from "../views/Label";
+import { Touchable } from "../views/Touchable";
+import { bottomSheet, SheetHeader } from "./bottomSheet";
+import type { DialogBuilder } from "./DialogBuilder";
+
+/** A document that belongs to a trade. */
+export interface AgreementDocument {
+  textName?: string;
+  textAddress?: string;
+}
+
+/** Lists a trade's documents; each opens over the sheet. The caller shows it, as often as it likes. */
+export function showAgreementFileSheet(documents: AgreementDocument[]): DialogBuilder {
+  const dialog = bottomSheet();
+  dialog.add(<SheetHeader title="请选择协议文件" onClose={() => dialog.dismiss()} />);
+  dialog.add(
+    <ScrollView style={styles.list}>
+      {documents.map((document, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the documents of a sheet keep their places
+        <DocumentRow key={index} {...document} />
+      ))}
+    </ScrollView>,
+  );
+  return dialog;
+}
+
+/** The same, shown at once. */
+export function showAgreementListSheet(documents: AgreementDocument[]): void {
+  showAgreementFileSheet(documents).show();
+}
+
+function DocumentRow({ textName = "", textAddress }: AgreementDocument) {
+  return (
+    <Touchable onPress={() => pushPage("PdfViewerPage", { title: textName, url: textAddress })} style={styles.row}>
+      <Label lineHeight={1.5} numberOfLines={2}>
+        {textName}
+      </Label>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { alignSelf: "stretch", maxHeight: 320, flexGrow: 0, marginBottom: 50 },
+  row: {
+    height: 60,
+    marginHorizontal: 16,
+    justifyContent: "center",
+    borderBottomWidth: 0.5,
+    borderBottomColor: "#DDDDDD",
+  },
+});

@@ -1,0 +1,43 @@
+import X from "lucide-react-native/icons/x";
+import { StyleSheet, View } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import { Label } from "../views/Label";
+import { Touchable } from "../views/Touchable";
+import { DialogBuilder } from "./DialogBuilder";
+
+/** A white sheet over the whole width at the bottom, with round corners at its top. It is yet to be shown. */
+export function bottomSheet(): DialogBuilder {
+  const dialog = new DialogBuilder();
+  dialog.width = "fill";
+  dialog.gravity = "bottom";
+  dialog.decoration = styles.sheet;
+  return dialog;
+}
+
+/** The top of a sheet: the way out at the left, the title in the middle. */
+export function SheetHeader({ title, onClose }: { title?: string; onClose: () => void }) {
+  return (
+    <View style={styles.header}>
+      <Label role="heading" size={15} weight="500" color={AppColors.textTitle}>
+        {title}
+      </Label>
+      <Touchable label="关闭" onPress={onClose} style={styles.close}>
+        <X size={20} color={AppColors.textTitle} strokeWidth={1.75} />
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: AppColors.white, borderTopLeftRadius: 15, borderTopRightRadius: 15 },
+  header: { alignSelf: "stretch", height: 50, alignItems: "center", justifyContent: "center" },
+  close: {
+    position: "absolute",
+    left: 8,
+    top: 3,
+    width: 44,
+    height: 44,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});

@@ -1,0 +1,43 @@
+import { Dimensions, type View, type ViewStyle } from "react-native";
+import type { InputField } from "../forms/InputField";
+import { screenIn } from "../layout/screen";
+import { AppColors } from "../theme/AppColors";
+import { ListDialogBuilder, type ListDialogItem } from "./ListDialogBuilder";
+
+/** One row for each number, in their order. */
+export function phoneHistoryItems(mobiles: Iterable<string>): ListDialogItem[] {
+  return Array.from(mobiles, (text) => ({
+    text,
+    padding: { left: 16, right: 16 },
+    color: AppColors.textBody,
+    size: 15,
+    font: "DIN-Regular",
+  }));
+}
+
+/** The numbers used before, in a list right below the mobile's row. A tap puts one into the field. */
+export function showPhoneHistoryPopup(items: ListDialogItem[], field: InputField, row: View): ListDialogBuilder {
+  const dialog = new ListDialogBuilder();
+  dialog.width = "fill";
+  dialog.height = 200;
+  dialog.gravity = "top";
+  dialog.barrierColor = "transparent";
+  dialog.decoration = dropDown;
+  dialog.addItems(items, (index) => field.setText(items[index]?.text ?? ""));
+  row.measureInWindow((_x, y, _width, height) => {
+    const window = Dimensions.get("window");
+    const appTop = (window.height - screenIn(window).height) / 2;
+    dialog.margin = { left: 25, right: 25, top: y + height - appTop };
+    dialog.show();
+  });
+  return dialog;
+}
+
+const dropDown: ViewStyle = {
+  backgroundColor: AppColors.white,
+  borderWidth: 0.5,
+  borderColor: AppColors.shadow,
+  borderBottomLeftRadius: 8,
+  borderBottomRightRadius: 8,
+  boxShadow: "0 8px 16px rgba(0, 0, 0, 0.08)",
+};

@@ -1,0 +1,84 @@
+import Maximize2 from "lucide-react-native/icons/maximize-2";
+import { useEffect, useState } from "react";
+import { Keyboard, Pressable, StyleSheet, View } from "react-native";
+import { PdfView } from "../documents/PdfView";
+import { scaled } from "../layout/screen";
+import { pushPage } from "../navigation/navigation";
+import { AppColors } from "../theme/AppColors";
+import { Label } from "../views/Label";
+import { Touchable } from "../views/Touchable";
+import { DialogBuilder } from "./DialogBuilder";
+
+const TITLE = "产品资料概要";
+const SECONDS_TO_READ = 6;
+
+/** Shows a product's summary, which must be in view for some seconds before it can be confirmed. */
+export function showProductSummaryDialog(path: string, onConfirm: () => void): DialogBuilder {
+  const dialog = new DialogBuilder();
+  dialog.width = 300;
+  dialog.height = 580;
+  dialog.radius = 8;
+  dialog.barrierDismissible = false;
+  const confirm = () => {
+    if (!dialog.isShowing) return;
+    dialog.dismiss();
+    Keyboard.dismiss();
+    onConfirm();
+  };
+  return dialog.add(<ProductSummary path={path} onConfirm={confirm} />).show();
+}
+
+function ProductSummary({ path, onConfirm }: { path: string; onConfirm: () => void }) {
+  const secondsLeft = useCountdown(SECONDS_TO_READ);
+  const isRead = secondsLeft === 0;
+  const confirm = isRead ? onConfirm : undefined;
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={confirm} style={styles.content}>
+      <View style={styles.title}>
+        <Label role="heading" size={scaled(16)} weight="500">
+          {TITLE}
+        </Label>
+        <Touchable onPress={() => pushPage("PdfViewerPage", { title: TITLE, path })} style={styles.fullScreen}>
+          <Maximize2 size={14} color={AppColors.brandRed} />
+          <Label size={scaled(14)} color={AppColors.brandRed}>
+            全屏阅读
+          </Label>
+        </Touchable>
+      </View>
+      <View style={styles.document}>
+        <PdfView path={path} />
+      </View>
+      <Touchable onPress={confirm} style={[styles.button, !isRead && styles.unread]}>
+        <Label color={AppColors.white}>{isRead ? "我知道了" : `我知道了( ${secondsLeft}S )`}</Label>
+      </Touchable>
+    </Pressable>
+  );
+}
+
+/** The seconds left, down to 0. */
+function useCountdown(seconds: number): number {
+  const [secondsLeft, setSecondsLeft] = useState(seconds);
+  useEffect(() => {
+    if (secondsLeft === 0) return;
+    const timer = setTimeout(() => setSecondsLeft(secondsLeft - 1), 1000);
+    return () => clearTimeout(timer);
+  }, [secondsLeft]);
+  return secondsLeft;
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, alignSelf: "stretch", alignItems: "center", paddingTop: 15, paddingBottom: 30, cursor: "auto" },
+  title: { alignSelf: "stretch", height: 30, alignItems: "center", justifyContent: "center" },
+  fullScreen: { position: "absolute", right: 14, height: 30, flexDirection: "row", alignItems: "center", gap: 2 },
+  document: { flex: 1, width: 280, marginTop: 15, borderWidth: 0.5, borderColor: AppColors.textPrimary },
+  button: {
+    alignSelf: "stretch",
+    marginTop: 30,
+    marginHorizontal: 40,
+    paddingVertical: 10,
+    alignItems: "center",
+    borderRadius: 25,
+    backgroundColor: AppColors.brandRed,
+  },
+  unread: { backgroundColor: "rgba(239, 60, 52, 0.2)" },
+});

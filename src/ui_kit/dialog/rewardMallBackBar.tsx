@@ -1,0 +1,46 @@
+import CornerUpLeft from "lucide-react-native/icons/corner-up-left";
+import { StyleSheet, View } from "react-native";
+import { addresses } from "@/core/config/addresses";
+import { scaled } from "../layout/screen";
+import { pushPage } from "../navigation/navigation";
+import { Picture } from "../pictures/Picture";
+import { AppColors } from "../theme/AppColors";
+import { Label } from "../views/Label";
+import { Touchable } from "../views/Touchable";
+import { DialogBuilder } from "./DialogBuilder";
+
+/** For pages that were reached from the reward-points mall: the way back to it. */
+export function showRewardMallBackBar({ bottomOffset = 50 }: { bottomOffset?: number } = {}): DialogBuilder {
+  const dialog = new DialogBuilder();
+  dialog.width = 343;
+  dialog.height = 50;
+  dialog.radius = 8;
+  dialog.gravity = "bottom";
+  dialog.margin = { bottom: bottomOffset };
+  dialog.backgroundColor = "rgba(0, 0, 0, 0.7)";
+  const openMall = () => {
+    dialog.dismiss();
+    pushPage("WebViewPage", { url: `${addresses.activitySite}/retail-wuzo-h5/#/index`, title: "沐可兑换" });
+  };
+  return dialog
+    .add(
+      <View style={styles.bar}>
+        <Touchable onPress={openMall} style={styles.back}>
+          <CornerUpLeft size={16} color={AppColors.white} />
+          <Label size={scaled(16)} weight="500" color={AppColors.white}>
+            返回沐可商城首页
+          </Label>
+        </Touchable>
+        <Touchable label="关闭" onPress={() => dialog.dismiss()} style={styles.close}>
+          <Picture name="static/images/ic_delete_left.png" size={16} color={AppColors.white} />
+        </Touchable>
+      </View>,
+    )
+    .show();
+}
+
+const styles = StyleSheet.create({
+  bar: { flex: 1, alignSelf: "stretch", flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  back: { height: 50, flexDirection: "row", alignItems: "center", gap: 4, paddingLeft: 14 },
+  close: { width: 44, height: 50, alignItems: "center", justifyContent: "center" },
+});

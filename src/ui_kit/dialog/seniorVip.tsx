@@ -1,0 +1,37 @@
+import { StyleSheet, View } from "react-native";
+import { Picture } from "../pictures/Picture";
+import { AppColors } from "../theme/AppColors";
+import { Touchable } from "../views/Touchable";
+import { DialogBuilder } from "./DialogBuilder";
+
+/** Invites senior members to be certified as qualified investors. */
+export function showSeniorVipDialog(onTap: () => void): DialogBuilder {
+  const dialog = new DialogBuilder();
+  dialog.width = 296;
+  dialog.height = 343;
+  dialog.backgroundColor = "transparent";
+  const tap = () => {
+    if (!dialog.isShowing) return;
+    dialog.dismiss();
+    onTap();
+  };
+  return dialog
+    .add(
+      <View style={styles.card}>
+        <Picture name="static/images/seniorvip_dialog_bg.png" behind="cover" />
+        <Touchable label="立即认证" onPress={tap} style={styles.button}>
+          <Picture name="static/images/seniorvip_dialog_btn.png" size={{ width: 236, height: 48 }} />
+        </Touchable>
+        <Touchable label="关闭" onPress={() => dialog.dismiss()} hitSlop={10} style={styles.close}>
+          <Picture name="static/images/ic_delete_left.png" size={24} color={AppColors.white} />
+        </Touchable>
+      </View>,
+    )
+    .show();
+}
+
+const styles = StyleSheet.create({
+  card: { alignSelf: "stretch", height: 323, overflow: "hidden", borderRadius: 8 },
+  button: { position: "absolute", left: 30, right: 30, bottom: 20, height: 48 },
+  close: { position: "absolute", top: 18, right: 18 },
+});
