@@ -1,6 +1,6 @@
 import type { Day } from "../market/calendar";
 import type { NetValue } from "../market/netValues";
-import { type Cents, type ShareUnits, sharesFor, worthOf } from "./money";
+import { type Cents, type ShareUnits, sharesFor, sum, worthOf } from "./money";
 
 /** Shares that came in with one order. */
 export interface Lot {
@@ -34,11 +34,11 @@ export class Position {
   ) {}
 
   get shares(): ShareUnits {
-    return this.lots.reduce((sum, lot) => sum + lot.shares, 0);
+    return sum(this.lots, (lot) => lot.shares);
   }
 
   get cost(): Cents {
-    return this.lots.reduce((sum, lot) => sum + lot.cost, 0);
+    return sum(this.lots, (lot) => lot.cost);
   }
 
   add(lot: Lot): void {
@@ -47,13 +47,13 @@ export class Position {
     this.receivedToday += lot.cost;
   }
 
-  /** Takes shares out, the oldest first or those of one order, and gives what was taken of each lot. */
-  take(shares: ShareUnits, orderNo?: string): Lot[] {
+  /** Takes shares out of the lots that can be sold, the oldest first, and gives what was taken of each. */
+  take(shares: ShareUnits, canBeSold: (lot: Lot) => boolean = () => true): Lot[] {
     const taken: Lot[] = [];
     let missing = shares;
     for (const lot of this.lots) {
       if (missing === 0) break;
-      if (orderNo !== undefined && lot.orderNo !== orderNo) continue;
+      if (!canBeSold(lot)) continue;
       const part = Math.min(missing, lot.shares);
       const cost = part === lot.shares ? lot.cost : Math.round((lot.cost * part) / lot.shares);
       taken.push({ ...lot, shares: part, cost });

@@ -1,10 +1,12 @@
 import { Refusal } from "../endpoint";
+import { today } from "../market/calendar";
 import { type Fund, tradeFlags } from "../market/funds";
 import { bankOf } from "../user/banks";
 import type { Payment, Purchase } from "./books";
 import { feeOf, purchaseSteps, stepAt } from "./fees";
+import type { Ledger } from "./ledger";
 import { LEAST_PURCHASE, purchaseLimits } from "./limits";
-import { amountText, toAmount, toUnits } from "./money";
+import { amountText, sum, toAmount, toUnits } from "./money";
 import { cardOf } from "./payments";
 import { dayOf, now, timeAt } from "./time";
 import { enter, type Trader } from "./trader";
@@ -57,10 +59,7 @@ export function refuseAmount({ ledger }: Trader, fund: Fund, amount: number): vo
   const { perTrade, perDay } = purchaseLimits(fund);
   if (!(amount >= LEAST_PURCHASE)) throw new Refusal("A1303", `最低买入${LEAST_PURCHASE.toFixed(2)}元`);
   if (perTrade > 0 && amount > perTrade) throw new Refusal("A1304", `该基金单笔最多买入${yuan(perTrade)}`);
-  const boughtToday = ledger.entries.reduce((sum, { order, state }) => {
-    const counts = order.kind === "purchase" && order.code === fund.code && state !== "cancelled";
-    return counts && dayOf(order.at) === dayOf(now()) ? sum + order.amount : sum;
-  }, 0);
+  const boughtToday = paidToday(ledger, ({ code }) => code === fund.code);
   if (perDay > 0 && boughtToday + amount > perDay) throw new Refusal("A1305", `该基金单日最多买入${yuan(perDay)}`);
 }
 
@@ -68,11 +67,16 @@ export function refuseAmount({ ledger }: Trader, fund: Fund, amount: number): vo
 export function refuseCardAmount(trader: Trader, account: string, amount: number): void {
   const { perTrade, perDay, bankName } = bankOf(cardOf(trader, account));
   if (perTrade > 0 && amount > perTrade) throw new Refusal("A1306", `${bankName}单笔最多支付${yuan(perTrade)}`);
-  const paidToday = trader.ledger.entries.reduce((sum, { order, state }) => {
-    const counts = order.kind === "purchase" && order.payment === "card" && order.account === account;
-    return counts && state !== "cancelled" && dayOf(order.at) === dayOf(now()) ? sum + order.amount : sum;
-  }, 0);
-  if (perDay > 0 && paidToday + amount > perDay) throw new Refusal("A1307", `${bankName}单日最多支付${yuan(perDay)}`);
+  const paid = paidToday(trader.ledger, (order) => order.payment === "card" && order.account === account);
+  if (perDay > 0 && paid + amount > perDay) throw new Refusal("A1307", `${bankName}单日最多支付${yuan(perDay)}`);
+}
+
+/** In yuan. */
+function paidToday({ entries }: Ledger, counts: (order: Purchase) => boolean): number {
+  return sum(entries, ({ order, state }) => {
+    const isOfToday = state !== "cancelled" && dayOf(order.at) === today();
+    return isOfToday && order.kind === "purchase" && counts(order) ? order.amount : 0;
+  });
 }
 
 function yuan(amount: number): string {

@@ -34,7 +34,7 @@ export function registerHoldings({ get }: Endpoints): void {
         updateState: figures.value > 0 ? `${shortDay(lastPublishedDay())}收益已更新` : "",
         notConfirmed: toAmount(figures.pendingMoney),
       },
-      unMatchAipPlan: runningPlans(trader).some(
+      unMatchAipPlan: presentPlans(trader).some(
         ({ code }) => !riskFits(trader.client, trader.ledger.fund(code).riskLevel),
       ),
       cashFundNavWithTrade: { code, name, yearChange, sevenDayAnnualYield },
@@ -56,7 +56,7 @@ export function registerHoldings({ get }: Endpoints): void {
       fundCode: fund.code,
       fundName: fund.name,
       labels: fundFigures(fund).labels.slice(0, 1),
-      hasAip: runningPlans(trader).some(({ code }) => code === fund.code),
+      hasAip: presentPlans(trader).some(({ code }) => code === fund.code),
       directHoldingAmount: toAmount(direct.value),
       thirdPartyOnly: direct.shares === 0,
       fundNavWithTrade: flags,
@@ -65,7 +65,7 @@ export function registerHoldings({ get }: Endpoints): void {
   });
 }
 
-function runningPlans({ books }: Trader) {
+function presentPlans({ books }: Trader) {
   return Object.values(books.plans).filter((plan) => termsOf(plan).state !== "ended");
 }
 
@@ -94,7 +94,7 @@ function heldFunds(trader: Trader) {
     const positions = ledger.allPositions().filter((position) => position.code === code);
     const figures = figuresOf(ledger, positions);
     if (figures.shares === 0 && figures.pendingMoney === 0) return [];
-    const hasPlan = runningPlans(trader).some((plan) => plan.code === code);
+    const hasPlan = presentPlans(trader).some((plan) => plan.code === code);
     return [
       {
         code,

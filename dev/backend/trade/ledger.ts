@@ -4,11 +4,11 @@ import { type Fund, isMoneyFund } from "../market/funds";
 import { type Dividend, dividendsOf, growthOn, type NetValue, navOn } from "../market/netValues";
 import type { Books, DividendType, Order, Purchase, Redemption } from "./books";
 import { feeOf, purchaseSteps, redemptionFee } from "./fees";
-import { type Cents, type ShareUnits, sharesFor, toUnits, worthOf } from "./money";
+import { type Cents, type ShareUnits, sharesFor, sum, toUnits, worthOf } from "./money";
 import { type Lot, Position } from "./Position";
 import { debitsOf } from "./planDates";
 import { isOpen } from "./terms";
-import { dayOf, now, priceDayOf } from "./time";
+import { byTime, dayOf, now, priceDayOf } from "./time";
 
 export type OrderState = "unpaid" | "accepted" | "confirmed" | "cancelled" | "failed";
 
@@ -67,7 +67,7 @@ export class Ledger {
     });
     this.entries = [...Object.values(books.orders), ...debits]
       .filter((order) => order.at <= time)
-      .sort((one, two) => (one.at < two.at ? -1 : 1))
+      .sort(byTime)
       .map((order) => this.open(order));
     this.replay();
   }
@@ -104,25 +104,26 @@ export class Ledger {
 
   /** Shares in sales and conversions that aren't settled yet. */
   frozenShares({ code, account }: Position): ShareUnits {
-    return this.waiting.reduce((sum, { order }) => {
+    return sum(this.waiting, ({ order }) => {
       const isOut = order.kind !== "purchase" && order.code === code && order.account === account;
-      return isOut ? sum + toUnits(order.shares) : sum;
-    }, 0);
+      return isOut ? toUnits(order.shares) : 0;
+    });
   }
 
   /** Money of purchases that await their confirmation. */
   pendingMoney({ code, account }: Position): Cents {
-    return this.waiting.reduce((sum, { order, state }) => {
+    return sum(this.waiting, ({ order, state }) => {
       const isIn = order.kind === "purchase" && order.code === code && order.account === account;
-      return isIn && state === "accepted" ? sum + toUnits(order.amount) : sum;
-    }, 0);
+      return isIn && state === "accepted" ? toUnits(order.amount) : 0;
+    });
   }
 
   /** What can be sold or converted now. */
   usableShares(position: Position): ShareUnits {
     const fund = this.fund(position.code);
-    const open = position.lots.filter((lot) => isOpen(fund, lot.since)).reduce((sum, lot) => sum + lot.shares, 0);
-    return Math.max(0, open - this.frozenShares(position));
+    const day = priceDayOf(now());
+    const open = position.lots.filter((lot) => isOpen(fund, lot.since, day));
+    return Math.max(0, sum(open, ({ shares }) => shares) - this.frozenShares(position));
   }
 
   /** How the dividends of a fund are paid on a day. */
@@ -251,9 +252,10 @@ export class Ledger {
     const { nav } = this.netValue(order.code, day);
     const shares = toUnits(order.shares);
     const position = this.position(order.code, order.account);
-    const lots = position.take(shares, order.kind === "redemption" ? order.tranche : undefined);
+    const tranche = order.kind === "redemption" ? order.tranche : undefined;
+    const lots = position.take(shares, (lot) => (tranche ? lot.orderNo === tranche : isOpen(fund, lot.since, day)));
     const amount = worthOf(shares, nav);
-    const fee = lots.reduce((sum, lot) => sum + redemptionFee(fund, worthOf(lot.shares, nav), lot.since, day), 0);
+    const fee = sum(lots, (lot) => redemptionFee(fund, worthOf(lot.shares, nav), lot.since, day));
     const proceeds = amount - fee;
     position.payOut(proceeds);
     Object.assign(entry, { shares, amount, fee, nav });

@@ -3,7 +3,7 @@ import type { Order } from "./books";
 import type { DividendEntry, Entry, OrderState } from "./ledger";
 import { amountText, toUnits } from "./money";
 import { paymentName } from "./payments";
-import { arrivalDay, now, priceDayOf, shortDay, type Time } from "./time";
+import { arrivalDay, byTime, now, priceDayOf, shortDay, type Time } from "./time";
 import type { Trader } from "./trader";
 
 /** An order, or a dividend, as the app tells of it. */
@@ -51,7 +51,7 @@ const states: Record<OrderState, [text: string, confirmFlag: number]> = {
 export function orderViews(trader: Trader): OrderView[] {
   const orders = trader.ledger.entries.map((entry) => orderView(trader, entry));
   const dividends = trader.ledger.dividends.map(dividendView);
-  return [...orders, ...dividends].sort((one, two) => (one.at < two.at ? 1 : -1));
+  return [...orders, ...dividends].sort(byTime).reverse();
 }
 
 function orderView(trader: Trader, entry: Entry): OrderView {

@@ -3,10 +3,10 @@ import { Refusal } from "../endpoint";
 import { bankLogo, bankOf } from "../user/banks";
 import { paymentCard } from "../user/cards";
 import type { Card } from "../user/clients";
-import type { Payment, Purchase } from "./books";
+import { agencies, type Payment, type Purchase } from "./books";
 import type { Ledger } from "./ledger";
 import { LEAST_FROM_CASH_ACCOUNT } from "./limits";
-import { type Cents, toAmount } from "./money";
+import { type Cents, sum, toAmount } from "./money";
 import type { Trader } from "./trader";
 
 /** `buyChannel` of the ways to pay. */
@@ -23,16 +23,21 @@ export function cardName(card: Card): string {
   return `${bankOf(card).bankName}(${card.bankCardNo.slice(-4)})`;
 }
 
-export function cardOf({ client }: Trader, tradeAccountNo: unknown): Card {
-  const card = client.cards.find((candidate) => candidate.tradeAccountNo === tradeAccountNo);
+/** Missing for an agency's account, and once the card is unbound. */
+export function findCard({ client }: Trader, account: unknown): Card | undefined {
+  return client.cards.find(({ tradeAccountNo }) => tradeAccountNo === account);
+}
+
+export function cardOf(trader: Trader, account: unknown): Card {
+  const card = findCard(trader, account);
   if (!card) throw new Refusal("A1321", "支付银行卡不存在，请重新选择");
   return card;
 }
 
-/** What pays, or receives, as the user reads it. The card may be unbound by now. */
-export function paymentName({ client }: Trader, account: string, payment: Payment): string {
-  const card = client.cards.find(({ tradeAccountNo }) => tradeAccountNo === account);
-  const name = card ? cardName(card) : "银行卡(已解绑)";
+/** What pays, or receives, as the user reads it. */
+export function paymentName(trader: Trader, account: string, payment: Payment): string {
+  const card = findCard(trader, account);
+  const name = card ? cardName(card) : (agencies[account] ?? "银行卡(已解绑)");
   return payment === "cashAccount" ? `泉钱袋-${name}` : payment === "remittance" ? `汇款-${name}` : name;
 }
 
@@ -64,7 +69,7 @@ export function paymentsOf(trader: Trader) {
 function cashChannels(trader: Trader) {
   const { client, ledger } = trader;
   const balanceOf = (code: string) => (card: Card) => cashBalance(ledger, card.tradeAccountNo, code);
-  const total = (code: string) => client.cards.map(balanceOf(code)).reduce((sum, balance) => sum + balance, 0);
+  const total = (code: string) => sum(client.cards, balanceOf(code));
   const isFormer = total(cashFundCode) === 0 && total(formerCashFundCode) > 0;
   const code = isFormer ? formerCashFundCode : cashFundCode;
   const [card] = [...client.cards].sort((one, two) => balanceOf(code)(two) - balanceOf(code)(one));

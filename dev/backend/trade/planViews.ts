@@ -1,9 +1,10 @@
 import { Refusal } from "../endpoint";
 import { daysBetween } from "../market/calendar";
-import type { Plan, PlanTerms } from "./books";
+import { paymentCard } from "../user/cards";
+import type { Plan, PlanTerms, Purchase } from "./books";
 import type { Entry } from "./ledger";
-import { amountText, toUnits } from "./money";
-import { paymentName } from "./payments";
+import { amountText, sum, toUnits } from "./money";
+import { findCard, paymentName } from "./payments";
 import { nextDebitDay } from "./planDates";
 import { riskFits } from "./risk";
 import { dayOf, now, shortDay } from "./time";
@@ -15,7 +16,7 @@ const states = {
   ended: { statusCode: "C", status: "已终止" },
 };
 
-const weekdays = "一二三四五";
+export const weekdays = "日一二三四五六";
 
 export function findPlan({ books }: Trader, protocolNo: unknown): Plan {
   const plan = books.plans[String(protocolNo)];
@@ -34,7 +35,7 @@ export function tradeTypeOf({ payment }: Plan): number {
 
 /** "每月5日", "每周三", "每两周周三" */
 export function cycleText({ cycle, cycleDay }: Pick<PlanTerms, "cycle" | "cycleDay">): string {
-  return cycle === 0 ? `每月${cycleDay}日` : `${cycle === 1 ? "每周" : "每两周周"}${weekdays[cycleDay - 1]}`;
+  return cycle === 0 ? `每月${cycleDay}日` : `${cycle === 1 ? "每周" : "每两周周"}${weekdays[cycleDay]}`;
 }
 
 /** What lists and the plan's own page share. */
@@ -46,14 +47,14 @@ export function planView(trader: Trader, plan: Plan) {
   return {
     ...states[terms.state],
     tradeAccountNo: plan.account,
-    bankSerial: client.cards.find(({ tradeAccountNo }) => tradeAccountNo === plan.account)?.bankSerial,
+    bankSerial: findCard(trader, plan.account)?.bankSerial,
     capitalMode: "1",
     name,
     code: plan.code,
     shareType: "A",
     protocolNo: plan.protocolNo,
     investedTimes: invested.length,
-    totalApplyMoney: invested.reduce((sum, { order }) => sum + (order.kind === "purchase" ? order.amount : 0), 0),
+    totalApplyMoney: sum(invested, ({ order }) => order.amount),
     planName: plan.name,
     aipContent: `${cycleText(terms)}从${payerOf(trader, plan)}转入${amountText(toUnits(terms.amount))}元`,
     tradeType: tradeTypeOf(plan),
@@ -62,18 +63,18 @@ export function planView(trader: Trader, plan: Plan) {
 }
 
 export function planDetail(trader: Trader, plan: Plan) {
-  const { client, ledger } = trader;
   const terms = termsOf(plan);
   const next = nextDebitDay(plan, now());
   const payer = payerOf(trader, plan);
-  const { name, riskLevel } = ledger.fund(plan.code);
+  const card = findCard(trader, plan.account);
+  const { name, riskLevel } = trader.ledger.fund(plan.code);
   return {
     ...planView(trader, plan),
     // Two lines, of which the second says from where to where.
     aipContent: `${cycleText(terms)}定投${amountText(toUnits(terms.amount))}元\n@${payer} 转入 ${name}`,
     aipDetailRecordsVOList: debitRecords(trader, plan, 1),
     applyMoney: terms.amount,
-    bankCardNo: client.cards.find(({ tradeAccountNo }) => tradeAccountNo === plan.account)?.bankCardNo,
+    bankCardNo: card && paymentCard(card).bankCardNo,
     investedDays: daysBetween(dayOf(plan.terms[0]?.at ?? now()), dayOf(now())),
     investCycle: terms.cycle,
     investCycleValue: String(terms.cycleDay),
@@ -93,13 +94,16 @@ export function debitRecords(trader: Trader, plan: Plan, page: number) {
   return entries.slice((page - 1) * RECORDS_A_PAGE, page * RECORDS_A_PAGE).map(({ order, state, reason }) => ({
     aipResult: state === "failed" ? `扣款失败：${reason}` : "扣款成功",
     applicationNo: order.orderNo,
-    applyMoney: order.kind === "purchase" ? order.amount : 0,
+    applyMoney: order.amount,
     tradeDate: dayOf(order.at),
   }));
 }
 
-function debitEntries({ ledger }: Trader, { protocolNo }: Plan): Entry[] {
-  return ledger.entries.filter(({ order }) => order.kind === "purchase" && order.protocolNo === protocolNo);
+function debitEntries({ ledger }: Trader, { protocolNo }: Plan) {
+  return ledger.entries.filter(
+    (entry): entry is Entry & { order: Purchase } =>
+      entry.order.kind === "purchase" && entry.order.protocolNo === protocolNo,
+  );
 }
 
 function payerOf(trader: Trader, { account, payment }: Plan): string {

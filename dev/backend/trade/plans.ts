@@ -6,12 +6,10 @@ import type { Plan, PlanTerms } from "./books";
 import { refuseAmount } from "./buying";
 import { cardOf, paymentOf } from "./payments";
 import { firstDebitDay } from "./planDates";
-import { cycleText, debitRecords, findPlan, planDetail, planView, termsOf } from "./planViews";
+import { cycleText, debitRecords, findPlan, planDetail, planView, termsOf, weekdays } from "./planViews";
 import { authorise } from "./rules";
 import { dayOf, now } from "./time";
 import { type Trader, traderOf } from "./trader";
-
-const weekdays = ["日", "一", "二", "三", "四", "五", "六"];
 
 export function registerPlans({ get, post }: Endpoints): void {
   get("/aip/aipList", (call) => {

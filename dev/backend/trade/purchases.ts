@@ -9,7 +9,7 @@ import { buy, estimateFee, refuseAmount, refuseCardAmount, refuseClosed } from "
 import { unreadFiles, unreadFileTypes } from "./documents";
 import { purchaseSteps } from "./fees";
 import { LEAST_PURCHASE, purchaseLimits } from "./limits";
-import { type Cents, toAmount, toUnits } from "./money";
+import { type Cents, sum, toAmount, toUnits } from "./money";
 import { cashBalance, paymentName, paymentOf, paymentsOf } from "./payments";
 import { riskFits } from "./risk";
 import { authorise } from "./rules";
@@ -79,7 +79,7 @@ export function registerPurchases({ post }: Endpoints): void {
   post("/trade/batchPurchase", (call) => {
     const trader = traderOf(call);
     const requests = call.body.purchaseRequestList as Body[];
-    const amount = requests.reduce((sum, request) => sum + Number(request.amount), 0);
+    const amount = sum(requests, (request) => Number(request.amount));
     authorise(call, trader.client, { ...requests[0], amount });
     return { purchaseResultList: requests.map((request) => attempt(call, trader, request)) };
   });
@@ -131,10 +131,8 @@ function placeFromCashAccount(call: Call, trader: Trader): Purchase[] {
     .map(({ tradeAccountNo }) => ({ account: tradeAccountNo, balance: cashBalance(trader.ledger, tradeAccountNo) }))
     .sort((one, two) => two.balance - one.balance);
   let missing = toUnits(amount);
-  refuseBalance(
-    balances.reduce((sum, { balance }) => sum + balance, 0),
-    missing,
-  );
+  const total = sum(balances, ({ balance }) => balance);
+  refuseBalance(total, missing);
   return balances.flatMap(({ account, balance }) => {
     const part = Math.min(balance, missing);
     missing -= part;

@@ -6,14 +6,15 @@ import { fundFigures } from "../market/figures";
 import { type Fund, isMoneyFund, tradeFlags } from "../market/funds";
 import { kinds } from "../market/kinds";
 import { bankLogo } from "../user/banks";
+import { paymentCard } from "../user/cards";
 import { checkTradePassword, clientInfo, refuseExpiredTradePassword } from "../user/clients";
 import { agencies, type Conversion, type Redemption } from "./books";
 import { unreadFiles, unreadFileTypes } from "./documents";
 import { redemptionSteps, stepAt } from "./fees";
 import { leastShares, QUICK_REDEMPTION_A_DAY } from "./limits";
-import { toAmount, toUnits } from "./money";
+import { sum, toAmount, toUnits } from "./money";
 import type { Position } from "./Position";
-import { cardName } from "./payments";
+import { cardName, findCard } from "./payments";
 import { riskFits } from "./risk";
 import { arrivalDay, dayOf, now, settlementOf, shortDay } from "./time";
 import { enter, type Trader, traderOf } from "./trader";
@@ -123,7 +124,7 @@ function sellApply(trader: Trader, fund: Fund) {
   const { client, ledger, origin } = trader;
   const held = ledger
     .allPositions()
-    .filter(({ code, account, shares }) => code === fund.code && shares > 0 && !agencies[account]);
+    .filter(({ code, account, shares }) => code === fund.code && shares > 0 && !(account in agencies));
   const shared = {
     clientInfo: clientInfo(client),
     code: fund.code,
@@ -158,8 +159,9 @@ function sellApply(trader: Trader, fund: Fund) {
   };
 }
 
-function channelOf({ client, ledger, origin }: Trader, fund: Fund, position: Position) {
-  const card = client.cards.find(({ tradeAccountNo }) => tradeAccountNo === position.account);
+function channelOf(trader: Trader, fund: Fund, position: Position) {
+  const { ledger, origin } = trader;
+  const card = findCard(trader, position.account);
   const logo = card && origin + bankLogo(card);
   const { priceDay, confirmDay } = settlementOf();
   const toCard = {
@@ -175,7 +177,7 @@ function channelOf({ client, ledger, origin }: Trader, fund: Fund, position: Pos
     cashFundCode: true,
   };
   return {
-    bankCardNo: card?.bankCardNo,
+    bankCardNo: card && paymentCard(card).bankCardNo,
     bankName: card ? cardName(card) : "已解绑银行卡",
     bankSerial: card?.bankSerial,
     fundChannelAccounts: fund.code === cashFundCode ? [toCard] : [toCashAccount, toCard],
@@ -199,9 +201,9 @@ function dearSaleHint(fund: Fund, held: Position[]): string {
 
 /** What can still be paid out at once today, in yuan. */
 function quickRest({ ledger }: Trader): number {
-  const paidOut = ledger.entries.reduce((sum, { order }) => {
+  const paidOut = sum(ledger.entries, ({ order }) => {
     const counts = order.kind === "redemption" && order.quick && dayOf(order.at) === today();
-    return counts ? sum + toUnits(order.shares) : sum;
-  }, 0);
+    return counts ? toUnits(order.shares) : 0;
+  });
   return toAmount(Math.max(0, toUnits(QUICK_REDEMPTION_A_DAY) - paidOut));
 }

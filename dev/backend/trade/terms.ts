@@ -1,22 +1,20 @@
 import { addDays, type Day, isTradingDay, nextTradingDay, today } from "../market/calendar";
 import type { Fund } from "../market/funds";
-import { now } from "./time";
 
 /**
- * When shares bought at the net value of a day can be sold: any day from then on or, where the fund rolls over, on
- * that very day before 15:00. Missing where nothing binds them.
+ * The first day from `from` on at whose net value shares can be sold that were bought at the one of `since`. Where
+ * the fund rolls over that day alone is open, and after it a new period begins. Missing where nothing binds them.
  */
-export function openDay({ holdingDays, rolling }: Fund, since: Day): Day | undefined {
+export function openDay({ holdingDays, rolling }: Fund, since: Day, from = today()): Day | undefined {
   if (!holdingDays) return undefined;
   let end = addDays(nextTradingDay(since), holdingDays);
-  while (rolling && firstOpenDay(end) < today()) end = addDays(end, holdingDays);
+  while (rolling && firstOpenDay(end) < from) end = addDays(end, holdingDays);
   return firstOpenDay(end);
 }
 
-export function isOpen(fund: Fund, since: Day): boolean {
-  const day = openDay(fund, since);
-  if (day === undefined) return true;
-  return fund.rolling ? day === today() && now().slice(11) < "15:00" : day <= today();
+export function isOpen(fund: Fund, since: Day, on: Day): boolean {
+  const day = openDay(fund, since, on);
+  return day === undefined || (fund.rolling ? day === on : day <= on);
 }
 
 function firstOpenDay(day: Day): Day {

@@ -15,6 +15,11 @@ export function now(): Time {
   return timeAt(Date.now());
 }
 
+/** Puts the earlier one first. */
+export function byTime(one: { at: Time }, two: { at: Time }): number {
+  return Number(one.at > two.at) - Number(one.at < two.at);
+}
+
 export function dayOf(time: Time): Day {
   return time.slice(0, 10);
 }
