@@ -5,6 +5,7 @@ import { type ReceivedRequest, success, worldAt } from "../../../tests/world";
 import { AipDetailVO, type PlanOrder } from "./plans";
 import { profitBarLength } from "./profits";
 import { newSerialNumber } from "./serialNumber";
+import { TradeSubmitResultVO } from "./submission";
 import { TradeApi } from "./TradeApi";
 
 const world = worldAt(location.origin);
@@ -219,6 +220,14 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
 ])("reads %s", async (_, call, data, expected) => {
   await world.reply({ path: "", body: success(data) });
   await expect(call()).resolves.toEqual(expected);
+});
+
+test("a trade that needs a code by SMS fails with what there is to know of the SMS", async () => {
+  const data = { "2fa": true, mobile2fa: "138****0001", smsSerialNo: "1" };
+  await world.reply({ path: "/trade/convert", body: { code: "A1357", msg: "请输入短信验证码", data } });
+  const conversion = TradeApi.convert({ ...shares, targetCode: "000005" });
+  await expect(conversion).rejects.toMatchObject({ code: "A1357", message: "请输入短信验证码", data });
+  expect(TradeSubmitResultVO.read(data)).toMatchObject({ is2fa: true, mobile2fa: "138****0001" });
 });
 
 test("only the booking of a tranche succeeds without data", async () => {

@@ -31,6 +31,21 @@ const amountText = new Field<string>(
 export const HoldingGroupItemVO = record({ fundGroup: text, holdingAssets: amountText.or("--"), latestProfit: real });
 export type HoldingGroupItemVO = RecordOf<typeof HoldingGroupItemVO>;
 
+const ProductUpgradeFundVO = record({
+  code: text,
+  name: text,
+  label: text,
+  refChangeLabel: text,
+  refChangeValue: real,
+});
+
+/** A product and the one that takes its place. */
+export const ProductUpgradeVO = record({
+  source: nested(ProductUpgradeFundVO),
+  target: nested(ProductUpgradeFundVO),
+});
+export type ProductUpgradeVO = RecordOf<typeof ProductUpgradeVO>;
+
 export const HoldingFundInfoVO = record({
   code: text,
   name: text,
@@ -47,6 +62,7 @@ export const HoldingFundInfoVO = record({
   /** Set when an investment plan runs on the fund. */
   aipLabel: text,
   newsInfo: nested(ArticleVO).leftOut(),
+  productUpgrade: nested(ProductUpgradeVO).unwritten(),
   accreditedLabel: text,
 });
 export type HoldingFundInfoVO = RecordOf<typeof HoldingFundInfoVO>;
