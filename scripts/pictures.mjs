@@ -1,23 +1,34 @@
 import { createHash } from "node:crypto";
-import { existsSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
-import { join } from "node:path";
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
 import { pathToFileURL } from "node:url";
 import { chromium } from "playwright-core";
 import { installBrowser, root } from "./setup.mjs";
 
-// Draws static/images/sources/*.svg as static/images/*.webp in three densities; those that haven't changed stay.
+// Draws the app's pictures from their sources. Those that haven't changed since the last time stay.
 
 const images = join(root, "static/images");
 const sources = join(images, "sources");
 const list = join(sources, "drawn.json");
-const QUALITY = 100;
-const densities = { 1: "", 2: "@2x", 3: "@3x" };
+
+/** Phones want their icons as PNG in one size; all else is drawn for screens of three densities. */
+function forms(source) {
+  if (source.startsWith("app/")) return [{ path: source.replace(".svg", ".png"), scale: 1, format: "png" }];
+  return [1, 2, 3].map((scale) => ({
+    path: source.replace(".svg", scale === 1 ? ".webp" : `@${scale}x.webp`),
+    scale,
+    format: "webp",
+    quality: 100,
+  }));
+}
 
 /** Of a source and of the parts that it shows. */
 function fingerprint(source) {
   const text = readFileSync(join(sources, source), "utf8");
   const hash = createHash("sha256").update(text);
-  for (const [, part] of text.matchAll(/href="(parts\/[^"]+)"/g)) hash.update(readFileSync(join(sources, part)));
+  for (const [, part] of text.matchAll(/href="([^"#]+)"/g)) {
+    hash.update(readFileSync(join(sources, dirname(source), part)));
+  }
   return hash.digest("hex").slice(0, 16);
 }
 
@@ -30,21 +41,18 @@ async function draw(page, source) {
   await page.setViewportSize(size);
   const tools = await page.context().newCDPSession(page);
   await tools.send("Emulation.setDefaultBackgroundColorOverride", { color: { r: 0, g: 0, b: 0, a: 0 } });
-  for (const [density, suffix] of Object.entries(densities)) {
-    const clip = { x: 0, y: 0, ...size, scale: Number(density) };
-    const { data } = await tools.send("Page.captureScreenshot", { format: "webp", quality: QUALITY, clip });
-    writeFileSync(join(images, source.replace(".svg", `${suffix}.webp`)), Buffer.from(data, "base64"));
+  for (const { path, scale, ...format } of forms(source)) {
+    const { data } = await tools.send("Page.captureScreenshot", { ...format, clip: { x: 0, y: 0, ...size, scale } });
+    mkdirSync(dirname(join(images, path)), { recursive: true });
+    writeFileSync(join(images, path), Buffer.from(data, "base64"));
   }
 }
 
 const before = existsSync(list) ? JSON.parse(readFileSync(list, "utf8")) : {};
-const now = Object.fromEntries(
-  readdirSync(sources)
-    .filter((file) => file.endsWith(".svg"))
-    .sort()
-    .map((file) => [file, fingerprint(file)]),
-);
-const changed = Object.keys(now).filter((file) => now[file] !== before[file]);
+const all = ["", "app/"].flatMap((folder) => readdirSync(join(sources, folder)).map((file) => folder + file));
+const drawings = all.filter((file) => file.endsWith(".svg")).sort();
+const now = Object.fromEntries(drawings.map((source) => [source, fingerprint(source)]));
+const changed = drawings.filter((source) => now[source] !== before[source]);
 
 if (changed.length > 0) {
   await installBrowser();
