@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import type { ReactNode, Ref } from "react";
 import { type StyleProp, Text, type TextProps, type TextStyle } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import type { NumberFont } from "../theme/fonts";
@@ -14,6 +14,7 @@ export interface LabelProps extends Omit<TextProps, "style"> {
   lineHeight?: number;
   align?: TextStyle["textAlign"];
   style?: StyleProp<TextStyle>;
+  ref?: Ref<Text>;
 }
 
 /** Every text of the app. It keeps its designed size whatever the system's font size. */

@@ -1,0 +1,90 @@
+import { LegendList } from "@legendapp/list/react-native";
+import { observer } from "mobx-react-lite";
+import type { ComponentProps, ReactElement } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import type { ListItem, PagedLoader } from "../state/PagedLoader";
+import { AppColors } from "../theme/AppColors";
+import { EmptyImageView } from "../views/EmptyViews";
+import { Label } from "../views/Label";
+import { LoadFailureView } from "../views/LoadFailureView";
+import { Touchable } from "../views/Touchable";
+import { Refreshable } from "./Refreshable";
+
+interface PagedListProps<T> {
+  loader: PagedLoader<T>;
+  rowKey: (row: T) => string;
+  renderRow: (row: T) => ReactElement;
+  emptyText?: string;
+  /** False where the list can't be pulled down. */
+  refreshable?: boolean;
+  /** Scrolls with the rows. */
+  header?: ReactElement;
+  contentContainerStyle?: ComponentProps<typeof LegendList>["contentContainerStyle"];
+}
+
+/** The rows of a `PagedLoader`, which loads the next ones as their end comes near. */
+export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>) {
+  const { loader, rowKey, renderRow, emptyText, refreshable = true, header, contentContainerStyle } = props;
+  const isEmpty = loader.rows.length === 0;
+  return (
+    <Refreshable onRefresh={refreshable ? () => loader.refresh() : undefined}>
+      {(control) => (
+        <LegendList
+          data={loader.items}
+          keyExtractor={(item) => (item.kind === "row" ? rowKey(item.row) : item.kind)}
+          getItemType={(item) => item.kind}
+          renderItem={({ item }) =>
+            item.kind === "row" ? renderRow(item.row) : <Ending item={item} isAlone={isEmpty} emptyText={emptyText} />
+          }
+          onEndReached={() => loader.hasFailed || loader.loadMore()}
+          refreshControl={control}
+          ListHeaderComponent={header}
+          contentContainerStyle={contentContainerStyle}
+          showsVerticalScrollIndicator={false}
+          style={styles.list}
+        />
+      )}
+    </Refreshable>
+  );
+});
+
+interface EndingProps {
+  item: Exclude<ListItem<unknown>, { kind: "row" }>;
+  /** There are no rows above it. */
+  isAlone: boolean;
+  emptyText?: string;
+}
+
+function Ending({ item, isAlone, emptyText }: EndingProps) {
+  switch (item.kind) {
+    case "empty":
+      return <EmptyImageView text={emptyText} />;
+    case "loading":
+      return (
+        <View style={isAlone ? styles.alone : styles.ending}>
+          <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="加载中" />
+        </View>
+      );
+    case "failed":
+      return isAlone ? (
+        <View style={styles.alone}>
+          <LoadFailureView message="数据加载失败，请稍后重试" onRetry={item.retry} />
+        </View>
+      ) : (
+        <Touchable onPress={item.retry} style={styles.ending}>
+          <Label size={12} color={AppColors.textSecondary}>
+            加载失败，点击重试
+          </Label>
+        </Touchable>
+      );
+    case "end":
+      return <View style={styles.end} />;
+  }
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  alone: { height: 300, justifyContent: "center" },
+  ending: { height: 55, alignItems: "center", justifyContent: "center" },
+  end: { height: 20 },
+});

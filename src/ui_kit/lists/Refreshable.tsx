@@ -1,0 +1,25 @@
+import type { ReactElement, ReactNode } from "react";
+import { RefreshControl, type RefreshControlProps } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import { useRefreshing } from "./useRefreshing";
+
+export interface RefreshableProps {
+  /** Called when the list is pulled down from its start. The sign of work stays until the promise settles. */
+  onRefresh: (() => Promise<unknown>) | undefined;
+  /** Makes the view that scrolls; it takes the control where it is given one. */
+  children: (control?: ReactElement<RefreshControlProps>) => ReactNode;
+}
+
+/** Adds pull to refresh to the view that scrolls within. */
+export function Refreshable({ onRefresh, children }: RefreshableProps) {
+  const { isRefreshing, refresh } = useRefreshing(onRefresh);
+  if (!onRefresh) return children();
+  return children(
+    <RefreshControl
+      refreshing={isRefreshing}
+      onRefresh={refresh}
+      tintColor={AppColors.textSecondary}
+      colors={[AppColors.brandRed]}
+    />,
+  );
+}

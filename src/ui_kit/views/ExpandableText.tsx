@@ -1,0 +1,64 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import { Label, type LabelProps } from "./Label";
+import { type TextLine, TextRuler } from "./TextRuler";
+
+interface ExpandableTextProps extends Omit<LabelProps, "children"> {
+  text: string;
+  /** Shown while shut. */
+  maxLines?: number;
+  /** Told after each tap. */
+  onExpandedChanged?: (isExpanded: boolean) => void;
+}
+
+const ELLIPSIS = "… ";
+const EXPAND = "展开";
+const COLLAPSE = " 收起";
+
+/** A text of which the first lines show, until a tap on the link at their end opens the rest. */
+export function ExpandableText({ text, maxLines = 3, onExpandedChanged, ...label }: ExpandableTextProps) {
+  const [isExpanded, setIsExpanded] = useState(false);
+  const [lines, setLines] = useState<TextLine[]>([]);
+  const [linkWidth, setLinkWidth] = useState(0);
+  const isLong = lines.length > maxLines;
+  const toggle = () => {
+    setIsExpanded(!isExpanded);
+    onExpandedChanged?.(!isExpanded);
+  };
+  return (
+    <View>
+      <TextRuler {...label} onLines={setLines}>
+        {text}
+      </TextRuler>
+      <TextRuler {...label} weight="500" onLines={([line]) => setLinkWidth(line?.width ?? 0)}>
+        {ELLIPSIS + EXPAND}
+      </TextRuler>
+      <Label {...label} numberOfLines={isExpanded ? undefined : maxLines}>
+        {isLong && !isExpanded ? shortened(lines.slice(0, maxLines), linkWidth) : text}
+        {isLong && (
+          <Label {...label} role="button" onPress={toggle}>
+            {!isExpanded && ELLIPSIS}
+            <Label {...label} weight="500" color={AppColors.brandRed}>
+              {isExpanded ? COLLAPSE : EXPAND}
+            </Label>
+          </Label>
+        )}
+      </Label>
+    </View>
+  );
+}
+
+/** The lines as one text, whose end leaves room for the link. */
+function shortened(lines: TextLine[], linkWidth: number): string {
+  const last = lines.at(-1);
+  if (!last) return "";
+  const room = Math.max(...lines.map((line) => line.width)) - linkWidth;
+  const kept = Math.floor((last.text.length * room) / last.width);
+  return (
+    lines
+      .slice(0, -1)
+      .map((line) => line.text)
+      .join("") + last.text.slice(0, Math.max(kept, 0)).trimEnd()
+  );
+}

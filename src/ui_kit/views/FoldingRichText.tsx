@@ -1,0 +1,72 @@
+import { type ReactNode, useRef, useState } from "react";
+import { Easing, PanResponder, StyleSheet, View } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import { Label } from "./Label";
+import { type Movement, SlidingBox } from "./SlidingBox";
+import { Touchable } from "./Touchable";
+import { TurningArrow } from "./TurningArrow";
+
+const LINES = 2;
+const movement: Movement = { duration: 300, easing: Easing.bezier(0.645, 0.045, 0.355, 1) };
+
+/** Labels of different styles that make up one text, folded to its first two lines until it is opened. */
+export function FoldingRichText({ children }: { children: ReactNode }) {
+  const [isExpanded, setIsExpanded] = useState(false);
+  const [foldedHeight, setFoldedHeight] = useState(36);
+  const [wholeHeight, setWholeHeight] = useState(0);
+  const swipe = useRef(
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy),
+      onPanResponderRelease: (_, { vx }) => vx !== 0 && setIsExpanded(vx > 0),
+    }),
+  ).current;
+  const toggle = () => setIsExpanded(!isExpanded);
+  const isLong = wholeHeight > foldedHeight + 1;
+
+  const text = <Label onLayout={({ nativeEvent }) => setWholeHeight(nativeEvent.layout.height)}>{children}</Label>;
+  return (
+    <View>
+      <Label
+        aria-hidden
+        numberOfLines={LINES}
+        onLayout={({ nativeEvent }) => setFoldedHeight(nativeEvent.layout.height)}
+        style={styles.ruler}
+      >
+        {children}
+      </Label>
+      <SlidingBox
+        isOpen={isExpanded}
+        movement={movement}
+        shutHeight={Math.min(foldedHeight, wholeHeight || foldedHeight)}
+      >
+        {isLong ? (
+          <Touchable accessibilityRole="none" onPress={toggle} {...swipe.panHandlers}>
+            {text}
+          </Touchable>
+        ) : (
+          text
+        )}
+      </SlidingBox>
+      {isLong && <ExpandArrowButton isExpanded={isExpanded} movement={movement} onPress={toggle} />}
+    </View>
+  );
+}
+
+interface ExpandArrowButtonProps {
+  isExpanded: boolean;
+  movement: Movement;
+  onPress: () => void;
+}
+
+export function ExpandArrowButton({ isExpanded, movement, onPress }: ExpandArrowButtonProps) {
+  return (
+    <Touchable label={isExpanded ? "收起" : "展开"} onPress={onPress} style={styles.arrow}>
+      <TurningArrow isOpen={isExpanded} movement={movement} size={30} color={AppColors.textSecondary} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  ruler: { position: "absolute", left: 0, right: 0, opacity: 0, pointerEvents: "none" },
+  arrow: { alignSelf: "center", padding: 4 },
+});

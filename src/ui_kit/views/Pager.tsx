@@ -1,0 +1,122 @@
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import {
+  Animated,
+  Easing,
+  PanResponder,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+
+export interface PagerProps {
+  count: number;
+  /** The page in view. */
+  index: number;
+  onIndexChange: (index: number) => void;
+  renderPage: (index: number) => ReactNode;
+  /** After the last page comes the first. */
+  loops?: boolean;
+  /** A page's part of the width; below 1 its neighbours show, a little smaller. */
+  pageWidth?: number;
+  /** It needs a height, since the pages lie side by side in it. */
+  style: StyleProp<ViewStyle>;
+}
+
+/** A swipe this fast, in pixels per millisecond, turns the page however short it is. */
+const FLICK = 0.3;
+
+/** Pages side by side, turned by swiping or by another `index`. Only the one in view and its neighbours exist. */
+export function Pager(props: PagerProps) {
+  const { count, index, renderPage, loops = false, pageWidth = 1, style } = props;
+  const [width, setWidth] = useState(0);
+  const [isDragged, setIsDragged] = useState(false);
+  // Where the pages rest. In a loop the places go on counting: of three pages, the second lies at 1 and at 4.
+  const [place, setPlace] = useState(index);
+  const position = useRef(new Animated.Value(index)).current;
+  const pageAt = (at: number) => ((at % count) + count) % count;
+  const step = width * pageWidth;
+
+  const turnTo = (next: number) => {
+    const way = next - place;
+    // What lies between is left out.
+    if (Math.abs(way) > 1) position.setValue(next - Math.sign(way));
+    setPlace(next);
+    Animated.timing(position, {
+      toValue: next,
+      duration: 250,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: Platform.OS !== "web",
+    }).start();
+    if (pageAt(next) !== index) props.onIndexChange(pageAt(next));
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another index turns the pages
+  useEffect(() => {
+    const forward = pageAt(index - place);
+    const way = loops ? (forward <= count / 2 ? forward : forward - count) : index - place;
+    if (way !== 0) turnTo(place + way);
+  }, [index]);
+
+  const within = (at: number, margin = 0) => (loops ? at : Math.min(Math.max(at, -margin), count - 1 + margin));
+  const drag = {
+    move: (dx: number) => position.setValue(within(place - dx / step, 0.15)),
+    release(dx: number, speed: number) {
+      setIsDragged(false);
+      const isTurned = Math.abs(speed) > FLICK || Math.abs(dx) > step / 2;
+      turnTo(within(isTurned ? place - Math.sign(dx) : place));
+    },
+  };
+  const latestDrag = useRef(drag);
+  latestDrag.current = drag;
+  const responder = useRef(
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > 8 && Math.abs(dx) > 1.5 * Math.abs(dy),
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: () => setIsDragged(true),
+      onPanResponderMove: (_, { dx }) => latestDrag.current.move(dx),
+      onPanResponderRelease: (_, { dx, vx }) => latestDrag.current.release(dx, vx),
+      onPanResponderTerminate: () => latestDrag.current.release(0, 0),
+    }),
+  ).current;
+
+  const places = [place - 1, place, place + 1].filter((at) => loops || (at >= 0 && at < count));
+  return (
+    <View
+      {...(count > 1 && responder.panHandlers)}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[styles.pager, style]}
+    >
+      {(width > 0 && count > 1 ? places : [place]).map((at) => (
+        <Animated.View
+          key={at}
+          aria-hidden={at !== place}
+          // What is dragged isn't pressed.
+          pointerEvents={isDragged ? "none" : "auto"}
+          style={[
+            styles.page,
+            { width: `${100 * pageWidth}%`, left: `${50 * (1 - pageWidth)}%` },
+            placed(position, at, step, pageWidth < 1),
+          ]}
+        >
+          {renderPage(pageAt(at))}
+        </Animated.View>
+      ))}
+    </View>
+  );
+}
+
+function placed(position: Animated.Value, at: number, step: number, areNeighboursSmaller: boolean) {
+  const inputRange = [at - 1, at, at + 1];
+  const aside = areNeighboursSmaller ? 0.96 : 1;
+  const translateX = position.interpolate({ inputRange, outputRange: [step, 0, -step] });
+  const scale = position.interpolate({ inputRange, outputRange: [aside, 1, aside], extrapolate: "clamp" });
+  return { transform: [{ translateX }, { scale }] };
+}
+
+const styles = StyleSheet.create({
+  // Up and down the page beneath scrolls; `touchAction` says so to a browser.
+  pager: { overflow: "hidden", userSelect: "none", ...({ touchAction: "pan-y" } as object) },
+  page: { position: "absolute", top: 0, bottom: 0 },
+});

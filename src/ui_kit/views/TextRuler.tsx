@@ -1,0 +1,48 @@
+import { useRef } from "react";
+import { Platform, StyleSheet, type Text } from "react-native";
+import { Label, type LabelProps } from "./Label";
+
+/** One line of a text as it was laid out. */
+export interface TextLine {
+  text: string;
+  width: number;
+}
+
+interface TextRulerProps extends Omit<LabelProps, "children"> {
+  children: string;
+  onLines: (lines: TextLine[]) => void;
+}
+
+/** Lays a text out without showing it and tells its lines. */
+export function TextRuler({ onLines, style, ...label }: TextRulerProps) {
+  const ref = useRef<Text>(null);
+  const measuring =
+    Platform.OS === "web"
+      ? { onLayout: () => onLines(linesInBrowser(ref.current as unknown as HTMLElement)) }
+      : { onTextLayout: ({ nativeEvent }: { nativeEvent: { lines: TextLine[] } }) => onLines(nativeEvent.lines) };
+  return <Label {...label} {...measuring} ref={ref} aria-hidden style={[style, styles.ruler]} />;
+}
+
+/** A browser doesn't tell the lines of a text, but where each of its characters stands. */
+function linesInBrowser(element: HTMLElement): TextLine[] {
+  const lines: (TextLine & DOMRect)[] = [];
+  const text = element.firstChild as CharacterData | null;
+  const range = document.createRange();
+  for (let index = 0; text && index < text.length; index++) {
+    range.setStart(text, index);
+    range.setEnd(text, index + 1);
+    const { top, left, right, bottom } = range.getBoundingClientRect();
+    const line = lines.at(-1);
+    if (line && top < line.bottom) {
+      line.text += text.data[index];
+      line.width = right - line.left;
+    } else {
+      lines.push({ text: text.data[index] ?? "", width: right - left, left, bottom } as TextLine & DOMRect);
+    }
+  }
+  return lines;
+}
+
+const styles = StyleSheet.create({
+  ruler: { position: "absolute", left: 0, right: 0, opacity: 0, pointerEvents: "none" },
+});
