@@ -24,7 +24,7 @@ export function unreadFiles({ name, rolling, holdingDays }: Fund, origin: string
 
 export const unreadFileTypes = documents.map(({ textNo, title }) => ({ index: textNo, label: title }));
 
-function lockupText({ rolling, holdingDays }: Pick<Fund, "rolling" | "holdingDays">): string {
+export function lockupText({ rolling, holdingDays }: Pick<Fund, "rolling" | "holdingDays">): string {
   if (!holdingDays) return "";
   return rolling
     ? `本基金每${holdingDays}天为一个运作期，仅可在每期到期日赎回`
