@@ -1,6 +1,9 @@
 import { registerRootComponent } from "expo";
+import { configure } from "mobx";
 import { App } from "./src/app/App";
 import { start } from "./src/app/start";
 
+// States change themselves, also after an await; nobody else writes to them.
+configure({ enforceActions: "never" });
 start();
 registerRootComponent(App);

@@ -2,6 +2,7 @@ import { accountOpeningRoutes } from "@/features/account_opening/routes";
 import type { RouteTable } from "@/ui_kit/navigation/pages";
 import { kitRoutes } from "@/ui_kit/routes";
 import { webRoutes } from "@/web/routes";
+import { galleryRoutes } from "./gallery/routes";
 import type { HomeArguments } from "./home/HomeArguments";
 import { LaunchPage } from "./launch/LaunchPage";
 import type { OnboardingConfigVO } from "./onboarding/onboardingConfig";
@@ -22,6 +23,7 @@ export const routes: RouteTable = {
   ...kitRoutes,
   ...webRoutes,
   ...accountOpeningRoutes,
+  ...galleryRoutes,
   LaunchPage: { load: async () => LaunchPage, still: true, swipeBack: false, atStart: true },
   OnboardingPage: {
     load: async () => (await import("./onboarding/OnboardingPage")).OnboardingPage,

@@ -40,7 +40,7 @@ export class SmsCodeSender<Sent> {
   }
 
   /** Sends without a look at the countdown, as after a captcha; then `request` may leave out what came before. */
-  async send(request = this.options.request): Promise<void> {
+  async send(request: SmsCodeSenderOptions<Sent>["request"] = this.options.request): Promise<void> {
     if (this.isSending) return;
     const { showsLoading = true } = this.options;
     this.setSending(true);

@@ -1,0 +1,23 @@
+import { observer } from "mobx-react-lite";
+import { InputPage } from "@/ui_kit/forms/InputPage";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { GradientButton } from "@/ui_kit/views/GradientButton";
+import { BindMobilePageState } from "./BindMobilePageState";
+import { MobileAndCodeRows } from "./MobileAndCodeRows";
+
+export const BindMobilePage = observer(function BindMobilePage({ args, page }: PageProps<"BindMobilePage">) {
+  const state = usePageState(() => new BindMobilePageState(page, args));
+  return (
+    <InputPage heading={args.title}>
+      <MobileAndCodeRows mobile={state.mobile} code={state.code} sms={state.sms} />
+      <GradientButton
+        text="下一步"
+        radius={22}
+        enabled={state.isComplete}
+        onPress={() => state.submit()}
+        style={{ marginTop: 32 }}
+      />
+    </InputPage>
+  );
+});

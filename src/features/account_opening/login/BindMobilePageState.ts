@@ -1,0 +1,132 @@
+import { makeAutoObservable } from "mobx";
+import type { SmsSendResultVO } from "@/api/user/smsCodes";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Analytics } from "@/core/Analytics";
+import { Lifetime } from "@/core/Lifetime";
+import { sessionStore } from "@/core/store/SessionStore";
+import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { InputField } from "@/ui_kit/forms/InputField";
+import { InputRules } from "@/ui_kit/forms/InputRules";
+import { digitsOnly } from "@/ui_kit/forms/inputFilters";
+import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
+import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { BindMobileArguments } from "./arguments";
+import { enterAfterBinding, leaveLogin } from "./enter";
+
+const RECOVERY = "2";
+
+export class BindMobilePageState {
+  readonly life = new Lifetime();
+  readonly mobile = new InputField({
+    maxLength: 11,
+    filters: [digitsOnly],
+    text: sessionStore.user?.mobile,
+  });
+  readonly code = new InputField({ maxLength: 6, filters: [digitsOnly] });
+  readonly sms: SmsCodeSender<SmsSendResultVO> = new SmsCodeSender({
+    life: this.life,
+    check: () => InputRules.checkMobile(this.mobile.text),
+    request: () => this.sendCode(),
+    onFailed: (error) => showFailure(error, "发送短信请求失败，请您稍后重试"),
+  });
+  /** The registered account's number that the binding goes to, when it may. */
+  private registeredMobile = "";
+
+  constructor(
+    private readonly page: PageHandle,
+    private readonly args: BindMobileArguments,
+  ) {
+    makeAutoObservable<BindMobilePageState, "page" | "args" | "registeredMobile">(this, {
+      life: false,
+      page: false,
+      args: false,
+      registeredMobile: false,
+    });
+  }
+
+  start(): void {
+    repeatAfterCaptcha(this.life, this.page, { "/user/send": () => this.sms.send(() => this.requestCode()) });
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get isComplete(): boolean {
+    return this.mobile.text.length === 11 && this.code.text.length === 6;
+  }
+
+  async submit(): Promise<void> {
+    if (!this.isComplete) return;
+    Analytics.onEvent("HadFundAccountBindMobileClick");
+    if (!InputRules.isMainlandMobile(this.mobile.text)) return showToast("手机号格式异常");
+    try {
+      if (this.mobile.text === this.registeredMobile) await withLoading(() => this.bindRegisteredMobile());
+      else await withLoading(() => this.verify());
+    } catch (error) {
+      showFailure(error);
+    }
+  }
+
+  /** Only to a number that can be used: then the code is on its way, or a captcha before it. */
+  private async sendCode() {
+    const isUsable = this.args.purpose === RECOVERY ? await this.isRegistered() : await this.isBindable();
+    return isUsable ? this.requestCode() : undefined;
+  }
+
+  private requestCode() {
+    return UserCenterApi.sendSmsCode(this.mobile.text, this.args.purpose);
+  }
+
+  private async isRegistered(): Promise<boolean> {
+    const { register } = await UserCenterApi.checkRegistered(this.mobile.text);
+    if (!register) {
+      showAlertDialog("手机号码未注册过橙舟，请先注册", {
+        title: "登录提醒",
+        leftText: "取消",
+        rightText: "注册",
+        onRight: () => pushPage("RegisterPage"),
+      });
+    }
+    return register === true;
+  }
+
+  /** A number that is new to the back-end can be bound, and one whose account is still free to take it. */
+  private async isBindable(): Promise<boolean> {
+    const mobile = this.mobile.text;
+    const { register, bindable } = await UserCenterApi.getBindInfo(mobile, this.args.temporaryToken);
+    this.registeredMobile = register && bindable ? mobile : "";
+    if (register && !bindable) {
+      showAlertDialog("该手机号已被绑定,可直接登录", {
+        title: "登录提醒",
+        leftText: "取消",
+        rightText: "登录",
+        onRight: () => this.page.close(),
+      });
+      return false;
+    }
+    if (!register) Analytics.onEvent("HadFundAccountSubmitVCodeClick");
+    return true;
+  }
+
+  private async verify(): Promise<void> {
+    const { title: _, ...args } = this.args;
+    const mobile = this.mobile.text;
+    const { applySerialNo } = await UserCenterApi.verifySmsCode(mobile, this.code.text, args.purpose);
+    pushPage("SetLoginPasswordPage", { ...args, applySerialNo, mobile });
+  }
+
+  private async bindRegisteredMobile(): Promise<void> {
+    const { temporaryToken = "", onDone } = this.args;
+    const clientNo = sessionStore.user?.clientInfo?.clientNo ?? "";
+    const account = { mobile: this.mobile.text, authCode: this.code.text, clientNo };
+    await UserCenterApi.bindRegisteredMobile(account, temporaryToken);
+    await enterAfterBinding(temporaryToken);
+    showToast("绑定成功");
+    leaveLogin(onDone);
+  }
+}

@@ -1,0 +1,19 @@
+import { addresses } from "@/core/config/addresses";
+import { AgreementCheckRow } from "@/ui_kit/forms/AgreementCheckRow";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+
+const documents = [
+  { name: "《隐私政策》", title: "岚石用户隐私政策", file: "privacyPolicyAgreement.pdf" },
+  { name: "《用户协议》", title: "岚石用户协议", file: "userAgreement.pdf" },
+];
+
+/** The consent that a login and a registration need. */
+export function ConsentRow({ isChecked, onToggle }: { isChecked: boolean; onToggle: () => void }) {
+  const agreements = documents.map(({ name, title, file }) => ({
+    title: name,
+    onPress: () => pushPage("PdfViewerPage", { title, url: `${addresses.files}/documents/${file}` }),
+  }));
+  return (
+    <AgreementCheckRow isChecked={isChecked} onToggle={onToggle} agreements={agreements} conjunction="和" size={12} />
+  );
+}

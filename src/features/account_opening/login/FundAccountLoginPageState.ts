@@ -1,0 +1,79 @@
+import { makeAutoObservable } from "mobx";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Analytics } from "@/core/Analytics";
+import { eventBus } from "@/core/EventBus";
+import { UserInfoRefreshedEvent } from "@/core/events";
+import { ApiError } from "@/core/net/envelope";
+import type { UserInfoVO } from "@/core/store/UserInfoVO";
+import { isNotEmptyString } from "@/core/text";
+import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { InputField } from "@/ui_kit/forms/InputField";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { enter, type LoginDone, leaveLogin, tokenOf } from "./enter";
+
+const TRADE_PASSWORD_LOCKED = "A1104";
+/** The separator alone: there is no code to go with it. */
+const NO_INVITATION = "|";
+
+export class FundAccountLoginPageState {
+  readonly certificate = new InputField({ maxLength: 20 });
+  readonly password = new InputField({ maxLength: 16, isSecret: true });
+
+  constructor(private readonly onDone: LoginDone | undefined) {
+    makeAutoObservable<FundAccountLoginPageState, "onDone">(this, { onDone: false });
+  }
+
+  get isComplete(): boolean {
+    return this.certificate.text.length >= 8 && this.password.text.length >= 6;
+  }
+
+  async submit(): Promise<void> {
+    if (!this.isComplete) return;
+    Analytics.onEvent("HadFundAccountLoginClick");
+    try {
+      await withLoading(() => this.login());
+    } catch (error) {
+      if (error instanceof ApiError && error.code === TRADE_PASSWORD_LOCKED) this.offerRecovery();
+      else showFailure(error);
+    }
+  }
+
+  recoverPassword(): void {
+    pushPage("VerifyRealNamePhonePage", {
+      title: "验证实名认证手机号",
+      subtitle: "为了保证您的账户安全,请输入实名认证时绑定的手机号信息",
+      purpose: "12",
+    });
+  }
+
+  private async login(): Promise<void> {
+    const password = this.password.text;
+    const user = await UserCenterApi.loginWithFundAccount(this.certificate.text, password, NO_INVITATION);
+    if (!isNotEmptyString(user.mobile)) return this.bindMobile(user, password);
+    enter(user);
+    const refreshed = await UserCenterApi.getMemberInfo().catch(() => undefined);
+    if (refreshed) eventBus.fire(new UserInfoRefreshedEvent());
+    leaveLogin(this.onDone);
+  }
+
+  /** Only with a mobile is the login complete. */
+  private bindMobile(user: UserInfoVO, oldPassword: string): void {
+    pushPage("BindMobilePage", {
+      title: "基金账户关联平台账户",
+      purpose: "11",
+      temporaryToken: tokenOf(user),
+      oldPassword,
+      onDone: this.onDone,
+    });
+  }
+
+  private offerRecovery(): void {
+    showAlertDialog("交易密码已锁定,立即找回。", {
+      title: "忘记交易密码",
+      leftText: "取消",
+      rightText: "找回密码",
+      onRight: () => this.recoverPassword(),
+    });
+  }
+}

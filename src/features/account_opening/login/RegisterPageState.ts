@@ -1,0 +1,163 @@
+import { makeAutoObservable } from "mobx";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Analytics } from "@/core/Analytics";
+import { device } from "@/core/device/device";
+import { isIos } from "@/core/host/host";
+import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import type { NativeReply } from "@/core/host/NativeHost";
+import { Lifetime } from "@/core/Lifetime";
+import { debugPrint } from "@/core/log";
+import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { InputField } from "@/ui_kit/forms/InputField";
+import { InputRules } from "@/ui_kit/forms/InputRules";
+import { digitsOnly } from "@/ui_kit/forms/inputFilters";
+import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
+import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { enter, type LoginDone, leaveLogin } from "./enter";
+
+/** A code given by a friend is asked for with the password; here it is the separator alone. */
+const NO_INVITATION = "|";
+/** The host's word for a verification that the user broke off. */
+const CANCELLED = "700000";
+/** On these systems the carrier's verification doesn't work. */
+const WITHOUT_ONE_TAP = /^16\.[4-7]/;
+
+export class RegisterPageState {
+  readonly life = new Lifetime();
+  readonly mobile = new InputField({ maxLength: 11, filters: [digitsOnly] });
+  readonly code = new InputField({ maxLength: 6, filters: [digitsOnly] });
+  readonly sms = new SmsCodeSender({
+    life: this.life,
+    check: () => InputRules.checkMobile(this.mobile.text),
+    request: () => {
+      Analytics.onEvent("RegisterSmsCodeClick");
+      return UserCenterApi.sendSmsCode(this.mobile.text, "0");
+    },
+  });
+  readonly offersOneTap = !(isIos && WITHOUT_ONE_TAP.test(device.systemVersion()));
+  hasConsent = false;
+  private isVerifying = false;
+
+  constructor(
+    private readonly page: PageHandle,
+    private readonly onDone: LoginDone | undefined,
+  ) {
+    makeAutoObservable<RegisterPageState, "page" | "onDone" | "isVerifying">(this, {
+      life: false,
+      page: false,
+      onDone: false,
+      isVerifying: false,
+    });
+  }
+
+  start(): void {
+    this.page.onNativeMessage((message) => this.onNativeMessage(message));
+    repeatAfterCaptcha(this.life, this.page, {
+      "/user/send": () => this.sms.send(),
+      "/register/create": () => this.register(() => this.createAccount()),
+    });
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get isComplete(): boolean {
+    return this.mobile.text.length === 11 && this.code.text.length === 6 && this.hasConsent;
+  }
+
+  toggleConsent(): void {
+    this.hasConsent = !this.hasConsent;
+  }
+
+  submit(): void {
+    if (!this.isComplete) return;
+    if (!this.sms.hasSent) showToast("请先发送验证码");
+    else if (!InputRules.isMainlandMobile(this.mobile.text)) showToast("您输入的不是一个正确的手机号");
+    else this.register(() => this.createAccountUnlessRegistered());
+  }
+
+  /** Registers with the number of the phone's own card, which the carrier vouches for. */
+  registerWithOneTap(): void {
+    Analytics.onEvent("OneKeyLoginClick");
+    if (this.isVerifying) return;
+    this.isVerifying = true;
+    NativeBridgeApi.getMessage("goVerfiyToken").catch((error: Error) => {
+      this.isVerifying = false;
+      debugPrint(`Exception error: ${error.message}`);
+    });
+  }
+
+  private async register(request: () => Promise<void>): Promise<void> {
+    try {
+      await withLoading(request);
+    } catch (error) {
+      showFailure(error);
+    }
+  }
+
+  private async createAccountUnlessRegistered(): Promise<void> {
+    const { register } = await UserCenterApi.checkRegistered(this.mobile.text);
+    if (!register) return this.createAccount();
+    showAlertDialog("该手机号已注册,可直接登录", {
+      title: "登录提醒",
+      leftText: "取消",
+      rightText: "登录",
+      onRight: () => this.page.close(),
+    });
+  }
+
+  private async createAccount(): Promise<void> {
+    const created = await UserCenterApi.registerByMobile(this.mobile.text, this.code.text, NO_INVITATION);
+    pushPage("SetLoginPasswordPage", {
+      applySerialNo: created.applySerialNo,
+      mobile: created.loginName ?? this.mobile.text,
+      purpose: "0",
+      onDone: this.onDone,
+    });
+    // Who comes back from there begins anew.
+    this.sms.countdown.stop();
+    this.mobile.setText("");
+    this.code.setText("");
+  }
+
+  private onNativeMessage({ replyMap }: NativeReply): boolean {
+    switch (replyMap?.methodname) {
+      case "umengTokenLogin":
+        this.isVerifying = false;
+        if (replyMap.verifyToken) this.register(() => this.loginWithOneTap(String(replyMap.verifyToken)));
+        return true;
+      case "backOtherRegister":
+        this.isVerifying = false;
+        return true;
+      case "cancelLogin":
+        this.isVerifying = false;
+        if (replyMap.cancelmsg !== CANCELLED) showToast("一键注册登录失败,请选择其他注册登录方式");
+        return true;
+      case "closeRegister":
+        this.page.close();
+        return true;
+      default:
+        return false;
+    }
+  }
+
+  private async loginWithOneTap(token: string): Promise<void> {
+    const user = await UserCenterApi.loginWithOneTapToken(token);
+    if (user.complete) {
+      enter(user);
+      leaveLogin(this.onDone);
+      return;
+    }
+    pushPage("SetLoginPasswordPage", {
+      applySerialNo: user.applySerialNo,
+      mobile: user.loginName ?? "",
+      purpose: "10",
+      onDone: this.onDone,
+    });
+  }
+}

@@ -1,0 +1,147 @@
+import { makeAutoObservable } from "mobx";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Analytics } from "@/core/Analytics";
+import { Lifetime } from "@/core/Lifetime";
+import { sessionStore } from "@/core/store/SessionStore";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
+import { InputField } from "@/ui_kit/forms/InputField";
+import { digitsOnly } from "@/ui_kit/forms/inputFilters";
+import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
+import { pushPage, resetToPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { SetLoginPasswordArguments, SmsPurpose } from "./arguments";
+import { enterAfterBinding, enterWithToken, leaveLogin } from "./enter";
+import { SHORTEST_PASSWORD } from "./passwordRules";
+
+type Mode = "registration" | "recovery" | "binding" | "change";
+
+const modes: Record<SmsPurpose, Mode> = {
+  "0": "registration",
+  "10": "registration",
+  "2": "recovery",
+  "9": "binding",
+  "11": "binding",
+  "14": "binding",
+  "16": "binding",
+  "3": "change",
+};
+
+const FUND_ACCOUNT = "11";
+
+export class SetLoginPasswordPageState {
+  readonly life = new Lifetime();
+  readonly password = new InputField({ maxLength: 16, isSecret: true });
+  readonly repeated = new InputField({ maxLength: 16, isSecret: true });
+  readonly invitation = new InputField({ maxLength: 8, filters: [digitsOnly] });
+  /** Taken over with the first try; later tries send the same. */
+  invitationCode = "";
+  private readonly mode: Mode;
+
+  constructor(
+    private readonly page: PageHandle,
+    private readonly args: SetLoginPasswordArguments,
+  ) {
+    this.mode = modes[args.purpose];
+    makeAutoObservable<SetLoginPasswordPageState, "page" | "args" | "mode">(this, {
+      life: false,
+      page: false,
+      args: false,
+      mode: false,
+    });
+  }
+
+  start(): void {
+    const submit = () => this.submit();
+    repeatAfterCaptcha(this.life, this.page, { "/user/passwd/reset": submit, "/user/bindMobile": submit });
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get isComplete(): boolean {
+    return this.password.text.length >= 6 && this.password.text === this.repeated.text;
+  }
+
+  get asksForInvitation(): boolean {
+    return (this.mode === "registration" || this.mode === "binding") && this.invitationCode === "";
+  }
+
+  async submit(): Promise<void> {
+    if (!this.isComplete) return;
+    if (this.invitationCode === "") this.invitationCode = this.invitation.text;
+    const isShort = this.password.text.length < SHORTEST_PASSWORD;
+    switch (this.mode) {
+      case "registration":
+      case "recovery":
+        if (isShort) return showToast("密码长度不能小于8位");
+        return this.send(() => this.resetPassword(), showFailure);
+      case "binding":
+        if (isShort) return showToast("密码长度最短为8位");
+        return this.send(
+          () => this.bindMobile(),
+          (error) => showTopToast(error.message || "请求网络失败，请稍后重试"),
+        );
+      case "change":
+        if (isShort) return showToast("密码长度最短为8位");
+        return this.send(() => this.changePassword(), showFailure);
+    }
+  }
+
+  private async send(request: () => Promise<void>, tellFailure: (error: Error) => void): Promise<void> {
+    try {
+      await withLoading(request);
+    } catch (error) {
+      tellFailure(error as Error);
+    }
+  }
+
+  /** The separator comes first, whether or not there is a code. */
+  private get sentInvitationCode(): string {
+    return `|${this.invitationCode}`;
+  }
+
+  private async resetPassword(): Promise<void> {
+    const { mobile, applySerialNo, purpose, onDone } = this.args;
+    const { accessToken } = await UserCenterApi.resetLoginPassword({
+      mobile,
+      applySerialNo,
+      purpose,
+      passwd: this.password.text,
+      invitationCode: this.sentInvitationCode,
+    });
+    if (accessToken) await enterWithToken(accessToken);
+    const isNew = this.mode === "registration";
+    showToast(isNew ? "注册成功" : "修改成功");
+    leaveLogin(onDone, isNew ? { registerStatus: "success" } : undefined);
+  }
+
+  private async bindMobile(): Promise<void> {
+    const { mobile, applySerialNo, purpose, temporaryToken = "", oldPassword = "", onDone } = this.args;
+    const clientNo = sessionStore.user?.clientInfo?.clientNo ?? "";
+    const account = {
+      mobile,
+      applySerialNo,
+      clientNo,
+      passwd: this.password.text,
+      invitationCode: this.sentInvitationCode,
+    };
+    await UserCenterApi.bindMobile(account, temporaryToken);
+    await enterAfterBinding(temporaryToken);
+    showToast("绑定手机号成功");
+    Analytics.onEvent("HadFundAccountCompleteClick");
+    if (purpose !== FUND_ACCOUNT) return leaveLogin(onDone);
+    pushPage("TAPasswordSetPage", {
+      title: "修改交易密码",
+      params: { jumpType: "3", oldPasswd: oldPassword },
+      onDone,
+    });
+  }
+
+  private async changePassword(): Promise<void> {
+    await UserCenterApi.modifyLoginPassword(this.password.text, this.args.oldPassword ?? "");
+    resetToPage("HomePage");
+  }
+}

@@ -1,0 +1,33 @@
+import { observer } from "mobx-react-lite";
+import { InputPage } from "@/ui_kit/forms/InputPage";
+import { InputRules } from "@/ui_kit/forms/InputRules";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { GradientButton } from "@/ui_kit/views/GradientButton";
+import { Label } from "@/ui_kit/views/Label";
+import { SmsCodeRow } from "./MobileAndCodeRows";
+import { SmsCodePageState } from "./SmsCodePageState";
+
+export const SmsCodePage = observer(function SmsCodePage({ args, page }: PageProps<"SmsCodePage">) {
+  const state = usePageState(() => new SmsCodePageState(page, args));
+  return (
+    <InputPage
+      heading={args.title}
+      explanation={
+        <Label size={16} color={AppColors.textSecondary} lineHeight={1.6}>
+          {`验证码已发送至${InputRules.maskMiddle(args.mobile)}`}
+        </Label>
+      }
+    >
+      <SmsCodeRow code={state.code} sms={state.sms} hint="验证码" />
+      <GradientButton
+        text="下一步"
+        radius={22}
+        enabled={state.isComplete}
+        onPress={() => state.submit()}
+        style={{ marginTop: 32 }}
+      />
+    </InputPage>
+  );
+});

@@ -1,0 +1,117 @@
+import { makeAutoObservable } from "mobx";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Lifetime } from "@/core/Lifetime";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { InputField } from "@/ui_kit/forms/InputField";
+import { InputRules } from "@/ui_kit/forms/InputRules";
+import { digitsOnly } from "@/ui_kit/forms/inputFilters";
+import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
+import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { SmsCodeArguments } from "./arguments";
+
+/** Takes the code that the page before has sent, and goes on as its purpose says. */
+export class SmsCodePageState {
+  readonly life = new Lifetime();
+  readonly code = new InputField({ maxLength: 6, filters: [digitsOnly] });
+  readonly sms = new SmsCodeSender({
+    life: this.life,
+    countdown: { firstLabel: "已发送60s" },
+    check: () => InputRules.checkMobile(this.args.mobile),
+    request: () => this.sendAgain(),
+    onFailed: (error) =>
+      this.args.purpose === "13" ? showFailure(error) : showToast("发送短信请求失败，请您稍后重试"),
+  });
+  private bankSerialNo: string | undefined;
+
+  constructor(
+    private readonly page: PageHandle,
+    private readonly args: SmsCodeArguments,
+  ) {
+    if (args.purpose === "13") this.bankSerialNo = args.serialNo;
+    makeAutoObservable<SmsCodePageState, "page" | "args" | "bankSerialNo">(this, {
+      life: false,
+      page: false,
+      args: false,
+      bankSerialNo: false,
+    });
+  }
+
+  start(): void {
+    repeatAfterCaptcha(this.life, this.page, { "/user/send": () => this.sms.send() });
+    this.sms.countdown.start();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get isComplete(): boolean {
+    return this.code.text.length === 6;
+  }
+
+  async submit(): Promise<void> {
+    if (this.code.text === "") return showToast("验证码不能为空");
+    if (!this.isComplete) return showToast("验证码位数不对");
+    try {
+      await withLoading(() => this.proceed());
+    } catch (error) {
+      showFailure(error);
+    }
+  }
+
+  private async sendAgain() {
+    const { args } = this;
+    if (args.purpose !== "13") return UserCenterApi.sendSmsCode(args.mobile, args.purpose);
+    const { bankCardNo, certificateNo, custName, mobile } = args;
+    const card = { bankCardNo, certificateNo, custName, mobile, resetPasswd: true };
+    const sent = await UserCenterApi.sendBankCardAuthCode(card);
+    this.bankSerialNo = sent.bankSerialNo;
+    return sent;
+  }
+
+  private async proceed(): Promise<void> {
+    const { args } = this;
+    switch (args.purpose) {
+      case "12":
+      case "5_mobile":
+        return this.verifyForIdentityCheck(args.purpose);
+      case "13":
+        return this.verifyCard(args);
+      case "login_modify_mobile":
+        await UserCenterApi.modifyMobile(args.mobile, this.code.text);
+        showToast("手机号修改成功,请重新登录");
+        args.onDone?.(true);
+    }
+  }
+
+  private async verifyForIdentityCheck(purpose: "12" | "5_mobile"): Promise<void> {
+    const { mobile, onDone } = this.args;
+    const { applySerialNo = "" } = await UserCenterApi.verifySmsCode(mobile, this.code.text, purpose);
+    pushPage("IdentityVerificationPage", { mobile, value: applySerialNo, flow: purpose, onDone });
+  }
+
+  /** A proven card lets the trade password be set anew. */
+  private async verifyCard(args: Extract<SmsCodeArguments, { purpose: "13" }>): Promise<void> {
+    const code = this.code.text;
+    const verified = await UserCenterApi.verifyBankCardAuthCode(this.bankSerialNo ?? "", code, args.mobile);
+    pushPage("TAPasswordSetPage", {
+      title: "设置交易密码",
+      params: {
+        applySerialNo: verified.applySerialNo ?? "",
+        bankAuthCode: code,
+        bankMobile: args.mobile,
+        certificateNo: args.certificateNo.toUpperCase(),
+        certificateType: "0",
+        custName: args.custName,
+        mobile: args.accountMobile,
+        bankCardNo: args.bankCardNo,
+        jumpType: "2",
+      },
+      onDone: args.onDone,
+    });
+  }
+}

@@ -1,0 +1,223 @@
+import { makeAutoObservable, observable } from "mobx";
+import type { View } from "react-native";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Analytics } from "@/core/Analytics";
+import { Lifetime } from "@/core/Lifetime";
+import { ApiError } from "@/core/net/envelope";
+import { SharedPrefsStore } from "@/core/store/appStores";
+import type { UserInfoVO } from "@/core/store/UserInfoVO";
+import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { phoneHistoryItems, showPhoneHistoryPopup } from "@/ui_kit/dialog/phoneHistory";
+import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
+import { InputField } from "@/ui_kit/forms/InputField";
+import { InputRules } from "@/ui_kit/forms/InputRules";
+import { digitsOnly } from "@/ui_kit/forms/inputFilters";
+import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
+import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { hashPassword } from "@/ui_kit/security/hashPassword";
+import { ExternalSignIn } from "./ExternalSignIn";
+import { enter, type LoginDone } from "./enter";
+import { isRepeatedBlock, SHORTEST_PASSWORD } from "./passwordRules";
+
+const LOCKED = "A0211";
+const WRONG_PASSWORD = "A0210";
+const LOGIN_PURPOSE = "7";
+
+export class UserPasswordLogonPageState {
+  readonly life = new Lifetime();
+  readonly mobile = new InputField({ maxLength: 11, filters: [digitsOnly] });
+  readonly password = new InputField({ maxLength: 15, isSecret: true });
+  readonly code = new InputField({ maxLength: 6, filters: [digitsOnly] });
+  readonly sms = new SmsCodeSender({
+    life: this.life,
+    countdown: { firstTick: 59 },
+    check: () => !this.isBusy && InputRules.checkMobile(this.mobile.text),
+    request: () => UserCenterApi.sendSmsCode(this.mobile.text, LOGIN_PURPOSE),
+  });
+  readonly external: ExternalSignIn;
+  mode: "sms" | "password" = "sms";
+  hasConsent = false;
+  isBusy = false;
+  /** The numbers that were logged in with before, the oldest first. */
+  readonly usedMobiles = observable.set<string>();
+  private wrongPasswords = { mobile: "", count: 0 };
+
+  constructor(
+    private readonly page: PageHandle<1>,
+    private readonly onDone: LoginDone | undefined,
+  ) {
+    this.external = new ExternalSignIn({
+      page,
+      life: this.life,
+      onDone,
+      hasConsent: () => this.hasConsent,
+      onEntered: () => this.leave(),
+    });
+    makeAutoObservable<UserPasswordLogonPageState, "page" | "onDone" | "wrongPasswords">(this, {
+      life: false,
+      external: false,
+      page: false,
+      onDone: false,
+      wrongPasswords: false,
+    });
+  }
+
+  async start(): Promise<void> {
+    repeatAfterCaptcha(this.life, this.page, {
+      "/user/send": () => this.sms.send(),
+      "/user/login": () => this.submit(),
+    });
+    this.external.start();
+    const mobiles = await SharedPrefsStore.readLoginPhones().catch(() => []);
+    for (const mobile of mobiles) this.usedMobiles.add(mobile);
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  /** What keeps the form from being sent, or "". */
+  get problem(): string {
+    if (this.mobile.text === "") return "登录手机号为空,请补全后重试！";
+    if (this.mode === "password" && this.password.text.length < SHORTEST_PASSWORD) {
+      return "登录密码位数最小为8位,请检查您的输入信息！";
+    }
+    if (this.mode === "sms" && this.code.text.length < 6) return "登录验证码位数应为6位,请检查您的输入信息！！";
+    return this.hasConsent ? "" : "请您阅读并勾选相关协议/政策后重试！";
+  }
+
+  switchMode(mode: "sms" | "password"): void {
+    this.mode = mode;
+    this.code.setText("");
+    this.password.setText("");
+  }
+
+  /** Offers the numbers used before, below the mobile's row. */
+  chooseMobile(row: View | null): void {
+    if (row) showPhoneHistoryPopup(phoneHistoryItems(this.usedMobiles), this.mobile, row);
+  }
+
+  toggleConsent(): void {
+    this.hasConsent = !this.hasConsent;
+  }
+
+  register(): void {
+    pushPage("RegisterPage", { onDone: this.onDone });
+  }
+
+  loginWithFundAccount(): void {
+    Analytics.onEvent("HadFundAccountClick");
+    pushPage("FundAccountLoginPage", { onDone: this.onDone });
+  }
+
+  recoverPassword(title = "忘记密码"): void {
+    pushPage("BindMobilePage", { title, purpose: "2" });
+  }
+
+  async submit(): Promise<void> {
+    const problem = this.problem || this.problemOnSubmit();
+    if (problem) showToast(problem);
+    if (problem || this.isBusy || this.sms.isSending) return;
+    this.isBusy = true;
+    try {
+      await this.login();
+    } finally {
+      this.isBusy = false;
+    }
+  }
+
+  /** What the form lets pass until it is sent. Numbers of another length are for the back-end to judge. */
+  private problemOnSubmit(): string {
+    if (this.mobile.text.length === 11 && !InputRules.isMainlandMobile(this.mobile.text)) return "请输入正确的手机号";
+    if (this.mode === "password" && isRepeatedBlock(this.password.text)) return "密码过于简单，不符合设置规则";
+    return "";
+  }
+
+  private async login(): Promise<void> {
+    const mobile = this.mobile.text;
+    const account = await this.findAccount(mobile);
+    if (!account) return;
+    if (!account.register) this.offerRegistration();
+    else if (this.mode === "sms" && !this.sms.hasSent) showToast("请先发送验证码");
+    else {
+      try {
+        const user = await this.requestLogin(mobile, account.uid);
+        enter(user);
+        this.succeeded(mobile, user);
+      } catch (error) {
+        this.loginFailed(mobile, error);
+      }
+    }
+  }
+
+  private async findAccount(mobile: string) {
+    try {
+      return await withLoading(() => UserCenterApi.checkRegistered(mobile));
+    } catch (error) {
+      const { message } = error as Error;
+      Analytics.onEvent("UserLoginFailed", { failedAccount: mobile, failedMsg: message });
+      showToast(message || "网络异常，请稍后重试");
+      return undefined;
+    }
+  }
+
+  private async requestLogin(mobile: string, uid: number | undefined): Promise<UserInfoVO> {
+    if (this.mode === "sms") return UserCenterApi.login(mobile, this.code.text, "sms");
+    const hash = await hashPassword(this.password.text, String(uid ?? ""));
+    return UserCenterApi.login(mobile, hash, "passwd");
+  }
+
+  private succeeded(mobile: string, user: UserInfoVO): void {
+    Analytics.onEvent("UserLoginSuccess", { userID: user.uid ?? null });
+    this.usedMobiles.add(mobile);
+    SharedPrefsStore.saveLoginPhones([...this.usedMobiles]);
+    this.leave();
+    showToast("用户登录成功");
+  }
+
+  private leave(): void {
+    if (this.onDone) this.onDone(true);
+    else this.page.close();
+  }
+
+  private offerRegistration(): void {
+    showAlertDialog("手机号码未注册,请先注册", {
+      title: "请完善账户信息",
+      leftText: "取消",
+      rightText: "注册",
+      onRight: () => this.register(),
+    });
+  }
+
+  private loginFailed(mobile: string, error: unknown): void {
+    const code = error instanceof ApiError ? error.code : undefined;
+    if (code === LOCKED) {
+      showAlertDialog("登录密码已锁定,请设置新的登录密码？", {
+        title: "重置密码",
+        leftText: "暂不找回",
+        rightText: "重置密码",
+        onRight: () => this.recoverPassword("重置密码"),
+      });
+    } else if (code === WRONG_PASSWORD) this.wrongPassword(mobile, (error as ApiError).message);
+    else showFailure(error);
+  }
+
+  /** The second wrong password in a row for one number brings the offer to go on without one. */
+  private wrongPassword(mobile: string, message: string): void {
+    const count = mobile === this.wrongPasswords.mobile ? this.wrongPasswords.count + 1 : 1;
+    this.wrongPasswords = { mobile, count };
+    if (count !== 2) {
+      showTopToast(message);
+      return;
+    }
+    showAlertDialog("密码错误,是否切换登录方式", {
+      title: "验证码登录",
+      leftText: "取消",
+      rightText: "验证码登录",
+      onRight: () => this.switchMode("sms"),
+    });
+  }
+}

@@ -1,0 +1,42 @@
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { eventBus } from "@/core/EventBus";
+import { LoginStateEvent } from "@/core/events";
+import { ApiError, ReplyCode } from "@/core/net/envelope";
+import { sessionStore } from "@/core/store/SessionStore";
+import type { UserInfoVO } from "@/core/store/UserInfoVO";
+import { resetToPage } from "@/ui_kit/navigation/navigation";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+
+/** Who asked for a login takes over when it is complete, and decides where the user goes. */
+export type LoginDone = (loggedIn: boolean) => void;
+
+/** A reply without a token is no login. */
+export function tokenOf({ accessToken }: UserInfoVO): string {
+  if (!accessToken) throw new ApiError({ code: ReplyCode.unreadable, message: "登录失败，请稍后重试" });
+  return accessToken;
+}
+
+/** Every login whose reply is the user's record ends here. */
+export function enter(user: UserInfoVO): void {
+  sessionStore.setToken(tokenOf(user));
+  sessionStore.setUser(user);
+  eventBus.fire(new LoginStateEvent("user_logon"));
+}
+
+/** For the roads that end with a token alone. Without the user's record the main tab page reads it again. */
+export async function enterWithToken(token: string): Promise<void> {
+  sessionStore.setToken(token);
+  await UserCenterApi.getMemberInfo().catch(() => undefined);
+  eventBus.fire(new LoginStateEvent("user_logon"));
+}
+
+/** The reply to a binding may have brought the account's own token; else the temporary one stays good. */
+export function enterAfterBinding(temporaryToken: string): Promise<void> {
+  return enterWithToken(sessionStore.token || temporaryToken);
+}
+
+/** Hands over to whoever asked for the login, or goes home. */
+export function leaveLogin(onDone: LoginDone | undefined, home?: PageArguments<"HomePage">): void {
+  if (onDone) onDone(true);
+  else resetToPage("HomePage", home);
+}

@@ -1,0 +1,157 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import { eventBus } from "@/core/EventBus";
+import { CaptchaPassedEvent, LoginStateEvent } from "@/core/events";
+import { saveCaptchaTicket, transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { phone } from "../../../../tests/phone";
+import { dialogText, openPages, pressInDialog } from "../../../../tests/screen";
+import { worldAt } from "../../../../tests/world";
+import { BindMobilePageState } from "./BindMobilePageState";
+import { FundAccountLoginPageState } from "./FundAccountLoginPageState";
+import { isRepeatedBlock } from "./passwordRules";
+import { SetLoginPasswordPageState } from "./SetLoginPasswordPageState";
+import { UserPasswordLogonPageState } from "./UserPasswordLogonPageState";
+
+const world = worldAt(location.origin);
+
+beforeEach(async () => {
+  await world.reset();
+  await transferData.init();
+  sessionStore.clear();
+  pageStack.reset("HomePage", undefined);
+});
+
+test.each([
+  ["aaaaaaaa", true],
+  ["abababab", true],
+  ["abcdabcd", true],
+  ["abcabcab", false],
+  ["orange2024", false],
+])("%s is one block over and over: %s", (password, isRepeated) => {
+  expect(isRepeatedBlock(password)).toBe(isRepeated);
+});
+
+describe("the login page", () => {
+  function open(onDone?: (loggedIn: boolean) => void) {
+    const state = new UserPasswordLogonPageState(pageStack.push("UserPasswordLogonPage", undefined), onDone);
+    state.start();
+    state.toggleConsent();
+    return state;
+  }
+
+  test("logs in with a code that was sent from it, and closes", async () => {
+    const state = open();
+    state.mobile.setText("13800000001");
+    state.code.setText("123456");
+    await state.submit();
+    expect(sessionStore.isLoggedIn).toBe(false);
+    await state.sms.press();
+    await state.submit();
+    expect(sessionStore.user?.mobile).toBe("13800000001");
+    expect(openPages()).toEqual(["HomePage"]);
+  });
+
+  test("a reply without a token is a failed login", async () => {
+    const onDone = vi.fn();
+    const state = open(onDone);
+    state.switchMode("password");
+    state.mobile.setText("13800000001");
+    state.password.setText("orange2024");
+    await world.reply({ path: "/user/login", body: { code: "00000", data: { uid: 1, mobile: "13800000001" } } });
+    await state.submit();
+    expect(dialogText()).toContain("登录失败");
+    expect(onDone).not.toHaveBeenCalled();
+    expect(sessionStore.isLoggedIn).toBe(false);
+  });
+
+  test("the second wrong password in a row offers a code instead", async () => {
+    const state = open();
+    state.switchMode("password");
+    state.mobile.setText("13800000001");
+    state.password.setText("mistaken1");
+    await state.submit();
+    expect(dialogText()).toBe("");
+    await state.submit();
+    pressInDialog("验证码登录");
+    expect(state.mode).toBe("sms");
+  });
+
+  test("a captcha frees the send button, and the code goes out once it is passed", async () => {
+    const state = open();
+    state.mobile.setText("13800000019");
+    await state.sms.press();
+    expect(state.sms.isSending).toBe(false);
+    saveCaptchaTicket('{"ticket":"t","randstr":"r"}');
+    eventBus.fire(new CaptchaPassedEvent());
+    await vi.waitFor(() => expect(state.sms.hasSent).toBe(true));
+  });
+});
+
+describe("a login that still lacks a mobile", () => {
+  /** The page on top, with the arguments that it was opened with. */
+  function opened<S extends { start(): void }>(State: new (page: never, args: never) => S): S {
+    const page = pageStack.top;
+    const state = new State(page as never, page?.args as never);
+    state.start();
+    return state;
+  }
+
+  /** Signs in with WeChat, and takes the code that is sent to `mobile`. */
+  async function signInAndBind(mobile: string, onDone: (loggedIn: boolean) => void) {
+    const login = new UserPasswordLogonPageState(pageStack.push("UserPasswordLogonPage", undefined), onDone);
+    await login.start();
+    phone().emit("weChatLogin", { accessToken: "a", openid: "o", unionid: "somebody new" });
+    await vi.waitFor(() => expect(openPages()).toContain("BindMobilePage"));
+    expect(sessionStore.isLoggedIn).toBe(false);
+    const binding = opened(BindMobilePageState);
+    binding.mobile.setText(mobile);
+    await binding.sms.press();
+    binding.code.setText("123456");
+    return binding;
+  }
+
+  const onDone = vi.fn();
+  const logins: string[] = [];
+  eventBus.on(LoginStateEvent, ({ name }) => logins.push(name));
+  beforeEach(() => {
+    onDone.mockClear();
+    logins.length = 0;
+  });
+
+  function expectComplete(mobile: string): void {
+    expect(sessionStore.user?.mobile).toBe(mobile);
+    expect(onDone.mock.calls).toEqual([[true]]);
+    expect(logins.filter((name) => name === "user_logon")).toHaveLength(1);
+  }
+
+  test("gets a new number and a password", async () => {
+    await (await signInAndBind("13911112222", onDone)).submit();
+    const password = opened(SetLoginPasswordPageState);
+    password.password.setText("orange2025");
+    password.repeated.setText("orange2025");
+    await password.submit();
+    expectComplete("13911112222");
+  });
+
+  test("goes to the account that has the number already, but not with another number", async () => {
+    const binding = await signInAndBind("13800000002", onDone);
+    binding.mobile.setText("13911112222");
+    await binding.submit();
+    expect(openPages().at(-1)).toBe("SetLoginPasswordPage");
+    pageStack.top?.close();
+    binding.mobile.setText("13800000002");
+    await binding.submit();
+    expectComplete("13800000002");
+  });
+});
+
+test("the fund account's holder is logged in once, and handed over once", async () => {
+  const onDone = vi.fn();
+  const state = new FundAccountLoginPageState(onDone);
+  state.certificate.setText("900101198806120038");
+  state.password.setText("246810");
+  await state.submit();
+  expect(sessionStore.user?.mobile).toBe("13800000001");
+  expect(onDone.mock.calls).toEqual([[true]]);
+});

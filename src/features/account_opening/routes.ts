@@ -1,0 +1,36 @@
+import type { RouteTable } from "@/ui_kit/navigation/pages";
+import type { BindMobileArguments, SetLoginPasswordArguments, SmsCodeArguments } from "./login/arguments";
+import type { LoginDone } from "./login/enter";
+
+declare module "@/ui_kit/navigation/pages" {
+  interface Pages {
+    /** Closes with 1 when the user gives up. */
+    UserPasswordLogonPage: Page<{ onDone?: LoginDone } | undefined, 1>;
+    FundAccountLoginPage: Page<{ onDone?: LoginDone } | undefined>;
+    RegisterPage: Page<{ onDone?: LoginDone } | undefined>;
+    BindMobilePage: Page<BindMobileArguments>;
+    SetLoginPasswordPage: Page<SetLoginPasswordArguments>;
+    SmsCodePage: Page<SmsCodeArguments>;
+  }
+}
+
+export const accountOpeningRoutes = {
+  UserPasswordLogonPage: {
+    load: async () => (await import("./login/UserPasswordLogonPage")).UserPasswordLogonPage,
+  },
+  FundAccountLoginPage: {
+    load: async () => (await import("./login/FundAccountLoginPage")).FundAccountLoginPage,
+  },
+  RegisterPage: {
+    load: async () => (await import("./login/RegisterPage")).RegisterPage,
+  },
+  BindMobilePage: {
+    load: async () => (await import("./login/BindMobilePage")).BindMobilePage,
+  },
+  SetLoginPasswordPage: {
+    load: async () => (await import("./login/SetLoginPasswordPage")).SetLoginPasswordPage,
+  },
+  SmsCodePage: {
+    load: async () => (await import("./login/SmsCodePage")).SmsCodePage,
+  },
+} satisfies Partial<RouteTable>;
