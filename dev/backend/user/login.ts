@@ -28,7 +28,7 @@ export function userInfo(world: World, user: User, accessToken?: string) {
     custBelongTo: user.custBelongTo,
     uid,
     balance: points,
-    unreadMsgCount: unreadMessages(user),
+    unreadMsgCount: unreadMessages(world, user),
     hasUpdatedInterest: user.hasUpdatedInterest,
     directSaleClient: user.clientNo !== undefined,
     memberInfo: { level, locked, closed },

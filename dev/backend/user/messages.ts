@@ -1,5 +1,8 @@
 import type { Endpoints } from "../endpoint";
 import { now, type Time, timeAt } from "../trade/time";
+import { booksOf } from "../trade/trader";
+import type { World } from "../World";
+import { clientOf } from "./clients";
 import type { User } from "./users";
 
 export interface Message {
@@ -27,6 +30,8 @@ const groups = {
   "11": ["新增关注", "4"],
   "12": ["评论", "4"],
 } as const;
+
+const orderNames = { purchase: "买入", redemption: "卖出", conversion: "转换" };
 
 type NewMessage = Omit<Message, "messageId" | "sentAt" | "isRead">;
 
@@ -97,14 +102,38 @@ export function sendEarlierMessages(user: User): void {
   for (const message of user.messages.slice(4)) message.isRead = true;
 }
 
-export function unreadMessages(user: User): number {
-  return user.messages.filter((message) => !message.isRead).length;
+export function unreadMessages(world: World, user: User): number {
+  return inboxOf(world, user).filter((message) => !message.isRead).length;
+}
+
+/** The newest first. Orders tell of themselves. */
+function inboxOf(world: World, user: User): Message[] {
+  const messages = [...user.messages, ...orderMessages(world, user)];
+  return messages.sort((one, two) => (one.sentAt > two.sentAt ? -1 : 1));
+}
+
+function orderMessages(world: World, user: User): Message[] {
+  const client = clientOf(world, user);
+  const orders = client ? Object.values(booksOf(world, client).orders) : [];
+  return orders
+    .filter(({ at }) => at <= now())
+    .map((order) => ({
+      messageId: order.orderNo,
+      group: "3",
+      messageType: "4",
+      title: order.cancelledAt ? "交易申请已撤销" : `${orderNames[order.kind]}申请已受理`,
+      content: `${world.funds[order.code]?.name}，${order.kind === "purchase" ? `${order.amount.toFixed(2)}元` : `${order.shares.toFixed(2)}份`}`,
+      sentAt: order.at,
+      isRead: order.at <= user.ordersReadAt,
+      params: { orderNo: order.orderNo },
+    }));
 }
 
 export function registerMessages({ get }: Endpoints): void {
-  get("/retail/inbox/listNewestMessage", ({ user }) =>
-    Object.entries(groups).flatMap(([typeCode, [typeName, messageGroup]]) => {
-      const messages = user.messages.filter(({ group }) => group === typeCode);
+  get("/retail/inbox/listNewestMessage", ({ world, user }) => {
+    const inbox = inboxOf(world, user);
+    return Object.entries(groups).flatMap(([typeCode, [typeName, messageGroup]]) => {
+      const messages = inbox.filter(({ group }) => group === typeCode);
       const [newest] = messages;
       if (!newest) return [];
       return {
@@ -116,12 +145,13 @@ export function registerMessages({ get }: Endpoints): void {
         sendTime: newest.sentAt.slice(0, 16),
         unreadMsgCount: messages.filter(({ isRead }) => !isRead).length,
       };
-    }),
-  );
+    });
+  });
 
-  get("/retail/inbox/listSystemMessage", ({ user, params }) => {
-    const messages = user.messages.filter(({ group }) => group === params.msgType);
+  get("/retail/inbox/listSystemMessage", ({ world, user, params }) => {
+    const messages = inboxOf(world, user).filter(({ group }) => group === params.msgType);
     for (const message of messages) message.isRead = true;
+    if (params.msgType === "3") user.ordersReadAt = now();
     return pageOf(messages, params).map(
       ({ messageId, title, content, sentAt, messageType, msgActionType, params }) => ({
         messageId,

@@ -92,6 +92,7 @@ function userOf({ name, certificateNo, nickName, user, client, isUnlinked }: Per
     password: LOGIN_PASSWORD,
     nickName,
     idCard: idCardOf(name, certificateNo),
+    ordersReadAt: addDays(today(), -2),
     idCardImages: { front: "/files/user/id-card-front.svg", back: "/files/user/id-card-back.svg" },
     clientNo: client && !isUnlinked ? clientNoOf(number) : undefined,
     ...user,

@@ -29,6 +29,8 @@ export interface User {
   hasUpdatedInterest: boolean;
   membership: Membership;
   messages: Message[];
+  /** Messages about orders up to this time have been read. */
+  ordersReadAt: string;
   /** Numbers of collected articles, the last one first. */
   collections: string[];
   watchList: WatchList;
@@ -84,6 +86,7 @@ export function newUser(uid: number, mobile: string): User {
     hasUpdatedInterest: false,
     membership: { level: 1, locked: true, closed: false, points: 5, doneTasks: ["register"] },
     messages: [],
+    ordersReadAt: "",
     collections: [],
     watchList: { version: 0, updatedAt: "", items: [] },
     reminders: [],
