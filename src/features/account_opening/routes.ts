@@ -1,6 +1,8 @@
+import type { OpeningDraftVO } from "@/api/user/opening";
 import type { RouteTable } from "@/ui_kit/navigation/pages";
 import type { BindMobileArguments, SetLoginPasswordArguments, SmsCodeArguments } from "./login/arguments";
 import type { LoginDone } from "./login/enter";
+import type { OpeningBankCardArguments, OpeningDone, OpeningPersonalInfoArguments } from "./opening/arguments";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
@@ -11,6 +13,10 @@ declare module "@/ui_kit/navigation/pages" {
     BindMobilePage: Page<BindMobileArguments>;
     SetLoginPasswordPage: Page<SetLoginPasswordArguments>;
     SmsCodePage: Page<SmsCodeArguments>;
+
+    IdCardUploadPage: Page<{ draft?: OpeningDraftVO; onDone?: OpeningDone } | undefined>;
+    OpeningPersonalInfoPage: Page<OpeningPersonalInfoArguments>;
+    OpeningBankCardPage: Page<OpeningBankCardArguments>;
   }
 }
 
