@@ -2,7 +2,7 @@ import { envelopeReply, listReply, recordReply, withData } from "@/core/net/Base
 import { ApiError, type ApiResponseVO, ReplyCode } from "@/core/net/envelope";
 import { type RecordOf, record, text, truth } from "@/core/record";
 import { isNotEmptyString } from "@/core/text";
-import { userCentre } from "./userCentre";
+import { get, post } from "./userCentre";
 
 /** An account elsewhere with which the user can log in here. */
 export const ThirdPartyBindingVO = record({
@@ -32,55 +32,45 @@ const proofNames: Record<string, string | undefined> = { "5_mobile": "applySeria
 
 export const accountSecurityApi = {
   getBoundThirdParties: (supportHuawei: boolean) =>
-    userCentre.call(
-      { method: "GET", path: "/user/bindedThirdparty", reply: listReply(ThirdPartyBindingVO) },
-      { supportHuawei },
-    ),
+    get("/user/bindedThirdparty", listReply(ThirdPartyBindingVO), { supportHuawei }),
 
   bindHuawei: (authorizationCode: string, unionId: string) =>
-    userCentre.call(
-      { method: "POST", path: "/user/huawei/bind", reply: envelopeReply },
-      { authorizationCode, unionId },
-    ),
+    post("/user/huawei/bind", envelopeReply, { authorizationCode, unionId }),
 
   bindAppleId: (identifyToken: string, appleUserId: string) =>
-    userCentre.call(
-      { method: "POST", path: "/user/appleId/bind", reply: envelopeReply },
-      { appleUserId, identifyToken, invitationCode: "" },
-    ),
+    post("/user/appleId/bind", envelopeReply, { appleUserId, identifyToken, invitationCode: "" }),
 
   /** `kind` is the binding's `loginNameType`; without one there is nothing to do. */
   async unbindThirdParty(kind: string | undefined): Promise<ApiResponseVO | undefined> {
     if (!kind) return undefined;
     const path = unbindPaths[kind];
     if (!path) throw new ApiError({ code: ReplyCode.unreadable, message: "暂不支持解绑该账号" });
-    return userCentre.call({ method: "POST", path, reply: envelopeReply }, {});
+    return post(path, envelopeReply, {});
   },
 
-  checkNickname: (nickName: string) =>
-    userCentre.call({ method: "GET", path: "/user/nickname/check", reply: withData(envelopeReply) }, { nickName }),
+  checkNickname: (nickName: string) => get("/user/nickname/check", withData(envelopeReply), { nickName }),
 
-  updateNickname: (nickName: string) =>
-    userCentre.call({ method: "POST", path: "/user/socialInfo/update", reply: { fromData: () => "" } }, { nickName }),
+  updateNickname: (nickName: string) => post("/user/socialInfo/update", { fromData: () => "" }, { nickName }),
 
   /** `identityApplySerialNo` proves the identity where the old number can't receive a code any more. */
   modifyMobile: (mobile: string, authCode: string, identityApplySerialNo?: string) =>
-    userCentre.call(
-      { method: "POST", path: "/user/modifyMobile", reply: recordReply(ModifyMobileResultVO) },
-      { authCode, ...(isNotEmptyString(identityApplySerialNo) && { identityApplySerialNo }), mobile },
-    ),
+    post("/user/modifyMobile", recordReply(ModifyMobileResultVO), {
+      authCode,
+      ...(isNotEmptyString(identityApplySerialNo) && { identityApplySerialNo }),
+      mobile,
+    }),
 
   verifyIdentity: (custName: string, certificateNo: string, proof: string, flow: string) => {
     const proofName = proofNames[flow];
-    return userCentre.call(
-      { method: "POST", path: "/user/verifyIdentity", reply: recordReply(IdentityVerifyResultVO) },
-      { custName, certificateNo, ...(proofName && { [proofName]: proof }) },
-    );
+    return post("/user/verifyIdentity", recordReply(IdentityVerifyResultVO), {
+      custName,
+      certificateNo,
+      ...(proofName && { [proofName]: proof }),
+    });
   },
 
-  checkCloseStatus: () =>
-    userCentre.call({ method: "GET", path: "/user/client/checkCloseStatus", reply: envelopeReply }),
+  checkCloseStatus: () => get("/user/client/checkCloseStatus", envelopeReply),
 
   closeAccount: (tradePasswd: string, authCode: string) =>
-    userCentre.call({ method: "POST", path: "/user/client/close", reply: envelopeReply }, { tradePasswd, authCode }),
+    post("/user/client/close", envelopeReply, { tradePasswd, authCode }),
 };

@@ -1,5 +1,4 @@
 import {
-  type Endpoint,
   listReply,
   optionalListReply,
   type ReplyReader,
@@ -12,7 +11,7 @@ import { isNotEmptyString } from "@/core/text";
 import { upperCaseCertificate } from "./certificate";
 import { VerifyResultVO } from "./registration";
 import { RiskResultVO } from "./riskAssessment";
-import { userCentre } from "./userCentre";
+import { get, post } from "./userCentre";
 
 const channelFields = {
   alias: text,
@@ -107,16 +106,10 @@ export interface CardSigning {
 
 const BANK_CHANNELS = "/channel/bankChannels";
 
-/** The steps of binding a card. They may go over the host's own HTTP stack. */
-function bindingStep<T>(path: string, type: RecordType<T>): Endpoint<T> {
-  return { method: "POST", path, reply: recordReply(type), routable: true, failsWithData: true };
+/** A step of binding a card. It may go over the host's own HTTP stack. */
+function bindingStep<T>(path: string, type: RecordType<T>, body: object): Promise<T> {
+  return post(path, recordReply(type), body, { routable: true, failsWithData: true });
 }
-
-const identify = (path: string): Endpoint<BankIdentifyResultVO> => ({
-  method: "POST",
-  path,
-  reply: recordReply(BankIdentifyResultVO),
-});
 
 const allChannels: ReplyReader<PaymentCardListVO> = {
   fromData: (data) => {
@@ -128,13 +121,9 @@ const allChannels: ReplyReader<PaymentCardListVO> = {
 export const bankCardsApi = {
   /** The banks that a card number can belong to. `queryType` is "0" for a bank that is looked up first. */
   getBankChannelsForCard: (bankCardNo: string, queryType: string) =>
-    userCentre.call(
-      { method: "GET", path: BANK_CHANNELS, reply: optionalListReply(BankChannelVO) },
-      { bankCardNo, queryType },
-    ),
+    get(BANK_CHANNELS, optionalListReply(BankChannelVO), { bankCardNo, queryType }),
 
-  getBankChannels: () =>
-    userCentre.call({ method: "GET", path: BANK_CHANNELS, reply: allChannels }, { queryType: "0" }),
+  getBankChannels: () => get(BANK_CHANNELS, allChannels, { queryType: "0" }),
 
   sendBankCardAuthCode: ({
     bankCardNo,
@@ -153,7 +142,7 @@ export const bankCardsApi = {
     bankSerial?: string | null;
     capitalMode?: string | null;
   }) =>
-    userCentre.call(bindingStep("/user/sendBankCardAuthCode", VerifyResultVO), {
+    bindingStep("/user/sendBankCardAuthCode", VerifyResultVO, {
       bankCardNo,
       certificateNo: upperCaseCertificate(certificateNo),
       certificateType: "0",
@@ -165,10 +154,10 @@ export const bankCardsApi = {
     }),
 
   verifyBankCardAuthCode: (bankSerialNo: string, authCode: string, mobile: string) =>
-    userCentre.call(bindingStep("/user/verifyBankCardAuthCode", VerifyResultVO), { bankSerialNo, authCode, mobile }),
+    bindingStep("/user/verifyBankCardAuthCode", VerifyResultVO, { bankSerialNo, authCode, mobile }),
 
   sendBankCardIdentity: (card: { bankCardNo: string; mobile: string; bankSerial?: string; capitalMode?: string }) =>
-    userCentre.call(bindingStep("/user/sendBankCardIdentity", CardSmsResultVO), card),
+    bindingStep("/user/sendBankCardIdentity", CardSmsResultVO, card),
 
   addPaymentCard: ({
     tradePasswd,
@@ -183,27 +172,18 @@ export const bankCardsApi = {
     /** Given when it is set together with the first card. */
     tradePasswd?: string;
   }) =>
-    userCentre.call(bindingStep("/user/payment/card/add", RiskResultVO), {
+    bindingStep("/user/payment/card/add", RiskResultVO, {
       ...card,
       bankProvince: "",
       ...(isNotEmptyString(tradePasswd) && { tradePasswd }),
     }),
 
-  getBoundCards: () =>
-    userCentre.call({
-      method: "GET",
-      path: "/user/payment/binded",
-      reply: { fromEnvelope: ({ data }) => PaymentCardListVO.read(data ?? {}) },
-    }),
+  getBoundCards: () => get("/user/payment/binded", { fromEnvelope: ({ data }) => PaymentCardListVO.read(data ?? {}) }),
 
   deletePaymentCard: (bankSerial: string, capitalMode: string, passwd: string) =>
-    userCentre.call(
-      { method: "POST", path: "/user/payment/card/del", reply: successReply },
-      { bankSerial, capitalMode, passwd },
-    ),
+    post("/user/payment/card/del", successReply, { bankSerial, capitalMode, passwd }),
 
-  getRemitCards: () =>
-    userCentre.call({ method: "GET", path: "/user/payment/remitCards", reply: listReply(RemitCardVO) }),
+  getRemitCards: () => get("/user/payment/remitCards", listReply(RemitCardVO)),
 
   /** Completes with the reply's code. */
   addRemitCard: (branch: {
@@ -213,19 +193,15 @@ export const bankCardsApi = {
     bankProvince: string;
     bankSerial: string;
     capitalMode: string;
-  }) =>
-    userCentre.call(
-      { method: "POST", path: "/user/payment/card/addRemit", reply: withData({ fromEnvelope: ({ code }) => code }) },
-      branch,
-    ),
+  }) => post("/user/payment/card/addRemit", withData({ fromEnvelope: ({ code }) => code }), branch),
 
   /** Begins to have a card signed in its bank's app. */
   sendPaymentIdentify: (card: CardSigning) =>
-    userCentre.call(identify("/user/payment/identifySend"), { certificateType: "0", ...card }),
+    post("/user/payment/identifySend", recordReply(BankIdentifyResultVO), { certificateType: "0", ...card }),
 
   /** Asks whether the bank has signed. */
   receivePaymentIdentify: (card: CardSigning) =>
-    userCentre.call(identify("/user/payment/identifyReceive"), { certificateType: "0", ...card }),
+    post("/user/payment/identifyReceive", recordReply(BankIdentifyResultVO), { certificateType: "0", ...card }),
 
   listIdentityCards: ({
     applySerialNo,
@@ -238,14 +214,11 @@ export const bankCardsApi = {
     certificateNo: string;
     mobile: string;
   }) =>
-    userCentre.call(
-      { method: "POST", path: "/user/payment/cards", reply: recordReply(IdentityBankCardListVO) },
-      {
-        ...(isNotEmptyString(applySerialNo) && { applySerialNo }),
-        certificateNo: upperCaseCertificate(certificateNo),
-        certificateType: "0",
-        custName,
-        mobile,
-      },
-    ),
+    post("/user/payment/cards", recordReply(IdentityBankCardListVO), {
+      ...(isNotEmptyString(applySerialNo) && { applySerialNo }),
+      certificateNo: upperCaseCertificate(certificateNo),
+      certificateType: "0",
+      custName,
+      mobile,
+    }),
 };

@@ -1,7 +1,7 @@
-import { type Endpoint, envelopeReply, recordReply, withData } from "@/core/net/BaseApi";
+import { envelopeReply, recordReply, withData } from "@/core/net/BaseApi";
 import type { ApiResponseVO } from "@/core/net/envelope";
 import { type RecordOf, record, text, truth } from "@/core/record";
-import { userCentre } from "./userCentre";
+import { get, post } from "./userCentre";
 
 /** What the back-end knows of the client. */
 export const BasicInfoVO = record({
@@ -205,11 +205,9 @@ export function wholeAddress({ province = "", city = "", area = "", address = ""
   return province + (city === "市辖区" ? "" : city) + area + address;
 }
 
-const update: Endpoint<ApiResponseVO> = {
-  method: "POST",
-  path: "/user/updateBasicInfo",
-  reply: withData(envelopeReply),
-};
+function update(changes: object): Promise<ApiResponseVO> {
+  return post("/user/updateBasicInfo", withData(envelopeReply), changes);
+}
 
 /** What the form left open is sent as null. */
 function fieldsOf(form: BasicInfoFormVO, names: (keyof BasicInfoFormVO)[]): Record<string, unknown> {
@@ -217,20 +215,19 @@ function fieldsOf(form: BasicInfoFormVO, names: (keyof BasicInfoFormVO)[]): Reco
 }
 
 export const basicInfoApi = {
-  getBasicInfo: () => userCentre.call({ method: "GET", path: "/user/getBasicInfo", reply: recordReply(BasicInfoVO) }),
+  getBasicInfo: () => get("/user/getBasicInfo", recordReply(BasicInfoVO)),
 
   updateBasicInfo: (kind: BasicInfoChange, value: string, details: ChangeDetails = {}) =>
-    userCentre.call(update, changes[kind](value, details)),
+    update(changes[kind](value, details)),
 
   updateTaxInfo: (form: BasicInfoFormVO) =>
-    userCentre.call(update, {
+    update({
       taxesType: form.taxesType,
       ...(form.taxesType !== "1" && fieldsOf(form, ["taxesPlace", "taxesNo", "birthCountry", "taxesInfoId"])),
     }),
 
   updateControllerAndBeneficiary: (about: UserBaseInfo, form: BasicInfoFormVO) =>
-    userCentre.call(
-      update,
+    update(
       about === UserBaseInfo.AccountSelf
         ? {
             actualCtrlType: "1",
@@ -257,5 +254,5 @@ export const basicInfoApi = {
           },
     ),
 
-  updateIdCardInfo: (idCard: Record<string, unknown>) => userCentre.call(update, idCard),
+  updateIdCardInfo: (idCard: Record<string, unknown>) => update(idCard),
 };

@@ -1,4 +1,4 @@
-import { type Endpoint, envelopeReply, recordReply, withData } from "@/core/net/BaseApi";
+import { envelopeReply, recordReply, withData } from "@/core/net/BaseApi";
 import { InfosecConfigVO } from "@/core/net/nativeRoute";
 import {
   Field,
@@ -14,7 +14,7 @@ import {
   text,
   truth,
 } from "@/core/record";
-import { userCentre } from "./userCentre";
+import { get, post } from "./userCentre";
 
 const texts = list(text);
 
@@ -151,21 +151,16 @@ const homeBlocks = [
   "infosec",
 ];
 
-function globalConfig(path: string): Endpoint<GlobalConfigVO> {
-  return { method: "GET", path, reply: recordReply(GlobalConfigVO) };
-}
+const globalConfig = recordReply(GlobalConfigVO);
 
 export const configurationApi = {
   /** The blocks that steer the home screens. */
   getHomeGlobalConfig: () =>
-    userCentre.call(globalConfig(`${GLOBAL_CONFIG}?${homeBlocks.map((name) => `keyList=${name}`).join("&")}`)),
+    get(`${GLOBAL_CONFIG}?${homeBlocks.map((name) => `keyList=${name}`).join("&")}`, globalConfig),
 
-  getGlobalConfig: () => userCentre.call(globalConfig(GLOBAL_CONFIG)),
+  getGlobalConfig: () => get(GLOBAL_CONFIG, globalConfig),
 
   /** Completes with an envelope whose data is the JSON document at `address`, fetched by the back-end. */
   fetchRemoteJson: (address: string) =>
-    userCentre.call(
-      { method: "POST", path: "/user/jsonConverter", reply: withData(envelopeReply), message: "系统异常,请稍后重试" },
-      { requestBody: address },
-    ),
+    post("/user/jsonConverter", withData(envelopeReply), { requestBody: address }, { message: "系统异常,请稍后重试" }),
 };

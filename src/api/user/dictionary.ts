@@ -1,6 +1,6 @@
 import { recordReply } from "@/core/net/BaseApi";
 import { list, type RecordOf, record, text, truth } from "@/core/record";
-import { userCentre } from "./userCentre";
+import { get } from "./userCentre";
 
 /** A code with the text that is shown for it. */
 export const DictionaryItemVO = record({ index: text, label: text });
@@ -30,7 +30,7 @@ export const AreaTreeVO = record({ provinces: list(ProvinceVO).leftOut() });
 export type AreaTreeVO = RecordOf<typeof AreaTreeVO>;
 
 export const dictionaryApi = {
-  getDictionary: () => userCentre.call({ method: "GET", path: "/user/dictionary", reply: recordReply(DictionaryVO) }),
+  getDictionary: () => get("/user/dictionary", recordReply(DictionaryVO)),
 
-  getAreaInfo: () => userCentre.call({ method: "GET", path: "/user/areaInfo", reply: recordReply(AreaTreeVO) }),
+  getAreaInfo: () => get("/user/areaInfo", recordReply(AreaTreeVO)),
 };

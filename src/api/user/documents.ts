@@ -1,15 +1,11 @@
 import { listReply } from "@/core/net/BaseApi";
 import { type RecordOf, record, text } from "@/core/record";
-import { userCentre } from "./userCentre";
+import { get } from "./userCentre";
 
 export const DocumentVO = record({ name: text, type: text, url: text });
 export type DocumentVO = RecordOf<typeof DocumentVO>;
 
 export const documentsApi = {
   /** The documents that say how personal data is treated. */
-  listFiles: () =>
-    userCentre.call(
-      { method: "GET", path: "/config/file/listFile", reply: listReply(DocumentVO) },
-      { fileType: "PRIVACY_POLICY" },
-    ),
+  listFiles: () => get("/config/file/listFile", listReply(DocumentVO), { fileType: "PRIVACY_POLICY" }),
 };

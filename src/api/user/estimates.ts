@@ -2,7 +2,7 @@ import { listReply, successReply, withData } from "@/core/net/BaseApi";
 import { integer, list, type RecordOf, real, record, text, truth } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { AdSlotItemVO } from "./configuration";
-import { userCentre } from "./userCentre";
+import { get, post } from "./userCentre";
 
 /** What a fund's net value probably is at this moment of the day. */
 export const NavEstimateVO = record({
@@ -22,25 +22,21 @@ const indicators = list(ProductIndicatorVO);
 
 export const estimatesApi = {
   /** Keeps the user's consent to see estimates. */
-  enableNavEstimate: () =>
-    userCentre.call({ method: "POST", path: "/user/updateUserConfig", reply: successReply }, { openEstimate: true }),
+  enableNavEstimate: () => post("/user/updateUserConfig", successReply, { openEstimate: true }),
 
   /** `productCodes` are separated by commas. Who isn't logged in has agreed on the device alone. */
   getNavEstimates: (productCodes: string) =>
-    userCentre.call(
-      { method: "GET", path: "/market/fund/navEstimate", reply: listReply(NavEstimateVO) },
-      { ...(!sessionStore.isLoggedIn && { openEstimate: true }), productCodes },
-    ),
+    get("/market/fund/navEstimate", listReply(NavEstimateVO), {
+      ...(!sessionStore.isLoggedIn && { openEstimate: true }),
+      productCodes,
+    }),
 
   /** The yields of the ad slot's funds, to be matched by fund code; nothing when the slot is empty. */
   async getProductIndicators(items: AdSlotItemVO[]): Promise<ProductIndicatorVO[] | undefined> {
     if (items.length === 0) return undefined;
-    return userCentre.call(
-      {
-        method: "POST",
-        path: "/market/fund/productIndicators",
-        reply: withData({ fromEnvelope: ({ data }) => (Array.isArray(data) ? indicators.read(data) : []) }),
-      },
+    return post(
+      "/market/fund/productIndicators",
+      withData({ fromEnvelope: ({ data }) => (Array.isArray(data) ? indicators.read(data) : []) }),
       {
         list: items.map(({ changeType, fundCode }) => ({
           periodType: changeType,

@@ -1,9 +1,9 @@
-import { type Endpoint, recordReply, successReply } from "@/core/net/BaseApi";
+import { recordReply, successReply } from "@/core/net/BaseApi";
 import { integer, type RecordOf, record, truth } from "@/core/record";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
 import { upperCaseCertificate } from "./certificate";
-import { userCentre } from "./userCentre";
+import { get, post } from "./userCentre";
 
 export const RegisterCheckVO = record({
   /** The salt of the password's hash. */
@@ -21,43 +21,33 @@ export interface WeChatProfile {
   unionId?: string;
 }
 
-function login(path: string, more: Partial<Endpoint<UserInfoVO>> = {}): Endpoint<UserInfoVO> {
-  return { method: "POST", path, reply: recordReply(UserInfoVO), ...more };
-}
+const user = recordReply(UserInfoVO);
 
 /** All logins complete with the user's record, whose token is the caller's to put into the session. */
 export const loginApi = {
   checkRegistered: (loginName: string) =>
-    userCentre.call(
-      {
-        method: "GET",
-        path: "/register/check",
-        reply: recordReply(RegisterCheckVO),
-        message: "网络异常,请稍后重试",
-      },
-      { loginName },
-    ),
+    get("/register/check", recordReply(RegisterCheckVO), { loginName }, { message: "网络异常,请稍后重试" }),
 
   /** `passwd` is an SMS code or the hash of the password. */
   login: (loginName: string, passwd: string, loginType: "sms" | "passwd") =>
-    userCentre.call(login("/user/login", { routable: true }), { loginType, loginName, passwd }, { loginName }),
+    post("/user/login", user, { loginType, loginName, passwd }, { loginName, routable: true }),
 
   loginWithFundAccount: (certificateNo: string, passwd: string, invitationCode?: string) =>
-    userCentre.call(login("/user/kingdom/idLogin"), {
+    post("/user/kingdom/idLogin", user, {
       loginName: upperCaseCertificate(certificateNo),
       passwd,
       ...(isNotEmptyString(invitationCode) && { invitationCode }),
     }),
 
-  loginWithHuawei: (authorizationCode: string) => userCentre.call(login("/user/huawei/login"), { authorizationCode }),
+  loginWithHuawei: (authorizationCode: string) => post("/user/huawei/login", user, { authorizationCode }),
 
   loginWithAppleId: (identifyToken: string, appleUserId: string) =>
-    userCentre.call(login("/user/appleId/login"), { identifyToken, appleUserId }),
+    post("/user/appleId/login", user, { identifyToken, appleUserId }),
 
-  loginWithWeChat: (profile: WeChatProfile) => userCentre.call(login("/user/wechat/loginWithInfo"), { ...profile }),
+  loginWithWeChat: (profile: WeChatProfile) => post("/user/wechat/loginWithInfo", user, { ...profile }),
 
   /** With the token of the carrier's one-tap login. */
-  loginWithOneTapToken: (umengToken: string) => userCentre.call(login("/user/umeng/login"), { umengToken }),
+  loginWithOneTapToken: (umengToken: string) => post("/user/umeng/login", user, { umengToken }),
 
-  logout: () => userCentre.call({ method: "POST", path: "/user/logout", reply: successReply }, {}),
+  logout: () => post("/user/logout", successReply, {}),
 };

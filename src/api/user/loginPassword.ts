@@ -1,7 +1,7 @@
 import { envelopeReply, recordReply, withData } from "@/core/net/BaseApi";
 import { isNotEmptyString } from "@/core/text";
 import { VerifyResultVO } from "./registration";
-import { userCentre } from "./userCentre";
+import { post } from "./userCentre";
 
 /** The purposes under which an existing user sets a password anew: lost, and changed. */
 const withoutInvitation = ["2", "3"];
@@ -20,26 +20,21 @@ export const loginPasswordApi = {
     invitationCode?: string;
     purpose: string;
   }) =>
-    userCentre.call(
-      { method: "POST", path: "/user/passwd/reset", reply: recordReply(VerifyResultVO), routable: true },
+    post(
+      "/user/passwd/reset",
+      recordReply(VerifyResultVO),
       {
         applySerialNo,
         mobile,
         passwd,
         ...(isNotEmptyString(invitationCode) && !withoutInvitation.includes(purpose) && { invitationCode }),
       },
-      { loginName: mobile },
+      { routable: true, loginName: mobile },
     ),
 
   modifyLoginPassword: (newPasswd: string, oldPasswd: string) =>
-    userCentre.call(
-      { method: "POST", path: "/user/passwd/modify", reply: withData(envelopeReply) },
-      { oldPasswd, newPasswd },
-    ),
+    post("/user/passwd/modify", withData(envelopeReply), { oldPasswd, newPasswd }),
 
   verifyLoginPassword: (mobile: string, passwd: string) =>
-    userCentre.call(
-      { method: "POST", path: "/user/passwd/verify", reply: withData(envelopeReply) },
-      { mobile, passwd },
-    ),
+    post("/user/passwd/verify", withData(envelopeReply), { mobile, passwd }),
 };

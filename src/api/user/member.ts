@@ -1,7 +1,7 @@
 import { recordReply, successReply } from "@/core/net/BaseApi";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
-import { userCentre } from "./userCentre";
+import { get, post } from "./userCentre";
 
 export { ClientInfoVO, MemberStateVO, PreOrderVO, UserInfoVO } from "@/core/store/UserInfoVO";
 
@@ -10,14 +10,10 @@ export const memberApi = {
   async getMemberInfo(): Promise<UserInfoVO | undefined> {
     if (!sessionStore.isLoggedIn) return undefined;
     const { generation } = sessionStore;
-    const user = await userCentre.call({
-      method: "GET",
-      path: "/retail/member/info",
-      reply: recordReply(UserInfoVO),
-    });
+    const user = await get("/retail/member/info", recordReply(UserInfoVO));
     if (generation === sessionStore.generation) sessionStore.setUser(user);
     return user;
   },
 
-  reportPrivacyConsent: () => userCentre.call({ method: "POST", path: "/user/privacy", reply: successReply }),
+  reportPrivacyConsent: () => post("/user/privacy", successReply),
 };

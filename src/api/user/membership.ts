@@ -1,7 +1,7 @@
 import { envelopeReply, listReply, recordReply } from "@/core/net/BaseApi";
 import { integer, list, nested, type RecordOf, real, record, text, truth } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
-import { userCentre } from "./userCentre";
+import { get, post } from "./userCentre";
 
 export const PointsAccountVO = record({
   accountStatus: text,
@@ -57,27 +57,17 @@ export const ActivityVO = record({
 export type ActivityVO = RecordOf<typeof ActivityVO>;
 
 export const membershipApi = {
-  getMemberDetail: () =>
-    userCentre.call({ method: "GET", path: "/retail/member/detail", reply: recordReply(MemberDetailVO) }),
+  getMemberDetail: () => get("/retail/member/detail", recordReply(MemberDetailVO)),
 
   /** Claims the reward for sharing; completes with "s" when the task was newly done, with nothing when logged out. */
   async receiveMemberTask(): Promise<string | undefined> {
     if (!sessionStore.isLoggedIn) return undefined;
-    return userCentre.call(
-      { method: "POST", path: "/retail/member/receiveTask", reply: { fromData: text.read } },
-      { taskCode: "share" },
-    );
+    return post("/retail/member/receiveTask", { fromData: text.read }, { taskCode: "share" });
   },
 
-  unlockMember: () => userCentre.call({ method: "POST", path: "/retail/member/unlock", reply: envelopeReply }),
+  unlockMember: () => post("/retail/member/unlock", envelopeReply),
 
-  getDefaultActivity: () =>
-    userCentre.call({
-      method: "GET",
-      path: "/retail/activity/defaultActivity",
-      reply: recordReply(DefaultActivityVO),
-    }),
+  getDefaultActivity: () => get("/retail/activity/defaultActivity", recordReply(DefaultActivityVO)),
 
-  listHomeActivities: () =>
-    userCentre.call({ method: "GET", path: "/retail/activity/home", reply: listReply(ActivityVO) }),
+  listHomeActivities: () => get("/retail/activity/home", listReply(ActivityVO)),
 };

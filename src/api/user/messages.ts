@@ -1,6 +1,6 @@
 import { optionalListReply, type ReplyReader, successReply, withData } from "@/core/net/BaseApi";
 import { Field, integer, list, nested, type RecordOf, record, text, truth } from "@/core/record";
-import { userCentre } from "./userCentre";
+import { get, post } from "./userCentre";
 
 /** The newest message of one group of messages. */
 export const NewestMessageVO = record({
@@ -72,29 +72,23 @@ const collectionPage: ReplyReader<CollectionPageVO> = {
 const PAGE_SIZE = 20;
 
 export const messagesApi = {
-  listNewestMessages: () =>
-    userCentre.call({
-      method: "GET",
-      path: "/retail/inbox/listNewestMessage",
-      reply: optionalListReply(NewestMessageVO),
-    }),
+  listNewestMessages: () => get("/retail/inbox/listNewestMessage", optionalListReply(NewestMessageVO)),
 
   listSystemMessages: (pageNum: number, msgType: string) =>
-    userCentre.call(
-      { method: "GET", path: "/retail/inbox/listSystemMessage", reply: optionalListReply(SystemMessageVO) },
-      { pageNum, pageSize: PAGE_SIZE, msgType },
-    ),
+    get("/retail/inbox/listSystemMessage", optionalListReply(SystemMessageVO), {
+      pageNum,
+      pageSize: PAGE_SIZE,
+      msgType,
+    }),
 
   listMyCollections: (pageNum: number) =>
-    userCentre.call(
-      { method: "GET", path: "/retail/myCollect/listMyCollect", reply: collectionPage },
-      { pageNum, pageSize: PAGE_SIZE },
-    ),
+    get("/retail/myCollect/listMyCollect", collectionPage, { pageNum, pageSize: PAGE_SIZE }),
 
   /** Has the user reminded when a new fund can be bought. */
   openSubscriber: (productCode: string) =>
-    userCentre.call(
-      { method: "POST", path: "/retail/subscriber/openSubscriber", reply: withData(successReply) },
-      { subTypeEnum: "new", productCode, subSwitch: true },
-    ),
+    post("/retail/subscriber/openSubscriber", withData(successReply), {
+      subTypeEnum: "new",
+      productCode,
+      subSwitch: true,
+    }),
 };

@@ -4,7 +4,7 @@ import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
 import { upperCaseCertificate } from "./certificate";
 import { ClientBindInfoVO } from "./registration";
-import { userCentre } from "./userCentre";
+import { get, post } from "./userCentre";
 import { configItem, saveConfigItem } from "./userConfig";
 
 /** How far a user has come with opening an account; the back-end keeps it. */
@@ -92,11 +92,7 @@ export const openingApi = {
    * Completes with nothing, the draft unchanged, when the two together don't tell who the user is.
    */
   async getLatestIdOcr(draft: OpeningDraftVO): Promise<OpeningDraftVO | undefined> {
-    const card = await userCentre.call({
-      method: "GET",
-      path: "/upload/user/latestIdOcr",
-      reply: recordReply(LatestIdCardVO),
-    });
+    const card = await get("/upload/user/latestIdOcr", recordReply(LatestIdCardVO));
     const identity = identityFields.map((field) => [field, draft[field] || card[field]]);
     const isComplete = [card.faceImgUrl, card.backImgUrl, ...identity.map(([, value]) => value)].every(
       isNotEmptyString,
@@ -110,33 +106,17 @@ export const openingApi = {
 
   /** Whether the certificate belongs to a client already, and how to reach that one. */
   getFundClientInfo: (certificateNo: string) =>
-    userCentre.call(
-      { method: "GET", path: "/user/client/kingdomClientInfo", reply: recordReply(ClientBindInfoVO) },
-      { certificateNo },
-    ),
+    get("/user/client/kingdomClientInfo", recordReply(ClientBindInfoVO), { certificateNo }),
 
   openClient: (application: Record<string, unknown>) =>
-    userCentre.call(
-      {
-        method: "POST",
-        path: "/user/client/open",
-        reply: recordReply(UserInfoVO),
-        routable: true,
-        failsWithData: true,
-      },
-      application,
-    ),
+    post("/user/client/open", recordReply(UserInfoVO), application, { routable: true, failsWithData: true }),
 
   /** Links a fund account that was opened elsewhere to the logged-in user. */
   bindFundAccount: (certificateNo: string, tradePasswd: string) =>
-    userCentre.call(
-      {
-        method: "POST",
-        path: "/user/mobile/bindKingdomAccount",
-        reply: recordReply(FundAccountBindResultVO),
-        routable: true,
-        failsWithData: true,
-      },
+    post(
+      "/user/mobile/bindKingdomAccount",
+      recordReply(FundAccountBindResultVO),
       { certificateNo: upperCaseCertificate(certificateNo), tradePasswd },
+      { routable: true, failsWithData: true },
     ),
 };

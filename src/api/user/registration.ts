@@ -1,7 +1,7 @@
 import { envelopeReply, recordReply } from "@/core/net/BaseApi";
 import { type RecordOf, record, text, truth } from "@/core/record";
 import { isNotEmptyString } from "@/core/text";
-import { userCentre } from "./userCentre";
+import { post } from "./userCentre";
 
 /** What a passed check gives to the steps that follow it. */
 export const VerifyResultVO = record({
@@ -23,20 +23,22 @@ export type ClientBindInfoVO = RecordOf<typeof ClientBindInfoVO>;
  */
 export const registrationApi = {
   registerByMobile: (mobile: string, authCode: string, invitationCode?: string) =>
-    userCentre.call(
-      { method: "POST", path: "/register/create", reply: recordReply(VerifyResultVO), routable: true },
+    post(
+      "/register/create",
+      recordReply(VerifyResultVO),
       {
         authCode,
         regName: mobile,
         regType: "mobile",
         ...(isNotEmptyString(invitationCode) && { invitationCode }),
       },
-      { loginName: mobile },
+      { routable: true, loginName: mobile },
     ),
 
   getBindInfo: (mobile: string, temporaryToken?: string) =>
-    userCentre.call(
-      { method: "POST", path: "/user/bindInfo", reply: recordReply(ClientBindInfoVO) },
+    post(
+      "/user/bindInfo",
+      recordReply(ClientBindInfoVO),
       { loginName: mobile, loginNameType: "mobile" },
       { authorization: temporaryToken || undefined },
     ),
@@ -54,14 +56,13 @@ export const registrationApi = {
     },
     temporaryToken: string,
   ) =>
-    userCentre.call(
-      { method: "POST", path: "/user/bindMobile", reply: envelopeReply },
+    post(
+      "/user/bindMobile",
+      envelopeReply,
       { ...account, ...(isNotEmptyString(invitationCode) && { invitationCode }) },
       { authorization: temporaryToken },
     ),
 
   bindRegisteredMobile: (account: { mobile: string; authCode: string; clientNo?: string }, temporaryToken: string) =>
-    userCentre.call({ method: "POST", path: "/user/bindRegisteredMobile", reply: envelopeReply }, account, {
-      authorization: temporaryToken,
-    }),
+    post("/user/bindRegisteredMobile", envelopeReply, account, { authorization: temporaryToken }),
 };

@@ -1,6 +1,6 @@
 import { recordReply } from "@/core/net/BaseApi";
 import { integer, list, type RecordOf, record, text, truth } from "@/core/record";
-import { userCentre } from "./userCentre";
+import { get, post } from "./userCentre";
 
 export const RiskOptionVO = record({
   itemLevel: text,
@@ -48,16 +48,13 @@ export const RiskProfileVO = record({
 export type RiskProfileVO = RecordOf<typeof RiskProfileVO>;
 
 export const riskAssessmentApi = {
-  getRiskPaper: () => userCentre.call({ method: "GET", path: "/risk/paper", reply: recordReply(RiskPaperVO) }),
+  getRiskPaper: () => get("/risk/paper", recordReply(RiskPaperVO)),
 
   /**
    * The questions' answers and scores are separated by "|". A preview tells the result without keeping it.
    */
   submitRiskPaper: (answer: string, score: string, preview: boolean) =>
-    userCentre.call(
-      { method: "POST", path: "/risk/paper/submit", reply: recordReply(RiskResultVO) },
-      { answer, preview, score },
-    ),
+    post("/risk/paper/submit", recordReply(RiskResultVO), { answer, preview, score }),
 
-  getRiskProfile: () => userCentre.call({ method: "GET", path: "/risk/profile", reply: recordReply(RiskProfileVO) }),
+  getRiskProfile: () => get("/risk/profile", recordReply(RiskProfileVO)),
 };

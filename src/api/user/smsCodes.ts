@@ -2,7 +2,7 @@ import { recordReply } from "@/core/net/BaseApi";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { type RecordOf, record, text } from "@/core/record";
 import { VerifyResultVO } from "./registration";
-import { userCentre } from "./userCentre";
+import { post } from "./userCentre";
 
 export const SmsSendResultVO = record({ serialNo: text });
 export type SmsSendResultVO = RecordOf<typeof SmsSendResultVO>;
@@ -26,10 +26,10 @@ export const smsCodesApi = {
   /** Completes with nothing when a captcha has to be passed first; its page is open by then. */
   async sendSmsCode(mobile: string, purpose: string): Promise<SmsSendResultVO | undefined> {
     try {
-      return await userCentre.call(
-        { method: "POST", path: "/user/send", reply: recordReply(SmsSendResultVO) },
-        { mobile, sendPurpose: sendPurposes[purpose] ?? purpose },
-      );
+      return await post("/user/send", recordReply(SmsSendResultVO), {
+        mobile,
+        sendPurpose: sendPurposes[purpose] ?? purpose,
+      });
     } catch (error) {
       if (error instanceof ApiError && error.code === ReplyCode.captchaNeeded) return undefined;
       throw error;
@@ -37,8 +37,9 @@ export const smsCodesApi = {
   },
 
   verifySmsCode: (mobile: string, authCode: string, purpose: string) =>
-    userCentre.call(
-      { method: "POST", path: "/user/verify", reply: recordReply(VerifyResultVO) },
-      { mobile, authCode, sendPurpose: verifyPurposes[purpose] ?? purpose },
-    ),
+    post("/user/verify", recordReply(VerifyResultVO), {
+      mobile,
+      authCode,
+      sendPurpose: verifyPurposes[purpose] ?? purpose,
+    }),
 };

@@ -1,5 +1,15 @@
 import { addresses } from "@/core/config/addresses";
-import { BaseApi } from "@/core/net/BaseApi";
+import { BaseApi, type CallOptions, type Endpoint, type ReplyReader } from "@/core/net/BaseApi";
 
-/** The user centre's end of the road to the back-end; the operations stand in one file a resource. */
-export const userCentre = new BaseApi(addresses.userApi);
+const service = new BaseApi(addresses.userApi);
+
+/** What few calls need beyond a path and a reader. */
+type Special<T> = Partial<Omit<Endpoint<T>, "method" | "path" | "reply">> & CallOptions;
+
+export function get<T>(path: string, reply: ReplyReader<T>, query?: object, special: Special<T> = {}): Promise<T> {
+  return service.call({ method: "GET", path, reply, ...special }, query, special);
+}
+
+export function post<T>(path: string, reply: ReplyReader<T>, body?: object, special: Special<T> = {}): Promise<T> {
+  return service.call({ method: "POST", path, reply, ...special }, body, special);
+}

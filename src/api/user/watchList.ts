@@ -1,6 +1,6 @@
 import { withData } from "@/core/net/BaseApi";
 import { integer, list, type RecordOf, real, record, text, truth } from "@/core/record";
-import { userCentre } from "./userCentre";
+import { get, post } from "./userCentre";
 
 export const WatchFundVO = record({
   code: text,
@@ -63,14 +63,15 @@ const watchListReply = withData<WatchListVO>({
 });
 
 export const watchListApi = {
-  getWatchList: () =>
-    userCentre.call({ method: "GET", path: "/retail/watchList", reply: watchListReply }, { category: CATEGORY }),
+  getWatchList: () => get("/retail/watchList", watchListReply, { category: CATEGORY }),
 
   /** `version` is one more than that of the list which the local one was made from. */
   updateWatchList: (funds: WatchedFund[], version: number) =>
-    userCentre.call(
-      { method: "POST", path: "/retail/watchlist/update", reply: watchListReply, answers: [OUTDATED] },
+    post(
+      "/retail/watchlist/update",
+      watchListReply,
       { category: CATEGORY, version, watchItems: funds.map(buildWatchItem) },
+      { answers: [OUTDATED] },
     ),
 };
 
