@@ -15,6 +15,8 @@ export const AppColors = {
   orangeRed: "#FD6140",
   orange: "#FF961E",
   paleOrange: "#FFF5E6",
+  /** Hints and links on the way to an account. */
+  gold: "#D19F68",
   goldTint: "rgba(209, 159, 104, 0.294)",
   /** Separators, shadows and disabled buttons. */
   shadow: "rgba(0, 0, 0, 0.102)",
