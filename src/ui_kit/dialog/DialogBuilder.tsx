@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { ActivityIndicator, type TextStyle, View, type ViewStyle } from "react-native";
+import { ActivityIndicator, Platform, type TextStyle, View, type ViewStyle } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
@@ -72,7 +72,16 @@ export class DialogBuilder {
     const { color, size, weight, align } = style;
     return this.add(
       <View style={[{ alignSelf: "stretch" }, padding(style.padding ?? {})]}>
-        <Label color={color} size={size} weight={weight} align={align} lineHeight={1.5}>
+        <Label
+          color={color}
+          size={size}
+          weight={weight}
+          align={align}
+          lineHeight={1.5}
+          textBreakStrategy="balanced"
+          lineBreakStrategyIOS="push-out"
+          style={balanced}
+        >
           {text ?? ""}
         </Label>
       </View>,
@@ -122,6 +131,9 @@ function HalfButton({ text, onPress, color = AppColors.textPrimary, size, weight
     </Touchable>
   );
 }
+
+/** No last line of one character, in browsers; phones have a property for it. */
+const balanced = Platform.OS === "web" ? ({ textWrap: "balance" } as TextStyle) : undefined;
 
 const doubleButtonRow: ViewStyle = { alignSelf: "stretch", flexDirection: "row", height: 45 };
 const halfButton: ViewStyle = { flex: 1, alignItems: "center", justifyContent: "center" };

@@ -19,13 +19,13 @@ interface Buttons {
   onRight?: () => void;
   /** The only button's text. */
   singleColor?: string;
+  /** Whether a button closes the dialog, before its callback runs. */
+  dismissOnTap?: boolean;
 }
 
 export interface AlertOptions extends Buttons {
   title?: string;
   extraLines?: string[];
-  /** Whether a button closes the dialog, before its callback runs. */
-  dismissOnTap?: boolean;
   rightColor?: string;
   width?: number;
   gravity?: Gravity;
@@ -79,7 +79,7 @@ export interface ContentOptions extends Buttons {
   backDismissible?: boolean;
 }
 
-/** The same frame around a view of the caller's. Its buttons always close it. */
+/** The same frame around a view of the caller's. */
 export function showContentDialog(content: ReactNode, options: ContentOptions = {}): DialogBuilder {
   const dialog = frame(options);
   dialog.barrierDismissible = false;
@@ -87,7 +87,7 @@ export function showContentDialog(content: ReactNode, options: ContentOptions = 
     dialog.addText(options.title, { size: scaled(16), weight: "700", align: "center", padding: { top: 16 } });
   }
   dialog.add(<View style={{ alignSelf: "stretch", paddingHorizontal: 20, paddingVertical: 25 }}>{content}</View>);
-  addButtons(dialog, options, { dismissOnTap: true, weight: "400", arrangement: "center" });
+  addButtons(dialog, options, { dismissOnTap: options.dismissOnTap ?? true, weight: "400", arrangement: "center" });
   return dialog.show();
 }
 

@@ -18,6 +18,7 @@ export function showProductSummaryDialog(path: string, onConfirm: () => void): D
   dialog.width = 300;
   dialog.height = 580;
   dialog.radius = 8;
+  dialog.margin = { top: 16, bottom: 16 };
   dialog.barrierDismissible = false;
   const confirm = () => {
     if (!dialog.isShowing) return;

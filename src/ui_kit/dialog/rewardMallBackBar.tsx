@@ -16,7 +16,7 @@ export function showRewardMallBackBar({ bottomOffset = 50 }: { bottomOffset?: nu
   dialog.height = 50;
   dialog.radius = 8;
   dialog.gravity = "bottom";
-  dialog.margin = { bottom: bottomOffset };
+  dialog.margin = { left: 12, right: 12, bottom: bottomOffset };
   dialog.backgroundColor = "rgba(0, 0, 0, 0.7)";
   const openMall = () => {
     dialog.dismiss();

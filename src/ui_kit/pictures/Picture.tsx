@@ -16,7 +16,7 @@ export interface PictureProps {
 /** A picture of the app by its name. Whoever shows it alone in a button gives that button a label. */
 export function Picture({ name, size, color, behind, style }: PictureProps) {
   const picture = usePicture(name);
-  const box = behind ? StyleSheet.absoluteFill : typeof size === "number" ? { width: size, height: size } : size;
+  const box = behind ? styles.behind : typeof size === "number" ? { width: size, height: size } : size;
   if (!picture) return <View style={[box, style as StyleProp<ViewStyle>]} />;
   if ("image" in picture) {
     return <Image source={picture.image} style={[box, style]} resizeMode={behind ?? "contain"} />;
@@ -43,3 +43,6 @@ function usePicture(name: PictureName) {
   }, [isMissing]);
   return picture;
 }
+
+// An image brings a width and a height of its own, which would hold against its edges.
+const styles = StyleSheet.create({ behind: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" } });

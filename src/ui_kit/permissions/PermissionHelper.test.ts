@@ -1,0 +1,35 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { dialogLayer } from "../dialog/DialogLayer";
+import { PermissionHelper } from "./PermissionHelper";
+import { type AppPermission, type PermissionStatus, permissions } from "./permissions";
+
+const phone = globalThis as { simulatedPermissions?: Partial<Record<AppPermission, PermissionStatus>> };
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const openDialogs = () => dialogLayer.dialogs.filter(({ isClosing }) => !isClosing).length;
+
+test.each<[string, AppPermission[], typeof phone.simulatedPermissions, string, number]>([
+  ["all are allowed", ["camera", "photos"], { photos: "limited" }, "granted", 0],
+  ["one is refused for good", ["notifications", "savePhotos"], { notifications: "permanentlyDenied" }, "denied", 1],
+  ["the phone forbids it", ["savePhotos"], { savePhotos: "restricted" }, "denied", 0],
+])("when %s", async (_, wanted, answers, outcome, settingsOpened) => {
+  phone.simulatedPermissions = answers;
+  const openSettings = vi.spyOn(permissions, "openSettings");
+  const outcomes: string[] = [];
+  const request = PermissionHelper.requestWithRationale("用于上传头像", wanted, () => outcomes.push("granted"), {
+    onDenied: () => outcomes.push("denied"),
+  });
+  await vi.advanceTimersByTimeAsync(100);
+  expect(openDialogs()).toBe(1);
+  await vi.runAllTimersAsync();
+  await request;
+  expect([openDialogs(), outcomes, openSettings.mock.calls.length]).toEqual([0, [outcome], settingsOpened]);
+});
