@@ -37,6 +37,6 @@ test("a date keeps its day as far as the month has it, and stays between first a
   selection.choose(2, 0);
   expect(day()).toBe("2026-12-10");
   selection.choose(0, 2);
-  expect(day()).toBe("2028-02-10");
-  expect(selection.columns.map((rows) => rows.length)).toEqual([3, 2, 20]);
+  expect(day()).toBe("2028-01-10");
+  expect(selection.columns.map((rows) => rows.length)).toEqual([3, 2, 31]);
 });
