@@ -1,3 +1,5 @@
+import { Refusal } from "../endpoint";
+
 /** A bank whose cards can pay. Together, `bankSerial` and `capitalMode` name it to the app and back. */
 export interface Bank {
   bankSerial: string;
@@ -48,6 +50,13 @@ const digitalYuan = bank("BW01", "数字人民币钱包", "0028", [20_000, 50_00
 
 export function bankOfCard(cardNo: string): Bank | undefined {
   return [...banks, digitalYuan].find(({ prefix }) => cardNo.startsWith(prefix));
+}
+
+/** The same; a card of another bank is refused. */
+export function supportedBank(cardNo: unknown): Bank {
+  const bank = bankOfCard(String(cardNo));
+  if (!bank) throw new Refusal("A1120", "暂不支持该银行卡");
+  return bank;
 }
 
 export function bankOf({ bankSerial }: { bankSerial: string }): Bank {

@@ -1,5 +1,5 @@
 import { type Endpoints, Refusal } from "../endpoint";
-import { type Bank, bankLogo, bankOf, bankOfCard, banks } from "./banks";
+import { type Bank, bankLogo, bankOf, bankOfCard, banks, supportedBank } from "./banks";
 import {
   type Card,
   checkTradePassword,
@@ -30,27 +30,28 @@ export function registerCards({ get, post }: Endpoints): void {
   // Who proves a card is the logged-in user, or somebody who has lost the trade password.
   post("/user/sendBankCardAuthCode", ({ world, body }) => {
     const bankMobile = mobileIn(body);
-    bankOfNumber(body);
+    supportedBank(body.bankCardNo);
     const client = clientByCertificate(world, body.certificateNo);
     const isBound = client?.cards.some((card) => card.bankCardNo === body.bankCardNo && card.bankMobile === bankMobile);
     if (body.resetPasswd && !isBound) {
       throw new Refusal("A1121", "银行卡信息与预留信息不符，请核对后重试");
     }
     sendSms(bankMobile, "bank card");
-    return { bankSerialNo: prove(world, { of: "card", clientNo: client?.clientNo }) };
+    return { bankSerialNo: prove(world, { of: "application", clientNo: client?.clientNo }) };
   });
 
   post("/user/sendBankCardIdentity", ({ world, body, user }) => {
     const bankMobile = mobileIn(body);
-    bankOfNumber(body);
+    supportedBank(body.bankCardNo);
     sendSms(bankMobile, "bank card");
     const { clientNo } = ownClient(world, user);
-    return { bankSerialNo: prove(world, { of: "card", clientNo }), waitTime: 60 };
+    return { bankSerialNo: prove(world, { of: "application", clientNo }), waitTime: 60 };
   });
 
   post("/user/verifyBankCardAuthCode", (call) => {
     checkSmsCode(call.body.authCode);
-    return { applySerialNo: prove(call.world, proofIn(call, "card", "bankSerialNo")) };
+    const { clientNo } = proofIn(call, "application", "bankSerialNo");
+    return { applySerialNo: prove(call.world, { of: "card", clientNo }) };
   });
 
   post("/user/payment/card/add", (call) => {
@@ -60,7 +61,7 @@ export function registerCards({ get, post }: Endpoints): void {
     const linked = body.tradePasswd ? world.clients[clientNo ?? ""] : ownClient(world, user);
     if (!linked) throw new Refusal("A1112", "未找到可关联的基金账户");
     const card = newCard({
-      ...bankOfNumber(body),
+      ...supportedBank(body.bankCardNo),
       bankCardNo: String(body.bankCardNo),
       bankMobile: mobileIn(body, "bankMobile"),
     });
@@ -101,7 +102,7 @@ export function registerCards({ get, post }: Endpoints): void {
 
   // Asked for again, a card that its bank has signed meanwhile has its serial number.
   post("/user/payment/identifySend", ({ world, body, origin }) => {
-    bankOfNumber(body);
+    supportedBank(body.bankCardNo);
     const serialNo = `sign${body.bankCardNo}`;
     if (world.proofs[serialNo]?.of === "card") return { applySerialNo: serialNo };
     const clientNo = clientByCertificate(world, body.certificateNo)?.clientNo;
@@ -125,13 +126,6 @@ export function registerCards({ get, post }: Endpoints): void {
     if (client?.info.custName !== body.custName) throw new Refusal("A1125", "姓名或证件号码有误，请核对后重试");
     return { bankCards: client?.cards.map(identityOf) };
   });
-}
-
-/** A card number whose bank can't be found can't be bound. */
-function bankOfNumber({ bankCardNo }: Record<string, unknown>): Bank {
-  const bank = bankOfCard(String(bankCardNo));
-  if (!bank) throw new Refusal("A1120", "暂不支持该银行卡");
-  return bank;
 }
 
 function channelOf(bank: Bank) {

@@ -1,6 +1,6 @@
 import { type Endpoints, Refusal } from "../endpoint";
 import type { World } from "../World";
-import { bankOfCard } from "./banks";
+import { supportedBank } from "./banks";
 import {
   checkTradePassword,
   clientByCertificate,
@@ -33,8 +33,6 @@ export function registerOpening({ get, post }: Endpoints): void {
     if (clientOf(world, user)) throw new Refusal("A1110", "您已开通基金账户，请勿重复提交");
     if (clientByCertificate(world, body.certificateNo)) throw new Refusal("A1111", "该证件已开通基金账户，请直接关联");
     const bankCardNo = String(body.bankCardNo);
-    const bank = bankOfCard(bankCardNo);
-    if (!bank) throw new Refusal("A1120", "暂不支持该银行卡");
     const details = {
       ...Object.fromEntries(detailNames.flatMap((name) => (name in body ? [[name, body[name]]] : []))),
       custName: String(body.custName),
@@ -44,7 +42,7 @@ export function registerOpening({ get, post }: Endpoints): void {
     };
     const client = newClient(nextClientNo(world), details, "");
     setTradePassword(client, body.passwd);
-    client.cards.push(newCard({ ...bank, bankCardNo, bankMobile: String(body.bankMobile) }));
+    client.cards.push(newCard({ ...supportedBank(bankCardNo), bankCardNo, bankMobile: String(body.bankMobile) }));
     world.clients[client.clientNo] = client;
     user.clientNo = client.clientNo;
     delete user.configItems.openClient;

@@ -32,7 +32,7 @@ export function findUser(world: World, token: string): User | undefined {
   return Object.values(world.users).find((user) => user.uid === uid);
 }
 
-/** Something that was proven: later steps name it by its serial number. */
+/** Something that was proven, or applied for: later steps name it by its serial number. */
 export interface Proof {
   of: "mobile" | "application" | "card" | "identity" | "fundAccount";
   mobile?: string;
