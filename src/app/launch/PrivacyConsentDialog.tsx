@@ -19,12 +19,15 @@ export function showPrivacyConsentDialog(onAgree: () => void): DialogBuilder {
     backDismissible: false,
     leftText: "取消",
     rightText: "同意",
+    dismissOnTap: false,
     onLeft: () => {
       exitApp();
-      dialog.show();
       if (isIos) showToast("同意后才能使用橙舟");
     },
-    onRight: onAgree,
+    onRight: () => {
+      dialog.dismiss();
+      onAgree();
+    },
   });
   return dialog;
 }

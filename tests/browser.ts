@@ -1,0 +1,43 @@
+import { type Browser, chromium, type Page } from "playwright-core";
+import { afterAll, beforeAll, beforeEach } from "vitest";
+import { serve } from "../dev/server/serve";
+import { worldAt } from "./world";
+
+/**
+ * The exported app in a real browser, with an outside world of its own that starts anew with each test.
+ * Each `open` is another phone; what it stores goes with it.
+ */
+export function appInBrowser() {
+  let browser: Browser;
+  let server: Awaited<ReturnType<typeof serve>>;
+
+  beforeAll(async () => {
+    server = await serve(0);
+    browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium" });
+  });
+  beforeEach(() => worldAt(server.origin).reset());
+  afterAll(async () => {
+    await browser?.close();
+    server?.server.closeAllConnections();
+    server?.server.close();
+  });
+
+  return {
+    get world() {
+      return worldAt(server.origin);
+    },
+    /** `path` chooses the first page and the system: "/?open=FundSearchPage&host=ios". */
+    async open(path = "/"): Promise<Page> {
+      const context = await browser.newContext({
+        baseURL: server.origin,
+        viewport: { width: 375, height: 812 },
+        hasTouch: true,
+        locale: "zh-CN",
+        timezoneId: "Asia/Shanghai",
+      });
+      const page = await context.newPage();
+      await page.goto(path);
+      return page;
+    },
+  };
+}

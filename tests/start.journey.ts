@@ -1,0 +1,99 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { appInBrowser } from "./browser";
+import { success } from "./world";
+
+const app = appInBrowser();
+const tab = (page: Page, name: string) => page.getByRole("tab", { name });
+const isSelected = (page: Page, name: string) => tab(page, name).getAttribute("aria-selected");
+
+async function agree(page: Page): Promise<void> {
+  await page.getByRole("button", { name: "同意" }).click();
+  await page.getByRole("button", { name: "跳过" }).click();
+  await tab(page, "我的").waitFor();
+}
+
+test("the first start asks for consent and introduces the app, the next goes straight to the tabs", async () => {
+  const page = await app.open();
+  await page.getByText("欢迎使用橙舟").waitFor();
+  expect(await app.world.requests("")).toEqual([]);
+  await page.getByRole("button", { name: "同意" }).click();
+  for (const number of [2, 3, 4]) await page.getByRole("button", { name: `第${number}页` }).click();
+  const configured = page.waitForResponse(/keyList/);
+  await page.getByRole("button", { name: "立即体验" }).click();
+  await configured;
+  for (const _ of ["first", "second"]) await page.getByRole("button", { name: "我知道了" }).click();
+  await tab(page, "理财").click();
+  expect(await isSelected(page, "理财")).toBe("true");
+  expect(await app.world.requests("/user/privacy")).toHaveLength(1);
+
+  await page.reload();
+  await tab(page, "社区").waitFor();
+  expect(await isSelected(page, "关注")).toBe("true");
+  expect(await page.getByRole("dialog").count()).toBe(0);
+});
+
+test("who refuses leaves the app, and is asked again", async () => {
+  const page = await app.open();
+  await page.getByRole("button", { name: "取消" }).click();
+  await page.waitForURL("about:blank");
+  await page.goBack();
+  await page.getByText("欢迎使用橙舟").waitFor();
+});
+
+test("where the app can't end itself, the question stays", async () => {
+  const page = await app.open("/?host=ios");
+  for (const _ of ["first", "second"]) {
+    await page.getByRole("button", { name: "取消" }).click();
+    await page.getByText("同意后才能使用橙舟").waitFor();
+  }
+  await agree(page);
+});
+
+test("without a network the app opens all the same", async () => {
+  const page = await app.open();
+  await agree(page);
+  await app.world.reply({ path: "", times: 1_000, drop: true });
+  await page.reload();
+  await tab(page, "我的").click();
+  expect(await isSelected(page, "我的")).toBe("true");
+});
+
+test("an advert counts down, and a tap opens what it tells of", async () => {
+  const hour = 3_600_000;
+  const advert = {
+    beginImg: "/files/market/splash.svg",
+    beginStatus: "EFFECTIV_ING",
+    startTime: Date.now() - hour,
+    endTime: Date.now() + hour,
+    waitTime: 2,
+    title: "新发基金",
+    tip: "了解详情",
+    whetherJump: "JUMP_NEW_FUND",
+  };
+  await app.world.change({ adverts: [advert] });
+  const page = await app.open();
+  await agree(page);
+  await page.waitForResponse(/beginPage/);
+  await page.reload();
+  await page.getByRole("button", { name: "1 跳过" }).waitFor();
+  await tab(page, "关注").waitFor();
+
+  await page.reload();
+  await page.getByRole("button", { name: "了解详情" }).click();
+  await page.getByText("NewFundListPage").waitFor();
+});
+
+test("an expired login is told once, and leads to the login page", async () => {
+  const page = await app.open();
+  await agree(page);
+  await app.world.reply({ path: "/user/dictionary", body: { code: "A0230" } });
+  await app.world.reply({ path: "/config/deploy/beginPage", body: { code: "A0231", msg: "请重新登录" } });
+  await app.world.reply({ path: "/user/jsonConverter", body: success({}) });
+  await page.reload();
+  await page.getByText("你的登录状态已过期，请您重新登录").waitFor();
+  await page.waitForResponse(/beginPage/);
+  expect(await page.getByRole("dialog").count()).toBe(1);
+  await page.getByRole("button", { name: "重新登录" }).click();
+  await tab(page, "关注").waitFor({ state: "hidden" });
+});
