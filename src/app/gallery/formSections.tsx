@@ -27,9 +27,11 @@ import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
 import { TextInputRow } from "@/ui_kit/forms/TextInputRow";
 import { PlainTextButton, TappableText } from "@/ui_kit/forms/textButtons";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { PermissionHelper } from "@/ui_kit/permissions/PermissionHelper";
 import { showActionSheetPicker, showCertificateTypePicker } from "@/ui_kit/pickers/actionSheets";
 import { showDayPicker } from "@/ui_kit/pickers/dayPicker";
 import { showBoundCardPicker, showIndustryPicker } from "@/ui_kit/pickers/listSheets";
+import { nationalityPickerItems } from "@/ui_kit/pickers/nationalities";
 import { bankChannelPickerItems, textPickerItems } from "@/ui_kit/pickers/pickerItems";
 import { showWheelPicker } from "@/ui_kit/pickers/wheelPicker";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -184,6 +186,10 @@ function PickersSection() {
           choose,
         ),
     ],
+    [
+      "国家和地区",
+      () => showCertificateTypePicker(nationalityPickerItems(), choose, { title: "请选择税收居民所在国家(地区)" }),
+    ],
     ["行业", () => showIndustryPicker(textPickerItems([...industries, ...industries, ...industries]), choose)],
     ["银行卡", () => showBoundCardPicker(bankChannelPickerItems([{ displayName: "招商银行（1234）" }]), choose)],
     [
@@ -243,6 +249,13 @@ function DialogsSection() {
     ["产品资料", async () => showProductSummaryDialog(await downloadPdf(SUMMARY), () => showToast("已阅读"))],
     ["协议文件", () => showAgreementListSheet(documents.map((textName) => ({ textName, textAddress: SUMMARY })))],
     ["汇款介绍", () => showRemitIntroDialog().show()],
+    [
+      "权限",
+      () =>
+        PermissionHelper.requestWithRationale("橙舟申请使用您的消息通知权限用于接收业务消息", ["notifications"], () =>
+          showToast("已允许"),
+        ),
+    ],
     ["返回商城", () => showRewardMallBackBar()],
     ["高端会员", () => showSeniorVipDialog(() => showToast("立即认证"))],
     [
