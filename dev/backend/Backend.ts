@@ -2,6 +2,7 @@ import type { HttpExchange } from "../server/HttpExchange";
 import { type Answer, type Call, type Endpoints, Refusal } from "./endpoint";
 import { registerLogs } from "./logs";
 import { registerMarket } from "./market";
+import { registerSites } from "./sites";
 import { registerTrade } from "./trade";
 import { registerUserCentre } from "./user";
 import { userOf } from "./user/sessions";
@@ -21,6 +22,7 @@ export class Backend {
     registerMarket(endpoints);
     registerTrade(endpoints);
     registerLogs(endpoints);
+    registerSites(endpoints);
   }
 
   reset(): void {

@@ -70,7 +70,7 @@ export function foundManager(manager: Manager, funds: Funds, origin: string) {
   };
 }
 
-function managerReply(manager: Manager, funds: Funds, origin: string) {
+export function managerReply(manager: Manager, funds: Funds, origin: string) {
   const run = fundsRunBy(manager, funds);
   return {
     id: manager.id,

@@ -1,11 +1,11 @@
-import { app, onPress, plain, showPages } from "/sites/shared/app.js";
+import { app, asUser, onPress, plain, showPages } from "/sites/shared/app.js";
 import { threads, topics } from "./threads.js";
 
 const avatar = (name, colour) => `<span class="avatar" style="background: ${colour}">${plain(name[0])}</span>`;
 
 function threadCard({ id, author, colour, time, topic, title, text, likes, replies }) {
   return `
-    <a class="card" style="display: block" href="#/discussionDetail?id=${id}">
+    <div class="card" data-do="open" data-address="#/discussionDetail?id=${id}" data-title="讨论">
       <div class="row">${avatar(author, colour)}
         <div class="grow"><h3>${plain(author)}</h3><span class="faint">${time}</span></div>
         <span class="tag">${topic}</span>
@@ -13,7 +13,7 @@ function threadCard({ id, author, colour, time, topic, title, text, likes, repli
       <h2 style="margin-top: 10px">${plain(title)}</h2>
       <p class="body" style="margin-top: 4px; display: -webkit-box; -webkit-line-clamp: 2; -webkit-box-orient: vertical; overflow: hidden">${plain(text)}</p>
       <p class="faint" style="margin-top: 10px">${likes} 人赞同 · ${replies.length} 条回复</p>
-    </a>`;
+    </div>`;
 }
 
 const header = (chosen) => `
@@ -58,14 +58,6 @@ const reply = ([name, colour, text]) => `
     <div class="grow"><span class="faint">${plain(name)}</span><p class="body">${plain(text)}</p></div>
   </div>`;
 
-/** Goes on when the user is logged in, and lets the app ask for it otherwise. */
-function asUser(action) {
-  if (app.token) return action();
-  app.ask("login", {}, (token) => {
-    window.loginFinished(token);
-  });
-}
-
 onPress({
   like({ likes }, button) {
     asUser(() => {
@@ -83,21 +75,18 @@ onPress({
   },
 });
 
-const home = {
-  title: "社区",
-  view: () => `
-    ${header("home")}
-    <div class="banner" style="margin-top: 4px">
-      <h2>基金经理面对面</h2>
-      <p>本周四 20:00 · 波动市里，长期主义怎么落地</p>
-    </div>
-    ${threads.map(threadCard).join("")}
-    <p class="note">内容为用户个人观点，不构成投资建议</p>`,
-};
-
 showPages({
-  home,
-  otherwise: home,
+  home: {
+    title: "社区",
+    view: () => `
+      ${header("home")}
+      <div class="banner" style="margin-top: 4px">
+        <h2>基金经理面对面</h2>
+        <p>本周四 20:00 · 波动市里，长期主义怎么落地</p>
+      </div>
+      ${threads.map(threadCard).join("")}
+      <p class="note">内容为用户个人观点，不构成投资建议</p>`,
+  },
   topics: {
     title: "话题",
     view: () => `

@@ -46,7 +46,7 @@ export const WebPageView = observer(function WebPageView({ url, title, page, isP
           actions={<RightActions actions={state.rightActions} />}
         />
       )}
-      <View style={styles.content} ref={state.setCaptureArea} collapsable={false}>
+      <View style={styles.content}>
         {state.isVersionKnown && <LoadedPage key={state.round} state={state} />}
         {state.status === "loading" && (
           <View style={styles.cover} pointerEvents="none">

@@ -1,5 +1,5 @@
 import { autorun, makeAutoObservable, observableRef } from "mobx";
-import { AppState, type View } from "react-native";
+import { AppState } from "react-native";
 import { Analytics, type EventProperties } from "@/core/Analytics";
 import { AppVersionInfo } from "@/core/device/identity";
 import { LoginStateEvent, UserInfoRefreshedEvent } from "@/core/events";
@@ -13,7 +13,6 @@ import { channelScript } from "../bridge/channelScript";
 import { mayUse } from "../bridge/forEverySite";
 import { buildJsChannels } from "../bridge/pageChannels";
 import { isOwnSite, onlyOn, originOf, ownOrigins } from "../ownSites";
-import { captureViewPng } from "../share/captureViewPng";
 import type { WebViewHandle } from "../view/WebViewProps";
 import { sessionToken, withoutSecrets } from "./pageAddress";
 
@@ -59,7 +58,6 @@ export class WebViewPageState implements PageState {
   round = 0;
 
   webView: WebViewHandle | null = null;
-  private captureArea: View | null = null;
   private readonly life = new Lifetime();
   private readonly diagnostics: EventProperties = {};
   private readonly channels = buildJsChannels();
@@ -68,12 +66,11 @@ export class WebViewPageState implements PageState {
     this.address = options.url;
     this.title = options.title;
     this.hideAppBar = options.url.toLowerCase().includes("fullscreen=true");
-    makeAutoObservable<WebViewPageState, "captureArea" | "options" | "life" | "diagnostics" | "channels">(
+    makeAutoObservable<WebViewPageState, "options" | "life" | "diagnostics" | "channels">(
       this,
       {
         rightActions: observableRef,
         webView: false,
-        captureArea: false,
         options: false,
         life: false,
         diagnostics: false,
@@ -115,10 +112,6 @@ export class WebViewPageState implements PageState {
     return channelScript([...this.channels.keys()]);
   }
 
-  setCaptureArea(area: View | null): void {
-    this.captureArea = area;
-  }
-
   setTitle(title: string | undefined): void {
     this.title = title;
   }
@@ -146,9 +139,9 @@ export class WebViewPageState implements PageState {
   }
 
   /** Completes with a PNG in base64. */
-  async capture(): Promise<string> {
+  async capture(): Promise<string | undefined> {
     await new Promise((resolve) => setTimeout(resolve, CAPTURE_DELAY));
-    return captureViewPng(this.captureArea);
+    return this.webView?.capture();
   }
 
   retry(): void {

@@ -1,8 +1,8 @@
 import type { View } from "react-native";
 
 /** Draws a shown view, sharp for this screen. Completes with a PNG in base64. */
-export async function captureViewPng(view: View | null): Promise<string> {
+export async function captureViewPng(view: View | HTMLElement | null | undefined): Promise<string> {
   if (!view) throw new Error("The view isn't shown");
   const { captureRef } = await import("react-native-view-shot");
-  return captureRef(view, { format: "png", result: "base64" });
+  return captureRef(view as View, { format: "png", result: "base64" });
 }

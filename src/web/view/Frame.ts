@@ -31,6 +31,10 @@ export class Frame {
     }
   }
 
+  get body(): HTMLElement | undefined {
+    return this.page?.document.body;
+  }
+
   goBack(): void {
     this.page?.history.back();
   }

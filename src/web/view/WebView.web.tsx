@@ -1,5 +1,6 @@
 import { useImperativeHandle, useLayoutEffect, useRef } from "react";
 import { AppColors } from "@/ui_kit/theme/AppColors";
+import { captureViewPng } from "../share/captureViewPng";
 import { Frame } from "./Frame";
 import type { WebViewProps } from "./WebViewProps";
 
@@ -15,6 +16,7 @@ export function WebView(props: WebViewProps) {
     run: (script) => frame.current?.run(script),
     goBack: () => frame.current?.goBack(),
     reload: () => frame.current?.load(address, form),
+    capture: async () => captureViewPng(frame.current?.body),
   }));
 
   // Before the frame is taken away: its history goes with it.

@@ -7,6 +7,8 @@ export interface WebViewHandle {
   goBack(): void;
   /** Tries again what couldn't be loaded. */
   reload(): void;
+  /** Completes with a PNG of the page, in base64. */
+  capture(): Promise<string>;
 }
 
 export interface WebViewProps {

@@ -1,0 +1,118 @@
+import { changeOf, plain, request } from "/sites/shared/app.js";
+
+const fundRow = ({ code, name, labels = [], yearChange }) => `
+  <div class="row" data-do="fund" data-code="${code}" data-name="${plain(name)}">
+    <div class="grow">
+      <h3>${plain(name)}</h3>
+      <span class="faint">${code} ${labels.map((label) => `<span class="tag">${plain(label)}</span>`).join(" ")}</span>
+    </div>
+    <div style="text-align: right">${changeOf(yearChange)}<br /><span class="faint">近一年</span></div>
+  </div>`;
+
+const newsRow = ({ articleId, title, summary, postDate, thumbnail }) => `
+  <div class="row" data-do="article" data-id="${articleId}" data-title="${plain(title)}">
+    <div class="grow">
+      <h3>${plain(title)}</h3>
+      <p class="faint">${plain(summary)}</p>
+      <p class="faint">${postDate.slice(0, 10)}</p>
+    </div>
+    <img src="${thumbnail}" alt="" style="width: 88px; height: 66px; border-radius: 6px; object-fit: cover" />
+  </div>`;
+
+async function fundsWhere(test) {
+  const { totalFundList } = await request("/market/fund/all");
+  return totalFundList.filter(test);
+}
+
+/** Cash products: what a balance earns while it waits. */
+async function spareCash() {
+  const funds = await fundsWhere(({ cashFundCode, purchasable }) => cashFundCode && purchasable);
+  const [first, ...others] = funds.sort((one, two) => two.sevenDayAnnualYield - one.sevenDayAnnualYield);
+  return `
+    <section class="banner">
+      <h2>闲钱，也要好好工作</h2>
+      <p>随买随取，每天看得见收益</p>
+    </section>
+    <section class="card" data-do="fund" data-code="${first.code}" data-name="${plain(first.name)}">
+      <h3>${plain(first.name)}</h3>
+      <p class="number rise" style="margin-top: 8px">${first.sevenDayAnnualYield.toFixed(3)}%</p>
+      <p class="faint">七日年化 · 万份收益 ${first.dailyYieldBp.toFixed(4)} 元</p>
+      <button class="wide" style="margin-top: 14px">转入</button>
+    </section>
+    <section class="card">
+      <h2>更多活期产品</h2>
+      <div class="list" style="margin-top: 12px">${others.slice(0, 5).map(fundRow).join("")}</div>
+    </section>
+    <p class="note">货币基金不等同于银行存款，不保证一定盈利</p>`;
+}
+
+const privateFunds = [
+  ["岚石远山 1 号集合资产管理计划", "混合类", "100 万起", "每季度开放"],
+  ["岚石稳舟固收增强 3 号", "固定收益类", "30 万起", "每月开放"],
+  ["岚石量化对冲 2 号", "混合类", "100 万起", "每月开放"],
+];
+
+const privateList = () => `
+  <section class="banner gold">
+    <h2>高端理财</h2>
+    <p>面向合格投资者，一对一专属服务</p>
+  </section>
+  ${privateFunds
+    .map(
+      ([name, kind, minimum, opening]) => `
+        <section class="card">
+          <h2>${name}</h2>
+          <p class="faint" style="margin-top: 6px"><span class="tag">${kind}</span> ${minimum} · ${opening}</p>
+        </section>`,
+    )
+    .join("")}
+  <section class="card"><button class="wide quiet" data-do="adviser">联系专属顾问</button></section>
+  <p class="note">私募产品仅向特定合格投资者推介</p>`;
+
+async function managerPage({ id }) {
+  const manager = await request(`/site/manager?id=${id}`);
+  const funds = manager.managingFunds.map(({ code, name, returnOnTenure }) => ({
+    code,
+    name,
+    yearChange: returnOnTenure,
+  }));
+  return `
+    <section class="card">
+      <div class="row">
+        <img src="${manager.avatar}" alt="" class="avatar" style="width: 60px; height: 60px" />
+        <div class="grow"><h1>${plain(manager.name)}</h1><span class="faint">从业 ${manager.managingDays}</span></div>
+      </div>
+      <p class="body" style="margin-top: 12px">${plain(manager.summary)}</p>
+      <div class="row spread" style="margin-top: 12px">
+        <span><b>${manager.managingFundScale}</b><br /><span class="faint">在管规模</span></span>
+        <span><b>${manager.managingFundCount} 只</b><br /><span class="faint">在管基金</span></span>
+        <span><b>${plain(manager.skilledField)}</b><br /><span class="faint">擅长领域</span></span>
+      </div>
+    </section>
+    <section class="card">
+      <h2>在管基金</h2>
+      <div class="list" style="margin-top: 12px">${funds.map(fundRow).join("").replaceAll("近一年", "任职回报")}</div>
+    </section>`;
+}
+
+export const fundPages = {
+  spareCash: { title: "活期理财", view: spareCash },
+  CurrencyWallet: { title: "泉钱袋", view: spareCash, bar: true },
+  PrivatePlacementFundList: { title: "高端理财", view: privateList },
+  FundList: {
+    title: "精选基金",
+    view: async () => {
+      const funds = await fundsWhere(({ cashFundCode, purchasable }) => !cashFundCode && purchasable);
+      const best = funds.sort((one, two) => (two.yearChange ?? 0) - (one.yearChange ?? 0)).slice(0, 20);
+      return `<section class="card list">${best.map(fundRow).join("")}</section>`;
+    },
+  },
+  InformationList: {
+    title: "资讯",
+    view: async () => {
+      const { newsInfoList } = await request("/market/news/productNews", {});
+      return `<section class="card list">${newsInfoList.map(newsRow).join("")}</section>`;
+    },
+  },
+  MangerFundsHome: { title: "基金经理", view: managerPage },
+};
