@@ -21,3 +21,8 @@ declare module "*.webp" {
   const image: ImageRequireSource;
   export default image;
 }
+
+declare module "*.mp4" {
+  const video: number;
+  export default video;
+}

@@ -4,7 +4,7 @@ const NOTE_TIME = 3000;
 
 const style = `
   .simulated-phone { position: fixed; left: 50%; transform: translateX(-50%); width: min(343px, calc(100vw - 32px));
-    box-sizing: border-box; z-index: 2147483000; font: 14px/1.5 system-ui, sans-serif; color: #e8eaf0;
+    box-sizing: border-box; max-height: calc(100vh - 48px); overflow: auto; z-index: 2147483000; font: 14px/1.5 system-ui, sans-serif; color: #e8eaf0;
     background: #232733; border: 1px dashed #7f8aa8; border-radius: 12px; padding: 14px; }
   .simulated-phone[role="dialog"] { bottom: 24px; box-shadow: 0 12px 40px rgba(0, 0, 0, 0.45); }
   .simulated-phone[role="status"] { top: 12px; padding: 8px 14px; pointer-events: none; }

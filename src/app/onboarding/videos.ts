@@ -1,2 +1,7 @@
+import community from "../../../static/images/onboard2.0_1.mp4";
+import dailyEarnings from "../../../static/images/onboard2.0_3.mp4";
+import newDesign from "../../../static/images/onboard2.0_5.mp4";
+import membership from "../../../static/images/onboard111.mp4";
+
 /** One for each page of the introduction. */
-export const videos: number[] = [];
+export const videos = [newDesign, dailyEarnings, membership, community];
