@@ -1,6 +1,6 @@
-import { LegendList } from "@legendapp/list/react-native";
+import { LegendList, type LegendListRef } from "@legendapp/list/react-native";
 import { observer } from "mobx-react-lite";
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect, useRef } from "react";
 import { type GestureResponderEvent, StyleSheet, View } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import { Touchable } from "../views/Touchable";
@@ -21,16 +21,24 @@ export interface DataTableProps<Row> {
   columns: TableColumn<Row>[];
   rowHeight: number;
   headerHeight: number;
+  /** Another value, such as another order, brings the first row back into view. */
+  order?: string;
   onPressRow?: (row: Row) => void;
   onLongPressRow?: (row: Row, event: GestureResponderEvent) => void;
   onRefresh?: () => Promise<unknown>;
 }
 
 /** A table of any length. Only the rows in view exist, so their cells keep no state. */
-export function DataTable<Row>({ rows, rowKey, columns, rowHeight, headerHeight, ...actions }: DataTableProps<Row>) {
+export function DataTable<Row>(props: DataTableProps<Row>) {
+  const { rows, rowKey, columns, rowHeight, headerHeight, order, ...actions } = props;
+  const list = useRef<LegendListRef>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the order alone moves the list
+  useEffect(() => {
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [order]);
   const width = columns.reduce((sum, column) => sum + column.width, 0);
   const header = (
-    <View style={[styles.row, styles.header, { height: headerHeight }]}>
+    <View style={[styles.row, { height: headerHeight }]}>
       {columns.map(({ key, width, header }, index) => (
         <Cell key={key} width={width} isFixed={index === 0}>
           {header}
@@ -44,6 +52,7 @@ export function DataTable<Row>({ rows, rowKey, columns, rowHeight, headerHeight,
         <TableFrame width={width} header={header} headerHeight={headerHeight} isRefreshing={control?.props.refreshing}>
           {(additions) => (
             <LegendList
+              ref={list}
               data={rows}
               extraData={columns}
               keyExtractor={rowKey}
@@ -94,7 +103,11 @@ const fixedCell = { justifyContent: "center", alignSelf: "stretch", backgroundCo
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  header: { backgroundColor: AppColors.white },
-  row: { flexDirection: "row", borderBottomWidth: 0.5, borderColor: AppColors.shadow },
+  row: {
+    flexDirection: "row",
+    borderBottomWidth: 0.5,
+    borderColor: AppColors.shadow,
+    backgroundColor: AppColors.white,
+  },
   cell: { alignItems: "center", justifyContent: "center" },
 });

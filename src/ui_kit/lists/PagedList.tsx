@@ -13,7 +13,10 @@ import { Refreshable } from "./Refreshable";
 interface PagedListProps<T> {
   loader: PagedLoader<T>;
   rowKey: (row: T) => string;
+  /** Rows keep no state of their own: their views are used again for others. */
   renderRow: (row: T) => ReactElement;
+  /** About how high a row is. */
+  rowHeight: number;
   emptyText?: string;
   /** False where the list can't be pulled down. */
   refreshable?: boolean;
@@ -24,19 +27,27 @@ interface PagedListProps<T> {
 
 /** The rows of a `PagedLoader`, which loads the next ones as their end comes near. */
 export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>) {
-  const { loader, rowKey, renderRow, emptyText, refreshable = true, header, contentContainerStyle } = props;
-  const isEmpty = loader.rows.length === 0;
+  const { loader, rowKey, renderRow, rowHeight, emptyText, refreshable = true, header, contentContainerStyle } = props;
+  const { items, rows } = loader;
   return (
     <Refreshable onRefresh={refreshable ? () => loader.refresh() : undefined}>
       {(control) => (
         <LegendList
-          data={loader.items}
+          data={items}
           keyExtractor={(item) => (item.kind === "row" ? rowKey(item.row) : item.kind)}
           getItemType={(item) => item.kind}
           renderItem={({ item }) =>
-            item.kind === "row" ? renderRow(item.row) : <Ending item={item} isAlone={isEmpty} emptyText={emptyText} />
+            item.kind === "row" ? (
+              renderRow(item.row)
+            ) : (
+              <Ending item={item} isAlone={rows.length === 0} emptyText={emptyText} />
+            )
           }
-          onEndReached={() => loader.hasFailed || loader.loadMore()}
+          estimatedItemSize={rowHeight}
+          recycleItems
+          onEndReached={() => {
+            if (!loader.hasFailed) loader.loadMore();
+          }}
           refreshControl={control}
           ListHeaderComponent={header}
           contentContainerStyle={contentContainerStyle}

@@ -25,5 +25,5 @@ export function EmptyImageView({ text = "暂无数据" }: { text?: string }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 120, alignItems: "center", justifyContent: "center" },
-  picture: { height: 240, marginTop: 131, alignItems: "center", justifyContent: "center", gap: 15 },
+  picture: { minHeight: 240, paddingTop: 131, alignItems: "center", gap: 15 },
 });

@@ -25,10 +25,10 @@ export interface TabBarProps {
 export function TabBar({ titles, selected, onSelect, spread = false, height = 44, gap = 30, ...look }: TabBarProps) {
   const scroller = useRef<ScrollView>(null);
   const places = useRef<number[]>([]);
-  useEffect(() => {
-    const place = places.current[selected];
-    if (place !== undefined) scroller.current?.scrollTo({ x: place - 2 * gap });
-  }, [selected, gap]);
+  const showTab = (index: number, animated: boolean) =>
+    scroller.current?.scrollTo({ x: (places.current[index] ?? 0) - 2 * gap, animated });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when another tab is selected
+  useEffect(() => showTab(selected, true), [selected]);
   const { label, color = AppColors.textSecondary, selectedColor = AppColors.textTitle, underline, style } = look;
   const tabs = titles.map((title, index) => {
     const isSelected = index === selected;
@@ -40,6 +40,7 @@ export function TabBar({ titles, selected, onSelect, spread = false, height = 44
         onPress={() => onSelect(index)}
         onLayout={({ nativeEvent }) => {
           places.current[index] = nativeEvent.layout.x;
+          if (isSelected) showTab(index, false);
         }}
         style={[styles.tab, { height, paddingHorizontal: gap / 2 }, spread && styles.equal]}
       >

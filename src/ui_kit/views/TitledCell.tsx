@@ -30,5 +30,5 @@ export function TitledCell({ title, titleStyle, subtitle, enabled = true }: Titl
 const PALE = "#AAAAAA";
 
 const styles = StyleSheet.create({
-  cell: { flex: 1, height: 44, justifyContent: "space-evenly", paddingRight: 5 },
+  cell: { flex: 1, minHeight: 44, justifyContent: "space-evenly", paddingRight: 5 },
 });

@@ -1,0 +1,30 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { AppBar } from "@/ui_kit/views/AppBar";
+import { TabBar } from "@/ui_kit/views/TabBar";
+import { formSections } from "./formSections";
+import { viewSections } from "./viewSections";
+
+const sections = [...viewSections, ...formSections];
+const titles = sections.map(({ title }) => title);
+
+/** For development: every piece of the interface kit in its states, one screen after another. */
+export function GalleryPage({ args }: PageProps<"GalleryPage">) {
+  const [selected, setSelected] = useState(() => Math.max(titles.indexOf(args?.section ?? ""), 0));
+  const Section = sections[selected]?.view;
+  return (
+    <View style={styles.page}>
+      <AppBar title="组件" />
+      <TabBar titles={titles} selected={selected} onSelect={setSelected} gap={24} style={styles.tabs} />
+      <View style={styles.section}>{Section && <Section />}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.pageBackground },
+  tabs: { backgroundColor: AppColors.white },
+  section: { flex: 1 },
+});
