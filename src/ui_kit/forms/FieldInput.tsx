@@ -31,8 +31,8 @@ export const FieldInput = observer(function FieldInput({ field, style, ...others
       onChange={({ nativeEvent, target }) => {
         const { text, isComposing } = nativeEvent as { text: string; isComposing?: boolean };
         // Phones keep the caret by themselves and don't tell where it is.
-        const { selectionStart } = target as { selectionStart?: number | null };
-        const kept = field.edit({ text, caret: selectionStart ?? text.length }, isComposing === true);
+        const caret = (target as { selectionStart?: number | null } | null)?.selectionStart ?? text.length;
+        const kept = field.edit({ text, caret }, isComposing);
         if (kept.text !== text) placeCaret(input, kept.caret);
       }}
       onFocus={() => {

@@ -6,10 +6,7 @@ export interface LineProps {
   height: number;
   /** Without one the line fills the width. */
   width?: number;
-  margin?: Pick<
-    ViewStyle,
-    "marginLeft" | "marginRight" | "marginTop" | "marginBottom" | "marginHorizontal" | "marginVertical"
-  >;
+  margin?: ViewStyle;
 }
 
 /** The separator of lists and forms, or an upright divider between two texts. */

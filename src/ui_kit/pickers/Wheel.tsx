@@ -57,10 +57,12 @@ export function Wheel({ label, rows, chosen, onPass, onChoose }: WheelProps) {
           onPass(rowAt(contentOffset.y));
         }}
         style={turning.isDragged ? undefined : snapsInBrowser}
+        {...turning.finger}
       >
         {rows.map((text, row) => (
           <Touchable
-            key={text}
+            // biome-ignore lint/suspicious/noArrayIndexKey: two places may have one name
+            key={`${row} ${text}`}
             accessibilityRole="radio"
             aria-checked={row === chosen}
             // A browser also takes the end of a drag for a click.
@@ -94,13 +96,21 @@ function useTurning(scroller: RefObject<ScrollView | null>, start: number, onRes
     }, REST);
   });
 
+  const hold = () => {
+    now.current.isHeld = true;
+  };
+  const letGo = () => {
+    now.current.isHeld = false;
+    waitForRest();
+  };
+
   const [responder] = useState(() =>
     PanResponder.create({
       onMoveShouldSetPanResponderCapture: isMouse,
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant() {
         now.current.dragStart = now.current.offset;
-        now.current.isHeld = true;
+        hold();
         setIsDragged(true);
       },
       onPanResponderMove(_, { dy }) {
@@ -110,9 +120,8 @@ function useTurning(scroller: RefObject<ScrollView | null>, start: number, onRes
       onPanResponderRelease(_, { dy, vy }) {
         const { dragStart, movedAt } = now.current;
         const runsOn = Date.now() - movedAt < REST ? vy * MOMENTUM : 0;
-        now.current.isHeld = false;
         scroller.current?.scrollTo({ y: nearestRow(dragStart - dy - runsOn) * ROW_HEIGHT, animated: true });
-        waitForRest();
+        letGo();
       },
     }),
   );
@@ -120,6 +129,10 @@ function useTurning(scroller: RefObject<ScrollView | null>, start: number, onRes
   return {
     isDragged,
     mouse: responder.panHandlers,
+    finger:
+      Platform.OS === "web"
+        ? { onTouchStart: hold, onTouchEnd: letGo, onTouchCancel: letGo }
+        : { onScrollBeginDrag: hold, onScrollEndDrag: letGo },
     moved(offset: number) {
       now.current.offset = offset;
       waitForRest();
