@@ -15,7 +15,7 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { downloadPdf } from "@/ui_kit/documents/downloadPdf";
 import { AgreementCheckRow } from "@/ui_kit/forms/AgreementCheckRow";
 import { AmountInput } from "@/ui_kit/forms/AmountInput";
-import { CodeInputField } from "@/ui_kit/forms/CodeInputField";
+import { CodeInputCell, CodeInputField } from "@/ui_kit/forms/CodeInputField";
 import { DigitsInput } from "@/ui_kit/forms/DigitsInput";
 import { FormRow, RightAlignedInput, rowBorder } from "@/ui_kit/forms/FormRow";
 import { amountField, codeField, digitsField } from "@/ui_kit/forms/fields";
@@ -99,6 +99,9 @@ function CodeCellsSection() {
         font={undefined}
         label="证件后四位"
       />
+      <View style={{ width: 40, marginTop: 20 }}>
+        <CodeInputCell text="" activeColor={AppColors.brandRed} showCursor size={28} />
+      </View>
       <GradientButton text="清空" radius={22} enabled onPress={() => password.setText("")} style={{ marginTop: 40 }} />
     </InputPage>
   );
