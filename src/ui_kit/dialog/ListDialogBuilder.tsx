@@ -1,6 +1,7 @@
 import { LegendList } from "@legendapp/list/react-native";
 import type { ReactNode } from "react";
 import { StyleSheet, type TextStyle } from "react-native";
+import { AppColors } from "../theme/AppColors";
 import type { NumberFont } from "../theme/fonts";
 import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
@@ -16,6 +17,14 @@ export interface ListDialogItem {
   size?: number;
   weight?: TextStyle["fontWeight"];
   font?: NumberFont;
+  /** What the user has chosen before: marked, and in view when the list opens. */
+  isChosen?: boolean;
+}
+
+/** For a list that opens at the row chosen before. */
+export function scrolledToChosen(items: ListDialogItem[]) {
+  const index = items.findIndex(({ isChosen }) => isChosen);
+  return index < 0 ? undefined : { index, viewPosition: 0.5 };
 }
 
 /** A dialog with a list to choose from. Set its `height`: the list takes what the other parts leave. */
@@ -27,6 +36,7 @@ export class ListDialogBuilder extends DialogBuilder {
         data={items}
         keyExtractor={(_, index) => String(index)}
         estimatedItemSize={ROW_HEIGHT}
+        initialScrollIndex={scrolledToChosen(items)}
         recycleItems
         style={styles.list}
         renderItem={({ item, index }) => (
@@ -45,11 +55,11 @@ export class ListDialogBuilder extends DialogBuilder {
 }
 
 function Row({ item, onPress }: { item: ListDialogItem; onPress: () => void }) {
-  const { text = "", leading, padding: space = {}, ...look } = item;
+  const { text = "", leading, padding: space = {}, isChosen, ...look } = item;
   return (
-    <Touchable onPress={onPress} style={[styles.row, padding(space)]}>
+    <Touchable onPress={onPress} aria-selected={isChosen} style={[styles.row, padding(space)]}>
       {leading}
-      <Label lineHeight={1.4} style={styles.text} {...look}>
+      <Label lineHeight={1.4} style={styles.text} {...look} {...(isChosen && { color: AppColors.brandRed })}>
         {text}
       </Label>
     </Touchable>

@@ -1,12 +1,12 @@
-import { type ReactNode, useRef } from "react";
-import { KeyboardAvoidingView, type LayoutChangeEvent, ScrollView, StyleSheet, View } from "react-native";
+import type { ReactNode } from "react";
+import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
 import { scaled } from "../layout/screen";
 import { AppColors } from "../theme/AppColors";
 import { AppBar, type AppBarProps } from "../views/AppBar";
 import { Label } from "../views/Label";
-import { findFocusedInput } from "./FieldInput";
+import { InputScrollView, type InputScrollViewProps } from "./InputScrollView";
 
-export interface InputPageProps extends Pick<AppBarProps, "onBack" | "actions"> {
+export interface InputPageProps extends Pick<AppBarProps, "onBack" | "actions">, Pick<InputScrollViewProps, "check"> {
   heading: string;
   /** A line or more under the heading. */
   explanation?: ReactNode;
@@ -14,29 +14,18 @@ export interface InputPageProps extends Pick<AppBarProps, "onBack" | "actions"> 
   children: ReactNode;
 }
 
-/**
- * The page that asks for a few things: its heading, the inputs, the button. A tap beside the inputs closes the
- * keyboard; while that is open the page scrolls, so that it hides neither the input nor the button.
- */
-export function InputPage({ heading, explanation, children, ...bar }: InputPageProps) {
-  const keepInView = useInputKeptInView();
+/** The page that asks for a few things: its heading, the inputs, the button. */
+export function InputPage({ heading, explanation, children, check, ...bar }: InputPageProps) {
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <AppBar title="" {...bar} />
-      <ScrollView
-        ref={keepInView.scroller}
-        onLayout={keepInView.onLayout}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-      >
-        <View ref={keepInView.content}>
-          <Label role="heading" size={scaled(24)} weight="500" color={AppColors.textTitle} lineHeight={1.4}>
-            {heading}
-          </Label>
-          {typeof explanation === "string" ? <Explanation>{explanation}</Explanation> : explanation}
-          <View style={styles.inputs}>{children}</View>
-        </View>
-      </ScrollView>
+      <InputScrollView check={check} contentContainerStyle={styles.content}>
+        <Label role="heading" size={scaled(24)} weight="500" color={AppColors.textTitle} lineHeight={1.4}>
+          {heading}
+        </Label>
+        {typeof explanation === "string" ? <Explanation>{explanation}</Explanation> : explanation}
+        <View style={styles.inputs}>{children}</View>
+      </InputScrollView>
     </KeyboardAvoidingView>
   );
 }
@@ -47,22 +36,6 @@ function Explanation({ children }: { children: string }) {
       {children}
     </Label>
   );
-}
-
-/** When the keyboard takes its space, scrolls on as far as the input that has the focus stays in view. */
-function useInputKeptInView() {
-  const scroller = useRef<ScrollView>(null);
-  const content = useRef<View>(null);
-  const height = useRef(0);
-  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    const hasShrunk = nativeEvent.layout.height < height.current;
-    height.current = nativeEvent.layout.height;
-    if (!hasShrunk || !content.current) return;
-    findFocusedInput()?.measureLayout(content.current, (_x, y) =>
-      scroller.current?.scrollTo({ y: Math.max(0, y - 12), animated: true }),
-    );
-  };
-  return { scroller, content, onLayout };
 }
 
 const styles = StyleSheet.create({

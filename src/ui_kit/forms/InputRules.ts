@@ -21,6 +21,11 @@ export const InputRules = {
     return text.replace(/\s+\b|\b\s/g, "");
   },
 
+  /** What is left of a text to be checked: no blanks at its ends nor beside letters and digits. */
+  withoutBlanks(text: string): string {
+    return InputRules.stripWhitespace(text).trim();
+  },
+
   /** "138****5678"; a text too short to keep three and four characters isn't shown at all. */
   maskMiddle(text: string | undefined): string {
     if (!isNotEmptyString(text)) return "";

@@ -2,10 +2,11 @@ import { Image } from "expo-image";
 import type { ListDialogItem } from "../dialog/ListDialogBuilder";
 import { AppColors } from "../theme/AppColors";
 
-/** One row for each text. */
-export function textPickerItems(texts: string[]): ListDialogItem[] {
+/** One row for each text; the one chosen before is marked. */
+export function textPickerItems(texts: string[], chosen?: string): ListDialogItem[] {
   return texts.map((text) => ({
     text,
+    isChosen: text === chosen,
     padding: { left: 16, top: 6, right: 16, bottom: 6 },
     color: "#9E9E9E",
     size: 16,

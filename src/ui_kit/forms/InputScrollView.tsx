@@ -1,0 +1,81 @@
+import { observer } from "mobx-react-lite";
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useRef } from "react";
+import { type LayoutChangeEvent, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { findFocusedInput } from "./FieldInput";
+import type { FormCheck } from "./FormCheck";
+
+export interface InputScrollViewProps {
+  children: ReactNode;
+  /** Of the `CheckedRow`s among the children. */
+  check?: FormCheck;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+}
+
+const FormContext = createContext<{ check?: FormCheck; reveal: (row: View) => void }>({ reveal: () => {} });
+
+/**
+ * Scrolls a form. A tap beside the inputs closes the keyboard. The input that has the focus stays in view when the
+ * keyboard opens, and a row that is to be mended comes into view.
+ */
+export function InputScrollView({ children, check, contentContainerStyle }: InputScrollViewProps) {
+  const scroller = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const visible = useRef({ top: 0, height: 0 });
+
+  const scrollTo = (y: number) => scroller.current?.scrollTo({ y: Math.max(0, y), animated: true });
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout;
+    const hasShrunk = height < visible.current.height;
+    visible.current.height = height;
+    if (hasShrunk && content.current) findFocusedInput()?.measureLayout(content.current, (_x, y) => scrollTo(y - 12));
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it reads references alone
+  const reveal = useCallback((row: View) => {
+    if (!content.current) return;
+    row.measureLayout(content.current, (_x, y, _width, rowHeight) => {
+      const { top, height } = visible.current;
+      if (y < top || y + rowHeight > top + height) scrollTo(y - height / 3);
+    });
+  }, []);
+
+  return (
+    <ScrollView
+      ref={scroller}
+      onLayout={onLayout}
+      onScroll={({ nativeEvent }) => {
+        visible.current.top = nativeEvent.contentOffset.y;
+      }}
+      scrollEventThrottle={50}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={contentContainerStyle}
+    >
+      <View ref={content}>
+        <FormContext value={{ check, reveal }}>{children}</FormContext>
+      </View>
+    </ScrollView>
+  );
+}
+
+export interface CheckedRowProps {
+  /** As the form's rules call it. */
+  name: string;
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A row of a form that is marked, and comes into view, when the form can't be sent because of it. */
+export const CheckedRow = observer(function CheckedRow({ name, children, style }: CheckedRowProps) {
+  const { check, reveal } = useContext(FormContext);
+  const row = useRef<View>(null);
+  const toMend = check?.toMend?.[1] === name ? check.toMend : undefined;
+  useEffect(() => {
+    if (toMend && row.current) reveal(row.current);
+  }, [toMend, reveal]);
+  return (
+    <View ref={row} style={[style, toMend && styles.toMend]}>
+      {children}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ toMend: { backgroundColor: "rgba(239, 60, 52, 0.06)", borderRadius: 4 } });
