@@ -7,7 +7,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 
 interface GuideOverlayStep {
   image: PictureName;
-  /** Where the button stands, from the right and the bottom edge of the page. */
+  /** Where the button stands, from the right and the bottom edge of the picture. */
   x: number;
   y: number;
 }
@@ -25,10 +25,12 @@ export function GuideOverlayPage({ page }: PageProps<"GuideOverlayPage">) {
   const goOn = () => (current < steps.length - 1 ? setCurrent(current + 1) : page.close());
   return (
     <View style={styles.page}>
-      <Picture name={step.image} />
-      <Touchable label="我知道了" onPress={goOn} style={[styles.button, { right: step.x, bottom: step.y }]}>
-        <Picture name="static/images/btn_got_it.png" />
-      </Touchable>
+      <View>
+        <Picture name={step.image} />
+        <Touchable label="我知道了" onPress={goOn} style={[styles.button, { right: step.x, bottom: step.y }]}>
+          <Picture name="static/images/btn_got_it.png" />
+        </Touchable>
+      </View>
     </View>
   );
 }
