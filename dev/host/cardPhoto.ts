@@ -1,22 +1,16 @@
-import type { IdentityCard } from "./cards";
-
 const SINGLE_PIXEL =
   "data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8/5+hHgAHggJ/PchI7wAAAABJRU5ErkJggg==";
 
 /** What the scanner's camera took, as an address that can be shown and uploaded. */
-export function cardPhoto(card: IdentityCard, side: "front" | "back"): string {
+export function cardPhoto(side: "front" | "back", lines: string[]): string {
   if (typeof document === "undefined") return SINGLE_PIXEL;
   const canvas = document.createElement("canvas");
   [canvas.width, canvas.height] = [856, 540];
   const paint = canvas.getContext("2d") as CanvasRenderingContext2D;
   paint.fillStyle = side === "front" ? "#dfeaf3" : "#f3e6e0";
-  paint.fillRect(0, 0, 856, 540);
+  paint.fillRect(0, 0, canvas.width, canvas.height);
   paint.fillStyle = "#4a5a6a";
   paint.font = "30px sans-serif";
-  const lines =
-    side === "front"
-      ? [`姓名  ${card.name}`, `性别  ${card.sex}`, `出生  ${card.birthday}`, `住址  ${card.address}`, card.number]
-      : ["居民身份证", `有效期限  ${card.validity}`];
   lines.forEach((line, row) => {
     paint.fillText(line, 60, 100 + row * 85);
   });

@@ -1,51 +1,21 @@
 export interface IdentityCard {
   name: string;
-  sex: "男" | "女";
   number: string;
-  birthday: string;
-  address: string;
   validity: string;
   remark?: string;
 }
 
-const address = "虚构省岚石市橙舟路8号";
+const VALID = "2016.06.30-2036.06.30";
 
-/** Invented cards for the phone's scanner; there is no such region, person or account. */
+/** Invented identity cards for the phone's scanner: those of some simulated users, and two that can't be used. */
 export const identityCards: Record<string, IdentityCard> = {
-  lin: {
-    name: "林知夏",
-    sex: "女",
-    number: "110199198506151025",
-    birthday: "1985年6月15日",
-    address,
-    validity: "2018.05.20-2038.05.20",
-  },
-  zhou: {
-    name: "周予安",
-    sex: "男",
-    number: "11019919900307101X",
-    birthday: "1990年3月7日",
-    address,
-    validity: "2021.01.08-2041.01.08",
-  },
-  shen: {
-    name: "沈小满",
-    sex: "男",
-    number: "11019920121120303X",
-    birthday: "2012年11月20日",
-    address,
-    validity: "2022.02.02-2027.02.02",
-    remark: "未成年",
-  },
-  chen: {
-    name: "陈望舒",
-    sex: "女",
-    number: "310199198809123045",
-    birthday: "1988年9月12日",
-    address,
-    validity: "2004.07.01-2024.07.01",
-    remark: "已过期",
-  },
+  new: { name: "叶新桐", number: "900101199908240449", validity: VALID, remark: "新客户" },
+  qingshan: { name: "林青山", number: "900101198806120038", validity: VALID },
+  yiming: { name: "何一鸣", number: "900101199311300138", validity: VALID },
+  tangyue: { name: "唐越", number: "900101199505040178", validity: VALID },
+  wanqing: { name: "冯晚晴", number: "900101198208190183", validity: VALID, remark: "换新证" },
+  child: { name: "沈小满", number: "900101201411203036", validity: "2022.02.02-2027.02.02", remark: "未成年" },
+  expired: { name: "陈望舒", number: "90010119880912304X", validity: "2004.07.01-2024.07.01", remark: "已过期" },
 };
 
 export const bankCards: Record<string, { bank: string; number: string }> = {

@@ -14,6 +14,7 @@ const style = `
   .simulated-phone iframe { width: 100%; height: 50vh; margin-top: 10px; border: 0; border-radius: 6px; background: #fff; }
   .simulated-phone button { display: block; width: 100%; margin-top: 8px; padding: 9px; font: inherit; color: #fff;
     background: #3b4257; border: 0; border-radius: 8px; cursor: pointer; }
+  .simulated-phone.many button { display: inline-block; width: 49%; margin-right: 1%; padding: 9px 2px; font-size: 13px; }
   .simulated-phone button:hover { background: #4d5672; }
 `;
 
@@ -25,7 +26,9 @@ export function showQuestion({ title, text, pageAddress, outcomes }: Question): 
     page.src = pageAddress;
     panel.append(page);
   }
-  for (const { label, happens } of Object.values(outcomes)) {
+  const choices = Object.values(outcomes);
+  if (choices.length > 6) panel.classList.add("many");
+  for (const { label, happens } of choices) {
     const button = document.createElement("button");
     button.textContent = label;
     button.onclick = () => {

@@ -26,11 +26,19 @@ export const scanningMethods: Methods = {
 };
 
 function scan({ emit }: Phone, card: IdentityCard, side: "front" | "back"): void {
-  const { name, number, sex, address, birthday, validity } = card;
-  emit("goBackIdCardBean", {
-    OriImagePath: cardPhoto(card, side),
-    ...(side === "front"
-      ? { isFront: "1", Name: name, IdCard: number, Sex: sex, Address: address, Birthday: birthday }
-      : { isFront: "2", Validity: validity }),
-  });
+  const printed = side === "front" ? frontOf(card) : { Validity: card.validity };
+  const OriImagePath = cardPhoto(side, Object.values(printed));
+  emit("goBackIdCardBean", { isFront: side === "front" ? "1" : "2", OriImagePath, ...printed });
+}
+
+/** The number tells the birthday and, by its last but one digit, the sex. */
+function frontOf({ name, number }: IdentityCard) {
+  const [year, month, day] = [number.slice(6, 10), number.slice(10, 12), number.slice(12, 14)].map(Number);
+  return {
+    Name: name,
+    Sex: Number(number[16]) % 2 === 1 ? "男" : "女",
+    Birthday: `${year}年${month}月${day}日`,
+    Address: "上海市黄浦区滨江大道88号2单元301室",
+    IdCard: number,
+  };
 }

@@ -18,7 +18,7 @@ test.each([
   ["openWebView", ["file:///a.html", "tencentAuthCode", "智能认证"], "passed", { methodname: "getWebTicket" }],
   ["goThirdPartyLoginWeChat", [], "passed", { methodname: "weChatLogin", openid: "wechat-qingshan" }],
   ["hwAccountLogin", [], "cancelled", { methodname: "hwAccountLogin", errorCode: "2012" }],
-  ["authIdCard", [], "zhou-back", { isFront: "2", Validity: "2021.01.08-2041.01.08" }],
+  ["authIdCard", [], "new-front", { isFront: "1", IdCard: "900101199908240449", Birthday: "1999年8月24日", Sex: "女" }],
   ["authCCCard", [], "cmb", { methodname: "goBackBankCarBean", bandNumber: "6214 8310 0112 2339" }],
   ["goInstallPlugin", ["/a.apk", "231"], "untrusted", { methodname: "systemRequestPermission", apkNumber: "231" }],
 ])("%s %j, settled as %s", async (methodName, list, outcome, event) => {
