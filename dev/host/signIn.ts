@@ -1,35 +1,33 @@
 import type { Methods } from "./Phone";
 
-const WECHAT_USERS = {
-  known: { openid: "wechat-qingshan", name: "青山", gender: "男" },
-  new: { openid: "wechat-new", name: "新来的人", gender: "女" },
-};
+/** The back-end knows the first of them; the second is new to it. */
+const people = (signIn: (who: "qingshan" | "new") => void) => ({
+  passed: { label: "青山（已绑定手机号）", happens: () => signIn("qingshan") },
+  new: { label: "新来的人（未绑定）", happens: () => signIn("new") },
+});
 
-/** Signing in with another account. The back-end knows the first of each kind, the second is new to it. */
 export const signInMethods: Methods = {
   goThirdPartyLoginWeChat({ emit, ask }) {
-    const signIn = (user: (typeof WECHAT_USERS)["known"]) =>
+    const signIn = (who: string) =>
       emit("weChatLogin", {
-        ...user,
-        unionid: `union-${user.openid}`,
-        accessToken: `token-${user.openid}`,
-        refreshToken: `refresh-${user.openid}`,
+        openid: `wechat-${who}`,
+        unionid: `union-wechat-${who}`,
+        name: who === "new" ? "新来的人" : "青山",
+        gender: "男",
         iconurl: "",
+        accessToken: `token-wechat-${who}`,
+        refreshToken: `refresh-wechat-${who}`,
+        expiration: "7200",
+        loginType: "wechat",
+        language: "zh_CN",
         country: "中国",
         province: "上海",
         city: "上海",
-        language: "zh_CN",
-        loginType: "wechat",
-        expiration: "7200",
       });
     ask("goThirdPartyLoginWeChat", {
       title: "微信登录",
       text: "橙舟申请使用你的昵称和头像",
-      outcomes: {
-        passed: { label: "青山（已绑定手机号）", happens: () => signIn(WECHAT_USERS.known) },
-        new: { label: "新来的人（未绑定）", happens: () => signIn(WECHAT_USERS.new) },
-        cancelled: { label: "拒绝" },
-      },
+      outcomes: { ...people(signIn), cancelled: { label: "拒绝" } },
     });
   },
 
@@ -44,8 +42,7 @@ export const signInMethods: Methods = {
     ask("hwAccountLogin", {
       title: "华为账号登录",
       outcomes: {
-        passed: { label: "青山（已绑定手机号）", happens: () => signIn("qingshan") },
-        new: { label: "新来的人（未绑定）", happens: () => signIn("new") },
+        ...people(signIn),
         cancelled: { label: "取消", happens: () => fail("2012") },
         failed: { label: "服务出错", happens: () => fail("8") },
       },
@@ -56,14 +53,7 @@ export const signInMethods: Methods = {
   goqlosignapp({ emit, ask }) {
     const signIn = (who: string) =>
       emit("appleToken", { appleToken: `token-apple-${who}`, appleUserId: `apple-${who}` });
-    ask("goqlosignapp", {
-      title: "通过 Apple 登录",
-      outcomes: {
-        passed: { label: "青山（已绑定手机号）", happens: () => signIn("qingshan") },
-        new: { label: "新来的人（未绑定）", happens: () => signIn("new") },
-        cancelled: { label: "取消" },
-      },
-    });
+    ask("goqlosignapp", { title: "通过 Apple 登录", outcomes: { ...people(signIn), cancelled: { label: "取消" } } });
   },
 
   goVerfiyToken({ emit, ask }) {

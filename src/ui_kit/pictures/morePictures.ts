@@ -127,17 +127,22 @@ import { AppColors } from "../theme/AppColors";
 import { drawn, icon, type PictureSource } from "./PictureSource";
 import { CheckDisc, Dot, onGround, sortArrows } from "./shapes";
 
+const PALE = "#C8C8C8";
+const BLUE = "#3E7BFA";
+const GREEN = "#22B07D";
+const CORAL = "#F5554A";
+
 /** All others. */
 export const morePictures = {
   // Controls of forms, lists and bars
   "static/images/ic_channel_check.png": icon(Check, AppColors.brandRed, { size: 20, stroke: 2.25 }),
   "static/images/ic_check_disable.png": icon(CheckDisc, "#D9D9D9", { size: 20 }),
   "static/images/ic_ta_account_check.png": icon(CheckDisc, AppColors.brandRed, { size: 20 }),
-  "static/images/ic_ta_account_no_check.png": icon(Circle, "#C8C8C8", { size: 20, stroke: 1.25 }),
+  "static/images/ic_ta_account_no_check.png": icon(Circle, PALE, { size: 20, stroke: 1.25 }),
   "static/images/dividend_check.png": icon(CheckDisc, AppColors.brandRed, { size: 20 }),
-  "static/images/dividend_uncheck.png": icon(Circle, "#C8C8C8", { size: 20, stroke: 1.25 }),
+  "static/images/dividend_uncheck.png": icon(Circle, PALE, { size: 20, stroke: 1.25 }),
   "static/images/ic_watch_edit_check.png": icon(CheckDisc, AppColors.brandRed, { size: 20 }),
-  "static/images/ic_watch_edit_no_check.png": icon(Circle, "#C8C8C8", { size: 20, stroke: 1.25 }),
+  "static/images/ic_watch_edit_no_check.png": icon(Circle, PALE, { size: 20, stroke: 1.25 }),
   "static/images/ic_total_pop_selected.png": icon(Check, AppColors.brandRed, { size: 15, stroke: 2.25 }),
   "static/images/ic_chevron_down.png": icon(ChevronDown, AppColors.textSecondary, { size: 16 }),
   "static/images/ic_holding_details_down.png": icon(ChevronUp, AppColors.textSecondary, { size: 16 }),
@@ -145,7 +150,7 @@ export const morePictures = {
   "static/images/ic_default_sort.png": icon(sortArrows(), AppColors.brandRed, { size: 16 }),
   "static/images/ic_up_sort.png": icon(sortArrows("up"), AppColors.brandRed, { size: 16 }),
   "static/images/ic_down_sort.png": icon(sortArrows("down"), AppColors.brandRed, { size: 16 }),
-  "static/images/ic_delete_fill_gray.png": icon(onGround(X), "#C8C8C8", { size: 18, stroke: 2.5 }),
+  "static/images/ic_delete_fill_gray.png": icon(onGround(X), PALE, { size: 18, stroke: 2.5 }),
   "static/images/kb_delete.png": icon(Delete, AppColors.textPrimary, { size: 16 }),
   "static/images/ic_filter.png": icon(ListFilter, AppColors.textTitle),
   "static/images/ic_share.png": icon(Share2, AppColors.white),
@@ -183,16 +188,16 @@ export const morePictures = {
   // Opening an account
   "static/images/icon_debit.png": icon(onGround(IdCard, "tile"), AppColors.brandRed, { size: 40 }),
   "static/images/icon_idcard.png": icon(onGround(CreditCard, "tile"), AppColors.orange, { size: 40 }),
-  "static/images/icon_wifi.png": icon(onGround(Wifi, "tile"), "#3E7BFA", { size: 40 }),
-  "static/images/icon_kfservice.png": icon(onGround(Headset, "tile"), "#22B07D", { size: 40 }),
+  "static/images/icon_wifi.png": icon(onGround(Wifi, "tile"), BLUE, { size: 40 }),
+  "static/images/icon_kfservice.png": icon(onGround(Headset, "tile"), GREEN, { size: 40 }),
   "static/images/ic_ta_call_mobile_red.png": icon(Phone, AppColors.brandRed, { size: 16 }),
   "static/images/ta_step1.png": icon(IdCard, AppColors.brandRed),
-  "static/images/ta_step1_gray.png": icon(IdCard, "#C8C8C8"),
+  "static/images/ta_step1_gray.png": icon(IdCard, PALE),
   "static/images/ta_step2.png": icon(CreditCard, AppColors.brandRed),
-  "static/images/ta_step2_gray.png": icon(CreditCard, "#C8C8C8"),
+  "static/images/ta_step2_gray.png": icon(CreditCard, PALE),
   "static/images/ta_step3.png": icon(LockKeyhole, AppColors.brandRed),
-  "static/images/ta_step3_gray.png": icon(LockKeyhole, "#C8C8C8"),
-  "static/images/icon_ta_card_point.png": icon(Ellipsis, "#C8C8C8", { size: 12 }),
+  "static/images/ta_step3_gray.png": icon(LockKeyhole, PALE),
+  "static/images/icon_ta_card_point.png": icon(Ellipsis, PALE, { size: 12 }),
   "static/images/ic_id_card_faces.png": drawn(icIdCardFaces),
   "static/images/ic_id_card_back.png": drawn(icIdCardBack),
   "static/images/icon_card_tips_bz.png": drawn(iconCardTipsBz),
@@ -224,7 +229,7 @@ export const morePictures = {
   "static/images/ic_value_down.png": icon(ArrowDown, "#1DB270", { size: 12, stroke: 2.25 }),
   "static/images/ic_manager_change_m.png": icon(ArrowDownUp, AppColors.textSecondary, { size: 12 }),
   "static/images/ic_manager_change_c.png": icon(Dot, AppColors.brandRed, { size: 6 }),
-  "static/images/ic_manager_change_g.png": icon(Dot, "#C8C8C8", { size: 6 }),
+  "static/images/ic_manager_change_g.png": icon(Dot, PALE, { size: 6 }),
   "static/images/ic_estemation.png": drawn(icEstemation),
   "static/images/ic_waitup.png": drawn(icWaitup),
   "static/images/icon_chart_dassy.png": drawn(iconChartDassy),
@@ -260,9 +265,9 @@ export const morePictures = {
   "static/images/ic_add_watch.png": icon(HeartPlus, AppColors.textSecondary, { size: 20 }),
   "static/images/ic_delete_watch.png": icon(HeartMinus, AppColors.brandRed, { size: 20 }),
   "static/images/ic_search_add_red.png": icon(CirclePlus, AppColors.brandRed),
-  "static/images/ic_search_delete_gary.png": icon(CircleMinus, "#C8C8C8"),
+  "static/images/ic_search_delete_gary.png": icon(CircleMinus, PALE),
   "static/images/ic_search_buy_red.png": icon(ShoppingBag, AppColors.brandRed),
-  "static/images/ic_search_buy_gray.png": icon(ShoppingBag, "#C8C8C8"),
+  "static/images/ic_search_buy_gray.png": icon(ShoppingBag, PALE),
   "static/images/ic_watch_edit_top.png": icon(ArrowUpToLine, AppColors.textSecondary, { size: 20 }),
   "static/images/ic_watch_edit_drag.png": icon(Menu, AppColors.textSecondary, { size: 20 }),
   "static/images/ic_pop_delete_watch.png": icon(Trash2, AppColors.textBody, { size: 16 }),
@@ -289,8 +294,8 @@ export const morePictures = {
   "static/images/ic_main_slg.jpg": drawn(icMainSlg),
   "static/images/ic_unlogon_info1.png": icon(onGround(ScanFace, "tile"), AppColors.brandRed, { size: 48 }),
   "static/images/ic_unlogon_info2.png": icon(onGround(Headset, "tile"), AppColors.orange, { size: 48 }),
-  "static/images/ic_unlogon_info3.png": icon(onGround(MousePointerClick, "tile"), "#3E7BFA", { size: 48 }),
-  "static/images/ic_unlogon_info4.png": icon(onGround(ChartPie, "tile"), "#22B07D", { size: 48 }),
+  "static/images/ic_unlogon_info3.png": icon(onGround(MousePointerClick, "tile"), BLUE, { size: 48 }),
+  "static/images/ic_unlogon_info4.png": icon(onGround(ChartPie, "tile"), GREEN, { size: 48 }),
   "static/images/ic_vip_user_title0.png": drawn(icVipUserTitle0),
   "static/images/ic_vip_user_title1.png": drawn(icVipUserTitle1),
   "static/images/ic_vip_user_title2.png": drawn(icVipUserTitle2),
@@ -304,13 +309,13 @@ export const morePictures = {
   "static/images/ic_ac_center_itembg.png": drawn(icAcCenterItembg),
 
   // Messages
-  "static/images/ic_message_system.png": icon(onGround(Bell), "#F5554A", { size: 42 }),
-  "static/images/ic_message_notice.png": icon(onGround(Megaphone), "#FF961E", { size: 42 }),
-  "static/images/ic_message_transaction.png": icon(onGround(ArrowLeftRight), "#3E7BFA", { size: 42 }),
-  "static/images/ic_message_account.png": icon(onGround(ShieldCheck), "#22B07D", { size: 42 }),
+  "static/images/ic_message_system.png": icon(onGround(Bell), CORAL, { size: 42 }),
+  "static/images/ic_message_notice.png": icon(onGround(Megaphone), AppColors.orange, { size: 42 }),
+  "static/images/ic_message_transaction.png": icon(onGround(ArrowLeftRight), BLUE, { size: 42 }),
+  "static/images/ic_message_account.png": icon(onGround(ShieldCheck), GREEN, { size: 42 }),
   "static/images/ic_message_user.png": icon(onGround(UserRound), "#8B6BE8", { size: 42 }),
   "static/images/ic_message_move.png": icon(onGround(Gift), "#F0724A", { size: 42 }),
-  "static/images/ic_message_dz.png": icon(onGround(ThumbsUp), "#F5554A", { size: 28 }),
-  "static/images/ic_message_gz.png": icon(onGround(UserRoundPlus), "#FF961E", { size: 28 }),
-  "static/images/ic_message_pl.png": icon(onGround(MessageCircleMore), "#3E7BFA", { size: 28 }),
+  "static/images/ic_message_dz.png": icon(onGround(ThumbsUp), CORAL, { size: 28 }),
+  "static/images/ic_message_gz.png": icon(onGround(UserRoundPlus), AppColors.orange, { size: 28 }),
+  "static/images/ic_message_pl.png": icon(onGround(MessageCircleMore), BLUE, { size: 28 }),
 } satisfies Record<string, PictureSource>;
