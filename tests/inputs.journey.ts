@@ -1,0 +1,60 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { appInBrowser } from "./browser";
+
+const app = appInBrowser();
+
+async function openPieces(section: string): Promise<Page> {
+  const page = await app.open(`/?open=GalleryPage&args=${encodeURIComponent(JSON.stringify({ section }))}`);
+  await page.getByText("组件").waitFor();
+  return page;
+}
+
+/** The text of an input, where "|" stands for the caret. */
+function typed(page: Page, label: string): Promise<string> {
+  return page.getByLabel(label, { exact: true }).evaluate((input) => {
+    const { value, selectionStart } = input as HTMLInputElement;
+    return `${value.slice(0, selectionStart ?? 0)}|${value.slice(selectionStart ?? 0)}`;
+  });
+}
+
+test("an edit that makes no amount changes neither the text nor the caret", async () => {
+  const page = await openPieces("输入项");
+  await page.getByLabel("买入金额").pressSequentially("12.34");
+  await page.keyboard.press("ArrowLeft");
+  for (const key of ["5", ".", "x"]) await page.keyboard.press(key);
+  expect(await typed(page, "买入金额")).toBe("12.3|4");
+});
+
+test("an input method composes in peace, whatever the field admits", async () => {
+  const page = await openPieces("输入项");
+  const keyboard = await page.context().newCDPSession(page);
+  const compose = (text: string) =>
+    keyboard.send("Input.imeSetComposition", { text, selectionStart: text.length, selectionEnd: text.length });
+  await page.getByLabel("请输入姓名").focus();
+  await page.keyboard.press("End");
+  for (const text of ["s", "si ma", "si ma xiang ru"]) await compose(text);
+  expect(await typed(page, "请输入姓名")).toBe("张三si ma xiang ru|");
+  await keyboard.send("Input.insertText", { text: "司马相如先生" });
+  await expect.poll(() => typed(page, "请输入姓名")).toBe("张三司马相如|");
+});
+
+test("a wheel follows the mouse and comes to rest on a row, and another province brings its own cities", async () => {
+  const page = await openPieces("选择");
+  await page.getByRole("button", { name: "地区", exact: true }).click();
+  const provinces = page.getByRole("radiogroup").first();
+  const chosen = (column: number) =>
+    page.getByRole("radiogroup").nth(column).getByRole("radio", { checked: true }).textContent();
+  await page.waitForTimeout(400);
+  const { x, y } = (await provinces.boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.move(x + 50, y + 150);
+  await page.mouse.down();
+  await page.mouse.move(x + 50, y + 110, { steps: 4 });
+  await page.mouse.move(x + 50, y + 75, { steps: 4 });
+  await page.waitForTimeout(200);
+  await page.mouse.up();
+  await expect.poll(() => chosen(0)).toBe("四川省");
+  expect(await chosen(1)).toBe("成都市");
+  await page.getByRole("button", { name: "确定" }).click();
+  await page.getByText("2-0-0").waitFor();
+});
