@@ -16,13 +16,9 @@ declare module "@/ui_kit/navigation/pages" {
       flow: string;
       onDone?: (verified: boolean) => void;
     }>;
-    RealNameIntroPage: Page;
-    LinkFundAccountPage: Page<{ gateMode: boolean; title: string; mobile: string; certificate: string }>;
-    IdCardReuploadPage: Page;
-    PersonalUpdateAddressPage: Page;
     BindBankCardPage: Page<{ bankName?: string; bankSerial?: string; capitalMode?: string } | undefined>;
     RemittanceOpenPage: Page;
-    RiskQuestionnairePage: Page<{ backToHome?: boolean; onDone?: () => void } | undefined>;
+    RiskQuestionnairePage: Page<{ backToHome?: boolean; onDone?: (isReady: boolean) => void } | undefined>;
     FundDetailPage: Page<{ code: string; name: string }>;
     PurchasePage: Page<{ code: string; onDone?: (bought: boolean, orderNo: string) => void }>;
     PlanEditPage: Page<{ code: string; name: string }>;
@@ -63,13 +59,8 @@ const names = [
   "TAPasswordSetPage",
   "VerifyRealNamePhonePage",
   "IdentityVerificationPage",
-  "RealNameIntroPage",
-  "IdCardUploadPage",
-  "OpeningPersonalInfoPage",
   "OpeningBankCardPage",
-  "LinkFundAccountPage",
-  "IdCardReuploadPage",
-  "PersonalUpdateAddressPage",
+  "PersonalCardAuthInfoPage",
   "BindBankCardPage",
   "RemittanceOpenPage",
   "RiskQuestionnairePage",

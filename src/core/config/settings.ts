@@ -20,5 +20,8 @@ export const logEncryptionKey = process.env.EXPO_PUBLIC_LOG_KEY ?? "";
 export const customerServiceLink =
   process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_LINK ?? "https://work.weixin.qq.com/kfid/example";
 
+/** The telephone number of the customer service. */
+export const customerServiceHotline = process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_HOTLINE ?? "400-000-0000";
+
 /** The account of the company's mini program in WeChat. */
 export const miniProgramId = process.env.EXPO_PUBLIC_MINI_PROGRAM_ID ?? "gh_example";

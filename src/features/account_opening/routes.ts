@@ -1,8 +1,20 @@
+import type { IdCardInfoVO } from "@/api/upload/UploadApi";
+import type { BasicInfoFormVO, ContactAddress } from "@/api/user/basicInfo";
 import type { OpeningDraftVO } from "@/api/user/opening";
 import type { RouteTable } from "@/ui_kit/navigation/pages";
+import type { BindEmailArguments, ContactAddressArguments } from "./forms/arguments";
+import type { PersonFormResult } from "./forms/personKinds";
 import type { BindMobileArguments, SetLoginPasswordArguments, SmsCodeArguments } from "./login/arguments";
 import type { LoginDone } from "./login/enter";
-import type { OpeningBankCardArguments, OpeningDone, OpeningPersonalInfoArguments } from "./opening/arguments";
+import type {
+  IdCardConfirmation,
+  IdCardReuploadArguments,
+  IdCardUploadArguments,
+  LinkFundAccountArguments,
+  OpeningBankCardArguments,
+  OpeningDone,
+  OpeningPersonalInfoArguments,
+} from "./opening/arguments";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
@@ -14,9 +26,25 @@ declare module "@/ui_kit/navigation/pages" {
     SetLoginPasswordPage: Page<SetLoginPasswordArguments>;
     SmsCodePage: Page<SmsCodeArguments>;
 
-    IdCardUploadPage: Page<{ draft?: OpeningDraftVO; onDone?: OpeningDone } | undefined>;
-    OpeningPersonalInfoPage: Page<OpeningPersonalInfoArguments>;
+    IdCardUploadPage: Page<IdCardUploadArguments | undefined>;
+    /** Closes with the draft as far as it is filled in, so that a new photograph of the card costs no answers. */
+    OpeningPersonalInfoPage: Page<OpeningPersonalInfoArguments, OpeningDraftVO>;
     OpeningBankCardPage: Page<OpeningBankCardArguments>;
+    RealNameIntroPage: Page<{ onDone?: OpeningDone } | undefined>;
+    RealNameSuccessPage: Page<{ onDone?: OpeningDone } | undefined>;
+    IdCardReuploadPage: Page<IdCardReuploadArguments | undefined>;
+    PersonalCardAuthInfoPage: Page<IdCardConfirmation & { idCard: IdCardInfoVO }>;
+    LinkFundAccountPage: Page<LinkFundAccountArguments>;
+    LinkTradePasswordPage: Page<{ certificateNo: string; mobile: string }>;
+
+    /** These forms close with their section of the basic information; who opened them saves it. */
+    AccountControllerFormPage: Page<BasicInfoFormVO | undefined, PersonFormResult>;
+    BeneficiaryFormPage: Page<BasicInfoFormVO | undefined, PersonFormResult>;
+    CreditRecordFormPage: Page<BasicInfoFormVO | undefined, BasicInfoFormVO>;
+    TaxResidencyFormPage: Page<BasicInfoFormVO | undefined, BasicInfoFormVO>;
+    PersonalUpdateAddressPage: Page<ContactAddressArguments | undefined, ContactAddress>;
+    /** Closes with -1 when the address was handed on. */
+    BindEmailPage: Page<BindEmailArguments, -1>;
   }
 }
 
@@ -38,5 +66,46 @@ export const accountOpeningRoutes = {
   },
   SmsCodePage: {
     load: async () => (await import("./login/SmsCodePage")).SmsCodePage,
+  },
+
+  RealNameIntroPage: {
+    load: async () => (await import("./opening/intro/RealNameIntroPage")).RealNameIntroPage,
+  },
+  IdCardUploadPage: {
+    load: async () => (await import("./opening/idCard/IdCardUploadPage")).IdCardUploadPage,
+  },
+  RealNameSuccessPage: {
+    load: async () => (await import("./opening/RealNameSuccessPage")).RealNameSuccessPage,
+  },
+  LinkFundAccountPage: {
+    load: async () => (await import("./opening/linking/LinkFundAccountPage")).LinkFundAccountPage,
+  },
+  LinkTradePasswordPage: {
+    load: async () => (await import("./opening/linking/LinkTradePasswordPage")).LinkTradePasswordPage,
+  },
+  IdCardReuploadPage: {
+    load: async () => (await import("./opening/idCard/IdCardReuploadPage")).IdCardReuploadPage,
+  },
+
+  OpeningPersonalInfoPage: {
+    load: async () => (await import("./opening/personalInfo/OpeningPersonalInfoPage")).OpeningPersonalInfoPage,
+  },
+  AccountControllerFormPage: {
+    load: async () => (await import("./forms/AccountControllerFormPage")).AccountControllerFormPage,
+  },
+  BeneficiaryFormPage: {
+    load: async () => (await import("./forms/BeneficiaryFormPage")).BeneficiaryFormPage,
+  },
+  CreditRecordFormPage: {
+    load: async () => (await import("./forms/CreditRecordFormPage")).CreditRecordFormPage,
+  },
+  TaxResidencyFormPage: {
+    load: async () => (await import("./forms/TaxResidencyFormPage")).TaxResidencyFormPage,
+  },
+  PersonalUpdateAddressPage: {
+    load: async () => (await import("./forms/PersonalUpdateAddressPage")).PersonalUpdateAddressPage,
+  },
+  BindEmailPage: {
+    load: async () => (await import("./forms/BindEmailPage")).BindEmailPage,
   },
 } satisfies Partial<RouteTable>;

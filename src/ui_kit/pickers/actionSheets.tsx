@@ -1,7 +1,8 @@
 import { LegendList } from "@legendapp/list/react-native";
+import type { ReactNode } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { DialogBuilder } from "../dialog/DialogBuilder";
-import type { ListDialogItem } from "../dialog/ListDialogBuilder";
+import { type ListDialogItem, scrolledToChosen } from "../dialog/ListDialogBuilder";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
@@ -38,44 +39,55 @@ interface Cards {
 }
 
 function showCards({ title, titleHeight, items, listHeight, onSelect }: Cards): DialogBuilder {
+  return showCardSheet((dialog) => {
+    const select = (text: string) => {
+      if (!dialog.isShowing) return;
+      dialog.dismiss();
+      onSelect(text);
+    };
+    return (
+      <View style={{ height: titleHeight + listHeight }}>
+        {titleHeight > 0 && (
+          <View style={[styles.centred, { height: titleHeight }]}>
+            <Label size={13} color="#6D6D6D">
+              {title}
+            </Label>
+          </View>
+        )}
+        <LegendList
+          data={items}
+          keyExtractor={(_, index) => String(index)}
+          estimatedItemSize={ROW_HEIGHT}
+          initialScrollIndex={scrolledToChosen(items)}
+          recycleItems
+          style={{ height: listHeight }}
+          renderItem={({ item: { text = "", isChosen } }) => (
+            <Touchable
+              onPress={() => select(text)}
+              aria-selected={isChosen}
+              style={[styles.row, styles.centred, { height: Math.min(ROW_HEIGHT, listHeight) }]}
+            >
+              <Label size={18} color={isChosen ? AppColors.brandRed : undefined}>
+                {text}
+              </Label>
+            </Touchable>
+          )}
+        />
+      </View>
+    );
+  });
+}
+
+/** A card of the caller's at the bottom, with "取 消" on a card of its own. */
+export function showCardSheet(card: (dialog: DialogBuilder) => ReactNode): DialogBuilder {
   Keyboard.dismiss();
   const dialog = new DialogBuilder();
-  const select = (text: string) => {
-    if (!dialog.isShowing) return;
-    dialog.dismiss();
-    onSelect(text);
-  };
   dialog.gravity = "bottom";
   dialog.slideIn = true;
   dialog.width = "fill";
   dialog.margin = { left: 20, right: 20, bottom: 50 };
   dialog.backgroundColor = "transparent";
-  dialog.add(
-    <View style={[styles.card, { height: titleHeight + listHeight, marginBottom: 10 }]}>
-      {titleHeight > 0 && (
-        <View style={[styles.centred, { height: titleHeight }]}>
-          <Label size={13} color="#6D6D6D">
-            {title}
-          </Label>
-        </View>
-      )}
-      <LegendList
-        data={items}
-        keyExtractor={(_, index) => String(index)}
-        estimatedItemSize={ROW_HEIGHT}
-        recycleItems
-        style={{ height: listHeight }}
-        renderItem={({ item: { text = "" } }) => (
-          <Touchable
-            onPress={() => select(text)}
-            style={[styles.row, styles.centred, { height: Math.min(ROW_HEIGHT, listHeight) }]}
-          >
-            <Label size={18}>{text}</Label>
-          </Touchable>
-        )}
-      />
-    </View>,
-  );
+  dialog.add(<View style={[styles.card, { marginBottom: 10 }]}>{card(dialog)}</View>);
   dialog.add(
     <Touchable onPress={() => dialog.dismiss()} style={[styles.card, styles.centred, { height: 56 }]}>
       <Label size={18} weight="500" color={AppColors.brandRed}>

@@ -3,16 +3,14 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { eventBus } from "@/core/EventBus";
 import { UserInfoRefreshedEvent } from "@/core/events";
-import { ApiError } from "@/core/net/envelope";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
-import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { enter, type LoginDone, leaveLogin, tokenOf } from "./enter";
+import { recoverTradePassword, showTradePasswordFailure } from "./tradePasswordRecovery";
 
-const TRADE_PASSWORD_LOCKED = "A1104";
 /** The separator alone: there is no code to go with it. */
 const NO_INVITATION = "|";
 
@@ -34,17 +32,8 @@ export class FundAccountLoginPageState {
     try {
       await withLoading(() => this.login());
     } catch (error) {
-      if (error instanceof ApiError && error.code === TRADE_PASSWORD_LOCKED) this.offerRecovery();
-      else showFailure(error);
+      showTradePasswordFailure(error, recoverTradePassword);
     }
-  }
-
-  recoverPassword(): void {
-    pushPage("VerifyRealNamePhonePage", {
-      title: "验证实名认证手机号",
-      subtitle: "为了保证您的账户安全,请输入实名认证时绑定的手机号信息",
-      purpose: "12",
-    });
   }
 
   private async login(): Promise<void> {
@@ -65,15 +54,6 @@ export class FundAccountLoginPageState {
       temporaryToken: tokenOf(user),
       oldPassword,
       onDone: this.onDone,
-    });
-  }
-
-  private offerRecovery(): void {
-    showAlertDialog("交易密码已锁定,立即找回。", {
-      title: "忘记交易密码",
-      leftText: "取消",
-      rightText: "找回密码",
-      onRight: () => this.recoverPassword(),
     });
   }
 }

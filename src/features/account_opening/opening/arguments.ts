@@ -7,6 +7,12 @@ import type { JsonObject } from "@/core/record";
  */
 export type OpeningDone = (isReady: boolean) => void;
 
+export interface IdCardUploadArguments {
+  /** What was given on an earlier visit. */
+  draft?: OpeningDraftVO;
+  onDone?: OpeningDone;
+}
+
 export interface OpeningPersonalInfoArguments {
   draft: OpeningDraftVO;
   onDone?: OpeningDone;
@@ -22,4 +28,29 @@ export interface OpeningBankCardArguments {
   params: JsonObject;
   onDone?: OpeningDone;
   isResumed: boolean;
+}
+
+/** What the house knows of the user already, for a card that is uploaded once more. */
+export interface IdCardReuploadArguments extends IdCardConfirmation {
+  certificateNo?: string;
+  custName?: string;
+  gender?: string;
+}
+
+export interface LinkFundAccountArguments {
+  title: string;
+  /** Only the hint of a number is known, and the user completes it. */
+  gateMode: boolean;
+  certificate: string;
+  mobile: string;
+  /** The account holder's. */
+  custName?: string;
+  onDone?: OpeningDone;
+}
+
+/** How it goes on when the user has confirmed what was read from the card. */
+export interface IdCardConfirmation {
+  onDone?: OpeningDone;
+  /** After "BankCardScanPage" the road goes on to the bank card; otherwise the identity is brought up to date. */
+  source?: "BankCardScanPage";
 }

@@ -1,0 +1,65 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Analytics } from "@/core/Analytics";
+import { pushPage, resetToPage } from "@/ui_kit/navigation/navigation";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { GradientButton } from "@/ui_kit/views/GradientButton";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import type { OpeningDone } from "./arguments";
+
+/** The account is open. Only the risk assessment is left before the first trade. */
+export function RealNameSuccessPage({ args, page }: PageProps<"RealNameSuccessPage">) {
+  const { top } = useSafeAreaInsets();
+  const onDone = args?.onDone;
+  // The steps beneath are over: there is nothing to go back to.
+  useEffect(
+    () =>
+      page.onBack(() => {
+        leave(onDone);
+        return true;
+      }),
+    [page, onDone],
+  );
+  const assessRisk = () => {
+    Analytics.onEvent("RiskAssessClick");
+    pushPage("RiskQuestionnairePage", { backToHome: true, onDone });
+  };
+  const lookAround = () => {
+    Analytics.onEvent("LookAroundClick");
+    leave(onDone);
+  };
+  return (
+    <View style={[styles.page, { paddingTop: top + 80 }]}>
+      <Picture name="static/images/ic_ta_success_red.png" size={{ width: 120, height: 110 }} />
+      <Label role="heading" size={20} weight="500" color={AppColors.textTitle} lineHeight={1.5} style={styles.title}>
+        恭喜您实名认证成功
+      </Label>
+      <Label size={16} weight="500" color={AppColors.textBody} lineHeight={1.5} style={styles.rest}>
+        还差一步就能进行交易啦~
+      </Label>
+      <GradientButton text="开始测评" radius={22} enabled onPress={assessRisk} style={styles.assess} />
+      <Touchable onPress={lookAround} style={styles.lookAround}>
+        <Label size={16} color={AppColors.brandRed}>
+          随便逛逛
+        </Label>
+      </Touchable>
+    </View>
+  );
+}
+
+function leave(onDone: OpeningDone | undefined): void {
+  if (onDone) onDone(false);
+  else resetToPage("HomePage", { openStatus: "success" });
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: "center", backgroundColor: AppColors.white },
+  title: { marginTop: 20 },
+  rest: { marginTop: 5 },
+  assess: { alignSelf: "stretch", marginTop: 40, marginHorizontal: 16, marginBottom: 10 },
+  lookAround: { width: 120, height: 45, alignItems: "center", justifyContent: "center" },
+});

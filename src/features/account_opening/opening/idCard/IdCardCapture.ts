@@ -1,0 +1,156 @@
+import { type IdCardOcrVO, type IdCardSide, UploadApi } from "@/api/upload/UploadApi";
+import { isIos } from "@/core/host/host";
+import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import type { NativeReply } from "@/core/host/NativeHost";
+import { sessionStore } from "@/core/store/SessionStore";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { showToast } from "@/ui_kit/dialog/toast";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { PermissionHelper } from "@/ui_kit/permissions/PermissionHelper";
+import type { AppPermission } from "@/ui_kit/permissions/permissions";
+import { fitPhoto, type Photo, pickPhoto } from "@/ui_kit/photos/photos";
+import { showActionSheetPicker } from "@/ui_kit/pickers/actionSheets";
+import { textPickerItems } from "@/ui_kit/pickers/pickerItems";
+import { CardSide } from "./CardSide";
+import {
+  type EmblemTexts,
+  type PortraitTexts,
+  problemOf,
+  recognisedEmblem,
+  recognisedPortrait,
+  scannedEmblem,
+  scannedPortrait,
+  sideOf,
+} from "./recognition";
+
+export interface IdCardCaptureOptions {
+  page: PageHandle;
+  /** Nothing could be read from a picture of the album. The error is that of the request, if it failed. */
+  onUnrecognised: (message: string, error?: unknown) => void;
+  /** The number that the card must carry. */
+  certificateNo?: string;
+  /** The first scan takes the place of everything that was chosen from the album before. */
+  beginsAnewWithScan?: boolean;
+}
+
+const SCAN = "拍照识别";
+const ALBUM = "相册识别";
+const PURPOSE = "橙舟申请使用该权限用于添加、上传、识别、修改本人身份证图片、银行卡图片、个人头像图片等相关业务场景。";
+/** In bytes; larger pictures are made smaller before they are sent to be recognised. */
+const LARGEST_PHOTO = 1_024_000;
+
+/** Takes in both sides of an identity card, each by the phone's scanner or from the album. */
+export class IdCardCapture {
+  readonly portrait = new CardSide<PortraitTexts>();
+  readonly emblem = new CardSide<EmblemTexts>();
+  private hasScanned = false;
+
+  constructor(private readonly options: IdCardCaptureOptions) {}
+
+  start(): void {
+    this.options.page.onNativeMessage((message) => this.onNativeMessage(message));
+  }
+
+  get isComplete(): boolean {
+    return this.portrait.status === "ready" && this.emblem.status === "ready";
+  }
+
+  /** Lets the user choose how to take in a side. */
+  choose(side: IdCardSide): void {
+    showActionSheetPicker("请选择识别类型", textPickerItems([SCAN, ALBUM]), (way) => {
+      if (way === SCAN) this.scan();
+      else askFor("相册", isIos ? ["photos", "savePhotos"] : ["photos"], () => this.pickFromAlbum(side));
+    });
+  }
+
+  /** Sends the scanned picture that is there, also once more after a failure. */
+  async upload(side: IdCardSide): Promise<void> {
+    const send = async (photo: string) => (await UploadApi.uploadIdCardImage(side, photo)).url ?? "";
+    try {
+      await withLoading(() => this.side(side).upload(send));
+    } catch (error) {
+      showToast((error as Error).message || "网络连接失败，请稍后重试");
+    }
+  }
+
+  private side(side: IdCardSide): CardSide<PortraitTexts> | CardSide<EmblemTexts> {
+    return side === "1" ? this.portrait : this.emblem;
+  }
+
+  /** The scanner finds out by itself which side it is shown. */
+  private scan(): void {
+    askFor("相机", isIos ? ["camera"] : ["photos", "camera"], () => NativeBridgeApi.tell("authIdCard"));
+  }
+
+  private onNativeMessage({ replyMap }: NativeReply): boolean {
+    if (replyMap?.methodname !== "goBackIdCardBean") return false;
+    if (this.options.beginsAnewWithScan && !this.hasScanned) {
+      this.portrait.dropPhoto();
+      this.emblem.dropPhoto();
+    }
+    this.hasScanned = true;
+    this.takeScan((key) => (typeof replyMap[key] === "string" ? replyMap[key] : ""));
+    return true;
+  }
+
+  private takeScan(value: (key: string) => string): void {
+    const path = value("OriImagePath");
+    const photo = path.startsWith("/") ? `file://${path}` : path;
+    if (value("isFront") !== "1") {
+      this.emblem.scanned(scannedEmblem(value), photo);
+      this.upload("2");
+      return;
+    }
+    const portrait = scannedPortrait(value);
+    if (!portrait.custName || !portrait.certificateNo) showToast("未能识别您的证件信息,您可以尝试重新上传");
+    else if (this.accepts(portrait)) {
+      this.portrait.scanned(portrait, photo);
+      this.upload("1");
+    }
+  }
+
+  private async pickFromAlbum(side: IdCardSide): Promise<void> {
+    try {
+      const photo = await pickPhoto();
+      if (photo) this.takePhoto(side, photo.uri, await withLoading(() => recognise(side, photo)));
+    } catch (error) {
+      this.options.onUnrecognised("识别证件失败,请重新上传", error);
+    }
+  }
+
+  private takePhoto(side: IdCardSide, photo: string, card: IdCardOcrVO): void {
+    const problem = problemOf(card);
+    if (problem) this.options.onUnrecognised(problem);
+    else if (sideOf(card) !== side) {
+      showToast(side === "1" ? "请上传证件人像面照片" : "请上传证件国徽面照片");
+      this.side(side).dropPhoto();
+    } else if (side === "2") this.emblem.recognised(recognisedEmblem(card), photo);
+    else {
+      const portrait = recognisedPortrait(card);
+      if (this.accepts(portrait)) this.portrait.recognised(portrait, photo);
+    }
+  }
+
+  /** Refuses somebody else's card, and takes an earlier picture away with it. */
+  private accepts({ certificateNo }: PortraitTexts): boolean {
+    const wanted = this.options.certificateNo;
+    if (!wanted || wanted.toUpperCase() === certificateNo.toUpperCase()) return true;
+    showToast("上传证件与实名认证证件不一致");
+    this.portrait.dropPhoto();
+    return false;
+  }
+}
+
+/** Completes with what the back-end sees on the picture. */
+async function recognise(side: IdCardSide, photo: Photo): Promise<IdCardOcrVO> {
+  const image = await fitPhoto(photo, LARGEST_PHOTO);
+  return UploadApi.recognizeIdCard(side, sessionStore.user?.mobile, image, `${Date.now()}ocr${side}.jpg`);
+}
+
+function askFor(device: "相机" | "相册", permissions: AppPermission[], onGranted: () => void): void {
+  const onRefused = () => showToast(`开启${device}权限后才能在橙舟中上传照片和认证`);
+  PermissionHelper.requestWithRationale(PURPOSE, permissions, onGranted, {
+    onCancel: onRefused,
+    onDenied: onRefused,
+  });
+}

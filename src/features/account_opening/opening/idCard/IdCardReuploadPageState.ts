@@ -1,0 +1,53 @@
+import { IdCardInfoVO } from "@/api/upload/UploadApi";
+import { Analytics } from "@/core/Analytics";
+import { ApiError } from "@/core/net/envelope";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { IdCardReuploadArguments } from "../arguments";
+import { IdCardCapture } from "./IdCardCapture";
+
+/** Takes in the identity card of somebody whom the house knows already. */
+export class IdCardReuploadPageState {
+  readonly card: IdCardCapture;
+
+  constructor(
+    page: PageHandle,
+    private readonly args: IdCardReuploadArguments = {},
+  ) {
+    this.card = new IdCardCapture({
+      page,
+      certificateNo: known(args.certificateNo),
+      onUnrecognised: (message, error) => showToast((error instanceof ApiError && error.message) || message),
+    });
+  }
+
+  start(): void {
+    this.card.start();
+  }
+
+  submit(): void {
+    const { portrait, emblem, isComplete } = this.card;
+    Analytics.onEvent(isComplete ? "UploadIDCardNextSuccess" : "UploadIDCardNextFailed");
+    if (!isComplete) {
+      showToast("证件信息不完整");
+      return;
+    }
+    const { custName, gender, onDone, source } = this.args;
+    const idCard = IdCardInfoVO.read({
+      ...portrait.texts,
+      ...emblem.texts,
+      custName: known(custName) ?? portrait.texts?.custName,
+      gender: known(gender) ?? portrait.texts?.gender,
+      nationality: "CN",
+      idCardFrontPath: portrait.address,
+      idCardBackPath: emblem.address,
+    });
+    pushPage("PersonalCardAuthInfoPage", { idCard, onDone, source });
+  }
+}
+
+/** The personal information has words for what it lacks. */
+function known(text: string | undefined): string | undefined {
+  return text && text !== "暂未填写" ? text : undefined;
+}

@@ -1,0 +1,119 @@
+import { IdCardInfoVO } from "@/api/upload/UploadApi";
+import type { OpeningDraftVO } from "@/api/user/opening";
+import type { ClientBindInfoVO } from "@/api/user/registration";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import type { IdCardUploadArguments } from "../arguments";
+import { IdCardCapture } from "./IdCardCapture";
+
+/** The first step to a fund account: the identity card tells who the user is. */
+export class IdCardUploadPageState {
+  readonly card: IdCardCapture;
+  private readonly onDone: IdCardUploadArguments["onDone"];
+  /** What was given before; the card's own texts take the place of its. */
+  private kept: OpeningDraftVO = {};
+
+  constructor(page: PageHandle, { draft, onDone }: IdCardUploadArguments = {}) {
+    this.card = new IdCardCapture({
+      page,
+      beginsAnewWithScan: true,
+      onUnrecognised: (message) => this.offerManualEntry(message),
+    });
+    this.onDone = onDone;
+    if (draft) this.restore(draft);
+  }
+
+  start(): void {
+    this.card.start();
+  }
+
+  async submit(): Promise<void> {
+    if (!this.card.isComplete) return showToast("证件信息不完整");
+    const { draft } = this;
+    try {
+      await withLoading(async () => {
+        const client = await UserCenterApi.getFundClientInfo(draft.certificateNo ?? "");
+        if (client.bindable) this.offerLinking(client, draft);
+        else await this.saveAndContinue(draft);
+      });
+    } catch (error) {
+      showToast((error as Error).message || "网络连接失败，请稍后重试");
+    }
+  }
+
+  private restore(draft: OpeningDraftVO): void {
+    if (!draft.historyIdCard) return;
+    this.kept = draft;
+    const { custName = "", certificateNo = "", gender = "", address = "", birthday = "", expireDate = "" } = draft;
+    this.card.portrait.restore({ custName, certificateNo, gender, address, birthday }, draft.idCardFrontPath);
+    this.card.emblem.restore({ expireDate }, draft.idCardBackPath);
+  }
+
+  private get draft(): OpeningDraftVO {
+    const { portrait, emblem } = this.card;
+    return {
+      ...this.kept,
+      nationality: "CN",
+      ...portrait.texts,
+      ...(emblem.texts && {
+        ...emblem.texts,
+        idCardFrontPath: portrait.address,
+        idCardBackPath: emblem.address,
+        historyIdCard: true,
+      }),
+    };
+  }
+
+  /** Where the card can't be read, the next page takes what the user types. */
+  private offerManualEntry(message: string): void {
+    showAlertDialog(message, {
+      title: "操作提示",
+      leftText: "再试一次",
+      rightText: "手动录入",
+      onRight: () => withLoading(() => this.saveAndContinue(this.draft)),
+    });
+  }
+
+  /** A client of the house links the account that is there in place of opening another. */
+  private offerLinking({ mobile, bankCardAuthed }: ClientBindInfoVO, draft: OpeningDraftVO): void {
+    if (!mobile) {
+      showToast("未找到绑定证件关联手机号码");
+      return;
+    }
+    showAlertDialog("检测到该证件已在岚石实名认证，是否与现有的登录手机号绑定?", {
+      leftText: "立即绑定",
+      singleColor: AppColors.brandRed,
+      onLeft: () => {
+        const { certificateNo = "", custName } = draft;
+        if (bankCardAuthed) {
+          pushPage("LinkFundAccountPage", {
+            gateMode: false,
+            title: "请检查绑定信息",
+            mobile,
+            certificate: certificateNo,
+            custName,
+          });
+        } else {
+          pushPage("PersonalCardAuthInfoPage", {
+            idCard: IdCardInfoVO.read(draft),
+            onDone: this.onDone,
+            source: "BankCardScanPage",
+          });
+        }
+      },
+    });
+  }
+
+  /** The draft only serves a later visit: when it can't be kept, the user goes on all the same. */
+  private async saveAndContinue(draft: OpeningDraftVO): Promise<void> {
+    await UserCenterApi.saveOpeningDraft(JSON.stringify(draft)).catch(() => {});
+    pushPage("OpeningPersonalInfoPage", { draft, onDone: this.onDone, isResumed: false }).then(
+      (answers) => answers && this.restore(answers),
+    );
+  }
+}

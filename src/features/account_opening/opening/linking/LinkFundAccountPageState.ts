@@ -1,0 +1,49 @@
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { sessionStore } from "@/core/store/SessionStore";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { codeField } from "@/ui_kit/forms/fields";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { LinkFundAccountArguments } from "../arguments";
+
+const HIDDEN_DIGITS = 4;
+
+/** Links a fund account that was opened elsewhere: whose certificate is it? */
+export class LinkFundAccountPageState {
+  readonly lastDigits = codeField({ length: HIDDEN_DIGITS });
+
+  constructor(private readonly args: LinkFundAccountArguments) {}
+
+  /** As far as the house tells it; the user adds the rest. */
+  get shownNumber(): string {
+    const { gateMode, certificate } = this.args;
+    return gateMode ? certificate.slice(0, -HIDDEN_DIGITS) : certificate;
+  }
+
+  get isComplete(): boolean {
+    return !this.args.gateMode || this.lastDigits.text.length === HIDDEN_DIGITS;
+  }
+
+  async submit(): Promise<void> {
+    if (!this.isComplete) return;
+    this.lastDigits.blur();
+    try {
+      await withLoading(() => this.findAccount((this.shownNumber + this.lastDigits.text).toUpperCase()));
+    } catch (error) {
+      showFailure(error);
+    }
+  }
+
+  /** Without a verified bank card the trade password alone proves nothing. */
+  private async findAccount(certificateNo: string): Promise<void> {
+    const { mobile, onDone, custName = sessionStore.user?.clientInfo?.custName ?? "" } = this.args;
+    const client = await UserCenterApi.getFundClientInfo(certificateNo);
+    if (client.bindable && client.mobile && !client.bankCardAuthed) {
+      pushPage("OpeningBankCardPage", {
+        params: { certificateNo, custName, jumpType: "4" },
+        onDone,
+        isResumed: false,
+      });
+    } else pushPage("LinkTradePasswordPage", { certificateNo, mobile });
+  }
+}

@@ -1,0 +1,43 @@
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { ApiError, ReplyCode } from "@/core/net/envelope";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { InputField } from "@/ui_kit/forms/InputField";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { logOut } from "../../login/logOut";
+import { recoverTradePassword, showTradePasswordFailure } from "../../login/tradePasswordRecovery";
+
+/** Links a fund account that was opened elsewhere: its trade password proves whose it is. */
+export class LinkTradePasswordPageState {
+  readonly password = new InputField({ maxLength: 16, isSecret: true });
+
+  constructor(private readonly args: PageArguments<"LinkTradePasswordPage">) {}
+
+  async submit(): Promise<void> {
+    if (this.password.text === "") return showToast("请输入交易密码");
+    this.password.blur();
+    try {
+      await withLoading(() => this.link());
+    } catch (error) {
+      showTradePasswordFailure(error, () => this.recoverLocked());
+    }
+  }
+
+  recoverPassword(): void {
+    logOut();
+    recoverTradePassword();
+  }
+
+  /** The account is linked once its trade password has been set anew. */
+  private async link(): Promise<void> {
+    const oldPasswd = this.password.text;
+    const { applySerialNo } = await UserCenterApi.bindFundAccount(this.args.certificateNo, oldPasswd);
+    if (!applySerialNo) throw new ApiError({ code: ReplyCode.unreadable, message: "绑定失败，请稍后重试" });
+    pushPage("TAPasswordSetPage", { title: "设置交易密码", params: { oldPasswd, applySerialNo, jumpType: "3" } });
+  }
+
+  private recoverLocked(): void {
+    pushPage("IdentityVerificationPage", { mobile: this.args.mobile, value: "", flow: "12" });
+  }
+}
