@@ -14,6 +14,8 @@ export const identityCards: Record<string, IdentityCard> = {
   yiming: { name: "何一鸣", number: "900101199311300138", validity: VALID },
   tangyue: { name: "唐越", number: "900101199505040178", validity: VALID },
   wanqing: { name: "冯晚晴", number: "900101198208190183", validity: VALID, remark: "换新证" },
+  huaijin: { name: "郑怀瑾", number: "900101197405140439", validity: VALID, remark: "已有账户" },
+  zhixia: { name: "许知夏", number: "900101199007150104", validity: VALID, remark: "已有账户，未绑卡" },
   child: { name: "沈小满", number: "900101201411203036", validity: "2022.02.02-2027.02.02", remark: "未成年" },
   expired: { name: "陈望舒", number: "90010119880912304X", validity: "2004.07.01-2024.07.01", remark: "已过期" },
 };
