@@ -9,8 +9,8 @@ export const scanningMethods: Methods = {
     const outcomes: Record<string, Outcome> = {};
     for (const [who, card] of Object.entries(identityCards)) {
       const label = card.remark ? `${card.name}（${card.remark}）` : card.name;
-      outcomes[`${who}-front`] = { label: `${label} 头像面`, happens: () => scan(phone, card, "front") };
-      outcomes[`${who}-back`] = { label: `${label} 国徽面`, happens: () => scan(phone, card, "back") };
+      outcomes[`${who}-front`] = { label: `${label}正面`, happens: () => scan(phone, card, "front") };
+      outcomes[`${who}-back`] = { label: `${label}背面`, happens: () => scan(phone, card, "back") };
     }
     phone.ask("authIdCard", { title: "扫描身份证", outcomes: { ...outcomes, cancelled } });
   },

@@ -5,9 +5,10 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { TabBar } from "@/ui_kit/views/TabBar";
 import { formSections } from "./formSections";
+import { PicturesSection } from "./PicturesSection";
 import { viewSections } from "./viewSections";
 
-const sections = [...viewSections, ...formSections];
+const sections = [...viewSections, ...formSections, { title: "图片", view: PicturesSection }];
 const titles = sections.map(({ title }) => title);
 
 /** For development: every piece of the interface kit in its states, one screen after another. */

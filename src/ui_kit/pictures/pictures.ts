@@ -12,6 +12,11 @@ export function pictureOf(name: PictureName): PictureSource | undefined {
   return pictures[name];
 }
 
+/** All that are loaded by now. */
+export function pictureNames(): PictureName[] {
+  return Object.keys(pictures) as PictureName[];
+}
+
 /** Fetches the pictures that the start can do without. After a failure the next call tries again. */
 export function loadMorePictures(): Promise<void> {
   loading ??= import("./morePictures")
