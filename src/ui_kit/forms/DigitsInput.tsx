@@ -50,7 +50,16 @@ export const DigitsInput = observer(function DigitsInput({
   );
 });
 
-function FloatingLabel({ text, isUp }: { text: string; isUp: boolean }) {
+export interface FloatingLabelProps {
+  text: string;
+  isUp: boolean;
+  size?: number;
+  /** Its place in the empty field. */
+  top?: number;
+}
+
+/** Lies in an empty field, and above what the field holds. */
+export function FloatingLabel({ text, isUp, size = 16, top = 24 }: FloatingLabelProps) {
   const [height] = useState(() => new Animated.Value(isUp ? 1 : 0));
   useEffect(() => {
     Animated.timing(height, { toValue: isUp ? 1 : 0, duration: 150, useNativeDriver: false }).start();
@@ -60,7 +69,7 @@ function FloatingLabel({ text, isUp }: { text: string; isUp: boolean }) {
     <Animated.Text
       aria-hidden
       allowFontScaling={false}
-      style={[styles.label, { top: between(24, 8), fontSize: between(16, 12) }]}
+      style={[styles.label, { top: between(top, 8), fontSize: between(size, 12) }]}
     >
       {text}
     </Animated.Text>

@@ -50,7 +50,7 @@ export const FieldInput = observer(function FieldInput({ field, style, ...others
       selectionColor={AppColors.brandRed}
       cursorColor={AppColors.brandRed}
       placeholderTextColor={AppColors.textHint}
-      style={[styles.input, style]}
+      style={[styles.input, others.multiline && growsInBrowser, style]}
       {...others}
     />
   );
@@ -78,6 +78,9 @@ function useCompositionEnd(input: RefObject<TextInput | null>, field: InputField
     return () => element.removeEventListener("compositionend", settle);
   }, [input, field]);
 }
+
+/** As inputs of several lines do on phones. */
+const growsInBrowser = Platform.OS === "web" ? ({ fieldSizing: "content" } as object) : undefined;
 
 const styles = StyleSheet.create({
   input: {

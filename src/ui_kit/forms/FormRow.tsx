@@ -25,7 +25,8 @@ export function FormRow({ label, children, height = 32, style }: FormRowProps) {
   );
 }
 
-export interface RightAlignedInputProps extends Pick<TextInputProps, "inputMode" | "readOnly"> {
+export interface RightAlignedInputProps
+  extends Pick<TextInputProps, "inputMode" | "readOnly" | "autoCapitalize" | "blurOnSubmit" | "onSubmitEditing"> {
   field: InputField;
   hint: string;
   size?: number;

@@ -1,0 +1,34 @@
+import { makeAutoObservable } from "mobx";
+import { FormCheck } from "@/ui_kit/forms/FormCheck";
+import { InputField } from "@/ui_kit/forms/InputField";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { BindEmailArguments } from "./arguments";
+
+const EMAIL = /^[\w-]+(\.[\w-]+)*@([a-zA-Z0-9-]+\.)+[a-zA-Z0-9]{2,4}$/;
+
+export class BindEmailPageState {
+  readonly email: InputField;
+  /** Not before the user has changed the address. */
+  canSave = false;
+  readonly check = new FormCheck(() => [[!EMAIL.test(this.email.text), "email", "请确认您输入的邮箱地址是否正确!"]]);
+
+  constructor(
+    private readonly page: PageHandle<-1>,
+    private readonly args: BindEmailArguments,
+  ) {
+    this.email = new InputField({
+      text: args.currentEmail,
+      maxLength: 40,
+      onEdit: (text) => {
+        this.canSave = text !== "";
+      },
+    });
+    makeAutoObservable<BindEmailPageState, "page" | "args">(this, { page: false, args: false });
+  }
+
+  save(): void {
+    if (!this.canSave || !this.check.passes()) return;
+    this.args.onSaved?.(this.email.text, this.args.password);
+    this.page.close(-1);
+  }
+}

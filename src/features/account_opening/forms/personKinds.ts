@@ -1,0 +1,86 @@
+import type { BasicInfoFormVO } from "@/api/user/basicInfo";
+
+/** Who stands behind an account that isn't the user's alone. */
+export interface Person {
+  name?: string;
+  /** Only of who controls the account. */
+  mobile?: string;
+  /** A code of `certificateTypes`. */
+  idType?: string;
+  idNo?: string;
+  /** The last day of the certificate, "yyyyMMdd". */
+  expiry?: string;
+  address?: string;
+}
+
+/** The two questions about other people: what is said of each, and where its answer stands in the record. */
+export interface PersonKind {
+  heading: string;
+  /** In messages. */
+  role: string;
+  nameHint: string;
+  /** Where it asks for a mobile number. */
+  mobileHint?: string;
+  /** Nobody when it is the user. */
+  read: (record: BasicInfoFormVO) => Person | undefined;
+  write: (person: Person | undefined) => PersonFormResult;
+}
+
+export type PersonFormResult = BasicInfoFormVO & { actualCtrlType?: string };
+
+export const beneficiary: PersonKind = {
+  heading: "账户受益人",
+  role: "实际受益人",
+  nameHint: "请输入账户受益人姓名",
+  read: (record) =>
+    record.beneficiarySelf === false
+      ? {
+          name: record.beneficiaryName,
+          idType: record.beneficiaryIdType,
+          idNo: record.beneficiaryIdNo,
+          expiry: record.beneficiaryDate,
+          address: record.beneficiaryAddr,
+        }
+      : undefined,
+  write: (person) => ({
+    beneficiaryType: "1",
+    beneficiarySelf: person === undefined,
+    ...(person && {
+      beneficiaryIdType: person.idType,
+      beneficiaryName: person.name,
+      beneficiaryAddr: person.address,
+      beneficiaryDate: person.expiry,
+      beneficiaryIdNo: person.idNo,
+    }),
+  }),
+};
+
+export const accountController: PersonKind = {
+  heading: "账户控制人",
+  role: "实际控制人",
+  nameHint: "账户控制人姓名",
+  mobileHint: "账户控制人手机号",
+  read: (record) =>
+    record.actualCtrlSelf === false
+      ? {
+          name: record.actualCtrlName,
+          mobile: record.actualCtrlTelNo,
+          idType: record.actualCtrlIdType,
+          idNo: record.actualCtrlIdNo,
+          expiry: record.actualCtrlDate,
+          address: record.actualCtrlAddr,
+        }
+      : undefined,
+  write: (person) => ({
+    actualCtrlType: "1",
+    actualCtrlSelf: person === undefined,
+    ...(person && {
+      actualCtrlIdType: person.idType,
+      actualCtrlName: person.name,
+      actualCtrlTelNo: person.mobile,
+      actualCtrlAddr: person.address,
+      actualCtrlDate: person.expiry,
+      actualCtrlIdNo: person.idNo,
+    }),
+  }),
+};

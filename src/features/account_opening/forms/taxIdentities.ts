@@ -1,0 +1,18 @@
+import type { BasicInfoFormVO } from "@/api/user/basicInfo";
+
+/** Where somebody pays taxes, in the order in which it is offered. */
+export const taxIdentities = [
+  { taxesType: "1", taxesName: "中国居民税收身份" },
+  { taxesType: "2", taxesName: "非中国居民税收身份" },
+  { taxesType: "3", taxesName: "即是中国居民税收身份也是其他身份" },
+] as const;
+
+export type TaxIdentity = (typeof taxIdentities)[number];
+
+/** A record names it, or has its type alone, as a draft does. Without either it is China. */
+export function taxIdentityOf({ taxesName, taxesType }: BasicInfoFormVO): TaxIdentity {
+  const isMeant = taxesName
+    ? (identity: TaxIdentity) => identity.taxesName === taxesName
+    : (identity: TaxIdentity) => identity.taxesType === taxesType;
+  return taxIdentities.find(isMeant) ?? taxIdentities[0];
+}

@@ -1,0 +1,61 @@
+import { OpeningDraftVO } from "@/api/user/opening";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import type { JsonObject } from "@/core/record";
+import { sessionStore } from "@/core/store/SessionStore";
+
+const PAUSE = 1_000;
+
+/** The draft with these answers in place of its own. What other steps put there stays. */
+export function withAnswers(draft: OpeningDraftVO, answers: JsonObject): OpeningDraftVO {
+  const { historyIdCard, bankCardNo, bankMobile, bankName, bankSerial, sdcardImgPath, sdcardImgPathBack } = draft;
+  return {
+    historyIdCard,
+    bankCardNo,
+    bankMobile,
+    bankName,
+    bankSerial,
+    sdcardImgPath,
+    sdcardImgPathBack,
+    ...OpeningDraftVO.read(answers),
+  };
+}
+
+/**
+ * Keeps the answers at the back-end while the user gives them, so that another day goes on from there. It works
+ * unseen: what can't be kept is still on the page.
+ */
+export class DraftKeeper {
+  private pending: (() => Promise<unknown>) | undefined;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private lastSaved: Promise<unknown> = Promise.resolve();
+
+  /** `draft` takes the place of one that the back-end can't give. */
+  constructor(private readonly draft: OpeningDraftVO) {}
+
+  /** Waits for a pause in typing. */
+  keepSoon(answers: JsonObject): void {
+    const session = sessionStore.generation;
+    this.pending = () => this.save(answers, session);
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => this.flush(), PAUSE);
+  }
+
+  keep(answers: JsonObject): void {
+    this.keepSoon(answers);
+    this.flush();
+  }
+
+  /** One after the other, so that the latest is what remains. */
+  flush(): void {
+    clearTimeout(this.timer);
+    if (this.pending) this.lastSaved = this.lastSaved.then(this.pending).catch(() => {});
+    this.pending = undefined;
+  }
+
+  private async save(answers: JsonObject, session: number): Promise<void> {
+    const draft = await UserCenterApi.getOpeningDraft().catch(() => this.draft);
+    // Somebody else may have logged in meanwhile.
+    if (session !== sessionStore.generation) return;
+    await UserCenterApi.saveOpeningDraft(JSON.stringify(OpeningDraftVO.write(withAnswers(draft, answers))));
+  }
+}

@@ -1,0 +1,74 @@
+import { observer } from "mobx-react-lite";
+import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
+import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import { useScreen } from "@/ui_kit/layout/screen";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { AppBar } from "@/ui_kit/views/AppBar";
+import { GradientButton } from "@/ui_kit/views/GradientButton";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { OpeningStepHeader } from "../OpeningStepHeader";
+import { IdentityBox } from "./IdentityBox";
+import { OpeningPersonalInfoPageState } from "./OpeningPersonalInfoPageState";
+import { SupplementaryRows } from "./SupplementaryRows";
+
+/** On a lower screen the header would leave little of the form beside the keyboard, and scrolls with it. */
+const ROOM_FOR_HEADER = 640;
+
+export const OpeningPersonalInfoPage = observer(function OpeningPersonalInfoPage({
+  args,
+  page,
+}: PageProps<"OpeningPersonalInfoPage">) {
+  const state = usePageState(() => new OpeningPersonalInfoPageState(page, args));
+  const hasRoom = useScreen().height >= ROOM_FOR_HEADER;
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <AppBar
+        title=""
+        onBack={() => state.leave()}
+        actions={args.isResumed && <PreviousStep onPress={() => state.returnToIdCard()} />}
+      />
+      {hasRoom && <OpeningStepHeader step={1} />}
+      <InputScrollView check={state.check}>
+        {!hasRoom && <OpeningStepHeader step={1} />}
+        <View style={styles.content}>
+          <IdentityBox state={state} />
+          <SupplementaryRows state={state} />
+          <Label size={10} color={AppColors.textSecondary} lineHeight={1.6} style={styles.footnote}>
+            *
+            如需更正“姓名”、“性别”、“出生日期”、“国籍（地区）”、“证件类型”、“证件号码”、“住址”、“证件有效期”等基本信息，可通过重新上传证件照片的方式予以更正，或通过联系客服予以更正
+          </Label>
+          <GradientButton
+            text="下一步"
+            radius={22}
+            enabled={state.nextEnabled}
+            onPress={() => state.submit()}
+            style={styles.next}
+          />
+        </View>
+      </InputScrollView>
+    </KeyboardAvoidingView>
+  );
+});
+
+/** Stands beside the arrow, which leaves the road: a resumed page has no earlier step beneath. */
+function PreviousStep({ onPress }: { onPress: () => void }) {
+  const { width } = useScreen();
+  return (
+    <View style={{ width: width - 56 }}>
+      <Touchable label="返回上一步" onPress={onPress} style={styles.previous}>
+        <Label size={15}>返回</Label>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.white },
+  content: { paddingHorizontal: 16, paddingTop: 25, paddingBottom: 44 },
+  footnote: { marginTop: 24 },
+  next: { marginTop: 32 },
+  previous: { height: 44, alignSelf: "flex-start", justifyContent: "center", paddingRight: 12 },
+});

@@ -1,0 +1,69 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { FloatingLabel } from "@/ui_kit/forms/DigitsInput";
+import { FieldInput } from "@/ui_kit/forms/FieldInput";
+import type { InputField } from "@/ui_kit/forms/InputField";
+import { CheckedRow } from "@/ui_kit/forms/InputScrollView";
+import { scaled } from "@/ui_kit/layout/screen";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+
+export interface SupplementaryRowProps {
+  /** As the form's rules call the row. */
+  name: string;
+  label: string;
+  text: string;
+  onPress: () => void;
+  /** Before the arrow at the end. */
+  trailing?: ReactNode;
+}
+
+/** A row of the supplementary information whose answer is given elsewhere. */
+export function SupplementaryRow({ name, label, text, onPress, trailing }: SupplementaryRowProps) {
+  return (
+    <CheckedRow name={name} style={styles.row}>
+      <Touchable label={`${label} ${text}`.trim()} onPress={onPress} style={styles.field}>
+        <RowLabel text={label} isUp={text !== ""} />
+        <Label size={16} lineHeight={1.5} style={styles.text}>
+          {text}
+        </Label>
+      </Touchable>
+      {trailing}
+      <Picture name="static/images/chevronrightgray.png" size={16} />
+    </CheckedRow>
+  );
+}
+
+export interface SupplementaryEmailProps {
+  name: string;
+  label: string;
+  field: InputField;
+}
+
+export const SupplementaryEmail = observer(function SupplementaryEmail({
+  name,
+  label,
+  field,
+}: SupplementaryEmailProps) {
+  return (
+    <CheckedRow name={name} style={styles.row}>
+      <View style={styles.field}>
+        <RowLabel text={label} isUp={field.isFocused || field.text !== ""} />
+        <FieldInput field={field} inputMode="email" autoComplete="email" aria-label={label} style={styles.input} />
+      </View>
+    </CheckedRow>
+  );
+});
+
+function RowLabel(label: { text: string; isUp: boolean }) {
+  return <FloatingLabel size={scaled(16)} top={19} {...label} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center" },
+  field: { flex: 1, minHeight: 60, paddingTop: 26 },
+  text: { paddingBottom: 8 },
+  input: { fontSize: 16, paddingBottom: 8 },
+});
