@@ -23,6 +23,9 @@ export function appInBrowser() {
   });
 
   return {
+    get origin() {
+      return server.origin;
+    },
     get world() {
       return worldAt(server.origin);
     },

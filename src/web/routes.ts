@@ -37,7 +37,7 @@ type WebPages =
   | "PrivacyDocumentsPage";
 
 export const webRoutes: { [N in WebPages]: PageRoute<N> } = {
-  WebViewPage: { load: async () => (await import("./page/WebViewPage")).WebViewPage },
+  WebViewPage: { load: async () => (await import("./page/WebPageView")).WebViewPage },
   SharePanel: { load: async () => (await import("./share/SharePanel")).SharePanel, transparent: true },
   FundManagerCommentPage: {
     load: async () => (await import("./funds/FundManagerCommentPage")).FundManagerCommentPage,

@@ -4,6 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useScreen } from "@/ui_kit/layout/screen";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
@@ -28,6 +29,10 @@ export interface WebPageProps {
   page: PageHandle;
   /** For a web page that is only a part of that page, such as a tab. */
   isPart?: boolean;
+}
+
+export function WebViewPage({ args: { url, title }, page }: PageProps<"WebViewPage">) {
+  return <WebPageView url={url} title={title} page={page} />;
 }
 
 /** A web page with the app around it. It keeps what it shows for as long as it is mounted, in view or not. */

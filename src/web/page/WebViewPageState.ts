@@ -89,7 +89,7 @@ export class WebViewPageState implements PageState {
     life.add(page.onCovered(() => this.run("window.didPushNext();")));
     life.add(page.onUncovered(() => this.run("window.didPopNext();")));
     const appState = AppState.addEventListener("change", (state) => state === "active" && this.returnedToApp());
-    life.add(() => appState.remove());
+    life.add(() => appState?.remove());
     this.followHistory();
   }
 

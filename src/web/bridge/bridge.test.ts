@@ -1,0 +1,229 @@
+import { createContext, runInContext } from "node:vm";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { addresses } from "@/core/config/addresses";
+import { sessionStore } from "@/core/store/SessionStore";
+import { resetToPage } from "@/ui_kit/navigation/navigation";
+import { type OpenPage, pageStack } from "@/ui_kit/navigation/PageStack";
+import { dialogText, openPages } from "../../../tests/screen";
+import { success, worldAt } from "../../../tests/world";
+import { provideWebFeatures, type WebFeatures } from "../features";
+import { WebViewPageState } from "../page/WebViewPageState";
+import { registerAppJockeyActions } from "./appActions";
+import { registerAppJsChannels } from "./appChannels";
+import { registerPageActions } from "./pageActions";
+
+registerAppJsChannels();
+registerAppJockeyActions();
+registerPageActions();
+
+const world = worldAt(location.origin);
+const ownSite = `${addresses.tradeSite}/#/`;
+const foreignSite = "https://partner.example/";
+
+const shown: WebViewPageState[] = [];
+
+/** A web page as the phone's web view runs it: with the app's channels, in a window of its own. */
+class ShownWebPage {
+  answers: unknown[] = [];
+  state: WebViewPageState;
+  readonly window: Record<string, unknown> & { location: { origin: string } };
+
+  constructor(url: string, page: OpenPage | undefined = pageStack.top, isPart = false) {
+    this.state = new WebViewPageState({ url, page: page as OpenPage, isPart });
+    const answer = (...values: unknown[]) => this.answers.push(values.length > 1 ? values : values[0]);
+    const postMessage = (text: string) => this.state.onMessage(text, url);
+    this.window = { location: { origin: new URL(url).origin }, ReactNativeWebView: { postMessage }, answer };
+    this.window.window = createContext(this.window);
+    const run = (script: string) => {
+      try {
+        runInContext(script, this.window);
+      } catch {
+        // A page without the function that it is asked for is left alone.
+      }
+    };
+    this.state.created({ run, goBack() {}, reload() {}, capture: async () => "" });
+    run(this.state.startScript);
+    this.state.start();
+    shown.push(this.state);
+  }
+
+  post(channel: string, message: object | string): void {
+    const text = typeof message === "string" ? message : JSON.stringify(message);
+    (this.window[channel] as { postMessage(text: string): void }).postMessage(text);
+  }
+
+  ask(action: string, params: object = {}): void {
+    this.post("jockey", { action, params: JSON.stringify(params), callback: "answer" });
+  }
+}
+
+function openWebPage(url: string): ShownWebPage {
+  pageStack.push("WebViewPage", { url });
+  return new ShownWebPage(url);
+}
+
+const features = {
+  checkBeforeTrade: vi.fn((onPass: () => void) => onPass()),
+  entryFundPurchaseSubscribePage: vi.fn<WebFeatures["entryFundPurchaseSubscribePage"]>(),
+  entryAipPage: vi.fn(),
+  showModifyTradePasswordPrompt: vi.fn(),
+  showExchangedCardsDialog: vi.fn(),
+};
+provideWebFeatures(features);
+
+afterEach(() => {
+  for (const state of shown.splice(0)) state.dispose();
+});
+beforeEach(async () => {
+  vi.clearAllMocks();
+  await world.reset();
+  sessionStore.clear();
+  await Promise.resolve();
+  resetToPage("HomePage");
+});
+
+describe("a page of another site", () => {
+  test("may name itself, talk to the user and close, and nothing else", () => {
+    sessionStore.setToken("secret");
+    const page = openWebPage(foreignSite);
+    expect(page.window).toHaveProperty("toast");
+    expect(page.window).not.toHaveProperty("login");
+
+    page.post("setTitle", { title: "伙伴" });
+    page.ask("login");
+    page.ask("fundDetail", { code: "000001" });
+    page.state.onMessage(JSON.stringify({ channel: "inviteFriend", message: "" }), foreignSite);
+    expect(page.state.title).toBe("伙伴");
+    expect(page.answers).toEqual([]);
+    expect(openPages()).toEqual(["HomePage", "WebViewPage"]);
+
+    const { result } = pageStack.top as OpenPage;
+    page.ask("closeWindow", { value: "forged" });
+    return expect(result).resolves.toBeUndefined();
+  });
+
+  test("gets nothing that was meant for the page before it", async () => {
+    const page = openWebPage(ownSite);
+    page.ask("login");
+    page.window.location.origin = new URL(foreignSite).origin;
+    page.window.loginFinished = page.window.answer;
+    logIn();
+    await vi.waitFor(() => expect(openPages()).toEqual(["HomePage", "WebViewPage"]));
+    expect(page.answers).toEqual([]);
+  });
+
+  test("opens beside a page of ours, not in its place", () => {
+    const page = openWebPage(ownSite);
+    page.state.finished(ownSite);
+    expect(page.state.mayGoTo(`${addresses.contentSite}/`)).toBe(true);
+    expect(page.state.mayGoTo(foreignSite)).toBe(false);
+    expect(pageStack.top?.args).toEqual({ url: foreignSite });
+  });
+});
+
+/** What the login page does when the user has logged in. */
+function logIn(): void {
+  const { args } = pageStack.top as OpenPage;
+  sessionStore.setToken("token'1");
+  (args as { onDone: (isLoggedIn: boolean) => void }).onDone(true);
+}
+
+describe("a login for a page", () => {
+  test("leads back to that page, whatever lies beneath and above, and tells it the token", () => {
+    openWebPage(ownSite);
+    const page = openWebPage(ownSite);
+    page.post("login", { callback: "answer" });
+    logIn();
+    expect(openPages()).toEqual(["HomePage", "WebViewPage", "WebViewPage"]);
+    page.ask("login");
+    expect(page.answers).toEqual(["token'1", "token'1"]);
+  });
+
+  test("leaves the tabs where they are", () => {
+    const tab = new ShownWebPage(`${addresses.communitySite}home`, pageStack.top, true);
+    tab.ask("login");
+    logIn();
+    tab.post("closeWindow", "");
+    expect(openPages()).toEqual(["HomePage"]);
+    tab.post("replaceWindow", { url: ownSite });
+    expect(openPages()).toEqual(["HomePage", "WebViewPage"]);
+  });
+
+  test("ends without an answer when the user gives up", () => {
+    const page = openWebPage(ownSite);
+    page.ask("register");
+    pageStack.top?.close();
+    expect(page.answers).toEqual([]);
+  });
+});
+
+describe("a purchase for a page", () => {
+  const orderNo = "2026123100000000014";
+
+  test.each([
+    ["answer", [orderNo]],
+    ["answer('done')", ["done"]],
+    ["", []],
+  ])("answers to the channel's callback %j", (callback, answers) => {
+    const page = openWebPage(ownSite);
+    page.post("fundTrade", { code: "000001", riskLevel: 2, callback });
+    const [code, riskLevel, onDone] = features.entryFundPurchaseSubscribePage.mock.lastCall ?? [];
+    expect([code, riskLevel]).toEqual(["000001", 2]);
+    onDone?.(true, orderNo);
+    expect(page.answers).toEqual(answers);
+  });
+
+  test("answers to an action with a text, whatever it holds", () => {
+    const page = openWebPage(ownSite);
+    page.ask("fundTrade", { code: "000001" });
+    features.entryFundPurchaseSubscribePage.mock.lastCall?.[2]?.(true, `"); answer("injected`);
+    expect(page.answers).toEqual([`"); answer("injected`]);
+  });
+});
+
+test.each([
+  [{ body: holdings(0) }, ["HomePage", "WebViewPage"], ""],
+  [{ body: holdings(1) }, ["HomePage", "WebViewPage", "SellConvertPage"], ""],
+  [{ body: holdings(2) }, ["HomePage", "WebViewPage", "ShareSelectionPage"], ""],
+  [{ body: { code: "E1", msg: "暂停赎回" } }, ["HomePage", "WebViewPage"], "暂停赎回"],
+])("a sale whose holdings are %j", async (reply, pages, told) => {
+  await world.reply({ path: "/trade/applyRedeemConvert", ...reply });
+  const page = openWebPage(ownSite);
+  page.ask("entrySell", { code: "000001", name: "岚石", redeemable: true, targetCode: "000002" });
+  await vi.waitFor(async () => expect(await world.requests("/trade/applyRedeemConvert")).toHaveLength(1));
+  await vi.waitFor(() => expect(openPages()).toEqual(pages));
+  await vi.waitFor(() => expect(dialogText()).toContain(told));
+  expect(pageStack.top?.args).not.toHaveProperty("targetCode");
+});
+
+function holdings(count: number): object {
+  return success({ redeemTradeApplyVO: { fundChannels: Array.from({ length: count }, () => ({})) } });
+}
+
+test("the buttons of the app bar answer with their places among those asked for", () => {
+  const page = openWebPage(ownSite);
+  page.ask("setRightActions", {
+    actions: [{ type: "text", data: "一" }, { type: "menu" }, { type: "text", data: "三" }],
+  });
+  for (const { type, onPress } of page.state.rightActions) if (type === "text") onPress();
+  expect(page.answers).toEqual(["0", "2"]);
+  page.ask("setRightActions", { actions: [] });
+  expect(page.state.rightActions).toEqual([]);
+});
+
+test("pages close down to a window by the name that it was opened with", () => {
+  const page = openWebPage(ownSite);
+  page.post("openWindow", { url: ownSite, key: 7 });
+  for (const name of ["FundDetailPage", "WebViewPage"]) pageStack.push(name, {});
+  page.ask("closeToWindow", { key: "missing" });
+  expect(openPages()).toHaveLength(5);
+  page.ask("closeToWindow", { key: "7" });
+  expect(openPages()).toHaveLength(3);
+});
+
+test.each(["no JSON", "[]", '{"url":7}', '{"title":"no address"}'])("the message %s is dropped", (message) => {
+  const page = openWebPage(ownSite);
+  page.post("openWindow", message);
+  page.post("jockey", message);
+  expect(openPages()).toEqual(["HomePage", "WebViewPage"]);
+});

@@ -1,0 +1,58 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { appInBrowser } from "./browser";
+
+const app = appInBrowser();
+
+async function openWebPage(path: string): Promise<{ page: Page; site: ReturnType<Page["frameLocator"]> }> {
+  const url = new URL(`/sites/${path}`, app.origin).href;
+  const page = await app.open(`/?open=WebViewPage&args=${encodeURIComponent(JSON.stringify({ url }))}`);
+  return { page, site: page.frameLocator("iframe").last() };
+}
+
+const title = (page: Page, name: string) => page.getByRole("heading", { name, exact: true }).waitFor();
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).last().click();
+
+test("the way back leads through the web page first, and then out of it", async () => {
+  const { page, site } = await openWebPage("trade/bridge/");
+  await title(page, "桥接测试");
+  await site.getByRole("link", { name: "下一页" }).click();
+  await title(page, "第二页");
+  await press(page, "返回");
+  await title(page, "桥接测试");
+
+  await site.locator('[data-do="action"][data-name="openWindow"]').click();
+  await title(page, "资讯");
+  await press(page, "返回");
+  await site.getByText("openWindow()").waitFor();
+
+  await site.locator('[data-do="action"][data-name="openWindow"]').click();
+  await title(page, "资讯");
+  await page.goBack();
+  await title(page, "桥接测试");
+});
+
+test("a page learns who logs in, and shows what is theirs", async () => {
+  const { page, site } = await openWebPage("trade/#/TransactionRecord");
+  await site.getByRole("button", { name: "立即登录" }).click();
+  await page.getByPlaceholder("请输入手机号").fill("13800000001");
+  await press(page, "发送验证码");
+  await page.getByPlaceholder("请输入验证码").fill("123456");
+  await page.getByRole("checkbox").click();
+  await press(page, "登录");
+  await title(page, "交易流水");
+  await site.getByText("交易成功").first().click();
+  await title(page, "OrderDetailPage");
+  expect(await page.evaluate(() => location.href)).not.toContain("token");
+});
+
+test("without a network the page offers to try again", async () => {
+  const { page, site } = await openWebPage("trade/bridge/");
+  await title(page, "桥接测试");
+  await page.route("**/sites/trade/**", (route) => route.abort());
+  await site.locator('[data-do="action"][data-name="openWindow"]').click();
+  await page.getByText("网络连接失败，请稍后重试").waitFor();
+  await page.unroute("**/sites/trade/**");
+  await press(page, "重新加载");
+  await title(page, "资讯");
+});
