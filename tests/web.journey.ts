@@ -26,8 +26,15 @@ test("the way back leads through the web page first, and then out of it", async 
   await press(page, "返回");
   await site.getByText("openWindow()").waitFor();
 
+  // What was read in a page that has closed takes no presses of the browser's back button.
   await site.locator('[data-do="action"][data-name="openWindow"]').click();
   await title(page, "资讯");
+  await page.frames().at(-1)?.evaluate('location.hash = "#/FundList"');
+  await title(page, "精选基金");
+  await page.frames().at(-1)?.evaluate('closeWindow.postMessage("")');
+  await title(page, "桥接测试");
+  await site.locator('[data-do="action"][data-name="fundDetail"]').click();
+  await page.getByRole("heading", { name: "桥接测试" }).waitFor({ state: "hidden" });
   await page.goBack();
   await title(page, "桥接测试");
 });

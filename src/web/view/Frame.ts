@@ -39,12 +39,12 @@ export class Frame {
     this.page?.history.back();
   }
 
-  /** The steps taken inside the frame lie in the browser's own history, and must not stay there without it. */
+  /** The steps taken inside the frame lie in the browser's own history. Once it is gone, they must go too. */
   end(): void {
     this.element.removeEventListener("pagestart", this.prepare);
     this.element.removeEventListener("load", this.finish);
     const steps = this.page?.navigation?.currentEntry?.index ?? 0;
-    if (steps > 0) history.go(-steps);
+    if (steps > 0) setTimeout(() => history.go(-steps));
   }
 
   private get page(): PageWindow | undefined {
