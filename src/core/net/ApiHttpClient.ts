@@ -24,12 +24,16 @@ export interface HttpRequest {
 }
 
 const TIME_OUT = 15_000;
+const TIMED_OUT = "响应超时，请稍后重试";
 
 /** The HTTP client of one service of the back-end. It keeps nothing between two requests. */
 export class ApiHttpClient {
   private readonly client: AxiosInstance;
 
-  constructor(baseAddress: string, timeout = TIME_OUT) {
+  constructor(
+    baseAddress: string,
+    private readonly timeout = TIME_OUT,
+  ) {
     this.client = axios.create({
       baseURL: baseAddress,
       timeout,
@@ -57,16 +61,32 @@ export class ApiHttpClient {
     return reply?.status === 200 ? reply : clientEnvelope("系统异常,请稍后重试");
   }
 
+  /** A large file may take its time as long as it moves. */
   async upload(path: string, form: FormData, headers: HeaderMap): Promise<HttpReply> {
     // Left to the platform, which adds the boundary of the form's parts.
     const { "Content-Type": _, ...others } = headers;
-    return this.request({
-      method: "POST",
-      url: path,
-      data: form,
-      headers: others,
-      onUploadProgress: ({ loaded, total }) => debugPrint(`当前进度是 ${loaded} 总进度是 ${total}`),
-    });
+    const standstill = new AbortController();
+    const stop = () => standstill.abort();
+    let timer = setTimeout(stop, this.timeout);
+    try {
+      return await this.request({
+        method: "POST",
+        url: path,
+        data: form,
+        headers: others,
+        timeout: 0,
+        signal: standstill.signal,
+        onUploadProgress: ({ loaded, total }) => {
+          debugPrint(`当前进度是 ${loaded} 总进度是 ${total}`);
+          clearTimeout(timer);
+          timer = setTimeout(stop, this.timeout);
+        },
+      });
+    } catch (error) {
+      throw standstill.signal.aborted ? new ApiError({ code: ReplyCode.noReply, message: TIMED_OUT }) : error;
+    } finally {
+      clearTimeout(timer);
+    }
   }
 
   /** Sends without keeping or reporting anything. */
@@ -104,7 +124,7 @@ export class ApiHttpClient {
 
 export function errorMessage(failure: unknown): string {
   const code = failure instanceof AxiosError ? failure.code : undefined;
-  if (code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT) return "响应超时，请稍后重试";
+  if (code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT) return TIMED_OUT;
   if (code === AxiosError.ERR_CANCELED) return "请求已取消";
   return "网络异常，请检查网络或请稍后重试";
 }
