@@ -9,9 +9,11 @@ export default defineConfig({
     alias: [
       { find: /^@\//, replacement: `${root}/src/` },
       { find: /^react-native$/, replacement: "react-native-web" },
+      { find: /^expo-image$/, replacement: `${root}/tests/noImage.ts` },
+      { find: /^react-native-svg$/, replacement: "react-native-svg/lib/module/index.js" },
       { find: /^(.*)\.ttf$/, replacement: `${root}/tests/noFont.ts` },
     ],
-    extensions: [".web.ts", ".web.tsx", ".ts", ".tsx", ".mjs", ".js", ".json"],
+    extensions: [".web.ts", ".web.tsx", ".web.js", ".ts", ".tsx", ".mjs", ".js", ".json"],
   },
   test: {
     env: { EXPO_PUBLIC_ENVIRONMENT: "4", EXPO_PUBLIC_SIMULATED_WORLD: "1" },

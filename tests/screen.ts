@@ -1,4 +1,5 @@
 import { isValidElement, type ReactElement, type ReactNode } from "react";
+import { Keyboard } from "react-native";
 import { dialogLayer } from "../src/ui_kit/dialog/DialogLayer";
 import { pageStack } from "../src/ui_kit/navigation/PageStack";
 
@@ -12,6 +13,9 @@ pageStack.connect({
   keep: (ids, added) => pageStack.changed(added ? [...ids, added.id] : ids),
   setSwipeBack: () => {},
 });
+
+// There is none, and looking for the input that has it needs a document.
+Keyboard.dismiss = () => {};
 
 /** From the bottom up, by their names. */
 export function openPages(): string[] {
