@@ -116,7 +116,7 @@ function promptAccountBinding(): void {
 function openAccountBinding(): void {
   const { clientInfo, mobile = "" } = sessionStore.user ?? {};
   if (clientInfo?.bankCardAuthed === false) {
-    pushPage("IdCardReuploadPage");
+    pushPage("IdCardReuploadPage", { source: "BankCardScanPage" });
     return;
   }
   pushPage("LinkFundAccountPage", {
