@@ -2,6 +2,7 @@ import { Image } from "expo-image";
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import type { IdCardSide } from "@/api/upload/UploadApi";
+import { scaled } from "@/ui_kit/layout/screen";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -56,7 +57,7 @@ export const CardSideRow = observer(function CardSideRow({ card, side }: { card:
   );
 });
 
-const PICTURE = { width: 126, height: 86 };
+const PICTURE = { width: scaled(126), height: scaled(86) };
 
 const styles = StyleSheet.create({
   row: {

@@ -31,7 +31,7 @@ export const IdCardPage = observer(function IdCardPage({ heading, card, mobile, 
         <View style={styles.content}>
           <View style={styles.first}>
             <Label size={12} color={AppColors.gold} lineHeight={1.5} style={styles.purpose}>
-              {`请上传${InputRules.maskMiddle(mobile)}的身份证实物或照片拍摄\n照片仅用作身份验证，请放心上传`}
+              {`请上传${InputRules.maskMiddle(mobile) || "本人"}的身份证实物或照片拍摄\n照片仅用作身份验证，请放心上传`}
             </Label>
             <CardSideRow card={card} side="1" />
           </View>

@@ -47,8 +47,8 @@ export class IdCardUploadPageState {
   }
 
   private restore(draft: OpeningDraftVO): void {
-    if (!draft.historyIdCard) return;
     this.kept = draft;
+    if (!draft.historyIdCard) return;
     const { custName = "", certificateNo = "", gender = "", address = "", birthday = "", expireDate = "" } = draft;
     this.card.portrait.restore({ custName, certificateNo, gender, address, birthday }, draft.idCardFrontPath);
     this.card.emblem.restore({ expireDate }, draft.idCardBackPath);

@@ -99,7 +99,7 @@ function openAgreement(): void {
 const styles = StyleSheet.create({
   preparation: { flexDirection: "row", gap: 14, marginBottom: 28 },
   texts: { flex: 1, gap: 4 },
-  note: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
-  contact: { flexDirection: "row", alignItems: "center", gap: 2, marginLeft: 4 },
+  note: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 4 },
+  contact: { flexDirection: "row", alignItems: "center", gap: 2 },
   next: { marginTop: 20, marginBottom: 16 },
 });
