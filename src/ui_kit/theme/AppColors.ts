@@ -18,6 +18,8 @@ export const AppColors = {
   /** Hints and links on the way to an account. */
   gold: "#D19F68",
   goldTint: "rgba(209, 159, 104, 0.294)",
+  /** Behind details that are asked for there. */
+  goldGround: "rgba(209, 159, 104, 0.06)",
   /** Separators, shadows and disabled buttons. */
   shadow: "rgba(0, 0, 0, 0.102)",
   white: "#FFFFFF",

@@ -69,7 +69,7 @@ function Row({ name, ...row }: { name: AnswerRow; label: string; height?: number
 }
 
 const styles = StyleSheet.create({
-  box: { paddingBottom: 8, borderRadius: 8, backgroundColor: "rgba(209, 159, 104, 0.06)" },
+  box: { paddingBottom: 8, borderRadius: 8, backgroundColor: AppColors.goldGround },
   head: {
     minHeight: 40,
     justifyContent: "center",

@@ -14,6 +14,10 @@ import { IdentityBox } from "./IdentityBox";
 import { OpeningPersonalInfoPageState } from "./OpeningPersonalInfoPageState";
 import { SupplementaryRows } from "./SupplementaryRows";
 
+const FOOTNOTE =
+  "* 如需更正“姓名”、“性别”、“出生日期”、“国籍（地区）”、“证件类型”、“证件号码”、“住址”、“证件有效期”" +
+  "等基本信息，可通过重新上传证件照片的方式予以更正，或通过联系客服予以更正";
+
 /** On a lower screen the header would leave little of the form beside the keyboard, and scrolls with it. */
 const ROOM_FOR_HEADER = 640;
 
@@ -37,8 +41,7 @@ export const OpeningPersonalInfoPage = observer(function OpeningPersonalInfoPage
           <IdentityBox state={state} />
           <SupplementaryRows state={state} />
           <Label size={10} color={AppColors.textSecondary} lineHeight={1.6} style={styles.footnote}>
-            *
-            如需更正“姓名”、“性别”、“出生日期”、“国籍（地区）”、“证件类型”、“证件号码”、“住址”、“证件有效期”等基本信息，可通过重新上传证件照片的方式予以更正，或通过联系客服予以更正
+            {FOOTNOTE}
           </Label>
           <GradientButton
             text="下一步"

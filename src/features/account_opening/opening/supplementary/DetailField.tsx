@@ -22,7 +22,6 @@ export function DetailInput({
   label,
   hint,
   isStacked,
-  multiline,
   ...input
 }: DetailProps & Pick<FieldInputProps, "field" | "inputMode" | "multiline" | "autoCapitalize" | "onSubmitEditing">) {
   return (
@@ -32,7 +31,7 @@ export function DetailInput({
         placeholder={hint}
         placeholderTextColor={AppColors.textSecondary}
         aria-label={label}
-        multiline={multiline}
+        blurOnSubmit
         returnKeyType={input.onSubmitEditing && "next"}
         style={[styles.input, isStacked ? styles.below : styles.beside]}
         {...input}

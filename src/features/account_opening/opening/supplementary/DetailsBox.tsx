@@ -19,6 +19,6 @@ export function DetailsBox({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  box: { marginTop: 15, borderRadius: 8, backgroundColor: "rgba(209, 159, 104, 0.06)" },
+  box: { marginTop: 15, borderRadius: 8, backgroundColor: AppColors.goldGround },
   line: { marginHorizontal: 11 },
 });
