@@ -33,7 +33,9 @@ export const OnboardingPage = observer(function OnboardingPage({ args }: PagePro
         {state.texts.map((text, index) => (
           <View key={text.first + text.second} style={[styles.content, { width }]}>
             <Heading text={text} />
-            <OnboardingVideo source={videos[index % videos.length]} isPlaying={index === state.current} />
+            <View style={styles.picture}>
+              <OnboardingVideo source={videos[index % videos.length]} isInView={index === state.current} />
+            </View>
           </View>
         ))}
       </ScrollView>
@@ -88,8 +90,9 @@ function Heading({ text }: { text: PageText }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },
-  content: { paddingTop: scaled(74), alignItems: "center", justifyContent: "space-between" },
+  content: { height: "100%", paddingTop: scaled(74), alignItems: "center" },
   heading: { alignItems: "center", gap: 6, minHeight: scaled(42) + 54 },
+  picture: { flex: 1, justifyContent: "center" },
   foot: { gap: scaled(24), paddingTop: scaled(20), paddingBottom: scaled(40) },
   dots: { flexDirection: "row", justifyContent: "center", gap: 8 },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: "#FFD7D6" },

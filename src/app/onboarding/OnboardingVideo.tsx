@@ -1,18 +1,22 @@
+import { useEvent } from "expo";
 import { useVideoPlayer, VideoView } from "expo-video";
 import { useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { scaled } from "@/ui_kit/layout/screen";
 
 /** A silent video that goes round while its page is in view. */
-export function OnboardingVideo({ source, isPlaying }: { source: number | undefined; isPlaying: boolean }) {
+export function OnboardingVideo({ source, isInView }: { source: number | undefined; isInView: boolean }) {
   const player = useVideoPlayer(source ?? null, (created) => {
     created.loop = true;
     created.muted = true;
   });
+  const { status } = useEvent(player, "statusChange", { status: player.status });
+  const isReady = status === "readyToPlay";
   useEffect(() => {
-    if (isPlaying) player.play();
+    if (!isReady) return;
+    if (isInView) player.play();
     else player.pause();
-  }, [player, isPlaying]);
+  }, [player, isReady, isInView]);
   return <VideoView player={player} nativeControls={false} contentFit="contain" style={styles.video} />;
 }
 
