@@ -40,7 +40,10 @@ type AnyElement = ReactElement<any>;
 
 function elementsIn(node: ReactNode): AnyElement[] {
   if (Array.isArray(node)) return node.flatMap(elementsIn);
-  return isValidElement(node) ? [node as AnyElement, ...elementsIn((node as AnyElement).props.children)] : [];
+  if (!isValidElement(node)) return [];
+  const { children, data = [], renderItem } = (node as AnyElement).props;
+  const rows = renderItem ? data.map((item: unknown, index: number) => renderItem({ item, index })) : [];
+  return [node as AnyElement, ...elementsIn(children), ...elementsIn(rows)];
 }
 
 function textOf(part: unknown): string {

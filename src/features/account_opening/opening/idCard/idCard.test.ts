@@ -1,0 +1,234 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import { transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { phone } from "../../../../../tests/phone";
+import { dialogText, openPages, pressInDialog } from "../../../../../tests/screen";
+import { success, worldAt } from "../../../../../tests/world";
+import type { IdCardReuploadArguments, IdCardUploadArguments } from "../arguments";
+import { IdCardReuploadPageState } from "./IdCardReuploadPageState";
+import { IdCardUploadPageState } from "./IdCardUploadPageState";
+
+const album = vi.hoisted(() => ({ size: 1, quality: undefined as number | undefined }));
+const PICTURE = "data:image/jpeg;base64,/9j/2Q==";
+
+vi.mock("expo-image-picker", () => ({
+  UIImagePickerPreferredAssetRepresentationMode: {},
+  launchImageLibraryAsync: async () => ({
+    assets: [{ uri: PICTURE, width: 4000, height: 3000, fileSize: album.size }],
+  }),
+}));
+vi.mock("expo-image-manipulator", () => ({
+  SaveFormat: {},
+  ImageManipulator: {
+    manipulate: (uri: string) => ({
+      resize: () => {},
+      renderAsync: async () => ({
+        saveAsync: async ({ compress }: { compress: number }) => {
+          album.quality = compress;
+          return { uri };
+        },
+      }),
+    }),
+  },
+}));
+
+const world = worldAt(location.origin);
+
+beforeEach(async () => {
+  await world.reset();
+  await transferData.init();
+  album.size = 1;
+  pageStack.reset("HomePage", undefined);
+  // 陈新禾, who has no fund account yet.
+  const user = await UserCenterApi.login("13800000002", "123456", "sms");
+  sessionStore.setToken(user.accessToken ?? "");
+  sessionStore.setUser(user);
+});
+
+function openUpload(args?: IdCardUploadArguments) {
+  const state = new IdCardUploadPageState(pageStack.push("IdCardUploadPage", args), args);
+  state.start();
+  return state;
+}
+
+function openReupload(args?: IdCardReuploadArguments) {
+  const state = new IdCardReuploadPageState(pageStack.push("IdCardReuploadPage", args), args);
+  state.start();
+  return state;
+}
+
+type Page = ReturnType<typeof openUpload | typeof openReupload>;
+
+/** What the phone's scanner sees: "new-front", "huaijin-back" … */
+async function scan(seen: string): Promise<void> {
+  phone().answer("authIdCard", seen);
+  await NativeBridgeApi.getMessage("authIdCard");
+  await new Promise((resolve) => setTimeout(resolve));
+}
+
+async function scanBothSides({ card }: Page, who: string): Promise<void> {
+  await scan(`${who}-front`);
+  await scan(`${who}-back`);
+  await vi.waitFor(() => expect(card.isComplete).toBe(true));
+}
+
+async function pickFromAlbum({ card }: Page, side: "1" | "2"): Promise<void> {
+  const before = (await world.requests("/user/idcard/ocr")).length;
+  card.choose(side);
+  pressInDialog("相册识别");
+  await vi.waitFor(() => expect(dialogText()).not.toContain("请选择识别类型"));
+  await vi.waitFor(async () => {
+    // Once allowed, the user is only told again what it is for.
+    if (dialogText().startsWith("权限说明")) pressInDialog("确定");
+    expect((await world.requests("/user/idcard/ocr")).length).toBeGreaterThan(before);
+  });
+}
+
+async function savedDraft() {
+  const [request] = await world.requests("/user/updateUserConfigItem");
+  const { configItemValue } = (request?.body ?? {}) as { configItemValue?: string };
+  return JSON.parse(configItemValue ?? "{}");
+}
+
+describe("the identity card of a new investor", () => {
+  test("is scanned, uploaded and kept, and its owner goes on", async () => {
+    const page = openUpload();
+    await scanBothSides(page, "new");
+    await page.submit();
+    expect(openPages().at(-1)).toBe("OpeningPersonalInfoPage");
+    expect(await savedDraft()).toEqual({
+      custName: "叶新桐",
+      certificateNo: "900101199908240449",
+      gender: "0",
+      birthday: "19990824",
+      address: "上海市黄浦区滨江大道88号2单元301室",
+      nationality: "CN",
+      expireDate: "20360630",
+      idCardFrontPath: page.card.portrait.address,
+      idCardBackPath: page.card.emblem.address,
+      historyIdCard: true,
+    });
+    expect(page.card.portrait.address).not.toBe("");
+  });
+
+  test("counts as missing until its picture has arrived, which may be sent again", async () => {
+    const page = openUpload();
+    await scanBothSides(page, "new");
+    await world.reply({ path: "/upload/user/idcard", drop: true });
+    await scan("new-back");
+    await vi.waitFor(() => expect(page.card.emblem.status).toBe("failed"));
+    expect(page.card.emblem.address).toBe("");
+    await page.submit();
+    expect(openPages().at(-1)).toBe("IdCardUploadPage");
+    await page.card.upload("2");
+    expect(page.card.isComplete).toBe(true);
+  });
+
+  test("may come from the album, made smaller, and goes on without addresses", async () => {
+    const page = openUpload();
+    album.size = 2_048_000;
+    await pickFromAlbum(page, "1");
+    await pickFromAlbum(page, "2");
+    await vi.waitFor(() => expect(page.card.isComplete).toBe(true));
+    expect(album.quality).toBe(0.5);
+    await page.submit();
+    expect(await savedDraft()).toMatchObject({ custName: "陈新禾", idCardFrontPath: "", idCardBackPath: "" });
+  });
+
+  test("is taken back when the album shows its other side", async () => {
+    const page = openUpload();
+    await pickFromAlbum(page, "2");
+    await vi.waitFor(() => expect(page.card.emblem.status).toBe("ready"));
+    const portrait = { ...ocr, certificateNo: "900101199908240449" };
+    await world.reply({ path: "/user/idcard/ocr", body: success(portrait) });
+    await pickFromAlbum(page, "2");
+    await vi.waitFor(() => expect(page.card.emblem.status).toBe("missing"));
+    expect(page.card.portrait.texts).toBeUndefined();
+  });
+
+  test("begins anew with the first scan", async () => {
+    const page = openUpload();
+    await pickFromAlbum(page, "1");
+    await vi.waitFor(() => expect(page.card.portrait.status).toBe("ready"));
+    await scan("new-back");
+    await vi.waitFor(() => expect(page.card.emblem.status).toBe("ready"));
+    expect(page.card.portrait.status).toBe("missing");
+  });
+
+  test.each([
+    ["证件类型异常,非身份证类型", { certificateType: "1", expireDate: "20360630" }],
+    ["未能识别您的证件信息,您可以尝试重新上传", { certificateType: "0" }],
+    ["识别到的人像面信息不完整,请确认您的证件照片是否清晰完整", { certificateType: "0", certificateNo: "9" }],
+  ])("can be typed in: %s", async (message, recognised) => {
+    const page = openUpload({ draft: { historyIdCard: true, vocationCode: "V12", expireDate: "20360630" } });
+    await world.reply({ path: "/user/idcard/ocr", body: success(recognised) });
+    await pickFromAlbum(page, "1");
+    await vi.waitFor(() => expect(dialogText()).toContain(message));
+    pressInDialog("手动录入");
+    await vi.waitFor(() => expect(openPages().at(-1)).toBe("OpeningPersonalInfoPage"));
+    expect(await savedDraft()).toMatchObject({ vocationCode: "V12", expireDate: "20360630" });
+    expect(await world.requests("/user/client/kingdomClientInfo")).toEqual([]);
+  });
+});
+
+const ocr = {
+  certificateType: "0",
+  custName: "叶新桐",
+  gender: "1",
+  birthday: "19990824",
+  address: "上海",
+  ethnicity: "汉",
+};
+
+test("a kept draft goes on with its answers, and a man stays a man", async () => {
+  const draft = {
+    ...ocr,
+    certificateNo: "900101199908240449",
+    expireDate: "20360630",
+    historyIdCard: true,
+    email: "a@b.cn",
+  };
+  const page = openUpload({ draft });
+  await page.submit();
+  expect(await savedDraft()).toMatchObject({ gender: "1", email: "a@b.cn", birthday: "19990824" });
+});
+
+test.each([
+  ["huaijin", "LinkFundAccountPage"],
+  ["zhixia", "PersonalCardAuthInfoPage"],
+])("the card of %s, who has an account elsewhere, leads to %s", async (who, next) => {
+  const page = openUpload();
+  await scanBothSides(page, who);
+  await page.submit();
+  pressInDialog("立即绑定");
+  expect(openPages().at(-1)).toBe(next);
+  expect(await world.requests("/user/updateUserConfigItem")).toEqual([]);
+});
+
+describe("a card that is uploaded once more", () => {
+  test("must be the owner's", async () => {
+    const page = openReupload({ certificateNo: "900101199311300138" });
+    await scan("new-front");
+    await scan("yiming-back");
+    await vi.waitFor(() => expect(page.card.emblem.status).toBe("ready"));
+    expect(page.card.portrait.status).toBe("missing");
+    await scan("yiming-front");
+    await vi.waitFor(() => expect(page.card.isComplete).toBe(true));
+  });
+
+  test("fills in what the house doesn't know", async () => {
+    const unknown = "暂未填写";
+    const page = openReupload({ certificateNo: unknown, custName: unknown, gender: "1" });
+    await scanBothSides(page, "new");
+    page.submit();
+    expect(pageStack.top).toMatchObject({
+      name: "PersonalCardAuthInfoPage",
+      args: {
+        idCard: { custName: "叶新桐", certificateNo: "900101199908240449", gender: "1", expireDate: "20360630" },
+      },
+    });
+  });
+});
