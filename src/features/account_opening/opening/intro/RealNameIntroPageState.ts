@@ -23,8 +23,8 @@ export class RealNameIntroPageState {
     });
   }
 
-  start(): void {
-    this.findDraft();
+  start(): Promise<void> {
+    return this.findDraft();
   }
 
   toggleConsent(): void {

@@ -1,0 +1,79 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { dialogText, openPages, pressInDialog } from "../../../../../tests/screen";
+import { worldAt } from "../../../../../tests/world";
+import { RealNameIntroPageState } from "./RealNameIntroPageState";
+
+const world = worldAt(location.origin);
+const NEWCOMER = "13800000002";
+const HALFWAY = "13800000003";
+const onDone = () => {};
+
+beforeEach(async () => {
+  await world.reset();
+  await transferData.init();
+  pageStack.reset("HomePage", undefined);
+});
+
+/** The page of this user, once it has looked for a draft. */
+async function open(mobile: string) {
+  const user = await UserCenterApi.login(mobile, "123456", "sms");
+  sessionStore.setToken(user.accessToken ?? "");
+  pageStack.push("RealNameIntroPage", { onDone });
+  const state = new RealNameIntroPageState(onDone);
+  await state.start();
+  return state;
+}
+
+test("begins with the identity card, once the agreement is accepted", async () => {
+  const state = await open(NEWCOMER);
+  await state.submit();
+  expect(openPages().at(-1)).toBe("RealNameIntroPage");
+  state.toggleConsent();
+  await state.submit();
+  expect(openPages()).toEqual(["HomePage", "RealNameIntroPage", "IdCardUploadPage"]);
+});
+
+test("goes on where the user stopped, and hands on who waits for the end", async () => {
+  const state = await open(HALFWAY);
+  state.toggleConsent();
+  await state.submit();
+  pressInDialog("继续补全");
+  expect(openPages()).toEqual(["HomePage", "OpeningBankCardPage"]);
+  expect(pageStack.top?.args).toMatchObject({
+    params: { custName: "周远航", vocationCode: "V12", bankCardNo: null },
+    onDone,
+    isResumed: true,
+  });
+});
+
+test("goes on with the personal information while that is missing", async () => {
+  await open(HALFWAY);
+  const draft = await UserCenterApi.getOpeningDraft();
+  await UserCenterApi.saveOpeningDraft(JSON.stringify({ ...draft, historyUserBasicsInfo: null }));
+  const state = await open(HALFWAY);
+  state.toggleConsent();
+  await state.submit();
+  pressInDialog("继续补全");
+  expect(pageStack.top).toMatchObject({ name: "OpeningPersonalInfoPage", args: { onDone, isResumed: true } });
+});
+
+test("forgets the draft of who wants to begin anew", async () => {
+  const state = await open(HALFWAY);
+  state.toggleConsent();
+  await state.submit();
+  pressInDialog("重新填写");
+  await vi.waitFor(() => expect(openPages().at(-1)).toBe("IdCardUploadPage"));
+  await expect(UserCenterApi.getOpeningDraft()).rejects.toThrow();
+});
+
+test("looks for the draft again when the network was down", async () => {
+  await world.reply({ path: "/user/queryUserConfigItem", drop: true });
+  const state = await open(HALFWAY);
+  state.toggleConsent();
+  await state.submit();
+  expect(dialogText()).toContain("继续补全");
+});

@@ -1,0 +1,105 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { dialogText, openPages, pressInDialog } from "../../../../../tests/screen";
+import { success, worldAt } from "../../../../../tests/world";
+import type { LinkFundAccountArguments } from "../arguments";
+import { LinkFundAccountPageState } from "./LinkFundAccountPageState";
+import { LinkTradePasswordPageState } from "./LinkTradePasswordPageState";
+
+const world = worldAt(location.origin);
+/** 沈归舟 has an account elsewhere, 许知夏 one without a bank card. */
+const GUIZHOU = { mobile: "13800000004", certificate: "900101198501230092" };
+const ZHIXIA = { mobile: "13800000005", certificate: "900101199007150104" };
+
+beforeEach(async () => {
+  await world.reset();
+  await transferData.init();
+  pageStack.reset("HomePage", undefined);
+});
+
+async function logIn(mobile: string): Promise<void> {
+  const user = await UserCenterApi.login(mobile, "123456", "sms");
+  sessionStore.setToken(user.accessToken ?? "");
+  sessionStore.setUser(user);
+}
+
+function open(args: Omit<LinkFundAccountArguments, "title">) {
+  const all = { title: "请确认及输入绑定信息", ...args };
+  pageStack.push("LinkFundAccountPage", all);
+  return new LinkFundAccountPageState(all);
+}
+
+test("the user completes the number that the house only hints at", async () => {
+  await logIn(GUIZHOU.mobile);
+  const hint = sessionStore.user?.clientInfo?.certificateNoHint ?? "";
+  const state = open({ gateMode: true, certificate: hint, mobile: GUIZHOU.mobile });
+  expect(state.shownNumber).toBe("90010119850123");
+  state.lastDigits.setText("009");
+  await state.submit();
+  expect(openPages().at(-1)).toBe("LinkFundAccountPage");
+  state.lastDigits.setText("0092");
+  await state.submit();
+  expect(pageStack.top).toMatchObject({
+    name: "LinkTradePasswordPage",
+    args: { certificateNo: GUIZHOU.certificate, mobile: GUIZHOU.mobile },
+  });
+});
+
+test("without a verified bank card the way leads to one", async () => {
+  await logIn(ZHIXIA.mobile);
+  await open({ gateMode: false, ...ZHIXIA }).submit();
+  expect(pageStack.top).toMatchObject({
+    name: "OpeningBankCardPage",
+    args: { params: { certificateNo: ZHIXIA.certificate, custName: "许知夏", jumpType: "4" }, isResumed: false },
+  });
+});
+
+async function openPassword(password: string) {
+  await logIn(GUIZHOU.mobile);
+  const args = { certificateNo: GUIZHOU.certificate, mobile: GUIZHOU.mobile };
+  pageStack.push("LinkTradePasswordPage", args);
+  const state = new LinkTradePasswordPageState(args);
+  state.password.setText(password);
+  return state;
+}
+
+test("the account's trade password leads to a new one", async () => {
+  const state = await openPassword("246810");
+  await state.submit();
+  expect(pageStack.top).toMatchObject({
+    name: "TAPasswordSetPage",
+    args: { params: { oldPasswd: "246810", jumpType: "3", applySerialNo: expect.stringMatching(/./) } },
+  });
+});
+
+test("a link without its serial number is a failure", async () => {
+  const state = await openPassword("246810");
+  await world.reply({ path: "/user/mobile/bindKingdomAccount", body: success({}) });
+  await state.submit();
+  expect(dialogText()).toContain("绑定失败");
+  expect(openPages().at(-1)).toBe("LinkTradePasswordPage");
+});
+
+test("a locked trade password can be recovered", async () => {
+  const state = await openPassword("111111");
+  await world.reply({ path: "/user/mobile/bindKingdomAccount", body: { code: "A1104", msg: "locked" } });
+  await state.submit();
+  expect(dialogText()).not.toContain("locked");
+  pressInDialog("找回密码");
+  expect(openPages().at(-1)).toBe("IdentityVerificationPage");
+});
+
+test("who has forgotten the trade password is logged out, here and at the back-end", async () => {
+  const state = await openPassword("");
+  const { token } = sessionStore;
+  state.recoverPassword();
+  expect(sessionStore.isLoggedIn).toBe(false);
+  expect(openPages().at(-1)).toBe("VerifyRealNamePhonePage");
+  await vi.waitFor(async () => {
+    const [request] = await world.requests("/user/logout");
+    expect(request?.headers.authorization).toBe(token);
+  });
+});
