@@ -15,6 +15,8 @@ export interface DeviceInfo {
   network(): Promise<NetworkKind>;
   /** Brand and model, or the system's and the device's name. */
   model(): { android: string; ios: string };
+  /** Such as "17.4". */
+  systemVersion(): string;
   newUuid(): string;
 }
 
@@ -40,5 +42,6 @@ export const device: DeviceInfo = {
   model() {
     return { android: `${Device.brand}_${Device.modelName}`, ios: `${Device.osName}_${Device.deviceName}` };
   },
+  systemVersion: () => Device.osVersion ?? "",
   newUuid: () => Crypto.randomUUID(),
 };

@@ -8,5 +8,6 @@ export const device: DeviceInfo = {
   ipv4Addresses: async () => ["127.0.0.1"],
   network: async () => (navigator.onLine ? "wifi" : "other"),
   model: () => ({ android: "Simulated_Phone", ios: "iOS_Simulated" }),
+  systemVersion: () => "17.4",
   newUuid: () => crypto.randomUUID(),
 };
