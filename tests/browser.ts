@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page } from "playwright-core";
+import { type Browser, chromium, type Locator, type Page } from "playwright-core";
 import { afterAll, beforeAll, beforeEach } from "vitest";
 import { serve } from "../dev/server/serve";
 import { worldAt } from "./world";
@@ -43,4 +43,19 @@ export function appInBrowser() {
       return page;
     },
   };
+}
+
+/** Covered pages are still there, but out of sight. */
+const inView = { visible: true };
+
+export function button(page: Page, name: string | RegExp): Locator {
+  return page.getByRole("button", { name, exact: true }).filter(inView);
+}
+
+export function press(page: Page, name: string | RegExp): Promise<void> {
+  return button(page, name).click();
+}
+
+export function fill(page: Page, label: string, text: string): Promise<void> {
+  return page.getByLabel(label, { exact: true }).filter(inView).fill(text);
 }

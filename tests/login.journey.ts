@@ -1,14 +1,8 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { appInBrowser } from "./browser";
+import { appInBrowser, fill, press } from "./browser";
 
 const app = appInBrowser();
-
-/** Covered pages are still there, but out of sight. */
-const inView = { visible: true };
-const fill = (page: Page, label: string, text: string) =>
-  page.getByLabel(label, { exact: true }).filter(inView).fill(text);
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).filter(inView).click();
 
 /** The page that asks for a login lies beneath, as it does when an investor wants to buy. */
 async function openLogin(): Promise<Page> {
@@ -21,7 +15,7 @@ test("a new investor registers after a captcha, and finds the way back in with a
   const page = await openLogin();
   const mobile = "13912345678";
   await page.getByRole("link", { name: "注册" }).click();
-  await page.getByRole("checkbox").filter(inView).click();
+  await page.getByRole("checkbox").filter({ visible: true }).click();
   await fill(page, "请输入手机号", mobile);
   await app.world.reply({ path: "/user/send", body: { code: "A0302", msg: "请先完成智能认证" } });
   await press(page, "发送验证码");
