@@ -1,11 +1,22 @@
 import type { Methods } from "./Phone";
 
-const place = (target?: string) => (target === "shareWeChatMoments" ? "朋友圈" : "微信好友");
+const place = (target?: string) => (target?.endsWith("Moments") ? "朋友圈" : "微信好友");
+
+/** A browser can't hand a picture on, so whoever shares it gets it as a file. */
+function download(image = ""): void {
+  if (typeof document === "undefined") return;
+  const link = document.createElement("a");
+  Object.assign(link, { href: `data:image/png;base64,${image}`, download: "share.png" });
+  link.click();
+}
 
 /** What leaves the app for WeChat or the feedback screen. The app hears no more of it. */
 export const sharingMethods: Methods = {
   goLinkInvite: ({ tell }, [, title, , target]) => tell(`链接已分享到${place(target)}：${title}`),
-  goLinkInviteImage: ({ tell }, [, target]) => tell(`图片已分享到${place(target)}`),
+  goLinkInviteImage({ tell }, [image, target]) {
+    tell(`图片已分享到${place(target)}`);
+    download(image);
+  },
   goLinkInviteUMMin: ({ tell }, [title]) => tell(`小程序卡片已分享到微信好友：${title}`),
   goLinkJumpUMMin: ({ tell }, [path]) => tell(`微信小程序已打开：${path}`),
   goLinkJumpWXKF: ({ tell }) => tell("微信客服会话已打开"),

@@ -24,6 +24,7 @@ const boundWallet = ({ jumpType = "1" }) => ({
 });
 
 export const guideActions = {
+  document: ({ title, url }) => app.ask("openPDF", { title, url }),
   adviser: () => app.ask("callAdviser", { adviser: "https://work.weixin.qq.com/kfid/example" }),
   order: ({ no }) => app.ask("entryOrderDetail", { orderNo: no }),
   riskTest: () => app.ask("entryRiskAssessment"),

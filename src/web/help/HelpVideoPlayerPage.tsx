@@ -12,8 +12,9 @@ import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 
 export function HelpVideoPlayerPage({ args }: PageProps<"HelpVideoPlayerPage">) {
   const { bottom } = useSafeAreaInsets();
-  const player = useVideoPlayer(args.url, (created) => created.play());
+  const player = useVideoPlayer(args.url);
   const { status } = useEvent(player, "statusChange", { status: player.status });
+  useEffect(() => player.play(), [player]);
   useEffect(() => leaveFullScreen, []);
   return (
     <View style={[styles.page, { paddingBottom: bottom }]}>

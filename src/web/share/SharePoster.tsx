@@ -5,10 +5,11 @@ import QRCode from "react-native-qrcode-svg";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { sessionStore } from "@/core/store/SessionStore";
 import { isNotEmptyString } from "@/core/text";
-import { useScreen } from "@/ui_kit/layout/screen";
+import { scaled, useScreen } from "@/ui_kit/layout/screen";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { defaultAvatar } from "./defaultAvatar";
+import { SHARE_TARGETS_HEIGHT } from "./ShareTargets";
 
 interface SharePosterProps {
   /** What is captured when the poster is shared. */
@@ -22,14 +23,13 @@ interface SharePosterProps {
 
 const MARGIN = { left: 40, top: 44, right: 40, bottom: 20 };
 const FOOTER_HEIGHT = 90;
-const TARGETS_HEIGHT = 196;
 
 /** A picture with the user's name, the risk note and a QR code beneath. */
 export const SharePoster = observer(function SharePoster({ ref, url, image, qrCodeUrl }: SharePosterProps) {
   const screen = useScreen();
   const { top } = useSafeAreaInsets();
   const width = screen.width - MARGIN.left - MARGIN.right;
-  const height = screen.height - top - MARGIN.top - MARGIN.bottom - FOOTER_HEIGHT - TARGETS_HEIGHT;
+  const height = screen.height - top - MARGIN.top - MARGIN.bottom - FOOTER_HEIGHT - SHARE_TARGETS_HEIGHT;
   return (
     <View ref={ref} collapsable={false} style={[styles.poster, { width }]}>
       <FittedPicture address={url ?? pictureAddress(image)} width={width} height={height} />
@@ -58,7 +58,7 @@ function Footer({ qrCodeUrl }: { qrCodeUrl: string }) {
         <Label size={15} weight="500" font="DIN-Medium" color={AppColors.textTitle} numberOfLines={1}>
           {user?.userName ?? "岚石用户"}
         </Label>
-        <Label size={10} weight="300" lineHeight={1.5} color={AppColors.textSecondary}>
+        <Label size={scaled(10)} weight="300" lineHeight={1.5} color={AppColors.textSecondary}>
           基金有风险，投资需谨慎
         </Label>
       </View>
@@ -81,6 +81,7 @@ const styles = StyleSheet.create({
     marginBottom: MARGIN.bottom,
     alignItems: "center",
     backgroundColor: AppColors.white,
+    boxShadow: "0 4px 20px rgba(0, 0, 0, 0.1)",
   },
   footer: {
     alignSelf: "stretch",

@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { type Ref, useRef } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import QRCode from "react-native-qrcode-svg";
 import { debugPrint } from "@/core/log";
@@ -10,7 +10,14 @@ import { Label } from "@/ui_kit/views/Label";
 import { type PictureFile, saveCaptureToFile } from "./captures";
 import type { ShareTarget } from "./nativeShares";
 import { reportShareTask } from "./reportShareTask";
-import { ShareTargets } from "./ShareTargets";
+import { SHARE_TARGETS_HEIGHT, ShareTargets } from "./ShareTargets";
+
+/** Heights of the poster's parts, in widths of the poster. */
+const PICTURE_SHAPE = 2.17;
+const FOOTER_SHAPE = 1 / 3;
+/** The poster's width on a screen of the design's size. */
+const DESIGN_WIDTH = 225;
+const SPACE = 12;
 
 export interface PosterSheetOptions {
   /** What the QR code says. */
@@ -72,31 +79,34 @@ async function capturePoster(view: View | null): Promise<PictureFile | undefined
   }
 }
 
-function Poster({ ref, picture, qrText }: { ref: React.Ref<View>; picture: string; qrText: string }) {
+/** A tall picture over a footer; both shrink together where the screen is low. */
+function Poster({ ref, picture, qrText }: { ref: Ref<View>; picture: string; qrText: string }) {
   const screen = useScreen();
-  const footerHeight = screen.width / 5;
-  const width = screen.width - 2 * footerHeight;
+  const room = (screen.height - SHARE_TARGETS_HEIGHT - 2 * SPACE) / (PICTURE_SHAPE + FOOTER_SHAPE);
+  const width = Math.min(screen.width * 0.6, room);
+  const footerHeight = width * FOOTER_SHAPE;
+  const sized = (length: number) => (length * width) / DESIGN_WIDTH;
   return (
     <View ref={ref} collapsable={false} style={[styles.poster, { width }]}>
-      <Image source={{ uri: picture }} style={{ width, height: width * 2.17 }} resizeMode="contain" />
-      <View style={[styles.footer, { height: footerHeight }]}>
-        <Picture name="static/images/qlo_round_logo.png" size={35} />
+      <Image source={{ uri: picture }} style={{ width, height: width * PICTURE_SHAPE }} resizeMode="contain" />
+      <View style={[styles.footer, { height: footerHeight, gap: sized(5), paddingHorizontal: sized(8) }]}>
+        <Picture name="static/images/qlo_round_logo.png" size={sized(35)} />
         <View style={styles.texts}>
-          <Label size={12} weight="500" font="DIN-Medium">
+          <Label size={sized(12)} weight="500" font="DIN-Medium">
             岚石橙舟
           </Label>
-          <Label size={9} lineHeight={1.5} font="DIN-Regular" color={AppColors.textHint}>
+          <Label size={sized(9)} lineHeight={1.5} font="DIN-Regular" color={AppColors.textHint}>
             基金有风险,投资需谨慎
           </Label>
         </View>
-        <QRCode value={qrText} size={footerHeight - 16} />
+        <QRCode value={qrText} size={footerHeight - sized(16)} />
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  poster: { marginBottom: 12, backgroundColor: AppColors.white },
-  footer: { flexDirection: "row", alignItems: "center", gap: 5, paddingHorizontal: 8 },
+  poster: { marginVertical: SPACE, backgroundColor: AppColors.white },
+  footer: { flexDirection: "row", alignItems: "center" },
   texts: { flex: 1 },
 });

@@ -6,6 +6,9 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
+/** Without the space that the phone keeps at its bottom. */
+export const SHARE_TARGETS_HEIGHT = 196;
+
 interface ShareTargetsProps {
   chatLabel: string;
   momentsLabel: string;
@@ -49,6 +52,8 @@ function Target({ label, icon, onPress }: { label: string; icon: PictureName; on
 const styles = StyleSheet.create({
   bar: {
     alignSelf: "stretch",
+    minHeight: SHARE_TARGETS_HEIGHT,
+    justifyContent: "space-between",
     backgroundColor: AppColors.white,
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,

@@ -80,15 +80,16 @@ export class Frame {
     else onFinished?.(page?.location.href ?? address);
   };
 
+  /** From the frame's own empty page, so that the answer takes its place. */
   private submit(address: string, fields: string): void {
-    const form = document.createElement("form");
-    this.element.name = `form-${Date.now()}`;
-    Object.assign(form, { action: address, method: "post", target: this.element.name });
+    const page = this.element.contentDocument;
+    const form = page?.createElement("form");
+    if (!page || !form) return;
     for (const [name, value] of new URLSearchParams(fields)) {
-      form.append(Object.assign(document.createElement("input"), { type: "hidden", name, value }));
+      form.append(Object.assign(page.createElement("input"), { type: "hidden", name, value }));
     }
-    document.body.append(form);
+    Object.assign(form, { action: address, method: "post" });
+    page.body.append(form);
     form.submit();
-    form.remove();
   }
 }
