@@ -21,6 +21,7 @@ import { transferData } from "@/core/store/preferences";
 import { type StoredKind, storeRecord } from "@/core/store/storedRecord";
 import { isNotEmptyString } from "@/core/text";
 import { parseDateTime } from "@/core/time";
+import { refreshOnboardingConfig } from "./onboarding/onboardingConfig";
 
 /** Listeners read the cached configuration again this long after the request, whether it was answered or not. */
 const INIT_STATE_AFTER = 1_500;
@@ -32,6 +33,7 @@ const INIT_STATE_AFTER = 1_500;
 export function loadBaseConfig(): void {
   loadPlainBaseConfig();
   loadKeyedBaseConfig();
+  refreshOnboardingConfig();
 }
 
 async function loadPlainBaseConfig(): Promise<void> {

@@ -79,7 +79,7 @@ describe("the introduction", () => {
   beforeEach(() => transferData.remove("qlo_onboard_config"));
 
   test("is shown once for each version", async () => {
-    await world.reply({ path: "/user/jsonConverter", times: 2, body: success(config) });
+    await world.reply({ path: "/user/jsonConverter", times: 3, body: success(config) });
     launch();
     await reaches("OnboardingPage");
     launch();

@@ -19,7 +19,7 @@ interface Props {
 
 /** An advert over the whole page, or above the logo. */
 export function SplashAdvert({ advert, state }: Props) {
-  const buttons = <Buttons advert={advert} state={state} />;
+  const { bottom } = useSafeAreaInsets();
   if (advert.fullScreen !== false) {
     return (
       <View style={styles.page}>
@@ -32,7 +32,7 @@ export function SplashAdvert({ advert, state }: Props) {
             onError={() => state.goNext()}
           />
         </Touchable>
-        {buttons}
+        <Buttons advert={advert} state={state} bottomInset={bottom} />
       </View>
     );
   }
@@ -59,13 +59,13 @@ function FramedPicture({ advert, state }: Props) {
         onLoad={({ source }) => setRatio(source.width / source.height)}
         onError={() => state.goNext()}
       />
-      <Buttons advert={advert} state={state} />
+      <Buttons advert={advert} state={state} bottomInset={0} />
     </View>
   );
 }
 
-const Buttons = observer(function Buttons({ advert, state }: Props) {
-  const { top, bottom } = useSafeAreaInsets();
+const Buttons = observer(function Buttons({ advert, state, bottomInset }: Props & { bottomInset: number }) {
+  const { top } = useSafeAreaInsets();
   return (
     <>
       <Touchable onPress={() => state.goNext()} hitSlop={10} style={[styles.skip, { top: Math.max(50, top + 10) }]}>
@@ -74,7 +74,7 @@ const Buttons = observer(function Buttons({ advert, state }: Props) {
         </Label>
       </Touchable>
       {isNotEmptyString(advert.tip) && (
-        <Touchable onPress={() => state.onAdvertTap()} style={[styles.tip, { bottom: 38 + bottom }]}>
+        <Touchable onPress={() => state.onAdvertTap()} style={[styles.tip, { bottom: 38 + bottomInset }]}>
           <Label size={20} color={AppColors.white} numberOfLines={1}>
             {advert.tip}
           </Label>

@@ -21,16 +21,15 @@ const LONGEST_WAIT = 800;
 const address = `${addresses.files}/qlo/onboard/appOnboardConfig${environmentIndex === 2 ? "" : "-debug"}.json`;
 
 /**
- * The configuration as last received; a new one counts from the next start on. Only a start that knows none
- * waits for the reply, and not for long.
+ * The configuration as last received: a newer one counts from the next start on. Only a start that knows none
+ * asks for it, and doesn't wait for long.
  */
 export async function onboardingConfig(): Promise<OnboardingConfigVO | undefined> {
   const known = readStoredRecord(KNOWN, OnboardingConfigVO);
-  const received = receiveConfig();
-  return known ?? Promise.race([received, new Promise<undefined>((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
+  return known ?? Promise.race([refreshOnboardingConfig(), pause(LONGEST_WAIT)]);
 }
 
-async function receiveConfig(): Promise<OnboardingConfigVO | undefined> {
+export async function refreshOnboardingConfig(): Promise<OnboardingConfigVO | undefined> {
   try {
     const { data } = await UserCenterApi.fetchRemoteJson(address);
     const config = OnboardingConfigVO.read(data);
@@ -40,6 +39,10 @@ async function receiveConfig(): Promise<OnboardingConfigVO | undefined> {
     debugPrint(`_getConfigJson: ${(error as Error).message}`);
     return undefined;
   }
+}
+
+function pause(milliseconds: number): Promise<undefined> {
+  return new Promise((resolve) => setTimeout(resolve, milliseconds));
 }
 
 /** Each version of the introduction is shown once. */
