@@ -23,6 +23,7 @@ function DialogView({ dialog, isCovered }: { dialog: ShownDialog; isCovered: boo
   const { key, builder, isClosing } = dialog;
   const screen = useScreen();
   const shown = useRef(new Animated.Value(0)).current;
+  const hasOpened = useRef(false);
   useEffect(() => {
     const movement = Animated.timing(shown, {
       toValue: isClosing ? 0 : 1,
@@ -32,9 +33,15 @@ function DialogView({ dialog, isCovered }: { dialog: ShownDialog; isCovered: boo
     });
     movement.start(({ finished }) => {
       if (finished && isClosing) dialogLayer.removed(key);
+      hasOpened.current = finished;
     });
     return () => movement.stop();
   }, [shown, builder, isClosing, key]);
+
+  // The second of two quick taps was meant for what opened the dialog.
+  const pressBarrier = () => {
+    if (builder.barrierDismissible && hasOpened.current) builder.dismiss();
+  };
 
   const { vertical, horizontal, from } = placements[builder.gravity];
   const slide = (distance: number) =>
@@ -43,12 +50,7 @@ function DialogView({ dialog, isCovered }: { dialog: ShownDialog; isCovered: boo
   return (
     <View style={[StyleSheet.absoluteFill, isCovered && styles.covered]} pointerEvents={isClosing ? "none" : "auto"}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: builder.barrierColor, opacity: shown }]}>
-        <Pressable
-          style={StyleSheet.absoluteFill}
-          accessible={false}
-          tabIndex={-1}
-          onPress={builder.barrierDismissible ? () => builder.dismiss() : undefined}
-        />
+        <Pressable style={StyleSheet.absoluteFill} accessible={false} tabIndex={-1} onPress={pressBarrier} />
       </Animated.View>
       <Animated.View
         pointerEvents="box-none"
