@@ -88,7 +88,7 @@ async function pickFromAlbum({ card }: Page, side: "1" | "2"): Promise<void> {
 }
 
 async function savedDraft() {
-  const [request] = await world.requests("/user/updateUserConfigItem");
+  const request = (await world.requests("/user/updateUserConfigItem")).at(-1);
   const { configItemValue } = (request?.body ?? {}) as { configItemValue?: string };
   return JSON.parse(configItemValue ?? "{}");
 }
@@ -183,17 +183,16 @@ const ocr = {
   ethnicity: "汉",
 };
 
-test("a kept draft goes on with its answers, and a man stays a man", async () => {
-  const draft = {
-    ...ocr,
-    certificateNo: "900101199908240449",
-    expireDate: "20360630",
-    historyIdCard: true,
-    email: "a@b.cn",
-  };
+test("a kept draft goes on with its answers, and with those that the next page brings back", async () => {
+  const certificateNo = "900101199908240449";
+  const draft = { ...ocr, certificateNo, expireDate: "20360630", historyIdCard: true, email: "a@b.cn" };
   const page = openUpload({ draft });
   await page.submit();
   expect(await savedDraft()).toMatchObject({ gender: "1", email: "a@b.cn", birthday: "19990824" });
+  pageStack.top?.close({ ...draft, custName: "叶欣桐", vocationCode: "V12" });
+  await vi.waitFor(() => expect(page.card.portrait.texts?.custName).toBe("叶欣桐"));
+  await page.submit();
+  expect(await savedDraft()).toMatchObject({ custName: "叶欣桐", vocationCode: "V12" });
 });
 
 test.each([
