@@ -110,6 +110,11 @@ export function showFailure(error: unknown, message = "网络连接失败，请�
   else showToast(message);
 }
 
+/** The same by a toast, whatever kind of failure it is. */
+export function toastFailure(error: unknown, message = "网络连接失败，请稍后重试"): void {
+  showToast((error instanceof ApiError && error.message) || message);
+}
+
 /** A button over the whole width of a dialog. */
 export function buildDialogButton(text: string, onPress: () => void, color: string = AppColors.textPrimary): ReactNode {
   return (

@@ -13,9 +13,9 @@ export class CardSide<Texts> {
     makeAutoObservable(this, { texts: observableRef });
   }
 
-  /** From an earlier visit. */
-  restore(texts: Texts, address = ""): void {
-    Object.assign(this, { texts, address, status: "ready" });
+  /** Given on an earlier visit. */
+  restore(address = ""): void {
+    Object.assign(this, { address, status: "ready" });
   }
 
   /** Chosen from the album and recognised by the back-end. */

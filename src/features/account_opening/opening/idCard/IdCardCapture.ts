@@ -3,6 +3,7 @@ import { isIos } from "@/core/host/host";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import type { NativeReply } from "@/core/host/NativeHost";
 import { sessionStore } from "@/core/store/SessionStore";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -69,7 +70,7 @@ export class IdCardCapture {
     try {
       await withLoading(() => this.side(side).upload(send));
     } catch (error) {
-      showToast((error as Error).message || "网络连接失败，请稍后重试");
+      toastFailure(error);
     }
   }
 

@@ -1,6 +1,6 @@
 import { IdCardInfoVO } from "@/api/upload/UploadApi";
 import { Analytics } from "@/core/Analytics";
-import { ApiError } from "@/core/net/envelope";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -18,7 +18,7 @@ export class IdCardReuploadPageState {
     this.card = new IdCardCapture({
       page,
       certificateNo: known(args.certificateNo),
-      onUnrecognised: (message, error) => showToast((error instanceof ApiError && error.message) || message),
+      onUnrecognised: (message, error) => toastFailure(error, message),
     });
   }
 

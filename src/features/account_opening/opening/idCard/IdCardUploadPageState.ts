@@ -2,7 +2,7 @@ import { IdCardInfoVO } from "@/api/upload/UploadApi";
 import type { OpeningDraftVO } from "@/api/user/opening";
 import type { ClientBindInfoVO } from "@/api/user/registration";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { showAlertDialog, toastFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -42,16 +42,18 @@ export class IdCardUploadPageState {
         else await this.saveAndContinue(draft);
       });
     } catch (error) {
-      showToast((error as Error).message || "网络连接失败，请稍后重试");
+      toastFailure(error);
     }
   }
 
+  /** The draft has the card's texts as well, and as the user may have corrected them. */
   private restore(draft: OpeningDraftVO): void {
+    const { portrait, emblem } = this.card;
     this.kept = draft;
+    portrait.texts = emblem.texts = undefined;
     if (!draft.historyIdCard) return;
-    const { custName = "", certificateNo = "", gender = "", address = "", birthday = "", expireDate = "" } = draft;
-    this.card.portrait.restore({ custName, certificateNo, gender, address, birthday }, draft.idCardFrontPath);
-    this.card.emblem.restore({ expireDate }, draft.idCardBackPath);
+    portrait.restore(draft.idCardFrontPath);
+    emblem.restore(draft.idCardBackPath);
   }
 
   private get draft(): OpeningDraftVO {
@@ -60,12 +62,9 @@ export class IdCardUploadPageState {
       ...this.kept,
       nationality: "CN",
       ...portrait.texts,
-      ...(emblem.texts && {
-        ...emblem.texts,
-        idCardFrontPath: portrait.address,
-        idCardBackPath: emblem.address,
-        historyIdCard: true,
-      }),
+      ...(emblem.texts && { ...emblem.texts, historyIdCard: true }),
+      idCardFrontPath: portrait.address,
+      idCardBackPath: emblem.address,
     };
   }
 

@@ -189,8 +189,9 @@ test("a kept draft goes on with its answers, and with those that the next page b
   const page = openUpload({ draft });
   await page.submit();
   expect(await savedDraft()).toMatchObject({ gender: "1", email: "a@b.cn", birthday: "19990824" });
-  pageStack.top?.close({ ...draft, custName: "叶欣桐", vocationCode: "V12" });
-  await vi.waitFor(() => expect(page.card.portrait.texts?.custName).toBe("叶欣桐"));
+  const nextPage = pageStack.top;
+  nextPage?.close({ ...draft, custName: "叶欣桐", vocationCode: "V12" });
+  await nextPage?.result;
   await page.submit();
   expect(await savedDraft()).toMatchObject({ custName: "叶欣桐", vocationCode: "V12" });
 });
