@@ -1,3 +1,4 @@
+import { StatusBar } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { DialogHost } from "@/ui_kit/dialog/DialogHost";
 import { AppFrame } from "@/ui_kit/layout/AppFrame";
@@ -13,6 +14,7 @@ export function App() {
   useBackKey();
   return (
     <SafeAreaProvider>
+      <StatusBar barStyle="dark-content" />
       <AppFrame>
         <PageNavigator routes={routes} first={firstPage()} />
         <DialogHost />

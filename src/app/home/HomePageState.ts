@@ -125,8 +125,11 @@ export class HomePageState implements PageState {
   /** Shown once for each installation. */
   private offerGuide(): void {
     if (!transferData.read(GUIDE_WANTED, true)) return;
-    this.life.after(200, () => pushPage("GuideOverlayPage"));
-    transferData.write(GUIDE_WANTED, false);
+    this.life.after(200, () => {
+      if (!this.page.isOnTop()) return;
+      pushPage("GuideOverlayPage");
+      transferData.write(GUIDE_WANTED, false);
+    });
   }
 
   /** Every message goes on to the common handler afterwards. */
