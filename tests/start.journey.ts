@@ -95,5 +95,5 @@ test("an expired login is told once, and leads to the login page", async () => {
   await page.waitForResponse(/beginPage/);
   expect(await page.getByRole("dialog").count()).toBe(1);
   await page.getByRole("button", { name: "重新登录" }).click();
-  await tab(page, "关注").waitFor({ state: "hidden" });
+  await page.getByRole("heading", { name: "登录" }).waitFor();
 });

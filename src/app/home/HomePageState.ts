@@ -21,6 +21,7 @@ import { exitApp } from "@/ui_kit/navigation/backKey";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { openWebPage } from "@/web/bridge/openers";
 import { refreshSplashAds } from "../launch/splashAds";
 import { loadDefaultActivity, loadDictionary, loadRewardTaskList } from "./backgroundLoads";
 import type { HomeArguments } from "./HomeArguments";
@@ -185,7 +186,7 @@ async function offerUpdate(): Promise<void> {
 }
 
 function openWebLink(address: string): void {
-  pushPage("WebViewPage", { url: decoded(address), title: "橙舟" });
+  openWebPage(decoded(address));
 }
 
 /** An address with a broken escape is taken as it is. */

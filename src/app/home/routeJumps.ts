@@ -1,10 +1,10 @@
 import { Analytics } from "@/core/Analytics";
-import { addresses } from "@/core/config/addresses";
 import { sessionStore } from "@/core/store/SessionStore";
 import { isNotEmptyString } from "@/core/text";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { AppColors } from "@/ui_kit/theme/AppColors";
+import { openRewardMall, openWebPage } from "@/web/bridge/openers";
 import { openWeChatMiniProgram } from "@/web/share/nativeShares";
 import type { HomeArguments } from "./HomeArguments";
 
@@ -31,15 +31,11 @@ export function handleRouteJump({ whetherJump, productCode, productName, webLink
   }
 }
 
-function openAdvertisedPage(url: string, title = "橙舟"): void {
-  pushPage("WebViewPage", { url, title });
+function openAdvertisedPage(url: string, title?: string): void {
+  openWebPage(url, title);
   if (url.includes("viphome")) {
     Analytics.onEvent("ActivityJumpVipHome", { uid: sessionStore.user?.uid ?? null, jumpType: "splash" });
   }
-}
-
-function openRewardMall(): void {
-  pushPage("WebViewPage", { url: `${addresses.activitySite}/retail-wuzo-h5/#/index`, title: "沐可兑换" });
 }
 
 export function showRegisterRewardDialog(): void {

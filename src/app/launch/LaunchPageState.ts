@@ -68,11 +68,11 @@ export class LaunchPageState implements PageState {
   private decide(): void {
     if (this.hasDecided || this.life.isOver) return;
     this.hasDecided = true;
+    const policyNumber = readNewPolicyNumber();
+    const hasPolicyChanged = readPolicyRefresh() && readAgreedPolicyNumber() < policyNumber;
     if (!readAgreedPolicy()) this.showConsentDialog();
-    else if (readAgreedPolicyNumber() < readNewPolicyNumber() && readPolicyRefresh()) {
-      this.showPolicyUpdateDialog(readNewPolicyNumber());
-      return;
-    } else this.enter();
+    else if (hasPolicyChanged) this.showPolicyUpdateDialog(policyNumber);
+    else this.enter();
     startLocalWebServer();
   }
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { addresses } from "@/core/config/addresses";
+import { documentAddresses } from "@/core/config/documents";
 import { isIos } from "@/core/host/host";
 import { showContentDialog } from "@/ui_kit/dialog/alerts";
 import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
@@ -32,11 +32,6 @@ export function showPrivacyConsentDialog(onAgree: () => void): DialogBuilder {
   return dialog;
 }
 
-const documents = {
-  岚石基金用户协议: "userAgreement.pdf",
-  岚石基金隐私政策: "privacyPolicyAgreement.pdf",
-} as const;
-
 function PrivacyConsentDialog() {
   return (
     <View>
@@ -50,15 +45,15 @@ function PrivacyConsentDialog() {
       </Label>
       <Label size={13} color={AppColors.textTitle} lineHeight={1.5}>
         点击确认代表您已阅读并同意
-        <DocumentLink title="岚石基金用户协议" />和
-        <DocumentLink title="岚石基金隐私政策" />
+        <DocumentLink title="岚石基金用户协议" url={documentAddresses.userAgreement} />和
+        <DocumentLink title="岚石基金隐私政策" url={documentAddresses.privacyPolicy} />
       </Label>
     </View>
   );
 }
 
-function DocumentLink({ title }: { title: keyof typeof documents }) {
-  const open = () => pushPage("PdfViewerPage", { title, url: `${addresses.files}/documents/${documents[title]}` });
+function DocumentLink({ title, url }: { title: string; url: string }) {
+  const open = () => pushPage("PdfViewerPage", { title, url });
   return (
     <Label role="link" size={13} color={AppColors.brandRed} lineHeight={1.5} onPress={open}>
       《{title}》

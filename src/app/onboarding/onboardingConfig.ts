@@ -1,6 +1,5 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { addresses } from "@/core/config/addresses";
-import { environmentIndex } from "@/core/config/settings";
 import { debugPrint } from "@/core/log";
 import { list, type RecordOf, record, text, truth } from "@/core/record";
 import { transferData } from "@/core/store/preferences";
@@ -18,8 +17,6 @@ export type OnboardingConfigVO = RecordOf<typeof OnboardingConfigVO>;
 const KNOWN = "qlo_onboard_config";
 const LONGEST_WAIT = 800;
 
-const address = `${addresses.files}/qlo/onboard/appOnboardConfig${environmentIndex === 2 ? "" : "-debug"}.json`;
-
 /**
  * The configuration as last received: a newer one counts from the next start on. Only a start that knows none
  * asks for it, and doesn't wait for long.
@@ -31,7 +28,7 @@ export async function onboardingConfig(): Promise<OnboardingConfigVO | undefined
 
 export async function refreshOnboardingConfig(): Promise<OnboardingConfigVO | undefined> {
   try {
-    const { data } = await UserCenterApi.fetchRemoteJson(address);
+    const { data } = await UserCenterApi.fetchRemoteJson(addresses.onboardingConfig);
     const config = OnboardingConfigVO.read(data);
     storeRecord(KNOWN, OnboardingConfigVO, config);
     return config;

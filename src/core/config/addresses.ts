@@ -19,9 +19,11 @@ export interface Addresses {
   files: string;
   /** Agreements and rules, see documents.ts. */
   documents: string;
+  /** What the introduction tells, and whether it is shown. */
+  onboardingConfig: string;
 }
 
-function ofEnvironment(api: string, web: string, paths: { trade: string; activity: string }): Addresses {
+function ofEnvironment(api: string, web: string, paths: typeof testPaths): Addresses {
   return {
     userApi: `https://user.${api}/api/`,
     marketApi: `https://market.${api}/api/`,
@@ -36,6 +38,7 @@ function ofEnvironment(api: string, web: string, paths: { trade: string; activit
     promotionSite: `https://app.${web}`,
     files: `https://files.${web}`,
     documents: `https://files.${web}`,
+    onboardingConfig: `https://files.${web}/qlo/onboard/${paths.onboarding}.json`,
   };
 }
 
@@ -55,10 +58,12 @@ function ofOneServer(origin: string): Addresses {
     promotionSite: `${origin}/sites/promotion`,
     files: `${origin}/files`,
     documents: `${origin}/files/documents`,
+    onboardingConfig: `${origin}/files/qlo/onboard/${testPaths.onboarding}.json`,
   };
 }
 
-const testPaths = { trade: "/retail-trade-web", activity: "" };
+const testPaths = { trade: "/retail-trade-web", activity: "", onboarding: "appOnboardConfig-debug" };
+const productionPaths = { trade: "/trade", activity: "/activity", onboarding: "appOnboardConfig" };
 
 /** Index 4 is the development server; every index that isn't listed is production. */
 export function addressesOf(index: number): Addresses {
@@ -72,7 +77,7 @@ export function addressesOf(index: number): Addresses {
     case 5:
       return ofOneServer("http://dev.internal.lanshifund.example:9050");
     default:
-      return ofEnvironment("lanshifund.example", "lanshifund.example", { trade: "/trade", activity: "/activity" });
+      return ofEnvironment("lanshifund.example", "lanshifund.example", productionPaths);
   }
 }
 
