@@ -181,24 +181,30 @@ describe("a purchase for a page", () => {
   });
 });
 
-test.each([
-  [{ body: holdings(0) }, ["HomePage", "WebViewPage"], ""],
-  [{ body: holdings(1) }, ["HomePage", "WebViewPage", "SellConvertPage"], ""],
-  [{ body: holdings(2) }, ["HomePage", "WebViewPage", "ShareSelectionPage"], ""],
-  [{ body: { code: "E1", msg: "暂停赎回" } }, ["HomePage", "WebViewPage"], "暂停赎回"],
-])("a sale whose holdings are %j", async (reply, pages, told) => {
-  await world.reply({ path: "/trade/applyRedeemConvert", ...reply });
-  const page = openWebPage(ownSite);
-  page.ask("entrySell", { code: "000001", name: "岚石", redeemable: true, targetCode: "000002" });
-  await vi.waitFor(async () => expect(await world.requests("/trade/applyRedeemConvert")).toHaveLength(1));
-  await vi.waitFor(() => expect(openPages()).toEqual(pages));
-  await vi.waitFor(() => expect(dialogText()).toContain(told));
-  expect(pageStack.top?.args).not.toHaveProperty("targetCode");
-});
+describe("a sale for a page", () => {
+  const holdings = (count: number) => success({ redeemTradeApplyVO: { fundChannels: Array(count).fill({}) } });
 
-function holdings(count: number): object {
-  return success({ redeemTradeApplyVO: { fundChannels: Array.from({ length: count }, () => ({})) } });
-}
+  test.each([
+    ["nothing without a holding", holdings(0), [], ""],
+    ["the sale of one holding", holdings(1), ["SellConvertPage"], ""],
+    ["the choice between two", holdings(2), ["ShareSelectionPage"], ""],
+    ["nothing when it is refused", { code: "E1", msg: "暂停赎回" }, [], "暂停赎回"],
+  ])("opens %s", async (_, body, opened, told) => {
+    await world.reply({ path: "/trade/applyRedeemConvert", body });
+    const page = openWebPage(ownSite);
+    page.ask("entrySell", { code: "000001", name: "岚石", redeemable: true, targetCode: "000002" });
+    await vi.waitFor(async () => expect(await world.requests("/trade/applyRedeemConvert")).toHaveLength(1));
+    await vi.waitFor(() => expect(openPages()).toEqual(["HomePage", "WebViewPage", ...opened]));
+    await vi.waitFor(() => expect(dialogText()).toContain(told));
+    expect(pageStack.top?.args).not.toHaveProperty("targetCode");
+  });
+
+  test("leads to the trade password when that must be changed first", async () => {
+    await world.reply({ path: "/trade/applyRedeemConvert", body: { code: "A1102" } });
+    openWebPage(ownSite).ask("entryConvert", { code: "000001" });
+    await vi.waitFor(() => expect(features.showModifyTradePasswordPrompt).toHaveBeenCalledOnce());
+  });
+});
 
 test("the buttons of the app bar answer with their places among those asked for", () => {
   const page = openWebPage(ownSite);

@@ -3,10 +3,12 @@ import { anyValue, list, record, text } from "@/core/record";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { saveImage } from "../share/saveImage";
+import { readMessage } from "./Caller";
 import { type JockeyAction, registerJockeyAction, withParams } from "./jockeyActions";
 import { closeToWindow, openInputWindow, replaceWindow, WindowMessage } from "./windows";
 
 const PageParams = record({ url: text, title: text });
+const CloseParams = record({ value: anyValue });
 
 /** Gives the page a picture of itself; the callback comes once at once, and once more with the picture or without. */
 const screensHotWebView: JockeyAction = async (caller, _, callback) => {
@@ -29,9 +31,10 @@ const pageActions: Record<string, JockeyAction> = {
     await replaceWindow(caller.page, { url, title });
     caller.answer(callback);
   }),
-  closeWindow: withParams(record({ value: anyValue }), (caller, { value }) =>
-    caller.page.close(caller.isOwnSite ? value : undefined),
-  ),
+  closeWindow(caller, params = "{}") {
+    const message = readMessage(CloseParams, params);
+    if (message) caller.page.close(caller.isOwnSite ? message.value : undefined);
+  },
   closeToWindow: withParams(record({ key: text }), (_, { key }) => key !== undefined && closeToWindow(key)),
   setTitle: withParams(record({ title: text }), (caller, { title }) => caller.page.setTitle(title)),
   showAppBar: (caller) => caller.page.setAppBarHidden(false),

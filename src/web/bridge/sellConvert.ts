@@ -1,7 +1,8 @@
+import type { RedeemConvertApplyVO } from "@/api/trade/redemption";
 import { ApiError } from "@/core/net/envelope";
 import { integer, type RecordOf, record, text, truth } from "@/core/record";
 import { showErrorPrompt } from "@/ui_kit/dialog/alerts";
-import { hideLoading, showLoading } from "@/ui_kit/dialog/loading";
+import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { webFeatures } from "../features";
@@ -14,25 +15,27 @@ const sale = {
   riskLevel: integer,
 };
 export const SaleParams = record(sale);
+type SaleParams = RecordOf<typeof SaleParams>;
 export const ConversionParams = record({ ...sale, targetCode: text, targetName: text, targetRiskLevel: integer });
+type ConversionParams = RecordOf<typeof ConversionParams>;
 
 /** Leads to the sale or conversion of a holding: at once where it lies in one account, else by a choice. */
-export function sellOrConvert(params: RecordOf<typeof ConversionParams>): void {
+export function sellOrConvert(params: ConversionParams): void {
   webFeatures.checkBeforeTrade(async () => {
-    showLoading();
     try {
-      await openSale(params);
+      openSale(params, await withLoading(() => apply(params)));
     } catch (error) {
       if (error instanceof ApiError) tellFailure(error);
-    } finally {
-      hideLoading();
     }
   });
 }
 
-async function openSale({ code, name, ...offer }: RecordOf<typeof ConversionParams>): Promise<void> {
+async function apply({ code, name }: SaleParams): Promise<RedeemConvertApplyVO> {
   const { TradeApi } = await import("@/api/trade/TradeApi");
-  const applyData = await TradeApi.applyRedeemConvert(code, name);
+  return TradeApi.applyRedeemConvert(code, name);
+}
+
+function openSale({ code, name, ...offer }: ConversionParams, applyData: RedeemConvertApplyVO): void {
   const holdings = applyData.redeemTradeApplyVO?.fundChannels?.length ?? 0;
   const args = { applyData, fromAppEntry: false, ...offer };
   if (holdings > 1) pushPage("ShareSelectionPage", args);

@@ -1,7 +1,7 @@
 import type { DocumentVO } from "@/api/user/documents";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
-import { hideLoading, showLoading } from "@/ui_kit/dialog/loading";
+import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { downloadPdf } from "@/ui_kit/documents/downloadPdf";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
@@ -31,16 +31,14 @@ export class PrivacyDocumentsPageState implements PageState {
   async download({ url }: DocumentVO): Promise<string | undefined> {
     if (this.isDownloading) return undefined;
     this.isDownloading = true;
-    showLoading();
     try {
-      const path = await downloadPdf(url);
+      const path = await withLoading(() => downloadPdf(url));
       if (!path) showToast("文件地址为空，暂时无法下载");
       return this.life.isOver || !path ? undefined : path;
     } catch {
       showToast("下载失败，请稍后重试");
       return undefined;
     } finally {
-      hideLoading();
       this.isDownloading = false;
     }
   }

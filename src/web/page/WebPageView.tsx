@@ -47,17 +47,18 @@ export const WebPageView = observer(function WebPageView({ url, title, page, isP
       {showsBar && (
         <AppBar
           title={state.title ?? "橙舟"}
-          onBack={hasFailed ? state.close : state.goBack}
+          onBack={state.goBack}
           actions={<RightActions actions={state.rightActions} />}
         />
       )}
       <View style={styles.content}>
-        {state.isVersionKnown && <LoadedPage key={state.round} state={state} />}
+        {/* Behind the page, whose first parts may show long before the last. */}
         {state.status === "loading" && (
-          <View style={styles.cover} pointerEvents="none">
+          <View style={styles.cover}>
             <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="加载中" />
           </View>
         )}
+        {state.isVersionKnown && <LoadedPage key={state.round} state={state} />}
         {hasFailed && (
           <View style={[styles.cover, styles.failure]}>
             <LoadFailureView message="网络连接失败，请稍后重试" onRetry={state.retry} />

@@ -36,6 +36,7 @@ export interface WebPageOptions {
   isPart: boolean;
 }
 
+/** Where the host's own web view is at work, pages come from its cache first. */
 const CACHE_SCRIPT = 'if (window.androidBridge) { window.androidBridge.setCacheMode("force-cache"); }';
 
 /** For pages that take over the copying of texts themselves. */
@@ -109,7 +110,7 @@ export class WebViewPageState implements PageState {
 
   /** Gives each page its channels. */
   get startScript(): string {
-    return channelScript([...this.channels.keys()]);
+    return `${CACHE_SCRIPT}\n${channelScript([...this.channels.keys()])}`;
   }
 
   setTitle(title: string | undefined): void {
@@ -162,9 +163,7 @@ export class WebViewPageState implements PageState {
 
   created(webView: WebViewHandle | null): void {
     this.webView = webView;
-    if (!webView) return;
-    this.diagnostics.WBCreated = "success";
-    this.run(CACHE_SCRIPT);
+    if (webView) this.diagnostics.WBCreated = "success";
   }
 
   started(address: string): void {
@@ -210,11 +209,15 @@ export class WebViewPageState implements PageState {
   }
 
   private tellLogin(): void {
-    this.run(onlyOn(ownOrigins, `window.loginFinished(${JSON.stringify(sessionToken())});`));
+    this.runOnOwnSites(`window.loginFinished(${JSON.stringify(sessionToken())});`);
   }
 
   private tellLogout(): void {
-    this.run("window.logoutFinished();");
+    this.runOnOwnSites("window.logoutFinished();");
+  }
+
+  private runOnOwnSites(script: string): void {
+    this.run(onlyOn(ownOrigins, script));
   }
 
   /** The system's back goes back in the page first, where the bar shows the same way back. */

@@ -18,7 +18,8 @@ export class Frame {
     element.addEventListener("load", this.finish);
   }
 
-  load(address: string, form: string | undefined): void {
+  load(): void {
+    const { address, form } = this.props();
     if (form === undefined) this.element.src = address;
     else this.submit(address, form);
   }
@@ -36,7 +37,7 @@ export class Frame {
   }
 
   goBack(): void {
-    this.page?.history.back();
+    history.back();
   }
 
   /** The steps taken inside the frame lie in the browser's own history. Once it is gone, they must go too. */

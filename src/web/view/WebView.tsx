@@ -1,7 +1,6 @@
 import { useImperativeHandle, useRef } from "react";
 import { View } from "react-native";
 import { WebView as PhoneWebView } from "react-native-webview";
-import { AppColors } from "@/ui_kit/theme/AppColors";
 import { captureViewPng } from "../share/captureViewPng";
 import type { WebViewProps } from "./WebViewProps";
 
@@ -12,12 +11,16 @@ export function WebView(props: WebViewProps) {
   const { ref, address, form, onMessage, mayGoTo, onHistory, onStarted, onFinished, onFailed } = props;
   const view = useRef<PhoneWebView>(null);
   const area = useRef<View>(null);
-  useImperativeHandle(ref, () => ({
-    run: (script) => view.current?.injectJavaScript(`${script}\ntrue;`),
-    goBack: () => view.current?.goBack(),
-    reload: () => view.current?.reload(),
-    capture: () => captureViewPng(area.current),
-  }));
+  useImperativeHandle(
+    ref,
+    () => ({
+      run: (script) => view.current?.injectJavaScript(`${script}\ntrue;`),
+      goBack: () => view.current?.goBack(),
+      reload: () => view.current?.reload(),
+      capture: () => captureViewPng(area.current),
+    }),
+    [],
+  );
   return (
     <View ref={area} collapsable={false} style={{ flex: 1 }}>
       <PhoneWebView
@@ -35,7 +38,7 @@ export function WebView(props: WebViewProps) {
         onError={({ nativeEvent }) => onFailed?.(nativeEvent.description)}
         renderError={() => <View />}
         onContentProcessDidTerminate={() => view.current?.reload()}
-        style={{ flex: 1, backgroundColor: AppColors.pageBackground }}
+        style={{ flex: 1, backgroundColor: "transparent" }}
       />
     </View>
   );
