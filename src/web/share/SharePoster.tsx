@@ -9,6 +9,7 @@ import { scaled, useScreen } from "@/ui_kit/layout/screen";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { defaultAvatar } from "./defaultAvatar";
+import { pictureAddress } from "./imageData";
 import { SHARE_TARGETS_HEIGHT } from "./ShareTargets";
 
 interface SharePosterProps {
@@ -65,13 +66,6 @@ function Footer({ qrCodeUrl }: { qrCodeUrl: string }) {
       <QRCode value={qrCodeUrl} size={50} />
     </View>
   );
-}
-
-/** A data address of the picture, whatever form the page gave it in. */
-export function pictureAddress(image: string | undefined): string | undefined {
-  if (!image) return undefined;
-  const data = image.slice(image.indexOf(",") + 1);
-  return `data:image/png;base64,${data.padEnd(Math.ceil(data.length / 4) * 4, "=")}`;
 }
 
 const styles = StyleSheet.create({

@@ -3,6 +3,7 @@ import { miniProgramId } from "@/core/config/settings";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { PictureFile } from "./captures";
+import { dataOf } from "./imageData";
 
 /** A chat in WeChat, or the user's Moments. */
 export type ShareTarget = "shareWeChat" | "shareWeChatMoments" | "shareMoments";
@@ -84,10 +85,4 @@ function miniProgramPath(pagePath: string): string {
   const { user, isLoggedIn } = sessionStore;
   const sharer = isLoggedIn ? `&shareUid=${user?.uid ?? null}` : "";
   return `/pages/index/index?channel=P0100100&src=${encodeURIComponent(shareBase + pagePath)}${sharer}`;
-}
-
-/** The data of a data address; nothing for another text. */
-export function dataOf(image: string): string | undefined {
-  const start = image.indexOf("base64,");
-  return start < 0 ? undefined : image.slice(start + "base64,".length);
 }

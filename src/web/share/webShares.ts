@@ -1,8 +1,8 @@
 import { record, text } from "@/core/record";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { type JockeyAction, withParams } from "../bridge/jockeyActions";
+import { dataOf } from "./imageData";
 import {
-  dataOf,
   openWeChatMiniProgram,
   type ShareTarget,
   shareImageToWeChat,

@@ -1,0 +1,69 @@
+import { beforeEach, describe, expect, test } from "vitest";
+import { sessionStore } from "@/core/store/SessionStore";
+import { phone } from "../../../tests/phone";
+import type { Caller } from "../bridge/Caller";
+import { pictureAddress } from "./imageData";
+import { inviteLink } from "./nativeShares";
+import { shareImageFromWeb, shareMiniProgramFromWeb } from "./webShares";
+
+const caller = {} as Caller;
+const lastRequest = () => phone().requests.at(-1);
+
+beforeEach(() => {
+  sessionStore.clear();
+  phone().requests.length = 0;
+});
+
+function logIn(): void {
+  sessionStore.setToken("token");
+  sessionStore.setUser({ uid: 10001, unreadMsgCount: 0, hasUpdatedInterest: false });
+}
+
+describe("a mini program shared by a page", () => {
+  const card = {
+    title: "标题",
+    content: "说明",
+    path: "trade/#/FundDetail?code=000001",
+    image: "data:image/png;base64,AA==",
+  };
+  const site = "https%3A%2F%2Fm.lanshifund.example%2Ftrade%2F%23%2FFundDetail%3Fcode%3D000001";
+  const path = `/pages/index/index?channel=P0100100&src=${site}`;
+
+  test.each([
+    ["logged out", () => {}, path],
+    ["logged in", logIn, `${path}&shareUid=10001`],
+  ])("%s leads to the page", (_, prepare, expected) => {
+    prepare();
+    shareMiniProgramFromWeb(caller, JSON.stringify(card), undefined);
+    expect(lastRequest()?.requestList?.slice(0, 3)).toEqual(["标题", "说明", expected]);
+    expect(lastRequest()?.requestList?.[4]).toBe("AA==");
+  });
+
+  test("needs a picture", () => {
+    shareMiniProgramFromWeb(caller, JSON.stringify({ ...card, image: null }), undefined);
+    expect(lastRequest()).toBeUndefined();
+  });
+});
+
+test.each([
+  ["friend", "data:image/png;base64,AA==", ["AA==", "shareWeChat"]],
+  ["moment", "AA==", ["AA==", "shareWeChatMoments"]],
+  ["group", "AA==", undefined],
+])("a picture for a %s", (type, imageData, sent) => {
+  shareImageFromWeb(caller, JSON.stringify({ type, imageData }), undefined);
+  expect(lastRequest()?.requestList).toEqual(sent);
+});
+
+test("an invitation names who sent it", () => {
+  const site = "https://m.lanshifund.example/activity/retail-wuzo-h5/#/inviteRegiste";
+  expect(inviteLink("P1")).toBe(`${site}?inviteCode=P1`);
+  logIn();
+  expect(inviteLink("P1")).toBe(`${site}?channel=10001&inviteCode=P1`);
+});
+
+test.each([
+  ["data:image/jpeg;base64,QUJDRA==", "QUJDRA=="],
+  ["QUJDREVGRw", "QUJDREVGRw=="],
+])("a poster's picture %s is filled up to whole data", (image, data) => {
+  expect(pictureAddress(image)).toBe(`data:image/png;base64,${data}`);
+});
