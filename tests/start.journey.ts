@@ -7,10 +7,14 @@ const app = appInBrowser();
 const tab = (page: Page, name: string) => page.getByRole("tab", { name });
 const isSelected = (page: Page, name: string) => tab(page, name).getAttribute("aria-selected");
 
+async function closeGuide(page: Page): Promise<void> {
+  for (const _ of ["first", "second"]) await page.getByRole("button", { name: "我知道了" }).click();
+}
+
 async function agree(page: Page): Promise<void> {
   await page.getByRole("button", { name: "同意" }).click();
   await page.getByRole("button", { name: "跳过" }).click();
-  await tab(page, "我的").waitFor();
+  await closeGuide(page);
 }
 
 test("the first start asks for consent and introduces the app, the next goes straight to the tabs", async () => {
@@ -22,7 +26,7 @@ test("the first start asks for consent and introduces the app, the next goes str
   const configured = page.waitForResponse(/keyList/);
   await page.getByRole("button", { name: "立即体验" }).click();
   await configured;
-  for (const _ of ["first", "second"]) await page.getByRole("button", { name: "我知道了" }).click();
+  await closeGuide(page);
   await tab(page, "理财").click();
   expect(await isSelected(page, "理财")).toBe("true");
   expect(await app.world.requests("/user/privacy")).toHaveLength(1);
@@ -95,5 +99,5 @@ test("an expired login is told once, and leads to the login page", async () => {
   await page.waitForResponse(/beginPage/);
   expect(await page.getByRole("dialog").count()).toBe(1);
   await page.getByRole("button", { name: "重新登录" }).click();
-  await page.getByRole("heading", { name: "登录" }).waitFor();
+  await page.getByText("欢迎来到橙舟").waitFor();
 });
