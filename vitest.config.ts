@@ -9,7 +9,6 @@ export default defineConfig({
     alias: [
       { find: /^@\//, replacement: `${root}/src/` },
       { find: /^react-native$/, replacement: "react-native-web" },
-      { find: /^expo-image$/, replacement: `${root}/tests/noImage.ts` },
       { find: /^react-native-svg$/, replacement: "react-native-svg/lib/module/index.js" },
       { find: /^(.*)\.ttf$/, replacement: `${root}/tests/noFont.ts` },
     ],

@@ -1,4 +1,3 @@
-import { Image } from "expo-image";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -7,6 +6,7 @@ import type { SplashAdVO } from "@/api/market/launch";
 import { isNotEmptyString } from "@/core/text";
 import { scaled } from "@/ui_kit/layout/screen";
 import { Picture } from "@/ui_kit/pictures/Picture";
+import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
@@ -24,13 +24,7 @@ export function SplashAdvert({ advert, state }: Props) {
     return (
       <View style={styles.page}>
         <Touchable label={advert.title} onPress={() => state.onAdvertTap()} style={styles.whole}>
-          <Image
-            source={advert.beginImg}
-            contentFit="cover"
-            contentPosition="top center"
-            style={styles.whole}
-            onError={() => state.goNext()}
-          />
+          <RemoteImage address={advert.beginImg} style={styles.whole} onError={() => state.goNext()} />
         </Touchable>
         <Buttons advert={advert} state={state} bottomInset={bottom} />
       </View>
@@ -51,12 +45,11 @@ function FramedPicture({ advert, state }: Props) {
   const [ratio, setRatio] = useState<number>();
   return (
     <View style={ratio ? { aspectRatio: ratio, flexShrink: 1 } : styles.loading}>
-      <Image
-        source={advert.beginImg}
-        accessibilityLabel={advert.title}
-        contentPosition="top center"
+      <RemoteImage
+        address={advert.beginImg}
+        label={advert.title}
         style={styles.whole}
-        onLoad={({ source }) => setRatio(source.width / source.height)}
+        onLoad={({ width, height }) => setRatio(width / height)}
         onError={() => state.goNext()}
       />
       <Buttons advert={advert} state={state} bottomInset={0} />

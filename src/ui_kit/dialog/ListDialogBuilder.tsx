@@ -1,6 +1,6 @@
-import { LegendList } from "@legendapp/list/react-native";
 import type { ReactNode } from "react";
 import { StyleSheet, type TextStyle } from "react-native";
+import { LongList } from "../lists/LongList";
 import { AppColors } from "../theme/AppColors";
 import type { NumberFont } from "../theme/fonts";
 import { Label } from "../views/Label";
@@ -32,7 +32,7 @@ export class ListDialogBuilder extends DialogBuilder {
   /** A tap tells which row it was, then closes the dialog. */
   addItems(items: ListDialogItem[], onTap: (index: number) => void): this {
     return this.add(
-      <LegendList
+      <LongList
         data={items}
         keyExtractor={(_, index) => String(index)}
         estimatedItemSize={ROW_HEIGHT}

@@ -1,4 +1,3 @@
-import { LegendList } from "@legendapp/list/react-native";
 import { observer } from "mobx-react-lite";
 import type { ComponentProps, ReactElement } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
@@ -8,6 +7,7 @@ import { EmptyImageView } from "../views/EmptyViews";
 import { Label } from "../views/Label";
 import { LoadFailureView } from "../views/LoadFailureView";
 import { Touchable } from "../views/Touchable";
+import { LongList } from "./LongList";
 import { Refreshable } from "./Refreshable";
 
 interface PagedListProps<T> {
@@ -22,7 +22,7 @@ interface PagedListProps<T> {
   refreshable?: boolean;
   /** Scrolls with the rows. */
   header?: ReactElement;
-  contentContainerStyle?: ComponentProps<typeof LegendList>["contentContainerStyle"];
+  contentContainerStyle?: ComponentProps<typeof LongList>["contentContainerStyle"];
 }
 
 /** The rows of a `PagedLoader`, which loads the next ones as their end comes near. */
@@ -32,7 +32,7 @@ export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>
   return (
     <Refreshable onRefresh={refreshable ? () => loader.refresh() : undefined}>
       {(control) => (
-        <LegendList
+        <LongList
           data={items}
           keyExtractor={(item) => (item.kind === "row" ? rowKey(item.row) : item.kind)}
           getItemType={(item) => item.kind}

@@ -1,8 +1,8 @@
-import { LegendList } from "@legendapp/list/react-native";
 import type { ReactNode } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { DialogBuilder } from "../dialog/DialogBuilder";
 import { type ListDialogItem, scrolledToChosen } from "../dialog/ListDialogBuilder";
+import { LongList } from "../lists/LongList";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
@@ -54,7 +54,7 @@ function showCards({ title, titleHeight, items, listHeight, onSelect }: Cards): 
             </Label>
           </View>
         )}
-        <LegendList
+        <LongList
           data={items}
           keyExtractor={(_, index) => String(index)}
           estimatedItemSize={ROW_HEIGHT}

@@ -1,5 +1,5 @@
-import { Image } from "expo-image";
 import type { ListDialogItem } from "../dialog/ListDialogBuilder";
+import { RemoteImage } from "../pictures/RemoteImage";
 import { AppColors } from "../theme/AppColors";
 
 /** One row for each text; the one chosen before is marked. */
@@ -17,7 +17,7 @@ export function textPickerItems(texts: string[], chosen?: string): ListDialogIte
 export function bankChannelPickerItems(cards: { displayName?: string; logo?: string }[]): ListDialogItem[] {
   return cards.map(({ displayName, logo }) => ({
     text: displayName,
-    leading: <Image source={logo} style={{ width: 24, height: 24 }} />,
+    leading: <RemoteImage address={logo} fit="contain" style={{ width: 24, height: 24 }} />,
     padding: { left: 20, top: 6, right: 20, bottom: 6 },
     color: AppColors.textTitle,
     size: 16,

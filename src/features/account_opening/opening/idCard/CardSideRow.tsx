@@ -1,9 +1,9 @@
-import { Image } from "expo-image";
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import type { IdCardSide } from "@/api/upload/UploadApi";
 import { scaled } from "@/ui_kit/layout/screen";
 import { Picture } from "@/ui_kit/pictures/Picture";
+import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
@@ -31,9 +31,7 @@ export const CardSideRow = observer(function CardSideRow({ card, side }: { card:
       <Touchable label={`${name}，${hint}`} onPress={() => card.choose(side)} style={styles.side}>
         <View>
           <Picture name={example} size={PICTURE} />
-          {(photo || address) !== "" && (
-            <Image source={photo || address} cachePolicy="memory" contentFit="cover" style={styles.photo} />
-          )}
+          {(photo || address) !== "" && <RemoteImage address={photo || address} isPrivate style={styles.photo} />}
         </View>
         <View style={styles.texts}>
           <Label size={15} weight="500" color={AppColors.textTitle}>

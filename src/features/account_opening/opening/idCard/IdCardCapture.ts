@@ -9,7 +9,7 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { PermissionHelper } from "@/ui_kit/permissions/PermissionHelper";
 import type { AppPermission } from "@/ui_kit/permissions/permissions";
-import { fitPhoto, type Photo, pickPhoto } from "@/ui_kit/photos/photos";
+import type { Photo } from "@/ui_kit/photos/photos";
 import { showActionSheetPicker } from "@/ui_kit/pickers/actionSheets";
 import { textPickerItems } from "@/ui_kit/pickers/pickerItems";
 import { CardSide } from "./CardSide";
@@ -112,6 +112,7 @@ export class IdCardCapture {
 
   private async pickFromAlbum(side: IdCardSide): Promise<void> {
     try {
+      const { pickPhoto } = await photoTools();
       const photo = await pickPhoto();
       if (photo) this.takePhoto(side, photo.uri, await withLoading(() => recognise(side, photo)));
     } catch (error) {
@@ -142,8 +143,12 @@ export class IdCardCapture {
   }
 }
 
+/** Loaded when the album is first opened. */
+const photoTools = () => import("@/ui_kit/photos/photos");
+
 /** Completes with what the back-end sees on the picture. */
 async function recognise(side: IdCardSide, photo: Photo): Promise<IdCardOcrVO> {
+  const { fitPhoto } = await photoTools();
   const image = await fitPhoto(photo, LARGEST_PHOTO);
   return UploadApi.recognizeIdCard(side, sessionStore.user?.mobile, image, `${Date.now()}ocr${side}.jpg`);
 }

@@ -1,4 +1,0 @@
-/** Unit tests draw nothing, and have no document for pictures. */
-export function Image(): null {
-  return null;
-}
