@@ -10,4 +10,12 @@ config.server.enhanceMiddleware = (metro) => outsideWorld(metro);
 // Files that the PDF library asks for by name.
 config.resolver.assetExts.push("bcmap", "wasm");
 
+// In a browser, Animated would bring React Native's own long lists along, which nothing here uses.
+const unusedInBrowser = /react-native-web.*Animated.components.Animated(Flat|Section)List$/;
+config.resolver.resolveRequest = (context, name, platform) => {
+  const found = context.resolveRequest(context, name, platform);
+  const isUnused = platform === "web" && "filePath" in found && unusedInBrowser.test(found.filePath.replace(/\.js$/, ""));
+  return isUnused ? { type: "empty" } : found;
+};
+
 module.exports = config;
