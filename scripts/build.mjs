@@ -1,10 +1,10 @@
 import { createHash } from "node:crypto";
-import { existsSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { root, runPackage } from "./setup.mjs";
 
 const quiet = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
-const sources = ["src", "static", "public", "dev/host", "index.ts", "app.json", "package-lock.json"];
+const sources = ["src", "static", "public", "dev/host", "index.ts", "app.json", "metro.config.js", "package-lock.json"];
 
 function fingerprint() {
   const hash = createHash("sha256");
@@ -27,8 +27,12 @@ export function buildForBrowser() {
   if (existsSync(marker) && readFileSync(marker, "utf8") === sourcesNow) return;
   // A browser has no native code and no back-end of its own: it gets the simulated ones.
   const world = { EXPO_PUBLIC_SIMULATED_WORLD: "1", EXPO_PUBLIC_ENVIRONMENT: "4" };
-  runPackage("expo", ["export", "--platform", "web", "--output-dir", "dist"], { ...quiet, ...world });
-  writeFileSync(marker, sourcesNow);
+  // Beside the old export, which may be in use until the new one is whole.
+  const fresh = `.cache/web-${process.pid}`;
+  runPackage("expo", ["export", "--platform", "web", "--output-dir", fresh], { ...quiet, ...world });
+  writeFileSync(join(root, fresh, ".built-from"), sourcesNow);
+  rmSync(join(root, "dist"), { recursive: true, force: true });
+  renameSync(join(root, fresh), join(root, "dist"));
 }
 
 /** Bundles the app for Android and iOS as it would ship, into .cache/phones/. */

@@ -1,3 +1,5 @@
+import type { RecordedRequest, ScriptedReply } from "../dev/server/TestHandles";
+
 /** The handles of the outside world, for unit tests and journeys alike. */
 export function worldAt(origin: string) {
   async function send(method: string, path: string, body?: unknown): Promise<unknown> {
@@ -11,28 +13,10 @@ export function worldAt(origin: string) {
   return {
     reset: () => send("POST", "reset"),
     /** The next request whose path ends in `path` gets this answer. */
-    reply: (reply: {
-      method?: string;
-      path: string;
-      times?: number;
-      delayMs?: number;
-      status?: number;
-      headers?: Record<string, string>;
-      body?: unknown;
-      drop?: boolean;
-    }) => send("POST", "replies", reply),
-    requests: (path: string) => send("GET", `requests?path=${encodeURIComponent(path)}`) as Promise<ReceivedRequest[]>,
+    reply: (reply: ScriptedReply) => send("POST", "replies", reply),
+    requests: (path: string) => send("GET", `requests?path=${encodeURIComponent(path)}`) as Promise<RecordedRequest[]>,
     change: (state: object) => send("PATCH", "state", state),
   };
-}
-
-export interface ReceivedRequest {
-  method: string;
-  path: string;
-  query: Record<string, string>;
-  headers: Record<string, string>;
-  body: unknown;
-  status: number | null;
 }
 
 /** A successful reply with this data. */

@@ -2,7 +2,7 @@ import type { Backend } from "../backend/Backend";
 import type { HttpExchange } from "./HttpExchange";
 
 /** An answer that a test or a person wants to see in place of the usual one. */
-interface ScriptedReply {
+export interface ScriptedReply {
   method?: string;
   path: string;
   times?: number;
@@ -13,7 +13,7 @@ interface ScriptedReply {
   drop?: boolean;
 }
 
-interface RecordedRequest {
+export interface RecordedRequest {
   time: number;
   method: string;
   path: string;

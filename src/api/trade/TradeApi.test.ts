@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
 import { cashFundCode } from "@/core/config/cashFunds";
 import { transferData } from "@/core/store/preferences";
-import { type ReceivedRequest, success, worldAt } from "../../../tests/world";
+import type { RecordedRequest } from "../../../dev/server/TestHandles";
+import { success, worldAt } from "../../../tests/world";
 import { AipDetailVO, type PlanOrder } from "./plans";
 import { profitBarLength } from "./profits";
 import { newSerialNumber } from "./serialNumber";
@@ -166,7 +167,7 @@ test("a batch sends its funds in order, each with a serial number of its own", a
   await world.reply({ path, body: success({}) });
   const items = ["000003", "000005", "000007"].map((code) => ({ code, name: code, amount: 100, oneClickBuy: true }));
   await TradeApi.batchPurchase({ items, payment: card, tradePasswd: "246810" });
-  const [request] = (await world.requests(path)) as [ReceivedRequest];
+  const [request] = (await world.requests(path)) as [RecordedRequest];
   const { purchaseRequestList: orders } = request.body as { purchaseRequestList: Record<string, unknown>[] };
   expect(orders.map(({ code }) => code)).toEqual(["000003", "000005", "000007"]);
   expect(new Set(orders.map(({ serialNumber }) => serialNumber)).size).toBe(3);
