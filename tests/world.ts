@@ -1,5 +1,7 @@
 import type { RecordedRequest, ScriptedReply } from "../dev/server/TestHandles";
 
+export type { RecordedRequest };
+
 /** The handles of the outside world, for unit tests and journeys alike. */
 export function worldAt(origin: string) {
   async function send(method: string, path: string, body?: unknown): Promise<unknown> {

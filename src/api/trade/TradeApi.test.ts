@@ -1,8 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { cashFundCode } from "@/core/config/cashFunds";
 import { transferData } from "@/core/store/preferences";
-import type { RecordedRequest } from "../../../dev/server/TestHandles";
-import { success, worldAt } from "../../../tests/world";
+import { type RecordedRequest, success, worldAt } from "../../../tests/world";
 import { AipDetailVO, type PlanOrder } from "./plans";
 import { profitBarLength } from "./profits";
 import { newSerialNumber } from "./serialNumber";
