@@ -363,7 +363,6 @@ function TableSection() {
     <View style={styles.table}>
       <DataTable
         rows={rows}
-        rowKey={(fund) => fund.code}
         columns={columns}
         rowHeight={66}
         headerHeight={41}

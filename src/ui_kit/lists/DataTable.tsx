@@ -1,11 +1,11 @@
-import { LegendList, type LegendListRef } from "@legendapp/list/react-native";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useRef } from "react";
-import { type GestureResponderEvent, StyleSheet, View } from "react-native";
+import { type ReactNode, startTransition, useEffect, useMemo, useRef, useState } from "react";
+import { type GestureResponderEvent, type ScrollView, StyleSheet, View } from "react-native";
+import { useScreen } from "../layout/screen";
 import { AppColors } from "../theme/AppColors";
 import { Touchable } from "../views/Touchable";
 import { Refreshable } from "./Refreshable";
-import { FixedCell, TableFrame } from "./tableFrame";
+import { FixedColumn, TableFrame } from "./tableFrame";
 
 export interface TableColumn<Row> {
   key: string;
@@ -16,7 +16,6 @@ export interface TableColumn<Row> {
 
 export interface DataTableProps<Row> {
   rows: readonly Row[];
-  rowKey: (row: Row) => string;
   /** The first one stays in view while the others scroll sideways, together with their headers. */
   columns: TableColumn<Row>[];
   rowHeight: number;
@@ -28,86 +27,136 @@ export interface DataTableProps<Row> {
   onRefresh?: () => Promise<unknown>;
 }
 
-/** A table of any length. Only the rows in view exist, so their cells keep no state. */
+/** So many rows are ready above and below those in view. */
+const SPARE_ROWS = 4;
+/** So much is ready on both sides, and is looked over each time the table has moved that far. */
+const SIDE_STEP = 80;
+
+/** A table of any length and width. Only what is in view exists, and its cells are used again for others. */
 export function DataTable<Row>(props: DataTableProps<Row>) {
-  const { rows, rowKey, columns, rowHeight, headerHeight, order, ...actions } = props;
-  const list = useRef<LegendListRef>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the order alone moves the list
-  useEffect(() => {
-    list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [order]);
-  const width = columns.reduce((sum, column) => sum + column.width, 0);
-  const header = (
-    <View style={[styles.row, { height: headerHeight }]}>
-      {columns.map(({ key, width, header }, index) => (
-        <Cell key={key} width={width} isFixed={index === 0}>
-          {header}
-        </Cell>
-      ))}
-    </View>
+  const { rows, columns, rowHeight, headerHeight, order, onRefresh } = props;
+  const screen = useScreen();
+  const scroller = useRef<ScrollView>(null);
+  const [rowsAbove, setRowsAbove] = useState(0);
+  const [left, setLeft] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the order alone moves the table
+  useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [order]);
+
+  const header = useMemo(() => <TableHeader columns={columns} height={headerHeight} />, [columns, headerHeight]);
+  const parts = useMemo(
+    () => columnsBetween(columns, left - SIDE_STEP, left + screen.width + SIDE_STEP),
+    [columns, left, screen],
   );
+  const count = Math.min(Math.ceil(screen.height / rowHeight) + 2 * SPARE_ROWS, rows.length);
+  const first = Math.min(Math.max(rowsAbove - SPARE_ROWS, 0), rows.length - count);
+  // A row that leaves the view gives its views to the one that enters it, so none of them has to be moved.
+  const places = Array.from({ length: count }, (_, slot) => first + ((slot - (first % count) + count) % count));
+  const partOfRows = (part: RowPart<Row>) =>
+    places.map((place, slot) => (
+      <TableRow
+        // biome-ignore lint/suspicious/noArrayIndexKey: see above
+        key={slot}
+        row={rows[place] as Row}
+        top={place * rowHeight}
+        height={rowHeight}
+        part={part}
+        onPress={props.onPressRow}
+        onLongPress={props.onLongPressRow}
+      />
+    ));
+  const height = rows.length * rowHeight;
   return (
-    <Refreshable onRefresh={actions.onRefresh}>
+    <Refreshable onRefresh={onRefresh}>
       {(control) => (
-        <TableFrame width={width} header={header} headerHeight={headerHeight} isRefreshing={control?.props.refreshing}>
-          {(additions) => (
-            <LegendList
-              ref={list}
-              data={rows}
-              extraData={columns}
-              keyExtractor={rowKey}
-              getFixedItemSize={() => rowHeight}
-              estimatedItemSize={rowHeight}
-              recycleItems
-              renderItem={({ item }) => <TableRow row={item} columns={columns} height={rowHeight} {...actions} />}
-              refreshControl={control}
-              style={styles.list}
-              {...additions}
-            />
-          )}
+        <TableFrame
+          ref={scroller}
+          width={widthOf(columns)}
+          header={header}
+          refreshControl={control}
+          // Scrolling goes on while the rows are made.
+          onScrollDown={(offset) => startTransition(() => setRowsAbove(Math.floor(offset / rowHeight)))}
+          onScrollSideways={(offset) => startTransition(() => setLeft(Math.floor(offset / SIDE_STEP) * SIDE_STEP))}
+        >
+          <View style={{ height }}>
+            {partOfRows(parts.others)}
+            <FixedColumn style={{ width: widthOf(parts.fixed.columns), height }}>{partOfRows(parts.fixed)}</FixedColumn>
+          </View>
         </TableFrame>
       )}
     </Refreshable>
   );
 }
 
-interface TableRowProps<Row> extends Pick<DataTableProps<Row>, "columns" | "onPressRow" | "onLongPressRow"> {
+function TableHeader<Row>({ columns, height }: { columns: TableColumn<Row>[]; height: number }) {
+  return (
+    <View style={[styles.row, { height }]}>
+      {columns.map(({ key, width, header }, index) => {
+        const Place = index === 0 ? FixedColumn : View;
+        return (
+          <Place key={key} style={[styles.cell, { width }]}>
+            {header}
+          </Place>
+        );
+      })}
+    </View>
+  );
+}
+
+/** The fixed column of a row, or what is in view of the others. */
+interface RowPart<Row> {
+  left: number;
+  columns: TableColumn<Row>[];
+}
+
+function columnsBetween<Row>(columns: TableColumn<Row>[], from: number, to: number) {
+  const startOf = (index: number) => widthOf(columns.slice(0, index));
+  const first = columns.findIndex((_, index) => index > 0 && startOf(index + 1) > from);
+  const last = columns.findLastIndex((_, index) => startOf(index) < to);
+  return {
+    fixed: { left: 0, columns: columns.slice(0, 1) },
+    others: { left: startOf(first), columns: columns.slice(first, last + 1) },
+  };
+}
+
+function widthOf(columns: { width: number }[]): number {
+  return columns.reduce((sum, { width }) => sum + width, 0);
+}
+
+interface TableRowProps<Row> {
   row: Row;
+  top: number;
   height: number;
+  part: RowPart<Row>;
+  onPress: DataTableProps<Row>["onPressRow"];
+  onLongPress: DataTableProps<Row>["onLongPressRow"];
 }
 
 const TableRow = observer(function TableRow<Row>(props: TableRowProps<Row>) {
-  const { row, columns, height, onPressRow, onLongPressRow } = props;
+  const { row, top, height, part, onPress, onLongPress } = props;
   return (
     <Touchable
       accessibilityRole="link"
-      onPress={onPressRow && (() => onPressRow(row))}
-      onLongPress={onLongPressRow && ((event) => onLongPressRow(row, event))}
-      style={[styles.row, { height }]}
+      onPress={onPress && (() => onPress(row))}
+      onLongPress={onLongPress && ((event) => onLongPress(row, event))}
+      style={[styles.row, styles.placed, { top, height, left: part.left }]}
     >
-      {columns.map(({ key, width, cell }, index) => (
-        <Cell key={key} width={width} isFixed={index === 0}>
+      {part.columns.map(({ key, width, cell }) => (
+        <View key={key} style={[styles.cell, part.left > 0 && styles.centred, { width }]}>
           {cell(row)}
-        </Cell>
+        </View>
       ))}
     </Touchable>
   );
 });
 
-function Cell({ width, isFixed, children }: { width: number; isFixed: boolean; children: ReactNode }) {
-  if (isFixed) return <FixedCell style={{ ...fixedCell, width }}>{children}</FixedCell>;
-  return <View style={[styles.cell, { width }]}>{children}</View>;
-}
-
-const fixedCell = { justifyContent: "center", alignSelf: "stretch", backgroundColor: AppColors.white } as const;
-
 const styles = StyleSheet.create({
-  list: { flex: 1 },
   row: {
     flexDirection: "row",
     borderBottomWidth: 0.5,
     borderColor: AppColors.shadow,
     backgroundColor: AppColors.white,
   },
-  cell: { alignItems: "center", justifyContent: "center" },
+  placed: { position: "absolute", right: 0 },
+  cell: { justifyContent: "center" },
+  centred: { alignItems: "center" },
 });

@@ -1,54 +1,72 @@
-import { createContext, type ReactElement, type ReactNode, useContext, useRef } from "react";
-import { ActivityIndicator, Animated, StyleSheet, View, type ViewStyle } from "react-native";
+import { createContext, type ReactElement, type ReactNode, type Ref, useContext, useRef } from "react";
+import {
+  ActivityIndicator,
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type RefreshControlProps,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { AppColors } from "../theme/AppColors";
 
 export interface TableFrameProps {
+  ref: Ref<ScrollView>;
   /** Of all columns together. */
   width: number;
-  header: ReactElement;
-  headerHeight: number;
-  isRefreshing?: boolean;
-  /** Makes the list of rows, with what the frame adds to it. */
-  children: (list: ListAdditions) => ReactNode;
-}
-
-export interface ListAdditions {
-  ListHeaderComponent?: ReactElement;
-  ListHeaderComponentStyle?: ViewStyle;
-  estimatedHeaderSize?: number;
-  contentContainerStyle?: ViewStyle;
+  header: ReactNode;
+  /** Told how far the rows have been scrolled. */
+  onScrollDown: (offset: number) => void;
+  onScrollSideways: (offset: number) => void;
+  refreshControl?: ReactElement<RefreshControlProps>;
+  children: ReactNode;
 }
 
 const Moved = createContext(new Animated.Value(0));
 
-/** Moves the header and the rows sideways together. */
-export function TableFrame({ width, header, isRefreshing, children }: TableFrameProps) {
+/** Moves the header and the rows sideways together, and beneath the header the rows up and down. */
+export function TableFrame(props: TableFrameProps) {
+  const { ref, width, header, onScrollDown, onScrollSideways, refreshControl, children } = props;
   const moved = useRef(new Animated.Value(0)).current;
-  const followScroll = Animated.event([{ nativeEvent: { contentOffset: { x: moved } } }], { useNativeDriver: true });
+  const follow = Animated.event([{ nativeEvent: { contentOffset: { x: moved } } }], {
+    useNativeDriver: true,
+    listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+      onScrollSideways(nativeEvent.contentOffset.x),
+  });
   return (
     <Moved.Provider value={moved}>
-      <Animated.ScrollView horizontal bounces={false} scrollEventThrottle={1} onScroll={followScroll}>
+      <Animated.ScrollView horizontal bounces={false} scrollEventThrottle={1} onScroll={follow}>
         <View style={[styles.table, { width }]}>
           {header}
-          {children({})}
+          <ScrollView
+            ref={ref}
+            refreshControl={refreshControl}
+            scrollEventThrottle={16}
+            onScroll={({ nativeEvent }) => onScrollDown(nativeEvent.contentOffset.y)}
+          >
+            {children}
+          </ScrollView>
         </View>
       </Animated.ScrollView>
-      {/* The list's own sign stands in the middle of all columns, which may be out of view. */}
-      {isRefreshing && <ActivityIndicator color={AppColors.brandRed} style={styles.sign} />}
+      {/* The control's own sign stands in the middle of all columns, which may be out of view. */}
+      {refreshControl?.props.refreshing && <ActivityIndicator color={AppColors.brandRed} style={styles.sign} />}
     </Moved.Provider>
   );
 }
 
-/** A cell that stays at the left edge: it moves as far as the rest is scrolled. */
-export function FixedCell({ style, children }: { style: ViewStyle; children: ReactNode }) {
+/** What stays at the left edge: it moves as far as the rest is scrolled. */
+export function FixedColumn({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
   const moved = useContext(Moved);
   return (
-    <Animated.View style={[styles.fixed, style, { transform: [{ translateX: moved }] }]}>{children}</Animated.View>
+    <Animated.View style={[style, styles.fixed, { transform: [{ translateX: moved }] }]}>{children}</Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
   table: { flex: 1 },
-  fixed: { zIndex: 1 },
+  fixed: { zIndex: 1, backgroundColor: AppColors.white },
   sign: { position: "absolute", top: 60, alignSelf: "center" },
 });

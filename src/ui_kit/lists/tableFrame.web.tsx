@@ -1,21 +1,32 @@
 import type { ReactNode } from "react";
-import { View, type ViewStyle } from "react-native";
+import { ScrollView, type StyleProp, View, type ViewStyle } from "react-native";
+import { AppColors } from "../theme/AppColors";
 import type { TableFrameProps } from "./tableFrame";
 
-/** In a browser the list itself scrolls both ways, and the browser holds the header and the first column. */
-export function TableFrame({ width, header, headerHeight, children }: TableFrameProps) {
-  return children({
-    ListHeaderComponent: header,
-    ListHeaderComponentStyle: sticky({ top: 0, zIndex: 2 }),
-    estimatedHeaderSize: headerHeight,
-    contentContainerStyle: { width },
-  });
+/** In a browser one view scrolls both ways, and the browser holds the header and the first column. */
+export function TableFrame({ ref, width, header, onScrollDown, onScrollSideways, children }: TableFrameProps) {
+  return (
+    <ScrollView
+      ref={ref}
+      scrollEventThrottle={1}
+      onScroll={({ nativeEvent: { contentOffset } }) => {
+        onScrollDown(contentOffset.y);
+        onScrollSideways(contentOffset.x);
+      }}
+      style={{ overflowX: "auto" } as ViewStyle}
+      contentContainerStyle={{ width }}
+    >
+      <View style={sticky({ top: 0, zIndex: 2 })}>{header}</View>
+      {children}
+    </ScrollView>
+  );
 }
 
-export function FixedCell({ style, children }: { style: ViewStyle; children: ReactNode }) {
+export function FixedColumn({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
   return <View style={[style, sticky({ left: 0, zIndex: 1 })]}>{children}</View>;
 }
 
+/** Known to browsers only. */
 function sticky(place: ViewStyle): ViewStyle {
-  return { ...place, position: "sticky" as "absolute" };
+  return { ...place, position: "sticky" as "absolute", backgroundColor: AppColors.white };
 }

@@ -1,10 +1,9 @@
 import type { ReactNode, Ref } from "react";
-import { type StyleProp, Text, type TextProps, type TextStyle } from "react-native";
+import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import type { NumberFont } from "../theme/fonts";
 
-export interface LabelProps extends Omit<TextProps, "style"> {
-  children?: ReactNode;
+interface Look {
   size?: number;
   color?: string;
   weight?: TextStyle["fontWeight"];
@@ -13,6 +12,10 @@ export interface LabelProps extends Omit<TextProps, "style"> {
   /** In multiples of the size. */
   lineHeight?: number;
   align?: TextStyle["textAlign"];
+}
+
+export interface LabelProps extends Omit<TextProps, "style">, Look {
+  children?: ReactNode;
   style?: StyleProp<TextStyle>;
   ref?: Ref<Text>;
 }
@@ -28,7 +31,30 @@ export function Label({
   style,
   ...others
 }: LabelProps) {
-  const own: TextStyle = {
+  return (
+    <Text
+      allowFontScaling={false}
+      style={[styleOf({ size, color, weight, font, lineHeight, align }), style]}
+      {...others}
+    />
+  );
+}
+
+const styles = new Map<string, TextStyle>();
+
+/** Long lists are full of labels, and a style that is registered once is drawn far faster than a new one. */
+function styleOf(look: Look): TextStyle {
+  const key = Object.values(look).join();
+  let style = styles.get(key);
+  if (!style) {
+    style = StyleSheet.create({ look: newStyle(look) }).look;
+    styles.set(key, style);
+  }
+  return style;
+}
+
+function newStyle({ size = 14, color, weight, font, lineHeight, align }: Look): TextStyle {
+  return {
     fontSize: size,
     color,
     ...(weight !== undefined && { fontWeight: weight }),
@@ -36,5 +62,4 @@ export function Label({
     ...(lineHeight !== undefined && { lineHeight: Math.round(size * lineHeight) }),
     ...(align && { textAlign: align }),
   };
-  return <Text allowFontScaling={false} style={[own, style]} {...others} />;
 }
