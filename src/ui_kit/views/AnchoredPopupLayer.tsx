@@ -14,16 +14,16 @@ interface AnchoredPopupLayerProps {
 
 /** Lies over the whole screen and puts a small view beside its anchor. A tap elsewhere closes it. */
 export function AnchoredPopupLayer({ anchor, side, gap, onClose, children }: AnchoredPopupLayerProps) {
-  const screen = useScreen();
+  const { width, height } = useScreen();
   const layer = useRef<View>(null);
   const [place, setPlace] = useState({ left: -100, top: -100 });
   const findPlace = async (popup: Screen) => {
     const [above, beneath] = await Promise.all([boxOf(layer), boxOf(anchor)]);
     const box = { ...beneath, x: beneath.x - above.x, y: beneath.y - above.y };
-    setPlace(popupPlace(side, box, popup, screen.width, gap));
+    setPlace(popupPlace(side, box, popup, width, gap));
   };
   return (
-    <Pressable ref={layer} accessible={false} tabIndex={-1} onPress={onClose} style={screen}>
+    <Pressable ref={layer} accessible={false} tabIndex={-1} onPress={onClose} style={{ width, height }}>
       <View style={[styles.popup, place]} onLayout={({ nativeEvent }) => findPlace(nativeEvent.layout)}>
         {children}
       </View>

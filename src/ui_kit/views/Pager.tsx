@@ -88,31 +88,31 @@ export function Pager(props: PagerProps) {
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.pager, style]}
     >
-      {(width > 0 && count > 1 ? places : [place]).map((at) => (
-        <Animated.View
-          key={at}
-          aria-hidden={at !== place}
-          // What is dragged isn't pressed.
-          pointerEvents={isDragged ? "none" : "auto"}
-          style={[
-            styles.page,
-            { width: `${100 * pageWidth}%`, left: `${50 * (1 - pageWidth)}%` },
-            placed(position, at, step, pageWidth < 1),
-          ]}
-        >
-          {renderPage(pageAt(at))}
-        </Animated.View>
-      ))}
+      <Animated.View
+        // What is dragged isn't pressed.
+        pointerEvents={isDragged ? "none" : "auto"}
+        style={[StyleSheet.absoluteFill, { transform: [{ translateX: Animated.multiply(position, -step) }] }]}
+      >
+        {(width > 0 && count > 1 ? places : [place]).map((at) => (
+          <Animated.View
+            key={at}
+            aria-hidden={at !== place}
+            style={[
+              styles.page,
+              { left: at * step + (width - step) / 2, width: step || "100%" },
+              pageWidth < 1 && { transform: [{ scale: smallerAside(position, at) }] },
+            ]}
+          >
+            {renderPage(pageAt(at))}
+          </Animated.View>
+        ))}
+      </Animated.View>
     </View>
   );
 }
 
-function placed(position: Animated.Value, at: number, step: number, areNeighboursSmaller: boolean) {
-  const inputRange = [at - 1, at, at + 1];
-  const aside = areNeighboursSmaller ? 0.96 : 1;
-  const translateX = position.interpolate({ inputRange, outputRange: [step, 0, -step] });
-  const scale = position.interpolate({ inputRange, outputRange: [aside, 1, aside], extrapolate: "clamp" });
-  return { transform: [{ translateX }, { scale }] };
+function smallerAside(position: Animated.Value, at: number) {
+  return position.interpolate({ inputRange: [at - 1, at, at + 1], outputRange: [0.96, 1, 0.96], extrapolate: "clamp" });
 }
 
 const styles = StyleSheet.create({
