@@ -1,0 +1,44 @@
+import { Component, type ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { debugPrint } from "@/core/log";
+import { AppColors } from "../theme/AppColors";
+import { AppBar } from "../views/AppBar";
+import { LoadFailureView } from "../views/LoadFailureView";
+import type { PageHandle } from "./PageHandle";
+
+interface PageBoundaryProps {
+  page: PageHandle;
+  /** Called before the page is tried again. */
+  onRetry: () => void;
+  children: ReactNode;
+}
+
+/** In place of a page that fails, whatever the reason: the way back, and another try. */
+export class PageBoundary extends Component<PageBoundaryProps, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  override componentDidCatch(): void {
+    debugPrint(`${this.props.page.name} has failed`);
+  }
+
+  override render(): ReactNode {
+    const { page, onRetry, children } = this.props;
+    if (!this.state.hasFailed) return children;
+    const retry = () => {
+      onRetry();
+      this.setState({ hasFailed: false });
+    };
+    return (
+      <View style={styles.page}>
+        <AppBar title="" onBack={() => page.close()} />
+        <LoadFailureView message="页面打开失败，请稍后重试" onRetry={retry} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColors.white } });
