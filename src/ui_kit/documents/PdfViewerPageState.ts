@@ -1,5 +1,5 @@
 import { Lifetime } from "@/core/Lifetime";
-import { hideLoading, showLoading } from "../dialog/loading";
+import { withLoading } from "../dialog/loading";
 import { showToast } from "../dialog/toast";
 import type { PageState } from "../navigation/usePageState";
 import type { PdfViewerArguments } from "../routes";
@@ -26,12 +26,6 @@ export class PdfViewerPageState implements PageState {
   }
 
   private async findFile(): Promise<string> {
-    if (this.args.path) return this.args.path;
-    showLoading();
-    try {
-      return await downloadPdf(this.args.url);
-    } finally {
-      hideLoading();
-    }
+    return this.args.path || withLoading(() => downloadPdf(this.args.url));
   }
 }

@@ -18,7 +18,7 @@ export const PrivacyDocumentsPage = observer(function PrivacyDocumentsPage() {
   const { value: documents = [], status } = state.documents;
   const download = async (document: DocumentVO) => {
     const path = await state.download(document);
-    if (path) offerCopy(document.name ?? "", path);
+    if (path) offerCopy(document, path);
   };
   return (
     <View style={styles.page}>
@@ -53,8 +53,8 @@ export const PrivacyDocumentsPage = observer(function PrivacyDocumentsPage() {
   );
 });
 
-function offerCopy(title: string, path: string): void {
-  const open = () => pushPage("PdfViewerPage", { title, path, shareable: true });
+function offerCopy({ name = "", url }: DocumentVO, path: string): void {
+  const open = () => pushPage("PdfViewerPage", { title: name, url, path, shareable: true });
   showActionSheetPicker("PDF下载已完成", textPickerItems(["打开文件"]), open, { listHeight: 40 });
 }
 
