@@ -3,7 +3,7 @@ import { Analytics } from "../Analytics";
 import { debugPrint } from "../log";
 import type { JsonObject } from "../record";
 import { saveLastPostPath } from "../store/preferences";
-import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode } from "./envelope";
+import { ApiError, ReplyCode } from "./envelope";
 import { sendNative, shouldRouteNative } from "./nativeRoute";
 import type { HeaderMap } from "./RequestHeaders";
 
@@ -48,17 +48,15 @@ export class ApiHttpClient {
     return this.measured(request.path, () => this.exchange(request));
   }
 
-  /**
-   * The same over the host's own HTTP stack where the configuration asks for it. When that stack fails, the
-   * result is an envelope made by the client.
-   */
-  async sendRouted(request: HttpRequest, loginName: string): Promise<HttpReply | ApiResponseVO> {
+  /** The same over the host's own HTTP stack where the configuration asks for it. */
+  async sendRouted(request: HttpRequest, loginName: string): Promise<HttpReply> {
     if (!(await shouldRouteNative(request.path))) return this.send(request);
     if (request.method === "POST") saveLastPostPath(request.path);
     const reply = await sendNative(request, loginName, () =>
       this.measured(request.path, () => this.exchange(request), { onlyFailures: true }),
     );
-    return reply?.status === 200 ? reply : clientEnvelope("系统异常,请稍后重试");
+    if (reply?.status === 200) return reply;
+    throw new ApiError({ code: ReplyCode.unreadable, message: "系统异常,请稍后重试", level: 0 });
   }
 
   /** A large file may take its time as long as it moves. */

@@ -95,8 +95,7 @@ export class BaseApi {
     const reply = endpoint.routable
       ? await this.client.sendRouted(request, options.loginName ?? sessionStore.user?.loginName ?? "")
       : await this.client.send(request);
-    const envelope = "status" in reply ? this.parseResponse(reply, sender) : reply;
-    return this.read(endpoint, envelope);
+    return this.read(endpoint, this.parseResponse(reply, sender));
   }
 
   async uploadForm<T>(endpoint: Endpoint<T>, form: FormData): Promise<T> {

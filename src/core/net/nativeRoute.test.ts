@@ -20,7 +20,8 @@ async function startOn(system: "android" | "ios") {
     /** Says which road the request took. */
     async send() {
       const reply = recordReply(record({ by: integer }));
-      return (await api.call({ method: "POST", path: PATH, reply, routable: true }, { shares: "1.00" })).by;
+      const endpoint = { method: "POST", path: PATH, reply, routable: true, failsWithData: true } as const;
+      return (await api.call(endpoint, { shares: "1.00" })).by;
     },
   };
 }
@@ -58,7 +59,7 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
 });
 
 describe("the host's stack", () => {
-  const failure = { code: "-10000", message: "系统异常,请稍后重试" };
+  const failure = { code: "-10000", message: "系统异常,请稍后重试", level: 0 };
 
   async function answering(reply: object | null) {
     const app = await startOn("android");
