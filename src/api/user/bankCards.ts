@@ -11,7 +11,7 @@ import { isNotEmptyString } from "@/core/text";
 import { upperCaseCertificate } from "./certificate";
 import { VerifyResultVO } from "./registration";
 import { RiskResultVO } from "./riskAssessment";
-import { get, post } from "./userCentre";
+import { fieldsOf, get, post } from "./userCentre";
 
 const channelFields = {
   alias: text,
@@ -111,6 +111,12 @@ function bindingStep<T>(path: string, type: RecordType<T>, body: object): Promis
   return post(path, recordReply(type), body, { routable: true, failsWithData: true });
 }
 
+/** Asks a bank whose cards are signed in its own app. */
+function signingStep(path: string, card: CardSigning): Promise<BankIdentifyResultVO> {
+  const fields = fieldsOf(card, "capitalMode", "bankCardNo", "bankSerial", "certificateNo", "custName", "mobile");
+  return post(path, recordReply(BankIdentifyResultVO), { certificateType: "0", ...fields });
+}
+
 const allChannels: ReplyReader<PaymentCardListVO> = {
   fromData: (data) => {
     const payments = list(PaymentCardVO).read(data);
@@ -125,39 +131,37 @@ export const bankCardsApi = {
 
   getBankChannels: () => get(BANK_CHANNELS, allChannels, { queryType: "0" }),
 
-  sendBankCardAuthCode: ({
-    bankCardNo,
-    certificateNo,
-    custName,
-    mobile,
-    resetPasswd = null,
-    bankSerial = null,
-    capitalMode = null,
-  }: {
+  sendBankCardAuthCode: (card: {
     bankCardNo: string;
     certificateNo: string;
     custName: string;
     mobile: string;
-    resetPasswd?: boolean | null;
-    bankSerial?: string | null;
-    capitalMode?: string | null;
+    /** Proves who has lost the trade password. */
+    resetPasswd?: boolean;
+    bankSerial?: string;
+    capitalMode?: string;
   }) =>
     bindingStep("/user/sendBankCardAuthCode", VerifyResultVO, {
-      bankCardNo,
-      certificateNo: upperCaseCertificate(certificateNo),
+      bankCardNo: card.bankCardNo,
+      certificateNo: upperCaseCertificate(card.certificateNo),
       certificateType: "0",
-      custName,
-      mobile,
-      resetPasswd,
-      bankSerial,
-      capitalMode,
+      ...fieldsOf(card, "custName", "mobile", "resetPasswd", "bankSerial", "capitalMode"),
     }),
 
   verifyBankCardAuthCode: (bankSerialNo: string, authCode: string, mobile: string) =>
     bindingStep("/user/verifyBankCardAuthCode", VerifyResultVO, { bankSerialNo, authCode, mobile }),
 
-  sendBankCardIdentity: (card: { bankCardNo: string; mobile: string; bankSerial?: string; capitalMode?: string }) =>
-    bindingStep("/user/sendBankCardIdentity", CardSmsResultVO, card),
+  sendBankCardIdentity: ({
+    bankCardNo,
+    mobile,
+    bankSerial,
+    capitalMode,
+  }: {
+    bankCardNo: string;
+    mobile: string;
+    bankSerial?: string;
+    capitalMode?: string;
+  }) => bindingStep("/user/sendBankCardIdentity", CardSmsResultVO, { bankCardNo, mobile, bankSerial, capitalMode }),
 
   addPaymentCard: ({
     tradePasswd,
@@ -173,8 +177,9 @@ export const bankCardsApi = {
     tradePasswd?: string;
   }) =>
     bindingStep("/user/payment/card/add", RiskResultVO, {
-      ...card,
+      ...fieldsOf(card, "applySerialNo", "bankCardNo", "bankMobile", "bankName"),
       bankProvince: "",
+      ...fieldsOf(card, "bankSerial", "capitalMode"),
       ...(isNotEmptyString(tradePasswd) && { tradePasswd }),
     }),
 
@@ -193,15 +198,18 @@ export const bankCardsApi = {
     bankProvince: string;
     bankSerial: string;
     capitalMode: string;
-  }) => post("/user/payment/card/addRemit", withData({ fromEnvelope: ({ code }) => code }), branch),
+  }) =>
+    post(
+      "/user/payment/card/addRemit",
+      withData({ fromEnvelope: ({ code }) => code }),
+      fieldsOf(branch, "bankBranchName", "bankSubBranchName", "bankCity", "bankProvince", "bankSerial", "capitalMode"),
+    ),
 
   /** Begins to have a card signed in its bank's app. */
-  sendPaymentIdentify: (card: CardSigning) =>
-    post("/user/payment/identifySend", recordReply(BankIdentifyResultVO), { certificateType: "0", ...card }),
+  sendPaymentIdentify: (card: CardSigning) => signingStep("/user/payment/identifySend", card),
 
   /** Asks whether the bank has signed. */
-  receivePaymentIdentify: (card: CardSigning) =>
-    post("/user/payment/identifyReceive", recordReply(BankIdentifyResultVO), { certificateType: "0", ...card }),
+  receivePaymentIdentify: (card: CardSigning) => signingStep("/user/payment/identifyReceive", card),
 
   listIdentityCards: ({
     applySerialNo,

@@ -1,7 +1,7 @@
 import { envelopeReply, recordReply, withData } from "@/core/net/BaseApi";
 import type { ApiResponseVO } from "@/core/net/envelope";
 import { type RecordOf, record, text, truth } from "@/core/record";
-import { get, post } from "./userCentre";
+import { fieldsOf, get, post } from "./userCentre";
 
 /** What the back-end knows of the client. */
 export const BasicInfoVO = record({
@@ -209,11 +209,6 @@ function update(changes: object): Promise<ApiResponseVO> {
   return post("/user/updateBasicInfo", withData(envelopeReply), changes);
 }
 
-/** What the form left open is sent as null. */
-function fieldsOf(form: BasicInfoFormVO, names: (keyof BasicInfoFormVO)[]): Record<string, unknown> {
-  return Object.fromEntries(names.map((name) => [name, form[name] ?? null]));
-}
-
 export const basicInfoApi = {
   getBasicInfo: () => get("/user/getBasicInfo", recordReply(BasicInfoVO)),
 
@@ -223,7 +218,7 @@ export const basicInfoApi = {
   updateTaxInfo: (form: BasicInfoFormVO) =>
     update({
       taxesType: form.taxesType,
-      ...(form.taxesType !== "1" && fieldsOf(form, ["taxesPlace", "taxesNo", "birthCountry", "taxesInfoId"])),
+      ...(form.taxesType !== "1" && fieldsOf(form, "taxesPlace", "taxesNo", "birthCountry", "taxesInfoId")),
     }),
 
   updateControllerAndBeneficiary: (about: UserBaseInfo, form: BasicInfoFormVO) =>
@@ -231,7 +226,8 @@ export const basicInfoApi = {
       about === UserBaseInfo.AccountSelf
         ? {
             actualCtrlType: "1",
-            ...fieldsOf(form, [
+            ...fieldsOf(
+              form,
               "actualCtrlIdType",
               "actualCtrlSelf",
               "actualCtrlName",
@@ -239,17 +235,18 @@ export const basicInfoApi = {
               "actualCtrlDate",
               "actualCtrlIdNo",
               "actualCtrlTelNo",
-            ]),
+            ),
           }
         : {
             beneficiaryType: "1",
-            ...fieldsOf(form, [
+            ...fieldsOf(
+              form,
               "beneficiaryIdType",
               "beneficiarySelf",
               "beneficiaryName",
               "beneficiaryAddr",
               "beneficiaryDate",
-            ]),
+            ),
             beneficiaryNo: form.beneficiaryIdNo ?? null,
           },
     ),

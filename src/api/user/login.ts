@@ -3,7 +3,7 @@ import { integer, type RecordOf, record, truth } from "@/core/record";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
 import { upperCaseCertificate } from "./certificate";
-import { get, post } from "./userCentre";
+import { fieldsOf, get, post } from "./userCentre";
 
 export const RegisterCheckVO = record({
   /** The salt of the password's hash. */
@@ -44,7 +44,12 @@ export const loginApi = {
   loginWithAppleId: (identifyToken: string, appleUserId: string) =>
     post("/user/appleId/login", user, { identifyToken, appleUserId }),
 
-  loginWithWeChat: (profile: WeChatProfile) => post("/user/wechat/loginWithInfo", user, { ...profile }),
+  loginWithWeChat: (profile: WeChatProfile) =>
+    post(
+      "/user/wechat/loginWithInfo",
+      user,
+      fieldsOf(profile, "accessToken", "gender", "openId", "outUserName", "out_head_img", "unionId"),
+    ),
 
   /** With the token of the carrier's one-tap login. */
   loginWithOneTapToken: (umengToken: string) => post("/user/umeng/login", user, { umengToken }),

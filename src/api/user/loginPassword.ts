@@ -1,36 +1,31 @@
 import { envelopeReply, recordReply, withData } from "@/core/net/BaseApi";
 import { isNotEmptyString } from "@/core/text";
 import { VerifyResultVO } from "./registration";
-import { post } from "./userCentre";
+import { fieldsOf, post } from "./userCentre";
 
 /** The purposes under which an existing user sets a password anew: lost, and changed. */
 const withoutInvitation = ["2", "3"];
 
 export const loginPasswordApi = {
-  resetLoginPassword: ({
-    mobile,
-    passwd,
-    applySerialNo,
+  resetLoginPassword({
     invitationCode,
     purpose,
+    ...account
   }: {
+    applySerialNo?: string;
     mobile: string;
     passwd: string;
-    applySerialNo?: string;
     invitationCode?: string;
     purpose: string;
-  }) =>
-    post(
+  }) {
+    const isInvited = isNotEmptyString(invitationCode) && !withoutInvitation.includes(purpose);
+    return post(
       "/user/passwd/reset",
       recordReply(VerifyResultVO),
-      {
-        applySerialNo,
-        mobile,
-        passwd,
-        ...(isNotEmptyString(invitationCode) && !withoutInvitation.includes(purpose) && { invitationCode }),
-      },
-      { routable: true, loginName: mobile },
-    ),
+      { ...fieldsOf(account, "applySerialNo", "mobile", "passwd"), ...(isInvited && { invitationCode }) },
+      { routable: true, loginName: account.mobile },
+    );
+  },
 
   modifyLoginPassword: (newPasswd: string, oldPasswd: string) =>
     post("/user/passwd/modify", withData(envelopeReply), { oldPasswd, newPasswd }),

@@ -1,7 +1,7 @@
 import { envelopeReply, recordReply } from "@/core/net/BaseApi";
 import { type RecordOf, record, text, truth } from "@/core/record";
 import { isNotEmptyString } from "@/core/text";
-import { post } from "./userCentre";
+import { fieldsOf, post } from "./userCentre";
 
 /** What a passed check gives to the steps that follow it. */
 export const VerifyResultVO = record({
@@ -59,10 +59,15 @@ export const registrationApi = {
     post(
       "/user/bindMobile",
       envelopeReply,
-      { ...account, ...(isNotEmptyString(invitationCode) && { invitationCode }) },
+      {
+        ...fieldsOf(account, "applySerialNo", "mobile", "passwd", "clientNo"),
+        ...(isNotEmptyString(invitationCode) && { invitationCode }),
+      },
       { authorization: temporaryToken },
     ),
 
   bindRegisteredMobile: (account: { mobile: string; authCode: string; clientNo?: string }, temporaryToken: string) =>
-    post("/user/bindRegisteredMobile", envelopeReply, account, { authorization: temporaryToken }),
+    post("/user/bindRegisteredMobile", envelopeReply, fieldsOf(account, "authCode", "clientNo", "mobile"), {
+      authorization: temporaryToken,
+    }),
 };

@@ -6,6 +6,11 @@ const service = new BaseApi(addresses.userApi);
 /** What few calls need beyond a path and a reader. */
 type Special<T> = Partial<Omit<Endpoint<T>, "method" | "path" | "reply">> & CallOptions;
 
+/** The named values alone, in this order; what is unset is sent as null. */
+export function fieldsOf<T extends object>(values: T, ...names: (keyof T)[]): Record<string, unknown> {
+  return Object.fromEntries(names.map((name) => [name, values[name] ?? null]));
+}
+
 export function get<T>(path: string, reply: ReplyReader<T>, query?: object, special: Special<T> = {}): Promise<T> {
   return service.call({ method: "GET", path, reply, ...special }, query, special);
 }
