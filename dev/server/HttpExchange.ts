@@ -16,10 +16,11 @@ export class HttpExchange {
     private readonly request: IncomingMessage,
     private readonly response: ServerResponse,
   ) {
-    const url = new URL(request.url ?? "/", "http://localhost");
+    const address = request.url ?? "/";
+    const [path = ""] = address.split("?", 1);
     this.method = request.method ?? "GET";
-    this.path = url.pathname;
-    this.query = url.searchParams;
+    this.path = path;
+    this.query = new URLSearchParams(address.slice(path.length));
     this.headers = request.headers;
   }
 
