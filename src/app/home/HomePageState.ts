@@ -22,7 +22,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { openWebPage } from "@/web/bridge/openers";
-import { refreshSplashAds } from "../launch/splashAds";
+import { prepareNextAdvert } from "../launch/splashAds";
 import { loadDefaultActivity, loadDictionary, loadRewardTaskList } from "./backgroundLoads";
 import type { HomeArguments } from "./HomeArguments";
 import { handleHostEvent } from "./hostEvents";
@@ -87,7 +87,7 @@ export class HomePageState implements PageState {
     loadDictionary();
     loadDefaultActivity();
     transferData.write(UNREAD_MESSAGES, 0);
-    life.after(2_000, refreshSplashAds);
+    life.after(2_000, prepareNextAdvert);
     if (this.shownTabs.includes("community")) life.after(COMMUNITY_AHEAD, () => this.openTab("community"));
   }
 

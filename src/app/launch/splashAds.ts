@@ -14,7 +14,15 @@ export function loadSplashAd(): SplashAdVO | undefined {
   return advert?.beginStatus === "EFFECTIV_ING" && isInItsTime(advert) ? advert : undefined;
 }
 
-/** Gets the adverts for the next start. */
+/** Gets ready what the next start shows, its picture too. */
+export async function prepareNextAdvert(): Promise<void> {
+  await refreshSplashAds();
+  const picture = loadSplashAd()?.beginImg;
+  if (!picture) return;
+  const { Image } = await import("expo-image");
+  await Image.prefetch(picture);
+}
+
 export async function refreshSplashAds(): Promise<void> {
   dropEnded();
   promoteWaiting();

@@ -1,5 +1,4 @@
-import { MarketApi } from "@/api/market/MarketApi";
-import type { AppVersionVO } from "@/api/market/version";
+import { type AppVersionVO, versionApi } from "@/api/market/version";
 import { AppVersionInfo } from "@/core/device/identity";
 import { isAndroid } from "@/core/host/host";
 import { debugPrint } from "@/core/log";
@@ -17,7 +16,7 @@ import { showUpdateDialog } from "./UpdateDialog";
 export async function checkAppVersion(): Promise<void> {
   try {
     const { buildNumber } = await AppVersionInfo.load();
-    const newest = await MarketApi.getAppVersion(isAndroid ? "ANDROID" : "IOS", buildNumber);
+    const newest = await versionApi.getAppVersion(isAndroid ? "ANDROID" : "IOS", buildNumber);
     if (isNewer(newest, buildNumber) && (isForced(newest) || isPromptDue())) showUpdateDialog(newest);
     notePolicy(newest.agreePolicyVersion ?? 0);
   } catch (error) {
