@@ -6,17 +6,19 @@ import { outsideWorld } from "./outsideWorld";
 
 const BUILD = join(__dirname, "../../dist");
 
-/** The exported app. A path that names no file is the app's own, which starts from its one page. */
-const exportedApp: Middleware = async (request, response) => {
-  const exchange = new HttpExchange(request, response);
-  const isFile = await findFile(BUILD, exchange.path);
-  if (!isFile && exchange.path !== "/") return exchange.send(404, "Not found");
-  await serveFolder(exchange, BUILD, "/");
-};
+/** An exported app. A path that names no file is the app's own, which starts from its one page. */
+function exportedApp(build: string): Middleware {
+  return async (request, response) => {
+    const exchange = new HttpExchange(request, response);
+    const isFile = await findFile(build, exchange.path);
+    if (!isFile && exchange.path !== "/") return exchange.send(404, "Not found");
+    await serveFolder(exchange, build, "/");
+  };
+}
 
-/** Serves the exported app with its outside world, on loopback only. Port 0 takes a free one. */
-export async function serve(port: number): Promise<{ server: Server; origin: string }> {
-  const server = createServer(outsideWorld(exportedApp));
+/** Serves an exported app with its outside world, on loopback only. Port 0 takes a free one. */
+export async function serve(port: number, build = BUILD): Promise<{ server: Server; origin: string }> {
+  const server = createServer(outsideWorld(exportedApp(build)));
   await new Promise<void>((resolve, reject) => {
     server.once("error", reject);
     server.listen(port, "127.0.0.1", resolve);

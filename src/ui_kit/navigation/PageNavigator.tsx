@@ -6,10 +6,11 @@ import {
   StackActions,
 } from "@react-navigation/native";
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from "@react-navigation/native-stack";
-import { type ComponentType, lazy, Suspense, useState } from "react";
+import { type ComponentType, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { loadMorePictures } from "../pictures/pictures";
 import { AppColors } from "../theme/AppColors";
+import { PageBoundary } from "./PageBoundary";
 import { type Navigator, pageStack } from "./PageStack";
 import type { PageName, PageRoute, RouteTable } from "./pages";
 
@@ -86,27 +87,31 @@ function optionsOf(route: PageRoute<PageName>, { swipeBack }: Parameters): Nativ
 type PageView = ComponentType<{ args: unknown; page: unknown }>;
 const views = new Map<PageRoute<PageName>, PageView>();
 
-/** The page's view, loaded with its pictures when it is first asked for. */
-function viewOf(route: PageRoute<PageName>): PageView {
-  let view = views.get(route);
-  if (!view) {
-    view = lazy(async () => {
-      const [loaded] = await Promise.all([route.load(), route.atStart || loadMorePictures()]);
-      return { default: loaded as PageView };
-    });
-    views.set(route, view);
+/** Loads the page's view, with its pictures, when it is first asked for. One that can't be loaded fails when drawn. */
+async function loadView(route: PageRoute<PageName>): Promise<PageView> {
+  try {
+    const [view] = await Promise.all([route.load(), route.atStart || loadMorePictures()]);
+    views.set(route, view as PageView);
+    return view as PageView;
+  } catch (error) {
+    return () => {
+      throw error;
+    };
   }
-  return view;
 }
 
+/** Not by React's own way to wait for views, which holds a page back for 300 ms after the one before it. */
 function OpenedPage({ route, id }: { route: PageRoute<PageName>; id: number }) {
   const [page] = useState(() => pageStack.get(id));
-  const View_ = viewOf(route);
+  const [PageView, setPageView] = useState(() => views.get(route));
+  useEffect(() => {
+    if (!PageView) loadView(route).then((view) => setPageView(() => view));
+  }, [route, PageView]);
   if (!page) return null;
   return (
-    <Suspense fallback={<View style={styles.page} />}>
-      <View_ args={page.args} page={page} />
-    </Suspense>
+    <PageBoundary page={page} onRetry={() => setPageView(() => views.get(route))}>
+      {PageView ? <PageView args={page.args} page={page} /> : <View style={styles.page} />}
+    </PageBoundary>
   );
 }
 

@@ -1,0 +1,32 @@
+import { createRequire } from "node:module";
+import { pageFigures, readingFigure, scrollFigure, startFigures } from "./bench/figures.mjs";
+import { buildBareApp, buildReader } from "./bench/smallApps.mjs";
+import { buildForBrowser } from "./build.mjs";
+import { installBrowser, installPackages } from "./setup.mjs";
+
+installPackages();
+await installBrowser();
+buildForBrowser();
+
+const require = createRequire(import.meta.url);
+require("tsx/cjs");
+const { serve } = require("../dev/server/serve.ts");
+const { chromium } = await import("playwright-core");
+
+const { origin: app } = await serve(0);
+const { origin: bare } = await serve(0, buildBareApp());
+const { origin: reader } = await serve(0, buildReader());
+const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+const figures = [
+  ...(await startFigures(browser, app, bare)),
+  ...(await pageFigures(browser, app)),
+  await scrollFigure(browser, app),
+  await readingFigure(browser, reader),
+];
+await browser.close();
+
+console.log("\nThe exported app in Chromium, the processor slowed down four times\n");
+for (const { name, value, target, isReached } of figures) {
+  console.log(`${isReached ? "✓" : "✗"} ${name}\n    ${value}; to reach: ${target}`);
+}
+process.exit();

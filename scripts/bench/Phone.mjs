@@ -1,0 +1,111 @@
+/** How much slower than this machine the measured phones are. */
+const SLOWDOWN = 4;
+
+/** A new phone with one page of an app on it. */
+export class Phone {
+  static async open(browser, origin) {
+    const context = await browser.newContext({
+      baseURL: origin,
+      viewport: { width: 375, height: 812 },
+      hasTouch: true,
+      locale: "zh-CN",
+      timezoneId: "Asia/Shanghai",
+    });
+    await context.addInitScript(stopwatch);
+    const page = await context.newPage();
+    const session = await context.newCDPSession(page);
+    await session.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
+    return new Phone(page, session);
+  }
+
+  constructor(page, session) {
+    this.page = page;
+    this.session = session;
+  }
+
+  /** Opens an address, and gives the milliseconds until an element of this selector was painted. */
+  async start(path, selector) {
+    await this.page.goto(path);
+    return this.page.evaluate((wanted) => window.stopwatch.untilPainted(wanted), selector);
+  }
+
+  /** Presses a text, and gives the milliseconds until another one that wasn't there was painted. */
+  async press(pressed, awaited) {
+    const time = this.page.evaluate((text) => window.stopwatch.fromPressUntilPainted(text), awaited);
+    await this.page.getByText(pressed, { exact: true }).last().click();
+    return time;
+  }
+
+  /** Scrolls down a list for a while, and gives the length of every frame meanwhile. */
+  async scroll(turns) {
+    await this.page.mouse.move(200, 500);
+    await this.page.evaluate(() => window.stopwatch.startFrames());
+    for (let turn = 0; turn < turns; turn++) {
+      await this.page.mouse.wheel(0, 250);
+      await this.page.waitForTimeout(16);
+    }
+    return this.page.evaluate(() => window.stopwatch.takeFrames());
+  }
+
+  /** In megabytes, after a clean-up. */
+  async memory() {
+    await this.session.send("HeapProfiler.collectGarbage");
+    const { usedSize } = await this.session.send("Runtime.getHeapUsage");
+    return usedSize / 1024 / 1024;
+  }
+}
+
+/** Runs in the page before anything else. Its times count from the opening of the page. */
+function stopwatch() {
+  const nextPaint = () =>
+    new Promise((resolve) => {
+      requestAnimationFrame(() => {
+        const { port1, port2 } = new MessageChannel();
+        port1.onmessage = () => resolve(performance.now());
+        port2.postMessage(null);
+      });
+    });
+
+  /** The time of the first paint after `isThere` began to hold. */
+  const whenPainted = (isThere) =>
+    new Promise((resolve) => {
+      const look = () => {
+        if (!isThere()) return;
+        observer.disconnect();
+        nextPaint().then(resolve);
+      };
+      const observer = new MutationObserver(look);
+      observer.observe(document, { subtree: true, childList: true, characterData: true, attributes: true });
+      look();
+    });
+
+  const isShown = (text) =>
+    [...document.querySelectorAll("[dir=auto]")].some(
+      (element) => element.textContent === text && element.checkVisibility(),
+    );
+
+  let frames = [];
+
+  window.stopwatch = {
+    untilPainted: (selector) => whenPainted(() => document.querySelector(selector)),
+
+    fromPressUntilPainted: (text) =>
+      new Promise((resolve) => {
+        const onPress = async ({ timeStamp }) => resolve((await whenPainted(() => isShown(text))) - timeStamp);
+        addEventListener("pointerup", onPress, { capture: true, once: true });
+      }),
+
+    startFrames() {
+      frames = [];
+      let last = performance.now();
+      const measure = (now) => {
+        frames.push(now - last);
+        last = now;
+        requestAnimationFrame(measure);
+      };
+      requestAnimationFrame(measure);
+    },
+
+    takeFrames: () => frames.slice(1),
+  };
+}

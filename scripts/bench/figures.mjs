@@ -1,0 +1,147 @@
+import { gzipSync } from "node:zlib";
+import { Phone } from "./Phone.mjs";
+
+/** Each figure is { name, value, target, isReached }. */
+
+const STARTS = 9;
+const FIRST_TAB = "[role=tab]";
+const ANY_TEXT = "[dir=auto]";
+
+const ms = (value) => `${Math.round(value)} ms`;
+const median = (values) => [...values].sort((one, two) => one - two)[Math.floor(values.length / 2)];
+
+/** What is loaded until the first tab can be used, and how long it takes, beside an app of one text. */
+export async function startFigures(browser, app, bare) {
+  const barePhone = await Phone.open(browser, bare);
+  const bareLoad = await loadOf(barePhone, ANY_TEXT);
+  const phone = await Phone.open(browser, app);
+  const firstStart = await phone.start("/", "[role=dialog]");
+  await phone.page.getByRole("button", { name: "同意" }).click();
+  await phone.page.getByRole("button", { name: "跳过" }).click();
+  await phone.page.locator(FIRST_TAB).first().waitFor({ state: "attached" });
+  const load = await loadOf(phone, FIRST_TAB);
+
+  const [bareStarts, starts] = [[], []];
+  for (let count = 0; count < STARTS; count++) {
+    // By turns, so that a busy machine slows both down.
+    bareStarts.push(await barePhone.start("/", ANY_TEXT));
+    starts.push(await phone.start("/", FIRST_TAB));
+  }
+  const bareStart = median(bareStarts);
+  const timed = (name, time) => ({
+    name,
+    value: `${ms(time)} (${(time / bareStart).toFixed(1)} × the bare app's ${ms(bareStart)})`,
+    target: "2.5 ×",
+    isReached: time <= 2.5 * bareStart,
+  });
+  return [
+    {
+      name: "first load, gzipped",
+      value: `${kilobytes(load)} (${(load / bareLoad).toFixed(2)} × the bare app's ${kilobytes(bareLoad)})`,
+      target: "3.5 ×",
+      isReached: load <= 3.5 * bareLoad,
+    },
+    timed("first start until the first question", firstStart),
+    timed("second start until the first tab can be used", median(starts)),
+  ];
+}
+
+const kilobytes = (bytes) => `${Math.round(bytes / 1024)} KB`;
+
+/** The gzipped size of the page and all scripts that come until an element is there. */
+async function loadOf({ page }, selector) {
+  const bodies = [];
+  const keep = (response) => {
+    if (/html|javascript/.test(response.headers()["content-type"] ?? "")) bodies.push(response.body());
+  };
+  page.on("response", keep);
+  await page.goto("/");
+  await page.locator(selector).first().waitFor({ state: "attached" });
+  page.off("response", keep);
+  return (await Promise.all(bodies)).reduce((sum, body) => sum + gzipSync(body).length, 0);
+}
+
+/** From one page to the next and back, again and again. */
+const ways = [
+  { press: "注册", shows: "本机号码一键注册" },
+  { press: "已有基金账号", shows: "基金账号登录" },
+  { press: "忘记密码?", shows: "忘记密码" },
+];
+const START_OF_WAYS = "/?open=UserPasswordLogonPage";
+
+export async function pageFigures(browser, app) {
+  const phone = await Phone.open(browser, app);
+  await phone.start(START_OF_WAYS, ANY_TEXT);
+  const times = [];
+  const walk = async (pages) => {
+    for (let count = 0; count < pages; count++) {
+      const { press, shows } = ways[count % ways.length];
+      times.push(await phone.press(press, shows));
+      await phone.page.goBack();
+      await phone.page.getByText(shows, { exact: true }).waitFor({ state: "detached" });
+    }
+  };
+  await walk(2 * ways.length);
+  const before = await phone.memory();
+  await walk(50);
+  const after = await phone.memory();
+  const [typical, worst] = [median(times), Math.max(...times)];
+  return [
+    {
+      name: "press until the next page is painted",
+      value: `${ms(typical)}, at worst ${ms(worst)}`,
+      target: "100 ms, at worst 200 ms",
+      isReached: typical <= 100 && worst <= 200,
+    },
+    {
+      name: "memory after opening and closing 50 pages",
+      value: `${after.toFixed(1)} MB (before: ${before.toFixed(1)} MB)`,
+      target: "+10 %",
+      isReached: after <= 1.1 * before,
+    },
+  ];
+}
+
+export async function scrollFigure(browser, app) {
+  const phone = await Phone.open(browser, app);
+  await phone.page.goto(`/?open=GalleryPage&args=${JSON.stringify({ section: "表格" })}`);
+  await phone.page.getByText("000002", { exact: true }).waitFor();
+  const frames = await phone.scroll(200);
+  const longest = Math.max(...frames);
+  return {
+    name: "longest frame while scrolling a table of 5,000 rows",
+    value: `${ms(longest)} (${frames.filter((frame) => frame > 50).length} of ${frames.length} over 50 ms)`,
+    target: "50 ms",
+    isReached: longest <= 50,
+  };
+}
+
+/** Reading a reply of 5,000 funds into records, beside what JSON.parse takes for its text. */
+export async function readingFigure(browser, reader) {
+  const phone = await Phone.open(browser, reader);
+  await phone.page.goto("/");
+  const { parsing, reading } = await phone.page.evaluate(async () => {
+    const reply = await (await fetch("/api/market/fund/all")).json();
+    const some = reply.data.totalFundList;
+    const all = Array.from({ length: 5000 }, (_, index) => ({ ...some[index % some.length], code: String(index) }));
+    const text = JSON.stringify({ ...reply, data: { ...reply.data, totalFundList: all } });
+    const timeOf = (work) => {
+      const times = Array.from({ length: 15 }, () => {
+        const start = performance.now();
+        work();
+        return performance.now() - start;
+      });
+      return times.sort((one, two) => one - two)[7];
+    };
+    return {
+      parsing: timeOf(() => JSON.parse(text)),
+      reading: timeOf(() => window.readFunds(JSON.parse(text).data)),
+    };
+  });
+  return {
+    name: "reading a reply of 5,000 funds into records",
+    value: `${ms(reading)} (${(reading / parsing).toFixed(1)} × JSON.parse)`,
+    target: "4 ×",
+    isReached: reading <= 4 * parsing,
+  };
+}
