@@ -21,9 +21,20 @@ const contentTypes: Record<string, string> = {
 export async function serveFolder(exchange: HttpExchange, folder: string, prefix: string): Promise<void> {
   const file = await findFile(folder, decodeURIComponent(exchange.path.slice(prefix.length)));
   if (!file) return exchange.send(404, "Not found");
-  exchange.send(200, await readFile(file), {
-    "Content-Type": contentTypes[extname(file)] ?? "application/octet-stream",
-  });
+  sendBytes(exchange, await readFile(file), contentTypes[extname(file)] ?? "application/octet-stream");
+}
+
+/** All of a file, or the part that a player of videos asks for. */
+function sendBytes(exchange: HttpExchange, bytes: Buffer, type: string): void {
+  const headers = { "Content-Type": type, "Accept-Ranges": "bytes" };
+  const range = /^bytes=(\d+)-(\d*)$/.exec(exchange.headers.range ?? "");
+  const start = Number(range?.[1] ?? 0);
+  const part = bytes.subarray(start, range?.[2] ? Number(range[2]) + 1 : undefined);
+  if (!range || part.length === 0) exchange.send(200, bytes, headers);
+  else {
+    const place = `bytes ${start}-${start + part.length - 1}/${bytes.length}`;
+    exchange.send(206, part, { ...headers, "Content-Range": place });
+  }
 }
 
 export async function findFile(folder: string, path: string): Promise<string | undefined> {
