@@ -2,6 +2,7 @@ import { pbkdf2Sync } from "node:crypto";
 import { type Call, type Endpoints, Refusal } from "../endpoint";
 import type { World } from "../World";
 import { checkTradePassword, clientByCertificate, clientInfo, clientOf, userOfClient } from "./clients";
+import { membershipOf } from "./membership";
 import { unreadMessages } from "./messages";
 import { checkSmsCode, openSession, proofIn, prove, sendSms } from "./sessions";
 import { type LoginKind, newUser, type User } from "./users";
@@ -10,8 +11,8 @@ const MOST_WRONG_PASSWORDS = 5;
 
 /** What the app holds of the logged-in user. */
 export function userInfo(world: World, user: User, accessToken?: string) {
-  const { uid, mobile, nickName, avatar, membership } = user;
-  const { level, locked, closed, points } = membership;
+  const { uid, mobile, nickName, avatar } = user;
+  const { level, locked, closed, points } = membershipOf(world, user);
   // A fund account that was opened elsewhere with this number can be linked.
   const client = clientOf(world, user) ?? unlinkedClient(world, mobile);
   return {
@@ -96,6 +97,8 @@ export function registerLogin({ get, post }: Endpoints): void {
     if (user.password) return userInfo(world, user, openSession(world, user));
     return { ...userInfo(world, user), applySerialNo: prove(world, { of: "mobile", mobile }) };
   });
+
+  get("/retail/member/info", ({ world, user }) => userInfo(world, user));
 
   post("/user/logout", ({ world, token }) => {
     delete world.sessions[token];

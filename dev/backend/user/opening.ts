@@ -12,7 +12,6 @@ import {
 } from "./clients";
 import { detailNames } from "./details";
 import { userInfo } from "./login";
-import { completeTask } from "./membership";
 import { sendMessage } from "./messages";
 import { proofIn, prove } from "./sessions";
 
@@ -46,7 +45,6 @@ export function registerOpening({ get, post }: Endpoints): void {
     world.clients[client.clientNo] = client;
     user.clientNo = client.clientNo;
     delete user.configItems.openClient;
-    completeTask(user, "open");
     sendMessage(user, {
       group: "4",
       messageType: "7",

@@ -32,7 +32,7 @@ function people(): Person[] {
         avatar: "/files/user/avatars/qingshan.svg",
         collections: latestNews(9, "").flatMap(({ articleId }, index) => (index % 3 === 1 ? [articleId] : [])),
         logins: { wechat: "union-wechat-qingshan", huaweiId: "huawei-qingshan", appleId: "apple-qingshan" },
-        membership: { level: 3, locked: false, closed: false, points: 268, doneTasks: ["register", "open", "risk"] },
+        membership: { level: 3, locked: false, closed: false, points: 208, doneTasks: [] },
       },
       client: { cards: [card("JH01", 1), card("ZH01", 1), card("YS01", 1)] },
     },

@@ -5,7 +5,6 @@ import { riskFits } from "../trade/risk";
 import { booksOf } from "../trade/trader";
 import type { World } from "../World";
 import { type Client, ownClient, type RiskResult } from "./clients";
-import { completeTask } from "./membership";
 import { questions } from "./questions";
 
 /** The least points of each risk type, the boldest first. */
@@ -56,7 +55,6 @@ export function registerRiskAssessment({ get, post }: Endpoints): void {
     const risk = assess(String(body.answer), String(body.score));
     if (body.preview) return riskResult({ ...client, risk });
     client.risk = risk;
-    completeTask(user, "risk");
     return riskResult(client);
   });
 

@@ -58,7 +58,7 @@ export interface Membership {
   closed: boolean;
   /** Reward points. */
   points: number;
-  /** Codes of the tasks that are done. */
+  /** Codes of the tasks that have earned their points. */
   doneTasks: string[];
 }
 
@@ -84,7 +84,7 @@ export function newUser(uid: number, mobile: string): User {
     switches: {},
     openEstimate: false,
     hasUpdatedInterest: false,
-    membership: { level: 1, locked: true, closed: false, points: 5, doneTasks: ["register"] },
+    membership: { level: 1, locked: true, closed: false, points: 0, doneTasks: [] },
     messages: [],
     ordersReadAt: "",
     collections: [],

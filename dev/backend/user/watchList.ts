@@ -5,7 +5,6 @@ import { Ledger } from "../trade/ledger";
 import { now } from "../trade/time";
 import { booksOf } from "../trade/trader";
 import { clientOf } from "./clients";
-import { completeTask } from "./membership";
 import type { WatchList } from "./users";
 
 export function registerWatchList({ get, post }: Endpoints): void {
@@ -19,7 +18,6 @@ export function registerWatchList({ get, post }: Endpoints): void {
       throw new Refusal("A0820", "自选列表已在其他设备更新", { data: watchListOf(call) });
     }
     const items = body.watchItems as WatchList["items"];
-    if (items.length > user.watchList.items.length) completeTask(user, "watch");
     user.watchList = { version, updatedAt: now(), items };
     return watchListOf(call);
   });
