@@ -1,7 +1,9 @@
-import { type Endpoints, Refusal } from "../endpoint";
+import { type Call, type Endpoints, Refusal } from "../endpoint";
+import type { World } from "../World";
 import { type Bank, bankLogo, bankOf, bankOfCard, banks, supportedBank } from "./banks";
 import {
   type Card,
+  type Client,
   checkTradePassword,
   clientByCertificate,
   clientOf,
@@ -31,13 +33,10 @@ export function registerCards({ get, post }: Endpoints): void {
   post("/user/sendBankCardAuthCode", ({ world, body }) => {
     const bankMobile = mobileIn(body);
     supportedBank(body.bankCardNo);
-    const client = clientByCertificate(world, body.certificateNo);
-    const isBound = client?.cards.some((card) => card.bankCardNo === body.bankCardNo && card.bankMobile === bankMobile);
-    if (body.resetPasswd && !isBound) {
-      throw new Refusal("A1121", "银行卡信息与预留信息不符，请核对后重试");
-    }
+    const clientNo = provenClient(world, body)?.clientNo;
+    if (body.resetPasswd && !clientNo) throw new Refusal("A1121", "银行卡信息与预留信息不符，请核对后重试");
     sendSms(bankMobile, "bank card");
-    return { bankSerialNo: prove(world, { of: "application", clientNo: client?.clientNo }) };
+    return { bankSerialNo: prove(world, { of: "application", clientNo }) };
   });
 
   post("/user/sendBankCardIdentity", ({ world, body, user }) => {
@@ -105,8 +104,7 @@ export function registerCards({ get, post }: Endpoints): void {
     supportedBank(body.bankCardNo);
     const serialNo = `sign${body.bankCardNo}`;
     if (world.proofs[serialNo]?.of === "card") return { applySerialNo: serialNo };
-    const clientNo = clientByCertificate(world, body.certificateNo)?.clientNo;
-    world.proofs[serialNo] = { of: "application", clientNo };
+    world.proofs[serialNo] = { of: "application", clientNo: provenClient(world, body)?.clientNo };
     return { comType: "1", url: `${origin}/api/bank/sign?serialNo=${serialNo}` };
   });
 
@@ -126,6 +124,13 @@ export function registerCards({ get, post }: Endpoints): void {
     if (client?.info.custName !== body.custName) throw new Refusal("A1125", "姓名或证件号码有误，请核对后重试");
     return { bankCards: client?.cards.map(identityOf) };
   });
+}
+
+/** The client for whom the card speaks: its owner, or somebody who has no card yet. */
+function provenClient(world: World, { certificateNo, bankCardNo, mobile }: Call["body"]): Client | undefined {
+  const client = clientByCertificate(world, certificateNo);
+  const isOwn = client?.cards.some((card) => card.bankCardNo === bankCardNo && card.bankMobile === mobile);
+  return isOwn || client?.cards.length === 0 ? client : undefined;
 }
 
 function channelOf(bank: Bank) {
