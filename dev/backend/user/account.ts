@@ -101,7 +101,8 @@ function checkNickName(world: World, user: User, nickName: string): void {
 
 /** The first condition that keeps an account open. */
 function checkClosing(world: World, client: Client): void {
-  if (client.status !== "normal") throw new Refusal("A1130", "您的销户申请正在处理中");
+  if (client.status === "closed") throw new Refusal("A1130", "您的基金账户已销户");
+  if (client.status === "closing") throw new Refusal("A1130", "您的销户申请正在处理中");
   const books = booksOf(world, client);
   const ledger = new Ledger(world.funds, books);
   const reasons: [boolean, string][] = [

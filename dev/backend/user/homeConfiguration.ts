@@ -5,22 +5,27 @@ const PICTURES = "/files/user/home";
 const TRADE = "/sites/trade/#";
 const ACTIVITY = "/sites/activity/funds-activity/#";
 
-/** A banner has a picture for visitors, and a taller one over which lie the holdings of who is logged in. */
-function banner(name: string, picture: string, target: { url: string; actionType?: string; routerMap?: string[] }) {
+/** The first tab's banners have a taller picture for who is logged in: the holdings lie over it. */
+function banner(
+  name: string,
+  picture: string,
+  target: { url: string; actionType?: string; routerMap?: string[] },
+  tallPicture = picture,
+) {
   return {
     name,
     actionType: "url",
     ...target,
     imgUrl: `${PICTURES}/${picture}.svg`,
     imgUnLoginUrl: `${PICTURES}/${picture}.svg`,
-    imgLoginUrl: `${PICTURES}/${picture}-tall.svg`,
+    imgLoginUrl: `${PICTURES}/${tallPicture}.svg`,
     showDateBegin: `${addDays(today(), -30)} 00:00:00`,
     showDateEnd: `${addDays(today(), 180)} 00:00:00`,
     notShowVersion: [],
   };
 }
 
-const savingPlan = banner("定投，让时间替你努力", "saving-plan", { url: `${ACTIVITY}/AipCourse` });
+const savingPlan = banner("定投，让时间替你努力", "saving-plan", { url: `${ACTIVITY}/AipCourse` }, "saving-plan-tall");
 
 function adSlot(title: string, fundName: string, picture: string, [changeType, changeName]: [string, string]) {
   return {
@@ -58,13 +63,18 @@ export function homeConfiguration(): Record<string, unknown> {
     attention_middle_home_app: {
       description: "首页轮播",
       list: [
-        banner("长期投资，从容出发", "long-term", { url: `${ACTIVITY}/LongTerm` }),
+        banner("长期投资，从容出发", "long-term", { url: `${ACTIVITY}/LongTerm` }, "long-term-tall"),
         savingPlan,
-        banner("价值领航，稳中求进", "value", {
-          actionType: "activity",
-          url: "FundDetailPage",
-          routerMap: [codeOf("岚石价值领航混合A"), "岚石价值领航混合A"],
-        }),
+        banner(
+          "价值领航，稳中求进",
+          "value",
+          {
+            actionType: "activity",
+            url: "FundDetailPage",
+            routerMap: [codeOf("岚石价值领航混合A"), "岚石价值领航混合A"],
+          },
+          "value-tall",
+        ),
       ],
     },
     attention_middle_discover_app: { description: "理财轮播", list: [savingPlan] },
