@@ -1,4 +1,4 @@
-import { app, asUser, onPress, plain, showPages } from "/sites/shared/app.js";
+import { app, asUser, loginCard, onPress, plain, request, showPages } from "/sites/shared/app.js";
 import { threads, topics } from "./threads.js";
 
 const avatar = (name, colour) => `<span class="avatar" style="background: ${colour}">${plain(name[0])}</span>`;
@@ -58,6 +58,18 @@ const reply = ([name, colour, text]) => `
     <div class="grow"><span class="faint">${plain(name)}</span><p class="body">${plain(text)}</p></div>
   </div>`;
 
+/** What others did with the user's posts: "10" likes, "11" new followers, "12" comments. */
+async function notices({ messageType }) {
+  if (!app.token) return loginCard;
+  const messages = await request(`/retail/inbox/listSystemMessage?pageNum=1&pageSize=20&msgType=${messageType}`);
+  if (messages.length === 0) return '<p class="empty">暂无互动消息</p>';
+  const rows = messages.map(
+    ({ messageContent, messageDate }) => `
+      <div><p class="body">${plain(messageContent)}</p><span class="faint">${plain(messageDate)}</span></div>`,
+  );
+  return `<section class="card list">${rows.join("")}</section>`;
+}
+
 onPress({
   like({ likes }, button) {
     asUser(() => {
@@ -96,4 +108,5 @@ showPages({
       </div>`,
   },
   discussionDetail: { title: "讨论", view: threadPage },
+  communityMsgList: { title: "互动消息", forUser: true, view: notices },
 });
