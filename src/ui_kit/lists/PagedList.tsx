@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ComponentProps, ReactElement } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import type { ListItem, PagedLoader } from "../state/PagedLoader";
+import type { ListEnding, PagedLoader } from "../state/PagedLoader";
 import { AppColors } from "../theme/AppColors";
 import { EmptyImageView } from "../views/EmptyViews";
 import { Label } from "../views/Label";
@@ -28,28 +28,25 @@ interface PagedListProps<T> {
 /** The rows of a `PagedLoader`, which loads the next ones as their end comes near. */
 export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>) {
   const { loader, rowKey, renderRow, rowHeight, emptyText, refreshable = true, header, contentContainerStyle } = props;
-  const { items, rows } = loader;
+  const { rows, ending } = loader;
+  const footer = (
+    <Ending ending={ending} isAlone={rows.length === 0} emptyText={emptyText} onRetry={() => loader.loadMore()} />
+  );
   return (
     <Refreshable onRefresh={refreshable ? () => loader.refresh() : undefined}>
       {(control) => (
         <LongList
-          data={items}
-          keyExtractor={(item) => (item.kind === "row" ? rowKey(item.row) : item.kind)}
-          getItemType={(item) => item.kind}
-          renderItem={({ item }) =>
-            item.kind === "row" ? (
-              renderRow(item.row)
-            ) : (
-              <Ending item={item} isAlone={rows.length === 0} emptyText={emptyText} />
-            )
-          }
+          data={rows}
+          keyExtractor={rowKey}
+          renderItem={({ item }) => renderRow(item)}
           estimatedItemSize={rowHeight}
           recycleItems
           onEndReached={() => {
-            if (!loader.hasFailed) loader.loadMore();
+            if (ending === "loading") loader.loadMore();
           }}
           refreshControl={control}
           ListHeaderComponent={header}
+          ListFooterComponent={footer}
           contentContainerStyle={contentContainerStyle}
           showsVerticalScrollIndicator={false}
           style={styles.list}
@@ -60,14 +57,15 @@ export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>
 });
 
 interface EndingProps {
-  item: Exclude<ListItem<unknown>, { kind: "row" }>;
+  ending: ListEnding;
   /** There are no rows above it. */
   isAlone: boolean;
   emptyText?: string;
+  onRetry: () => void;
 }
 
-function Ending({ item, isAlone, emptyText }: EndingProps) {
-  switch (item.kind) {
+function Ending({ ending, isAlone, emptyText, onRetry }: EndingProps) {
+  switch (ending) {
     case "empty":
       return <EmptyImageView text={emptyText} />;
     case "loading":
@@ -79,10 +77,10 @@ function Ending({ item, isAlone, emptyText }: EndingProps) {
     case "failed":
       return isAlone ? (
         <View style={styles.alone}>
-          <LoadFailureView message="数据加载失败，请稍后重试" onRetry={item.retry} />
+          <LoadFailureView message="数据加载失败，请稍后重试" onRetry={onRetry} />
         </View>
       ) : (
-        <Touchable onPress={item.retry} style={styles.ending}>
+        <Touchable onPress={onRetry} style={styles.ending}>
           <Label size={12} color={AppColors.textSecondary}>
             加载失败，点击重试
           </Label>
@@ -95,7 +93,7 @@ function Ending({ item, isAlone, emptyText }: EndingProps) {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  alone: { height: 300, justifyContent: "center" },
-  ending: { height: 55, alignItems: "center", justifyContent: "center" },
+  alone: { width: "100%", height: 300, justifyContent: "center" },
+  ending: { width: "100%", height: 55, alignItems: "center", justifyContent: "center" },
   end: { height: 20 },
 });

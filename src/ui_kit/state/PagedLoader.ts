@@ -8,13 +8,8 @@ export interface Portion<T> {
   isLast: boolean;
 }
 
-/** What a list shows, so that its view has no branches of its own. */
-export type ListItem<T> =
-  | { kind: "row"; row: T }
-  | { kind: "loading" }
-  | { kind: "failed"; retry: () => void }
-  | { kind: "empty" }
-  | { kind: "end" };
+/** What a list shows below its rows. */
+export type ListEnding = "loading" | "failed" | "empty" | "end";
 
 export interface PagedLoaderOptions<T> {
   life: Lifetime;
@@ -42,11 +37,10 @@ export class PagedLoader<T> {
     });
   }
 
-  get items(): ListItem<T>[] {
-    const rows: ListItem<T>[] = this.rows.map((row) => ({ kind: "row", row }));
-    if (this.hasFailed) return [...rows, { kind: "failed", retry: () => this.loadMore() }];
-    if (this.hasAll) return [...rows, { kind: rows.length === 0 ? "empty" : "end" }];
-    return [...rows, { kind: "loading" }];
+  get ending(): ListEnding {
+    if (this.hasFailed) return "failed";
+    if (!this.hasAll) return "loading";
+    return this.rows.length === 0 ? "empty" : "end";
   }
 
   /** From the first page on; the rows stay in view until its reply is there. */
