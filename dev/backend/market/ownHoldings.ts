@@ -11,17 +11,18 @@ import type { Fund } from "./funds";
 /** What the user who asks holds of a fund. */
 export function ownHolding(call: Call, { code }: Fund) {
   const ledger = ledgerOf(call);
-  const held = ledger?.allPositions().filter((position) => position.code === code && position.shares > 0) ?? [];
-  if (!ledger || held.length === 0) return undefined;
+  const held = ledger?.allPositions().filter((position) => position.code === code) ?? [];
+  if (!ledger || !held.some(({ shares }) => shares > 0)) return undefined;
   const direct = held.filter(({ account }) => !(account in agencies));
+  const isDirectOnly = held.every((position) => position.shares === 0 || direct.includes(position));
   const { value, latestProfit, totalProfit } = figuresOf(ledger, held);
   return {
     amount: amountText(value),
     dayProfit: profitText(latestProfit),
     totalProfit: profitText(totalProfit),
-    hasCommissionBasis: direct.length < held.length,
+    hasCommissionBasis: !isDirectOnly,
     directHoldingAmount: toAmount(figuresOf(ledger, direct).value),
-    channelLabel: direct.length === held.length ? "直销" : "",
+    channelLabel: isDirectOnly ? "直销" : "",
   };
 }
 

@@ -5,9 +5,10 @@ import { bankOf } from "../user/banks";
 import type { Payment, Purchase } from "./books";
 import { feeOf, purchaseSteps, stepAt } from "./fees";
 import type { Ledger } from "./ledger";
-import { LEAST_PURCHASE, purchaseLimits } from "./limits";
+import { LEAST_FROM_CASH_ACCOUNT, LEAST_PURCHASE, purchaseLimits } from "./limits";
 import { amountText, sum, toAmount, toUnits } from "./money";
 import { cardOf } from "./payments";
+import { refusedAmounts } from "./rules";
 import { dayOf, now, timeAt } from "./time";
 import { enter, type Trader } from "./trader";
 
@@ -55,9 +56,12 @@ export function refuseClosed(fund: Fund): void {
   if (!purchasable && !subscribable) throw new Refusal("A1301", "该基金目前暂停申购");
 }
 
-export function refuseAmount({ ledger }: Trader, fund: Fund, amount: number): void {
+export function refuseAmount({ ledger }: Trader, { fund, amount, payment }: Omit<Wish, "oneClickBuy">): void {
   const { perTrade, perDay } = purchaseLimits(fund);
-  if (!(amount >= LEAST_PURCHASE)) throw new Refusal("A1303", `最低买入${LEAST_PURCHASE.toFixed(2)}元`);
+  const least = payment === "cashAccount" ? LEAST_FROM_CASH_ACCOUNT : LEAST_PURCHASE;
+  if (!(amount >= least)) throw new Refusal("A1303", `最低买入${least.toFixed(2)}元`);
+  const trouble = refusedAmounts[amount];
+  if (trouble) throw trouble;
   if (perTrade > 0 && amount > perTrade) throw new Refusal("A1304", `该基金单笔最多买入${yuan(perTrade)}`);
   const boughtToday = paidToday(ledger, ({ code }) => code === fund.code);
   if (perDay > 0 && boughtToday + amount > perDay) throw new Refusal("A1305", `该基金单日最多买入${yuan(perDay)}`);

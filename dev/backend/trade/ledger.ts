@@ -54,12 +54,16 @@ export class Ledger {
   private readonly positions = new Map<string, Position>();
   private arrivals: Arrival[] = [];
   private readonly dividendDays = new Map<string, Map<Day, Dividend>>();
+  /** The orders whose tranches are booked for the end of their period. */
+  private readonly bookedTranches: Set<string | undefined>;
 
   constructor(
     private readonly funds: Record<string, Fund>,
     private readonly books: Books,
   ) {
     const time = now();
+    const standing = Object.values(books.orders).filter(({ cancelledAt }) => !cancelledAt);
+    this.bookedTranches = new Set(standing.map(trancheOf));
     const debits = Object.values(books.plans).flatMap((plan) => {
       const feeRate =
         plan.payment === "cashAccount" ? 0 : (purchaseSteps(this.fund(plan.code))[0]?.discountedRate ?? 0);
@@ -102,11 +106,11 @@ export class Ledger {
     return worthOf(position.shares, this.nav(position.code));
   }
 
-  /** Shares in sales and conversions that aren't settled yet. */
-  frozenShares({ code, account }: Position): ShareUnits {
+  /** Shares in sales and conversions that aren't settled yet, but for those of booked tranches. */
+  private frozenShares({ code, account }: Position): ShareUnits {
     return sum(this.waiting, ({ order }) => {
       const isOut = order.kind !== "purchase" && order.code === code && order.account === account;
-      return isOut ? toUnits(order.shares) : 0;
+      return isOut && !trancheOf(order) ? toUnits(order.shares) : 0;
     });
   }
 
@@ -122,8 +126,12 @@ export class Ledger {
   usableShares(position: Position): ShareUnits {
     const fund = this.fund(position.code);
     const day = priceDayOf(now());
-    const open = position.lots.filter((lot) => isOpen(fund, lot.since, day));
+    const open = position.lots.filter((lot) => this.isFree(fund, lot, day));
     return Math.max(0, sum(open, ({ shares }) => shares) - this.frozenShares(position));
+  }
+
+  private isFree(fund: Fund, { orderNo, since }: Lot, day: Day): boolean {
+    return isOpen(fund, since, day) && !this.bookedTranches.has(orderNo);
   }
 
   /** How the dividends of a fund are paid on a day. */
@@ -181,8 +189,7 @@ export class Ledger {
     const cash = this.position(cashFundCode, account);
     const money = toUnits(amount);
     if (cash.shares - this.frozenShares(cash) < money) {
-      entry.state = "failed";
-      entry.reason = "泉钱袋可用余额不足";
+      fail(entry, "泉钱袋可用余额不足");
       return;
     }
     cash.take(money);
@@ -232,9 +239,9 @@ export class Ledger {
     const due = this.waiting.filter((entry) => entry.priceDay === day && entry.confirmDay <= today());
     for (const entry of due) {
       this.waiting.splice(this.waiting.indexOf(entry), 1);
+      entry.state = "confirmed";
       if (entry.order.kind === "purchase") this.buy(entry, entry.order, day);
       else this.sell(entry, entry.order, day);
-      entry.state = "confirmed";
     }
   }
 
@@ -250,10 +257,15 @@ export class Ledger {
   private sell(entry: Entry, order: Exclude<Order, Purchase>, day: Day): void {
     const fund = this.fund(order.code);
     const { nav } = this.netValue(order.code, day);
-    const shares = toUnits(order.shares);
     const position = this.position(order.code, order.account);
-    const tranche = order.kind === "redemption" ? order.tranche : undefined;
-    const lots = position.take(shares, (lot) => (tranche ? lot.orderNo === tranche : isOpen(fund, lot.since, day)));
+    const tranche = trancheOf(order);
+    const isMeant = (lot: Lot) => (tranche ? lot.orderNo === tranche : this.isFree(fund, lot, day));
+    const lots = position.take(toUnits(order.shares), isMeant);
+    const shares = sum(lots, (lot) => lot.shares);
+    if (shares === 0) {
+      fail(entry, "可用份额不足");
+      return;
+    }
     const amount = worthOf(shares, nav);
     const fee = sum(lots, (lot) => redemptionFee(fund, worthOf(lot.shares, nav), lot.since, day));
     const proceeds = amount - fee;
@@ -268,4 +280,12 @@ export class Ledger {
       this.arrivals.push({ day: entry.confirmDay, account: order.account, lot });
     }
   }
+}
+
+function trancheOf(order: Order): string | undefined {
+  return order.kind === "redemption" ? order.tranche : undefined;
+}
+
+function fail(entry: Entry, reason: string): void {
+  Object.assign(entry, { state: "failed", reason });
 }

@@ -1,7 +1,7 @@
 import { type Endpoints, Refusal } from "../endpoint";
 import { checkTradePassword } from "../user/clients";
 import { agencies } from "./books";
-import { amountText, toUnits } from "./money";
+import { amountText, toAmount, toUnits } from "./money";
 import { type OrderView, orderViews, timeLine } from "./orderViews";
 import { cardName, cardOf } from "./payments";
 import { findPlan, planResult, tradeTypeOf } from "./planViews";
@@ -69,7 +69,10 @@ export function registerOrders({ get, post }: Endpoints): void {
     const order = trader.books.orders[String(orderNo)];
     if (!order || !findOrder(trader, orderNo).isRevocable) throw new Refusal("A1341", "该订单已不可撤销");
     order.cancelledAt = now();
-    if (order.kind === "purchase") call.user.membership.points += order.pointsUsed ?? 0;
+    if (order.kind === "purchase") {
+      const { membership } = call.user;
+      membership.points = toAmount(toUnits(membership.points) + toUnits(order.pointsUsed ?? 0));
+    }
     return { orderNo };
   });
 }

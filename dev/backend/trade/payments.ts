@@ -41,8 +41,22 @@ export function paymentName(trader: Trader, account: string, payment: Payment): 
   return payment === "cashAccount" ? `泉钱袋-${name}` : payment === "remittance" ? `汇款-${name}` : name;
 }
 
-export function cashBalance(ledger: Ledger, account: string, code = cashFundCode): Cents {
+function cashBalance(ledger: Ledger, account: string, code = cashFundCode): Cents {
   return ledger.usableShares(ledger.position(code, account));
+}
+
+/** What each card's part of the cash account pays, the largest first. */
+export function cashParts({ client, ledger }: Trader, money: Cents): { account: string; money: Cents }[] {
+  const balances = client.cards
+    .map(({ tradeAccountNo }) => ({ account: tradeAccountNo, balance: cashBalance(ledger, tradeAccountNo) }))
+    .sort((one, two) => two.balance - one.balance);
+  if (money > sum(balances, ({ balance }) => balance)) throw new Refusal("A1308", "泉钱袋可用余额不足");
+  let missing = money;
+  return balances.flatMap(({ account, balance }) => {
+    const part = Math.min(balance, missing);
+    missing -= part;
+    return part > 0 ? { account, money: part } : [];
+  });
 }
 
 /** The ways to pay: cards, the cash account, and remittances from cards that were opened for them. */

@@ -53,7 +53,7 @@ export function registerPlans({ get, post }: Endpoints): void {
       account: cardOf(trader, body.tradeAccountNo).tradeAccountNo,
       payment,
       name: String(body.planName),
-      terms: [newTerms(call, trader)],
+      terms: [newTerms(call, trader, payment)],
       serialNumber,
     };
     plans[plan.protocolNo] = plan;
@@ -64,7 +64,7 @@ export function registerPlans({ get, post }: Endpoints): void {
     const trader = traderOf(call);
     const plan = findPlan(trader, call.body.protocolNo);
     if (termsOf(plan).state === "ended") throw new Refusal("A1351", "该定投计划已终止");
-    plan.terms.push({ ...newTerms(call, trader), state: termsOf(plan).state });
+    plan.terms.push({ ...newTerms(call, trader, plan.payment), state: termsOf(plan).state });
     plan.name = String(call.body.planName);
     return changeResult(plan);
   });
@@ -83,13 +83,13 @@ export function registerPlans({ get, post }: Endpoints): void {
   });
 }
 
-function newTerms(call: Call, trader: Trader): PlanTerms {
+function newTerms(call: Call, trader: Trader, payment: Plan["payment"]): PlanTerms {
   const { body, world } = call;
   const fund = fundOf(world, body.code);
   const amount = Number(body.amount);
   if (!tradeFlags(fund).investPlanable) throw new Refusal("A1302", "该基金暂不支持定投");
-  refuseAmount(trader, fund, amount);
   authorise(call, trader.client, { ...body, amount });
+  refuseAmount(trader, { fund, amount, payment });
   return {
     at: now(),
     state: "running",

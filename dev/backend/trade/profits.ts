@@ -20,8 +20,11 @@ export function registerProfits({ get }: Endpoints): void {
 
   get("/holding/fundProfitRecords", (call) => {
     const { productCode = "", periodType = "" } = call.params;
-    const from = periodStart(fundOf(call.world, productCode), periodType);
-    const days = profitDays(traderOf(call), productCode).filter(([day]) => day > from);
+    const fund = fundOf(call.world, productCode);
+    const from = periodStart(fund, periodType);
+    // The first day of a fund has no day before it.
+    const isCounted = (day: Day) => day > from || from === fund.establishedOn;
+    const days = profitDays(traderOf(call), productCode).filter(([day]) => isCounted(day));
     const sizes = days.map(([, profit]) => Math.abs(profit));
     return {
       fundProfitChanges: days.map(([x, profit]) => ({ x, y: toAmount(profit) })).reverse(),

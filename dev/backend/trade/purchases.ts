@@ -4,17 +4,18 @@ import { fundOf } from "../market";
 import { type Fund, isMoneyFund, tradeFlags } from "../market/funds";
 import { kinds } from "../market/kinds";
 import { clientInfo, refuseExpiredTradePassword } from "../user/clients";
-import type { Purchase } from "./books";
+import type { Payment, Purchase } from "./books";
 import { buy, estimateFee, refuseAmount, refuseCardAmount, refuseClosed } from "./buying";
 import { unreadFiles, unreadFileTypes } from "./documents";
 import { purchaseSteps } from "./fees";
 import { LEAST_PURCHASE, purchaseLimits } from "./limits";
-import { type Cents, sum, toAmount, toUnits } from "./money";
-import { cashBalance, paymentName, paymentOf, paymentsOf } from "./payments";
+import { sum, toAmount, toUnits } from "./money";
+import { cardOf, cashParts, paymentName, paymentOf, paymentsOf } from "./payments";
 import { riskFits } from "./risk";
 import { authorise } from "./rules";
+import { ordersOf, submitResult } from "./submissions";
 import { now, priceDayOf, settlementOf, shortDay } from "./time";
-import { type Trader, traderOf } from "./trader";
+import { traderOf } from "./trader";
 
 type Body = Record<string, unknown>;
 
@@ -42,25 +43,17 @@ export function registerPurchases({ post }: Endpoints): void {
     return { ...estimateFee(wish, body.useWuzoDiscount ? points : 0), wuzoAvailableBalance: points };
   });
 
-  post("/trade/purchase", (call) => {
-    const trader = traderOf(call);
-    const { body } = call;
-    const [earlier] = ordersOf(trader, body);
-    if (earlier) return purchaseResult(call, earlier);
-    authorise(call, trader.client, { ...body, amount: Number(body.amount) });
-    return purchaseResult(call, place(call, trader, body));
-  });
+  post("/trade/purchase", (call) => purchaseResult(call, purchase(call, paymentOf(call.body.buyChannel))));
 
   post("/trade/mergePayPurchase", (call) => {
     const trader = traderOf(call);
-    const orders = ordersOf(trader, call.body);
-    if (orders.length === 0) orders.push(...placeFromCashAccount(call, trader));
+    const orders = purchase(call, "cashAccount");
     const purchaseResultList = orders.map(({ account, orderNo, amount }) => ({
       code: "00000",
       msg: "",
       data: { paymentName: paymentName(trader, account, "cashAccount"), orderNo, amount },
     }));
-    return { ...purchaseResult(call, orders[0] as Purchase), purchaseResultList };
+    return { ...purchaseResult(call, orders), purchaseResultList };
   });
 
   post("/trade/applyBatchPurchase", (call) => {
@@ -77,87 +70,63 @@ export function registerPurchases({ post }: Endpoints): void {
   });
 
   post("/trade/batchPurchase", (call) => {
-    const trader = traderOf(call);
     const requests = call.body.purchaseRequestList as Body[];
     const amount = sum(requests, (request) => Number(request.amount));
-    authorise(call, trader.client, { ...requests[0], amount });
-    return { purchaseResultList: requests.map((request) => attempt(call, trader, request)) };
+    authorise(call, traderOf(call).client, { ...requests[0], amount });
+    return { purchaseResultList: requests.map((request) => attempt(call, request)) };
   });
 }
 
-/** The orders that an earlier submission with the same serial number has made. */
-function ordersOf({ books }: Trader, { serialNumber }: Body): Purchase[] {
-  return Object.values(books.orders).filter(
-    (order): order is Purchase => order.kind === "purchase" && order.serialNumber === String(serialNumber),
-  );
+function purchase(call: Call, payment: Payment): Purchase[] {
+  const { body } = call;
+  authorise(call, traderOf(call).client, { ...body, amount: Number(body.amount) });
+  return place(call, body, payment);
 }
 
-function place({ world, user }: Call, trader: Trader, body: Body): Purchase {
-  const wish = {
-    fund: fundOf(world, body.code),
-    amount: Number(body.amount),
-    payment: paymentOf(body.buyChannel),
-    oneClickBuy: (body.oneClickBuy ?? body.onClickBuy) === true,
-  };
-  const account = String(body.tradeAccountNo);
-  refuseClosed(wish.fund);
-  refuseAmount(trader, wish.fund, wish.amount);
-  if (wish.payment === "card") refuseCardAmount(trader, account, wish.amount);
-  if (wish.payment === "cashAccount") refuseBalance(cashBalance(trader.ledger, account), toUnits(wish.amount));
-  const pointsUsed = body.useWuzoDiscount ? estimateFee(wish, user.membership.points).wuzoDeductAmount : 0;
-  user.membership.points -= pointsUsed;
-  return buy(trader, wish, { account, pointsUsed, serialNumber: String(body.serialNumber) });
-}
-
-function attempt(call: Call, trader: Trader, request: Body) {
+/** One fund of a batch. */
+function attempt(call: Call, request: Body) {
   try {
-    const [earlier] = ordersOf(trader, request);
-    return { code: "00000", message: "", data: purchaseResult(call, earlier ?? place(call, trader, request)) };
+    const orders = place(call, request, paymentOf(request.buyChannel));
+    return { code: "00000", message: "", data: purchaseResult(call, orders) };
   } catch (refusal) {
     if (!(refusal instanceof Refusal)) throw refusal;
     return { code: refusal.code, message: refusal.msg };
   }
 }
 
-/** The cash account pays from the shares of one card after the other, each with an order of its own. */
-function placeFromCashAccount(call: Call, trader: Trader): Purchase[] {
-  const { world, body } = call;
-  const amount = Number(body.amount);
-  const fund = fundOf(world, body.code);
-  refuseClosed(fund);
-  refuseAmount(trader, fund, amount);
-  authorise(call, trader.client, { ...body, amount });
-  const balances = trader.client.cards
-    .map(({ tradeAccountNo }) => ({ account: tradeAccountNo, balance: cashBalance(trader.ledger, tradeAccountNo) }))
-    .sort((one, two) => two.balance - one.balance);
-  let missing = toUnits(amount);
-  const total = sum(balances, ({ balance }) => balance);
-  refuseBalance(total, missing);
-  return balances.flatMap(({ account, balance }) => {
-    const part = Math.min(balance, missing);
-    missing -= part;
-    if (part === 0) return [];
-    const wish = { fund, amount: toAmount(part), payment: "cashAccount", oneClickBuy: false } as const;
-    return [buy(trader, wish, { account, serialNumber: String(body.serialNumber) })];
-  });
-}
-
-function refuseBalance(balance: Cents, money: Cents): void {
-  if (money > balance) throw new Refusal("A1308", "泉钱袋可用余额不足");
-}
-
-function purchaseResult({ world }: Call, { orderNo, code, amount, at }: Purchase) {
-  const { confirmDay, profitDay } = settlementOf(at);
-  return {
-    amount,
-    code,
-    confirmDate: confirmDay,
-    name: fundOf(world, code).name,
-    orderNo,
-    payAmount: amount,
-    profitDate: profitDay,
-    "2fa": false,
+/**
+ * Gives the orders of a purchase: one, or one for each card whose part of the cash account pays. A repeated
+ * submission makes no new ones.
+ */
+function place(call: Call, body: Body, payment: Payment): Purchase[] {
+  const trader = traderOf(call);
+  const serialNumber = String(body.serialNumber);
+  const earlier = ordersOf(trader, "purchase", serialNumber);
+  if (earlier.length > 0) return earlier;
+  const wish = {
+    fund: fundOf(call.world, body.code),
+    amount: Number(body.amount),
+    payment,
+    oneClickBuy: (body.oneClickBuy ?? body.onClickBuy) === true,
   };
+  refuseClosed(wish.fund);
+  refuseAmount(trader, wish);
+  if (payment === "cashAccount") {
+    return cashParts(trader, toUnits(wish.amount)).map(({ account, money }) =>
+      buy(trader, { ...wish, amount: toAmount(money) }, { account, serialNumber }),
+    );
+  }
+  const { membership } = call.user;
+  const account = cardOf(trader, body.tradeAccountNo).tradeAccountNo;
+  if (payment === "card") refuseCardAmount(trader, account, wish.amount);
+  const pointsUsed = body.useWuzoDiscount ? estimateFee(wish, membership.points).wuzoDeductAmount : 0;
+  membership.points = toAmount(toUnits(membership.points) - toUnits(pointsUsed));
+  return [buy(trader, wish, { account, pointsUsed, serialNumber })];
+}
+
+function purchaseResult(call: Call, orders: Purchase[]) {
+  const amount = toAmount(sum(orders, (order) => toUnits(order.amount)));
+  return { ...submitResult(call, (orders[0] as Purchase).orderNo), amount, payAmount: amount };
 }
 
 function purchaseApply(call: Call, fund: Fund) {

@@ -16,6 +16,7 @@ import { sum, toAmount, toUnits } from "./money";
 import type { Position } from "./Position";
 import { cardName, findCard } from "./payments";
 import { riskFits } from "./risk";
+import { ordersOf, submitResult } from "./submissions";
 import { arrivalDay, dayOf, now, settlementOf, shortDay } from "./time";
 import { enter, type Trader, traderOf } from "./trader";
 
@@ -30,15 +31,15 @@ export function registerRedemptions({ get, post }: Endpoints): void {
     const trader = traderOf(call);
     const { body, world } = call;
     const fund = fundOf(world, body.code);
-    const earlier = orderOf<Redemption>(trader, body.serialNumber);
-    if (earlier) return sellResult(fund, earlier);
+    const [earlier] = ordersOf(trader, "redemption", body.serialNumber);
+    if (earlier) return submitResult(call, earlier.orderNo);
     checkTradePassword(trader.client, body.tradePasswd);
     if (!tradeFlags(fund).redeemable) throw new Refusal("A1330", "该基金目前暂停赎回");
     const shares = Number(body.applyShare);
     refuseShares(trader, fund, String(body.tradeAccountNo), shares);
     const quick = body.quickRedeem === true && body.redeemToCashCode !== true;
     if (quick && shares > quickRest(trader)) throw new Refusal("A1333", "超出当日快速取现额度，请选择普通取现");
-    const order = enter<Omit<Redemption, "orderNo">>(trader.books, {
+    const { orderNo } = enter<Omit<Redemption, "orderNo">>(trader.books, {
       kind: "redemption",
       at: now(),
       code: fund.code,
@@ -48,7 +49,7 @@ export function registerRedemptions({ get, post }: Endpoints): void {
       quick,
       serialNumber: String(body.serialNumber),
     });
-    return sellResult(fund, order);
+    return submitResult(call, orderNo);
   });
 
   post("/trade/convert", (call) => {
@@ -56,13 +57,13 @@ export function registerRedemptions({ get, post }: Endpoints): void {
     const { body, world } = call;
     const fund = fundOf(world, body.code);
     const target = fundOf(world, body.targetCode);
-    const earlier = orderOf<Conversion>(trader, body.serialNumber);
-    if (earlier) return sellResult(fund, earlier);
+    const [earlier] = ordersOf(trader, "conversion", body.serialNumber);
+    if (earlier) return submitResult(call, earlier.orderNo);
     checkTradePassword(trader.client, body.tradePasswd);
     if (!isTarget(fund, target)) throw new Refusal("A1334", "所选基金暂不支持转入");
     const shares = Number(body.applyShare);
     refuseShares(trader, fund, String(body.tradeAccountNo), shares);
-    const order = enter<Omit<Conversion, "orderNo">>(trader.books, {
+    const { orderNo } = enter<Omit<Conversion, "orderNo">>(trader.books, {
       kind: "conversion",
       at: now(),
       code: fund.code,
@@ -71,7 +72,7 @@ export function registerRedemptions({ get, post }: Endpoints): void {
       targetCode: target.code,
       serialNumber: String(body.serialNumber),
     });
-    return sellResult(fund, order);
+    return submitResult(call, orderNo);
   });
 
   post("/trade/targetFunds", (call) => {
@@ -96,10 +97,6 @@ export function registerRedemptions({ get, post }: Endpoints): void {
   get("/trade/unreadFiles", ({ world, params, origin }) => unreadFiles(fundOf(world, params.code), origin));
 }
 
-function orderOf<T extends Redemption | Conversion>({ books }: Trader, serialNumber: unknown): T | undefined {
-  return Object.values(books.orders).find((order): order is T => order.serialNumber === String(serialNumber));
-}
-
 function refuseShares({ ledger }: Trader, fund: Fund, account: string, shares: number): void {
   const usable = toAmount(ledger.usableShares(ledger.position(fund.code, account)));
   const least = leastShares(fund);
@@ -112,11 +109,6 @@ function refuseShares({ ledger }: Trader, fund: Fund, account: string, shares: n
 
 function isTarget(source: Fund, target: Fund): boolean {
   return target.code !== source.code && tradeFlags(target).convertible && tradeFlags(target).purchasable;
-}
-
-function sellResult({ name }: Fund, { orderNo, code, shares, at }: Redemption | Conversion) {
-  const { confirmDay, profitDay } = settlementOf(at);
-  return { amount: shares, code, confirmDate: confirmDay, name, orderNo, profitDate: profitDay, "2fa": false };
 }
 
 /** What a sale and a conversion begin with: the same holdings, in the same order. */

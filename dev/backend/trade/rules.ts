@@ -5,15 +5,16 @@ import { checkSmsCode, sendSms } from "../user/sessions";
 /** From this amount on, a purchase or a plan is confirmed by an SMS code. */
 const SECOND_FACTOR_FROM = 50_000;
 
+const CAPTCHA_AMOUNT = 302;
+
 /** Amounts that always meet the same trouble, to see how the app takes it. See docs/simulated-trading.md. */
-const refusedAmounts: Record<number, Refusal> = {
+export const refusedAmounts: Record<number, Refusal> = {
   301: new Refusal("A1310", "银行卡余额不足，扣款失败"),
   303: new Refusal("A1311", "客户钱包状态有误(WS06)"),
   304: new Refusal("A1312", "系统繁忙，请稍后再试", { level: -1 }),
 };
-const CAPTCHA_AMOUNT = 302;
 
-/** What a purchase and a plan have to pass before they are accepted. */
+/** Makes sure that the investor wants it himself. Where a request has no place for an SMS code, none is asked for. */
 export function authorise(
   { exchange }: Call,
   client: Client,
@@ -21,9 +22,7 @@ export function authorise(
 ): void {
   checkTradePassword(client, tradePasswd);
   if (amount === CAPTCHA_AMOUNT && !exchange.headers["x-captcha"]) throw new Refusal("A0302", "请完成人机验证");
-  const refusal = refusedAmounts[amount];
-  if (refusal) throw refusal;
-  if (amount < SECOND_FACTOR_FROM) return;
+  if (!(amount >= SECOND_FACTOR_FROM) || authCode === undefined) return;
   if (!authCode) throw secondFactor(client.info.mobile);
   checkSmsCode(authCode);
 }
