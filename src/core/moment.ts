@@ -7,5 +7,5 @@ import { parseDateTime, timeStamp } from "./time";
  */
 export const moment = new Field<number | undefined>(
   (value) => parseDateTime(text.read(value))?.getTime(),
-  (value) => value && timeStamp(new Date(value)),
+  (value = 0) => timeStamp(new Date(value)),
 );

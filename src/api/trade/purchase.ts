@@ -179,7 +179,7 @@ export const purchaseApi = {
         code: order.code,
         name: order.name,
         amount: order.amount,
-        buyChannel: String(payment.buyChannel),
+        buyChannel: payment.buyChannel?.toString(),
         serialNumber: order.serialNumber,
         tradePasswd: order.tradePasswd,
         authCode: order.authCode ?? "",

@@ -56,7 +56,8 @@ export const RedeemTradeApplyVO = record({
   supportQuickRedeem: truth,
   /** The most that can be redeemed quickly in a day. */
   maxT0PerDayAmount: real.or(0),
-  bankCardArrivalDate: moment.to("createTime"),
+  /** 0 when it isn't known. */
+  bankCardArrivalDate: moment.or(0).to("createTime"),
 });
 export type RedeemTradeApplyVO = RecordOf<typeof RedeemTradeApplyVO>;
 

@@ -1,14 +1,9 @@
 import { addresses } from "@/core/config/addresses";
 import { BaseApi, type Endpoint, type ReplyReader } from "@/core/net/BaseApi";
-import { sessionStore } from "@/core/store/SessionStore";
 
 type Values = Record<string, unknown>;
 
 const service = new BaseApi(addresses.tradeApi, "网络异常,请稍后重试");
-
-function call<T>(endpoint: Endpoint<T>, data: Values, requestId?: string): Promise<T> {
-  return service.call(endpoint, data, { requestId, loginName: sessionStore.user?.loginName });
-}
 
 /** The back-end wants every key of a body; what isn't known is null. */
 function complete(body: Values): Values {
@@ -16,12 +11,12 @@ function complete(body: Values): Values {
 }
 
 export function get<T>(path: string, reply: ReplyReader<T>, query: Values, options?: { routable: true }): Promise<T> {
-  return call({ method: "GET", path, reply, ...options }, query);
+  return service.call({ method: "GET", path, reply, ...options }, query);
 }
 
 /** A question that takes a body. */
 export function ask<T>(path: string, reply: ReplyReader<T>, body: Values, requestId?: string): Promise<T> {
-  return call({ method: "POST", path, reply }, complete(body), requestId);
+  return service.call({ method: "POST", path, reply }, complete(body), { requestId });
 }
 
 /** A request that changes something. Its failure carries the reply's data, which says what is still asked for. */
@@ -31,7 +26,7 @@ export function submit<T>(
   body: Values,
   options?: Pick<Endpoint<T>, "routable" | "message">,
 ): Promise<T> {
-  return call({ method: "POST", path, reply, failsWithData: true, ...options }, complete(body));
+  return service.call({ method: "POST", path, reply, failsWithData: true, ...options }, complete(body));
 }
 
 /** For submissions that may go over the host's own HTTP stack. */
