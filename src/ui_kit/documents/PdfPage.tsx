@@ -19,6 +19,7 @@ export function PdfPage({ pdf, number, likelyRatio, zoom }: PdfPageProps) {
   const [text, setText] = useState("");
   const isNear = useIsNear(box);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a larger page needs a sharper picture
   useEffect(() => {
     let isOver = false;
     let stop = () => {};
@@ -49,7 +50,7 @@ export function PdfPage({ pdf, number, likelyRatio, zoom }: PdfPageProps) {
       );
     };
     // A page that can't be drawn stays white; one that was left in the middle of it fails too.
-    if (isNear && zoom > 0 && box.current) draw(box.current).catch(() => {});
+    if (isNear && box.current) draw(box.current).catch(() => {});
     else box.current?.replaceChildren();
     return () => {
       isOver = true;

@@ -1,15 +1,10 @@
 import { toBase64 } from "@/core/base64";
 import type { DocumentFiles } from "./documentFiles";
 
-const paths = new Map<string, string>();
-
 /** A browser keeps documents in memory, under addresses that links can lead to as well. */
 export const documentFiles: DocumentFiles = {
-  async keep(name, bytes) {
-    URL.revokeObjectURL(paths.get(name) ?? "");
-    const path = URL.createObjectURL(new Blob([bytes as BlobPart], { type: "application/pdf" }));
-    paths.set(name, path);
-    return path;
+  async keep(_name, bytes) {
+    return URL.createObjectURL(new Blob([bytes as BlobPart], { type: "application/pdf" }));
   },
   async readBase64(path) {
     const reply = await fetch(path);
