@@ -16,7 +16,10 @@ export interface TableColumn<Row> {
 
 export interface DataTableProps<Row> {
   rows: readonly Row[];
-  /** The first one stays in view while the others scroll sideways, together with their headers. */
+  /**
+   * The first one stays in view while the others scroll sideways, together with their headers. Keep the list
+   * between two drawings of the page: a new one draws every row anew.
+   */
   columns: TableColumn<Row>[];
   rowHeight: number;
   headerHeight: number;

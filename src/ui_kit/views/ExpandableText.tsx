@@ -19,21 +19,26 @@ const COLLAPSE = " 收起";
 /** A text of which the first lines show, until a tap on the link at their end opens the rest. */
 export function ExpandableText({ text, maxLines = 3, onExpandedChanged, ...label }: ExpandableTextProps) {
   const [isExpanded, setIsExpanded] = useState(false);
-  const [lines, setLines] = useState<TextLine[]>([]);
-  const [linkWidth, setLinkWidth] = useState(0);
-  const isLong = lines.length > maxLines;
+  const [measured, setMeasured] = useState<{ text: string; lines: TextLine[] }>();
+  const [linkWidth, setLinkWidth] = useState<number>();
+  const lines = measured?.text === text ? measured.lines : undefined;
+  const isLong = lines !== undefined && linkWidth !== undefined && lines.length > maxLines;
   const toggle = () => {
     setIsExpanded(!isExpanded);
     onExpandedChanged?.(!isExpanded);
   };
   return (
     <View>
-      <TextRuler {...label} onLines={setLines}>
-        {text}
-      </TextRuler>
-      <TextRuler {...label} weight="500" onLines={([line]) => setLinkWidth(line?.width ?? 0)}>
-        {ELLIPSIS + EXPAND}
-      </TextRuler>
+      {!lines && (
+        <TextRuler {...label} onLines={(found) => setMeasured({ text, lines: found })}>
+          {text}
+        </TextRuler>
+      )}
+      {linkWidth === undefined && (
+        <TextRuler {...label} weight="500" onLines={([line]) => setLinkWidth(line?.width)}>
+          {ELLIPSIS + EXPAND}
+        </TextRuler>
+      )}
       <Label {...label} numberOfLines={isExpanded ? undefined : maxLines}>
         {isLong && !isExpanded ? shortened(lines.slice(0, maxLines), linkWidth) : text}
         {isLong && (

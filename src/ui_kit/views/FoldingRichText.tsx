@@ -7,12 +7,14 @@ import { Touchable } from "./Touchable";
 import { TurningArrow } from "./TurningArrow";
 
 const LINES = 2;
+/** The height of two small lines, until they have been measured. */
+const LIKELY = 36;
 const movement: Movement = { duration: 300, easing: Easing.bezier(0.645, 0.045, 0.355, 1) };
 
 /** Labels of different styles that make up one text, folded to its first two lines until it is opened. */
 export function FoldingRichText({ children }: { children: ReactNode }) {
   const [isExpanded, setIsExpanded] = useState(false);
-  const [foldedHeight, setFoldedHeight] = useState(36);
+  const [foldedHeight, setFoldedHeight] = useState<number>();
   const [wholeHeight, setWholeHeight] = useState(0);
   const swipe = useRef(
     PanResponder.create({
@@ -21,31 +23,23 @@ export function FoldingRichText({ children }: { children: ReactNode }) {
     }),
   ).current;
   const toggle = () => setIsExpanded(!isExpanded);
-  const isLong = wholeHeight > foldedHeight + 1;
-
-  const text = <Label onLayout={({ nativeEvent }) => setWholeHeight(nativeEvent.layout.height)}>{children}</Label>;
+  const isLong = foldedHeight !== undefined && wholeHeight > foldedHeight + 1;
   return (
     <View>
-      <Label
-        aria-hidden
-        numberOfLines={LINES}
-        onLayout={({ nativeEvent }) => setFoldedHeight(nativeEvent.layout.height)}
-        style={styles.ruler}
-      >
-        {children}
-      </Label>
-      <SlidingBox
-        isOpen={isExpanded}
-        movement={movement}
-        shutHeight={Math.min(foldedHeight, wholeHeight || foldedHeight)}
-      >
-        {isLong ? (
-          <Touchable accessibilityRole="none" onPress={toggle} {...swipe.panHandlers}>
-            {text}
-          </Touchable>
-        ) : (
-          text
-        )}
+      {foldedHeight === undefined && (
+        <Label
+          aria-hidden
+          numberOfLines={LINES}
+          onLayout={({ nativeEvent }) => setFoldedHeight(nativeEvent.layout.height)}
+          style={styles.ruler}
+        >
+          {children}
+        </Label>
+      )}
+      <SlidingBox isOpen={isExpanded} movement={movement} shutHeight={isLong ? foldedHeight : wholeHeight || LIKELY}>
+        <Touchable accessibilityRole="none" onPress={isLong ? toggle : undefined} {...(isLong && swipe.panHandlers)}>
+          <Label onLayout={({ nativeEvent }) => setWholeHeight(nativeEvent.layout.height)}>{children}</Label>
+        </Touchable>
       </SlidingBox>
       {isLong && <ExpandArrowButton isExpanded={isExpanded} movement={movement} onPress={toggle} />}
     </View>

@@ -64,7 +64,7 @@ export function Pager(props: PagerProps) {
     move: (dx: number) => position.setValue(within(place - dx / step, 0.15)),
     release(dx: number, speed: number) {
       setIsDragged(false);
-      const isTurned = Math.abs(speed) > FLICK || Math.abs(dx) > step / 2;
+      const isTurned = Math.abs(speed) > FLICK ? speed * dx > 0 : Math.abs(dx) > step / 2;
       turnTo(within(isTurned ? place - Math.sign(dx) : place));
     },
   };

@@ -25,7 +25,7 @@ export function TextRuler({ onLines, style, ...label }: TextRulerProps) {
 
 /** A browser doesn't tell the lines of a text, but where each of its characters stands. */
 function linesInBrowser(element: HTMLElement): TextLine[] {
-  const lines: (TextLine & DOMRect)[] = [];
+  const lines: (TextLine & { left: number; bottom: number })[] = [];
   const text = element.firstChild as CharacterData | null;
   const range = document.createRange();
   for (let index = 0; text && index < text.length; index++) {
@@ -37,7 +37,7 @@ function linesInBrowser(element: HTMLElement): TextLine[] {
       line.text += text.data[index];
       line.width = right - line.left;
     } else {
-      lines.push({ text: text.data[index] ?? "", width: right - left, left, bottom } as TextLine & DOMRect);
+      lines.push({ text: text.data[index] ?? "", width: right - left, left, bottom });
     }
   }
   return lines;
