@@ -38,6 +38,7 @@ export function registerRedemptions({ get, post }: Endpoints): void {
     const shares = Number(body.applyShare);
     refuseShares(trader, fund, String(body.tradeAccountNo), shares);
     const quick = body.quickRedeem === true && body.redeemToCashCode !== true;
+    if (quick && !isOfCashAccount(fund)) throw new Refusal("A1337", "该基金不支持快速取现");
     if (quick && shares > quickRest(trader)) throw new Refusal("A1333", "超出当日快速取现额度，请选择普通取现");
     const { orderNo } = enter<Omit<Redemption, "orderNo">>(trader.books, {
       kind: "redemption",
@@ -98,13 +99,18 @@ export function registerRedemptions({ get, post }: Endpoints): void {
 }
 
 function refuseShares({ ledger }: Trader, fund: Fund, account: string, shares: number): void {
-  const usable = toAmount(ledger.usableShares(ledger.position(fund.code, account)));
+  const rest = ledger.usableShares(ledger.position(fund.code, account)) - toUnits(shares);
   const least = leastShares(fund);
   if (!(shares > 0)) throw new Refusal("A1331", "请输入正确的份额");
-  if (shares > usable) throw new Refusal("A1332", "可用份额不足");
-  if (shares === usable) return;
+  if (rest < 0) throw new Refusal("A1332", "可用份额不足");
+  if (rest === 0) return;
   if (shares < least) throw new Refusal("A1335", `单笔最低${least}份`);
-  if (usable - shares < least) throw new Refusal("A1336", `剩余份额不得低于${least}份`);
+  if (rest < toUnits(least)) throw new Refusal("A1336", `剩余份额不得低于${least}份`);
+}
+
+/** Only the money of the cash account can be paid out at once. */
+function isOfCashAccount({ code }: Fund): boolean {
+  return code === cashFundCode || code === formerCashFundCode;
 }
 
 function isTarget(source: Fund, target: Fund): boolean {
@@ -128,7 +134,6 @@ function sellApply(trader: Trader, fund: Fund) {
     minReservedShare: leastShares(fund),
   };
   const { priceDay, confirmDay } = settlementOf();
-  const isCashFund = [cashFundCode, formerCashFundCode].includes(fund.code);
   return {
     clientInfo: shared.clientInfo,
     redeemTradeApplyVO: {
@@ -136,8 +141,8 @@ function sellApply(trader: Trader, fund: Fund) {
       redeemConfirmHint: dearSaleHint(fund, held),
       tradeConfirmRule: `预计${shortDay(priceDay)}净值确认卖出金额，${shortDay(arrivalDay(fund, priceDay))}到账`,
       cashFundCode: isMoneyFund(fund),
-      supportQuickRedeem: isCashFund,
-      maxT0PerDayAmount: isCashFund ? quickRest(trader) : 0,
+      supportQuickRedeem: isOfCashAccount(fund),
+      maxT0PerDayAmount: isOfCashAccount(fund) ? quickRest(trader) : 0,
       bankCardArrivalDate: `${arrivalDay(fund, priceDay)} 00:00:00`,
     },
     convertTradeApplyVO: {
