@@ -8,16 +8,27 @@ type Arguments<N extends PageName> =
 
 type Result<N extends PageName> = Promise<PageResult<N> | undefined>;
 
-/** Two taps this close together mean one page. */
+/** Two taps this close together that ask for the same mean one page. */
 const DOUBLE_TAP = 500;
-let lastPush: { page: OpenPage; at: number } | undefined;
+let lastPush: { page: OpenPage; wanted: string; at: number } | undefined;
 
-/** Opens a page and completes, when it closes, with the value it was closed with. */
+/**
+ * Opens a page and completes, when it closes, with the value it was closed with. The second tap of a double tap
+ * opens nothing and never completes, so that nobody acts twice on one answer.
+ */
 export function pushPage<N extends PageName>(name: N, ...[args]: Arguments<N>): Result<N> {
   const now = Date.now();
-  const isRepeated = lastPush?.page.isOnTop() && lastPush.page.name === name && now - lastPush.at < DOUBLE_TAP;
-  if (!lastPush || !isRepeated) lastPush = { page: pageStack.push(name, args), at: now };
-  return lastPush.page.result as Result<N>;
+  const wanted = name + plainValuesOf(args);
+  const isRepeated = lastPush?.page.isOnTop() && lastPush.wanted === wanted && now - lastPush.at < DOUBLE_TAP;
+  if (isRepeated) return new Promise(() => {});
+  const page = pageStack.push(name, args);
+  lastPush = { page, wanted, at: now };
+  return page.result as Result<N>;
+}
+
+/** Records and callbacks may be made anew for each tap. */
+function plainValuesOf(args: unknown): string | undefined {
+  return JSON.stringify(args, (key, value) => (key && typeof value === "object" ? undefined : value));
 }
 
 /** Opens a page in place of the one on top. */

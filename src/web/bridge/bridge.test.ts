@@ -217,6 +217,15 @@ test("the buttons of the app bar answer with their places among those asked for"
   expect(page.state.rightActions).toEqual([]);
 });
 
+test("a double tap opens one page, and that one may open the next at once", () => {
+  const page = openWebPage(ownSite);
+  for (const path of ["FundList", "FundList", "FundInfo"]) page.post("openWindow", { url: ownSite + path });
+  expect(pageStack.open.slice(2).map(({ args }) => args)).toMatchObject([
+    { url: `${ownSite}FundList` },
+    { url: `${ownSite}FundInfo` },
+  ]);
+});
+
 test("pages close down to a window by the name that it was opened with", () => {
   const page = openWebPage(ownSite);
   page.post("openWindow", { url: ownSite, key: 7 });
