@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { Keyboard, StyleSheet, type TextStyle, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { closeTopPage } from "../navigation/navigation";
@@ -8,6 +8,9 @@ import { Label } from "./Label";
 import { Touchable } from "./Touchable";
 
 export const APP_BAR_HEIGHT = 44;
+
+/** At least this much stays free on both sides of the title. */
+const TITLE_MARGIN = 56;
 
 export interface AppBarProps {
   title: string;
@@ -32,16 +35,22 @@ export function AppBar({
   actions,
 }: AppBarProps) {
   const { top } = useSafeAreaInsets();
+  const [titleMargin, setTitleMargin] = useState(TITLE_MARGIN);
   return (
     <View style={{ backgroundColor, paddingTop: top }}>
       <View style={styles.bar}>
-        <View style={styles.title} pointerEvents="none">
+        <View style={[styles.title, { paddingHorizontal: titleMargin }]} pointerEvents="none">
           <Label role="heading" size={16} weight="500" color={titleColor} numberOfLines={1} style={titleStyle}>
             {title}
           </Label>
         </View>
         <BackArrow color={backIconColor} onPress={onBack} />
-        <View style={styles.actions}>{actions}</View>
+        <View
+          style={styles.actions}
+          onLayout={({ nativeEvent }) => setTitleMargin(Math.max(TITLE_MARGIN, nativeEvent.layout.width + 4))}
+        >
+          {actions}
+        </View>
       </View>
     </View>
   );
@@ -66,7 +75,7 @@ function BackArrow({ color, onPress }: { color: string; onPress: () => void }) {
 
 const styles = StyleSheet.create({
   bar: { height: APP_BAR_HEIGHT, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  title: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center", paddingHorizontal: 56 },
+  title: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
   back: { width: 44, height: 44, paddingLeft: 12, justifyContent: "center" },
   actions: { flexDirection: "row", alignItems: "center", paddingRight: 12 },
 });
