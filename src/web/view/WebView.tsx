@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from "react";
+import { useImperativeHandle, useRef, useState } from "react";
 import { View } from "react-native";
 import { WebView as PhoneWebView } from "react-native-webview";
 import { captureViewPng } from "../share/captureViewPng";
@@ -11,6 +11,7 @@ export function WebView(props: WebViewProps) {
   const { ref, address, form, onMessage, mayGoTo, onHistory, onStarted, onFinished, onFailed } = props;
   const view = useRef<PhoneWebView>(null);
   const area = useRef<View>(null);
+  const [restarts, setRestarts] = useState(0);
   useImperativeHandle(
     ref,
     () => ({
@@ -24,6 +25,7 @@ export function WebView(props: WebViewProps) {
   return (
     <View ref={area} collapsable={false} style={{ flex: 1 }}>
       <PhoneWebView
+        key={restarts}
         ref={view}
         source={form === undefined ? { uri: address } : { uri: address, body: form, ...FORM }}
         userAgent={props.userAgent}
@@ -31,13 +33,16 @@ export function WebView(props: WebViewProps) {
         setSupportMultipleWindows={false}
         allowsBackForwardNavigationGestures
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}
-        onShouldStartLoadWithRequest={({ url, isTopFrame }) => !isTopFrame || mayGoTo?.(url) !== false}
+        // Android asks for the page itself only, and doesn't say so.
+        onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || mayGoTo?.(url) !== false}
         onNavigationStateChange={({ canGoBack }) => onHistory?.(canGoBack)}
         onLoadStart={({ nativeEvent }) => onStarted?.(nativeEvent.url)}
         onLoad={({ nativeEvent }) => onFinished?.(nativeEvent.url)}
         onError={({ nativeEvent }) => onFailed?.(nativeEvent.description)}
         renderError={() => <View />}
+        // The system ends a page's process when memory is short: on iOS the view survives it, on Android it doesn't.
         onContentProcessDidTerminate={() => view.current?.reload()}
+        onRenderProcessGone={() => setRestarts(restarts + 1)}
         style={{ flex: 1, backgroundColor: "transparent" }}
       />
     </View>
