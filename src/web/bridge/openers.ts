@@ -1,12 +1,12 @@
 import { addresses } from "@/core/config/addresses";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
-import { integer, list, type RecordOf, record, text } from "@/core/record";
+import { asText, integer, list, type RecordOf, record, text } from "@/core/record";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 
 /** The params that actions and channels share. */
 export const FundParams = record({ code: text.or(""), name: text.or("") });
 export const TradeParams = record({ code: text.or(""), riskLevel: integer });
-export const ManagerParams = record({ managerId: text.or("") });
+export const ManagerParams = record({ managerId: asText.or("") });
 export const DocumentParams = record({ title: text.or(""), url: text.or("") });
 export const FundListParams = record({ fundCodeList: list(text).or([]) });
 export const AdviserParams = record({ adviser: text });

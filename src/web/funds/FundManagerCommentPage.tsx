@@ -3,16 +3,22 @@ import { StyleSheet, View } from "react-native";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
+import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 import { WebView } from "../view/WebView";
 import { commentForm } from "./managerComments";
 
 /** A web page without a bridge: all that it learns is the form it is opened with. */
 export function FundManagerCommentPage({ args }: PageProps<"FundManagerCommentPage">) {
   const [form] = useState(() => commentForm(args.url));
+  const [hasFailed, setHasFailed] = useState(false);
   return (
     <View style={styles.page}>
       <AppBar title="基金经理点评" />
-      <WebView address={args.url} form={form} />
+      {hasFailed ? (
+        <LoadFailureView message="网络连接失败，请稍后重试" onRetry={() => setHasFailed(false)} />
+      ) : (
+        <WebView address={args.url} form={form} onFailed={() => setHasFailed(true)} />
+      )}
     </View>
   );
 }

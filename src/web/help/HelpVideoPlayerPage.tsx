@@ -41,5 +41,5 @@ function leaveFullScreen(): void {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: "#000000" },
-  video: { flexShrink: 1, alignSelf: "center", height: "100%", maxWidth: "100%", aspectRatio: 0.5625 },
+  video: { flex: 1, minHeight: 0 },
 });

@@ -40,9 +40,9 @@ export interface WebPageOptions {
 const CACHE_SCRIPT = 'if (window.androidBridge) { window.androidBridge.setCacheMode("force-cache"); }';
 
 /** For pages that take over the copying of texts themselves. */
-const COPY_SCRIPT = `if (window.CopyChannel) {
-  document.oncontextmenu = function () { window.CopyChannel.postMessage(window.getSelection().toString()); };
-}`;
+const COPY_SCRIPT = `document.oncontextmenu = function () {
+  if (window.CopyChannel) window.CopyChannel.postMessage(window.getSelection().toString());
+};`;
 
 const CAPTURE_DELAY = 20;
 

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type Ref, useEffect, useState } from "react";
+import type { Ref } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import QRCode from "react-native-qrcode-svg";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -11,6 +11,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { defaultAvatar } from "./defaultAvatar";
 import { pictureAddress } from "./imageData";
 import { SHARE_TARGETS_HEIGHT } from "./ShareTargets";
+import { usePictureRatio } from "./usePictureRatio";
 
 interface SharePosterProps {
   /** What is captured when the poster is shared. */
@@ -41,10 +42,7 @@ export const SharePoster = observer(function SharePoster({ ref, url, image, qrCo
 
 /** As wide as it may be, and whole. */
 function FittedPicture({ address, width, height }: { address?: string; width: number; height: number }) {
-  const [ratio, setRatio] = useState<number>();
-  useEffect(() => {
-    if (address) Image.getSize(address, (w, h) => setRatio(w / h));
-  }, [address]);
+  const ratio = usePictureRatio(address);
   if (!address || !ratio) return null;
   const shownWidth = Math.min(width, height * ratio);
   return <Image source={{ uri: address }} style={{ width: shownWidth, height: shownWidth / ratio }} />;

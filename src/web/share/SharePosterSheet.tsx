@@ -11,6 +11,7 @@ import { type PictureFile, saveCaptureToFile } from "./captures";
 import type { ShareTarget } from "./nativeShares";
 import { reportShareTask } from "./reportShareTask";
 import { SHARE_TARGETS_HEIGHT, ShareTargets } from "./ShareTargets";
+import { usePictureRatio } from "./usePictureRatio";
 
 /** Heights of the poster's parts, in widths of the poster. */
 const PICTURE_SHAPE = 2.17;
@@ -82,13 +83,16 @@ async function capturePoster(view: View | null): Promise<PictureFile | undefined
 /** A tall picture over a footer; both shrink together where the screen is low. */
 function Poster({ ref, picture, qrText }: { ref: Ref<View>; picture: string; qrText: string }) {
   const screen = useScreen();
+  const ratio = usePictureRatio(picture);
   const room = (screen.height - SHARE_TARGETS_HEIGHT - 2 * SPACE) / (PICTURE_SHAPE + FOOTER_SHAPE);
   const width = Math.min(screen.width * 0.6, room);
   const footerHeight = width * FOOTER_SHAPE;
   const sized = (length: number) => (length * width) / DESIGN_WIDTH;
   return (
     <View ref={ref} collapsable={false} style={[styles.poster, { width }]}>
-      <Image source={{ uri: picture }} style={{ width, height: width * PICTURE_SHAPE }} resizeMode="contain" />
+      <View style={[styles.picture, { height: width * PICTURE_SHAPE }]}>
+        {ratio && <Image source={{ uri: picture }} style={{ width, height: width / ratio }} />}
+      </View>
       <View style={[styles.footer, { height: footerHeight, gap: sized(5), paddingHorizontal: sized(8) }]}>
         <Picture name="static/images/qlo_round_logo.png" size={sized(35)} />
         <View style={styles.texts}>
@@ -107,6 +111,7 @@ function Poster({ ref, picture, qrText }: { ref: Ref<View>; picture: string; qrT
 
 const styles = StyleSheet.create({
   poster: { marginVertical: SPACE, backgroundColor: AppColors.white },
+  picture: { overflow: "hidden" },
   footer: { flexDirection: "row", alignItems: "center" },
   texts: { flex: 1 },
 });
