@@ -4,6 +4,7 @@ import { fundOf } from "../market";
 import { type Fund, isMoneyFund, tradeFlags } from "../market/funds";
 import { kinds } from "../market/kinds";
 import { clientInfo, refuseExpiredTradePassword } from "../user/clients";
+import { membershipOf } from "../user/membership";
 import type { Payment, Purchase } from "./books";
 import { buy, estimateFee, refuseAmount, refuseCardAmount, refuseClosed } from "./buying";
 import { unreadFiles, unreadFileTypes } from "./documents";
@@ -33,7 +34,7 @@ export function registerPurchases({ post }: Endpoints): void {
   });
 
   post("/trade/confirmPayment", ({ world, body, user }) => {
-    const { points } = user.membership;
+    const { points } = membershipOf(world, user);
     const wish = {
       fund: fundOf(world, body.fundCode),
       amount: Number(body.orderAmount),
@@ -116,7 +117,7 @@ function place(call: Call, body: Body, payment: Payment): Purchase[] {
       buy(trader, { ...wish, amount: toAmount(money) }, { account, serialNumber }),
     );
   }
-  const { membership } = call.user;
+  const membership = membershipOf(call.world, call.user);
   const account = cardOf(trader, body.tradeAccountNo).tradeAccountNo;
   if (payment === "card") refuseCardAmount(trader, account, wish.amount);
   const pointsUsed = body.useWuzoDiscount ? estimateFee(wish, membership.points).wuzoDeductAmount : 0;
@@ -133,7 +134,7 @@ function purchaseApply(call: Call, fund: Fund) {
   const trader = traderOf(call);
   const { client, ledger } = trader;
   refuseExpiredTradePassword(client);
-  const { points } = call.user.membership;
+  const { points } = membershipOf(call.world, call.user);
   const { confirmDay } = settlementOf();
   const isRiskFit = riskFits(client, fund.riskLevel);
   const latest = ledger.entries.findLast(({ order }) => order.kind === "purchase" && order.code === fund.code);

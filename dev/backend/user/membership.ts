@@ -20,7 +20,7 @@ const tasks: Record<string, Task> = {
   open: { taskTitle: "完成开户", amount: 10, isDone: (world, user) => clientOf(world, user) !== undefined },
   risk: { taskTitle: "完成风险测评", amount: 5, isDone: (world, user) => clientOf(world, user)?.risk !== undefined },
   watch: { taskTitle: "添加自选", amount: 10, isDone: (_, { watchList }) => watchList.items.length > 0 },
-  buy: { taskTitle: "首次买入", amount: 20, isDone: hasTraded(({ orders }) => orders) },
+  buy: { taskTitle: "首次交易", amount: 20, isDone: hasTraded(({ orders }) => orders) },
   plan: { taskTitle: "首次定投", amount: 20, isDone: hasTraded(({ plans }) => plans) },
   // Only the app knows when it is done, and says so.
   [SHARE]: { taskTitle: "分享基金", amount: 10, isDone: () => false },
