@@ -1,6 +1,5 @@
 import type { IdCardInfoVO } from "@/api/upload/UploadApi";
 import type { BasicInfoFormVO, ContactAddress } from "@/api/user/basicInfo";
-import type { OpeningDraftVO } from "@/api/user/opening";
 import type { RouteTable } from "@/ui_kit/navigation/pages";
 import type { BindEmailArguments, ContactAddressArguments } from "./forms/arguments";
 import type { PersonFormResult } from "./forms/personKinds";
@@ -27,8 +26,7 @@ declare module "@/ui_kit/navigation/pages" {
     SmsCodePage: Page<SmsCodeArguments>;
 
     IdCardUploadPage: Page<IdCardUploadArguments | undefined>;
-    /** Closes with the draft as far as it is filled in, so that a new photograph of the card costs no answers. */
-    OpeningPersonalInfoPage: Page<OpeningPersonalInfoArguments, OpeningDraftVO>;
+    OpeningPersonalInfoPage: Page<OpeningPersonalInfoArguments>;
     OpeningBankCardPage: Page<OpeningBankCardArguments>;
     RealNameIntroPage: Page<{ onDone?: OpeningDone } | undefined>;
     RealNameSuccessPage: Page<{ onDone?: OpeningDone } | undefined>;

@@ -37,13 +37,14 @@ export const CreditRecordFormPage = observer(function CreditRecordFormPage({
   );
 });
 
+const DESCRIPTION_LINE = 22;
+
 const styles = StyleSheet.create({
   description: {
-    minHeight: 54,
-    maxHeight: 142,
-    paddingVertical: 15,
+    maxHeight: 5 * DESCRIPTION_LINE,
+    marginVertical: 15,
     fontSize: 16,
-    lineHeight: 22,
+    lineHeight: DESCRIPTION_LINE,
     color: AppColors.textPrimary,
   },
   submit: { marginTop: 32 },

@@ -18,6 +18,8 @@ export interface OpeningPersonalInfoArguments {
   onDone?: OpeningDone;
   /** Continues a kept draft, with no earlier step beneath. */
   isResumed: boolean;
+  /** The step beneath gets the answers so far, so that a new photograph of the card costs none of them. */
+  onLeave?: (draft: OpeningDraftVO) => void;
 }
 
 export interface OpeningBankCardArguments {

@@ -57,11 +57,14 @@ export class IdCardUploadPageState {
   }
 
   private get draft(): OpeningDraftVO {
+    const { kept } = this;
     const { portrait, emblem } = this.card;
+    const livesAsOnCard = kept.contactAddress !== undefined && kept.contactAddress === kept.address;
     return {
-      ...this.kept,
+      ...kept,
       nationality: "CN",
       ...portrait.texts,
+      ...(livesAsOnCard && { contactAddress: portrait.texts?.address ?? kept.address }),
       ...(emblem.texts && { ...emblem.texts, historyIdCard: true }),
       idCardFrontPath: portrait.address,
       idCardBackPath: emblem.address,
@@ -111,8 +114,11 @@ export class IdCardUploadPageState {
   /** The draft only serves a later visit: when it can't be kept, the user goes on all the same. */
   private async saveAndContinue(draft: OpeningDraftVO): Promise<void> {
     await UserCenterApi.saveOpeningDraft(JSON.stringify(draft)).catch(() => {});
-    pushPage("OpeningPersonalInfoPage", { draft, onDone: this.onDone, isResumed: false }).then(
-      (answers) => answers && this.restore(answers),
-    );
+    pushPage("OpeningPersonalInfoPage", {
+      draft,
+      onDone: this.onDone,
+      isResumed: false,
+      onLeave: (answers) => this.restore(answers),
+    });
   }
 }

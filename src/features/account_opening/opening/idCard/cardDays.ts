@@ -1,4 +1,5 @@
-const LONG_TERM = "20991231";
+/** The expiry of a card that has none. */
+export const LONG_TERM = "20991231";
 const DAY = /(\d{4})[-.年/]?(\d{1,2})[-.月/]?(\d{1,2})/g;
 
 /** The days that a card's text names, as "yyyyMMdd": it may be written 1990年3月7日, 1990-3-7 or 19900307. */

@@ -7,7 +7,7 @@ import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { phone } from "../../../../../tests/phone";
 import { dialogText, openPages, pressInDialog } from "../../../../../tests/screen";
 import { success, worldAt } from "../../../../../tests/world";
-import type { IdCardReuploadArguments, IdCardUploadArguments } from "../arguments";
+import type { IdCardReuploadArguments, IdCardUploadArguments, OpeningPersonalInfoArguments } from "../arguments";
 import { IdCardReuploadPageState } from "./IdCardReuploadPageState";
 import { IdCardUploadPageState } from "./IdCardUploadPageState";
 
@@ -185,15 +185,31 @@ const ocr = {
 
 test("a kept draft goes on with its answers, and with those that the next page brings back", async () => {
   const certificateNo = "900101199908240449";
-  const draft = { ...ocr, certificateNo, expireDate: "20360630", historyIdCard: true, email: "a@b.cn" };
+  const draft = {
+    ...ocr,
+    certificateNo,
+    expireDate: "20360630",
+    historyIdCard: true,
+    email: "a@b.cn",
+    contactAddress: ocr.address,
+    idCardFrontPath: "/front.jpg",
+    idCardBackPath: "/back.jpg",
+  };
   const page = openUpload({ draft });
   await page.submit();
   expect(await savedDraft()).toMatchObject({ gender: "1", email: "a@b.cn", birthday: "19990824" });
-  const nextPage = pageStack.top;
-  nextPage?.close({ ...draft, custName: "叶欣桐", vocationCode: "V12" });
-  await nextPage?.result;
+  const nextPage = pageStack.top?.args as OpeningPersonalInfoArguments;
+  pageStack.top?.close();
+  nextPage.onLeave?.({ ...draft, custName: "叶欣桐", vocationCode: "V12" });
   await page.submit();
-  expect(await savedDraft()).toMatchObject({ custName: "叶欣桐", vocationCode: "V12" });
+  expect(await savedDraft()).toMatchObject({ custName: "叶欣桐", vocationCode: "V12", contactAddress: ocr.address });
+  pageStack.top?.close();
+  await scan("new-front");
+  await vi.waitFor(() => expect(page.card.isComplete).toBe(true));
+  await page.submit();
+  const { address, contactAddress, vocationCode } = await savedDraft();
+  expect({ contactAddress, vocationCode }).toEqual({ contactAddress: address, vocationCode: "V12" });
+  expect(address).not.toBe(ocr.address);
 });
 
 test.each([

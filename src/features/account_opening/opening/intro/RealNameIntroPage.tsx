@@ -17,8 +17,8 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { showContactSheet } from "./contactSheet";
 import { RealNameIntroPageState } from "./RealNameIntroPageState";
 
-export const RealNameIntroPage = observer(function RealNameIntroPage({ args }: PageProps<"RealNameIntroPage">) {
-  const state = usePageState(() => new RealNameIntroPageState(args?.onDone));
+export const RealNameIntroPage = observer(function RealNameIntroPage({ args, page }: PageProps<"RealNameIntroPage">) {
+  const state = usePageState(() => new RealNameIntroPageState(page, args?.onDone));
   return (
     <InputPage heading="实名认证前请做好以下准备:" actions={<OnlineServiceButton />}>
       <Preparation

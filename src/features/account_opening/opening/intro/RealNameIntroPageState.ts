@@ -6,6 +6,7 @@ import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage, pushReplacementPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { OpeningDone } from "../arguments";
 import { OpeningStage, openingStage } from "../openingStage";
 
@@ -15,15 +16,23 @@ export class RealNameIntroPageState {
   /** Until the back-end has answered, nobody knows whether there is a draft. */
   private hasLooked = false;
 
-  constructor(private readonly onDone: OpeningDone | undefined) {
-    makeAutoObservable<RealNameIntroPageState, "draft" | "hasLooked" | "onDone">(this, {
+  constructor(
+    private readonly page: PageHandle,
+    private readonly onDone: OpeningDone | undefined,
+  ) {
+    makeAutoObservable<RealNameIntroPageState, "draft" | "hasLooked" | "page" | "onDone">(this, {
       draft: false,
       hasLooked: false,
+      page: false,
       onDone: false,
     });
   }
 
   start(): Promise<void> {
+    // Who comes back from a later step has left answers there.
+    this.page.onUncovered(() => {
+      this.hasLooked = false;
+    });
     return this.findDraft();
   }
 
@@ -34,17 +43,25 @@ export class RealNameIntroPageState {
   async submit(): Promise<void> {
     if (!this.hasConsent) return showToast("请阅读并同意岚石用户服务协议");
     if (!this.hasLooked) await this.findDraft();
-    if (openingStage(this.draft) === OpeningStage.idCard) this.beginAnew();
+    if (openingStage(this.draft) === OpeningStage.idCard) this.openIdCard();
     else this.offerToContinue();
   }
 
   private async findDraft(): Promise<void> {
+    this.draft = undefined;
     try {
-      this.draft = await withLoading(async () => UserCenterApi.getLatestIdOcr(await UserCenterApi.getOpeningDraft()));
+      await withLoading(() => this.loadDraft());
       this.hasLooked = true;
     } catch (error) {
       this.hasLooked = !(error instanceof ApiError && error.code === ReplyCode.noReply);
     }
+  }
+
+  private async loadDraft(): Promise<void> {
+    const draft = await UserCenterApi.getOpeningDraft();
+    // Without its pictures the identity card is asked for again, the other answers aren't.
+    this.draft = { ...draft, historyIdCard: undefined };
+    this.draft = (await UserCenterApi.getLatestIdOcr(draft)) ?? this.draft;
   }
 
   private offerToContinue(): void {
@@ -59,11 +76,11 @@ export class RealNameIntroPageState {
   private async forgetDraft(): Promise<void> {
     this.draft = undefined;
     await withLoading(() => UserCenterApi.saveOpeningDraft("")).catch(() => {});
-    this.beginAnew();
+    this.openIdCard();
   }
 
-  private beginAnew(): void {
-    pushPage("IdCardUploadPage", { onDone: this.onDone });
+  private openIdCard(): void {
+    pushPage("IdCardUploadPage", { draft: this.draft, onDone: this.onDone });
   }
 
   private continue(): void {

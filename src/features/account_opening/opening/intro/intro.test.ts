@@ -22,8 +22,7 @@ beforeEach(async () => {
 async function open(mobile: string) {
   const user = await UserCenterApi.login(mobile, "123456", "sms");
   sessionStore.setToken(user.accessToken ?? "");
-  pageStack.push("RealNameIntroPage", { onDone });
-  const state = new RealNameIntroPageState(onDone);
+  const state = new RealNameIntroPageState(pageStack.push("RealNameIntroPage", { onDone }), onDone);
   await state.start();
   return state;
 }
@@ -68,6 +67,27 @@ test("forgets the draft of who wants to begin anew", async () => {
   pressInDialog("重新填写");
   await vi.waitFor(() => expect(openPages().at(-1)).toBe("IdCardUploadPage"));
   await expect(UserCenterApi.getOpeningDraft()).rejects.toThrow();
+});
+
+test("keeps the answers of who has to show the identity card again", async () => {
+  await open(HALFWAY);
+  await world.change({ users: { [HALFWAY]: { idCardImages: { front: null } } } });
+  const state = await open(HALFWAY);
+  state.toggleConsent();
+  await state.submit();
+  expect(pageStack.top).toMatchObject({ name: "IdCardUploadPage", args: { draft: { vocationCode: "V12" } } });
+  expect(pageStack.top?.args).not.toMatchObject({ draft: { historyIdCard: true } });
+});
+
+test("knows what was given on the pages after it", async () => {
+  const state = await open(NEWCOMER);
+  state.toggleConsent();
+  await state.submit();
+  const draft = { custName: "陈新禾", historyIdCard: true };
+  await UserCenterApi.saveOpeningDraft(JSON.stringify(draft));
+  pageStack.top?.close();
+  await state.submit();
+  expect(dialogText()).toContain("继续补全");
 });
 
 test("looks for the draft again when the network was down", async () => {

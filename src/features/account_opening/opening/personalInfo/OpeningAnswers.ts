@@ -57,7 +57,7 @@ export class OpeningAnswers {
     this.address = new InputField({ text: draft.address, maxLength: 100 });
     this.email = new InputField({ text: draft.email, maxLength: 25 });
     this.occupation = nameOfCode(occupationCodeTable, draft.vocationCode);
-    this.contact = draft;
+    this.contact = draft.contactAddress === draft.address ? { ...draft, contactAddress: undefined } : draft;
     this.controller = this.beneficiary = this.credit = this.tax = draft;
     makeAutoObservable<OpeningAnswers, "draft">(this, {
       draft: false,

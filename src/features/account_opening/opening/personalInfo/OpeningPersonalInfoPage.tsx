@@ -29,11 +29,7 @@ export const OpeningPersonalInfoPage = observer(function OpeningPersonalInfoPage
   const hasRoom = useScreen().height >= ROOM_FOR_HEADER;
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
-      <AppBar
-        title=""
-        onBack={() => state.leave()}
-        actions={args.isResumed && <PreviousStep onPress={() => state.returnToIdCard()} />}
-      />
+      <AppBar title="" actions={args.isResumed && <PreviousStep onPress={() => state.returnToIdCard()} />} />
       {hasRoom && <OpeningStepHeader step={1} />}
       <InputScrollView check={state.check}>
         {!hasRoom && <OpeningStepHeader step={1} />}

@@ -13,10 +13,9 @@ import { textPickerItems } from "@/ui_kit/pickers/pickerItems";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { showExpiryPicker } from "../../forms/expiryPicker";
 import type { OpeningPersonalInfoArguments } from "../arguments";
+import { LONG_TERM } from "../idCard/cardDays";
 import { DraftKeeper, withAnswers } from "./DraftKeeper";
 import { OpeningAnswers, type Section } from "./OpeningAnswers";
-
-const LONG_TERM = "20991231";
 
 const forms = {
   controller: "AccountControllerFormPage",
@@ -32,7 +31,7 @@ export class OpeningPersonalInfoPageState {
   private readonly keeper: DraftKeeper;
 
   constructor(
-    private readonly page: PageHandle<OpeningDraftVO>,
+    private readonly page: PageHandle,
     private readonly args: OpeningPersonalInfoArguments,
   ) {
     this.answers = new OpeningAnswers(args.draft);
@@ -52,15 +51,12 @@ export class OpeningPersonalInfoPageState {
         (data) => this.keeper.keepSoon(data),
       ),
     );
-    this.page.onBack(() => {
-      this.leave();
-      return true;
-    });
   }
 
   dispose(): void {
     this.keeper.flush();
     this.life.end();
+    this.args.onLeave?.(this.draft);
   }
 
   /** Who comes from the identity card has yet to choose an occupation. */
@@ -68,14 +64,9 @@ export class OpeningPersonalInfoPageState {
     return this.args.isResumed || this.answers.occupation !== "";
   }
 
-  /** Whoever opened the page gets the answers given so far. */
-  leave(): void {
-    this.page.close(this.draft);
-  }
-
   returnToIdCard(): void {
     if (this.args.isResumed) pushReplacementPage("IdCardUploadPage", { draft: this.draft, onDone: this.args.onDone });
-    else this.leave();
+    else this.page.close();
   }
 
   chooseGender(): void {

@@ -32,8 +32,8 @@ beforeEach(async () => {
   pageStack.reset("HomePage", undefined);
 });
 
-function open(draft: OpeningDraftVO = card, isResumed = false) {
-  const args = { draft, isResumed, onDone: () => {} };
+function open(draft: OpeningDraftVO = card, isResumed = false, onLeave?: (draft: OpeningDraftVO) => void) {
+  const args = { draft, isResumed, onDone: () => {}, onLeave };
   const state = new OpeningPersonalInfoPageState(pageStack.push("OpeningPersonalInfoPage", args), args);
   state.start();
   return state;
@@ -200,11 +200,11 @@ describe("the answers are kept", () => {
   });
 
   test("for the page before, which may take a new picture of the card", async () => {
-    const state = open();
-    const closed = topPage().result;
+    const onLeave = vi.fn();
+    const state = open(card, false, onLeave);
     state.answers.occupation = "学生";
-    state.returnToIdCard();
-    expect(await closed).toMatchObject({ vocationCode: "V37", historyIdCard: true });
+    state.dispose();
+    expect(onLeave.mock.lastCall?.[0]).toMatchObject({ vocationCode: "V37", historyIdCard: true });
   });
 });
 
