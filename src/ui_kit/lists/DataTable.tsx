@@ -33,7 +33,7 @@ export interface DataTableProps<Row> {
 /** So many rows are ready above and below those in view. */
 const SPARE_ROWS = 4;
 /** So much is ready on both sides, and is looked over each time the table has moved that far. */
-const SIDE_STEP = 80;
+const SIDE_STEP = 40;
 
 /** A table of any length and width. Only what is in view exists, and its cells are used again for others. */
 export function DataTable<Row>(props: DataTableProps<Row>) {
@@ -46,9 +46,13 @@ export function DataTable<Row>(props: DataTableProps<Row>) {
   useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [order]);
 
   const header = useMemo(() => <TableHeader columns={columns} height={headerHeight} />, [columns, headerHeight]);
+  const [firstColumn, lastColumn] = columnsBetween(columns, left - SIDE_STEP, left + screen.width + SIDE_STEP);
   const parts = useMemo(
-    () => columnsBetween(columns, left - SIDE_STEP, left + screen.width + SIDE_STEP),
-    [columns, left, screen],
+    () => ({
+      fixed: { left: 0, columns: columns.slice(0, 1) },
+      others: { left: widthOf(columns.slice(0, firstColumn)), columns: columns.slice(firstColumn, lastColumn + 1) },
+    }),
+    [columns, firstColumn, lastColumn],
   );
   const count = Math.min(Math.ceil(screen.height / rowHeight) + 2 * SPARE_ROWS, rows.length);
   const first = Math.min(Math.max(rowsAbove - SPARE_ROWS, 0), rows.length - count);
@@ -111,14 +115,13 @@ interface RowPart<Row> {
   columns: TableColumn<Row>[];
 }
 
-function columnsBetween<Row>(columns: TableColumn<Row>[], from: number, to: number) {
+/** The first and the last of the scrolled columns that show between these two places. */
+function columnsBetween(columns: { width: number }[], from: number, to: number): [number, number] {
   const startOf = (index: number) => widthOf(columns.slice(0, index));
-  const first = columns.findIndex((_, index) => index > 0 && startOf(index + 1) > from);
-  const last = columns.findLastIndex((_, index) => startOf(index) < to);
-  return {
-    fixed: { left: 0, columns: columns.slice(0, 1) },
-    others: { left: startOf(first), columns: columns.slice(first, last + 1) },
-  };
+  return [
+    columns.findIndex((_, index) => index > 0 && startOf(index + 1) > from),
+    columns.findLastIndex((_, index) => startOf(index) < to),
+  ];
 }
 
 function widthOf(columns: { width: number }[]): number {
