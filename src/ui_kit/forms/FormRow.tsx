@@ -11,6 +11,7 @@ export interface FormRowProps {
   label: string;
   /** The row's field, such as a `RightAlignedInput`. */
   children: ReactNode;
+  /** At least; a text of several lines may need more. */
   height?: number;
   style?: StyleProp<ViewStyle>;
 }
@@ -18,7 +19,7 @@ export interface FormRowProps {
 /** A label at the left and its field at the right. */
 export function FormRow({ label, children, height = 32, style }: FormRowProps) {
   return (
-    <View style={[styles.row, { height }, style]}>
+    <View style={[styles.row, { minHeight: height }, style]}>
       <Label size={15}>{label}</Label>
       {children}
     </View>
@@ -81,7 +82,7 @@ const TEXT = "rgba(0, 0, 0, 0.45)";
 const HINT = "rgba(0, 0, 0, 0.12)";
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 30, paddingHorizontal: 8 },
+  row: { flexDirection: "row", alignItems: "center", gap: 30, paddingHorizontal: 8, paddingVertical: 4 },
   chosen: { flex: 1, alignSelf: "stretch", alignItems: "flex-end", justifyContent: "center" },
   input: { color: TEXT, textAlign: "right" },
 });

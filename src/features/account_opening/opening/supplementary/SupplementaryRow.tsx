@@ -64,6 +64,6 @@ function RowLabel(label: { text: string; isUp: boolean }) {
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center" },
   field: { flex: 1, minHeight: 60, paddingTop: 26 },
-  text: { paddingBottom: 8 },
+  text: { paddingRight: 8, paddingBottom: 8 },
   input: { fontSize: 16, paddingBottom: 8 },
 });
