@@ -6,6 +6,8 @@ import type { InputField } from "./InputField";
 
 export interface FieldInputProps extends Omit<TextInputProps, "value" | "maxLength" | "secureTextEntry"> {
   field: InputField;
+  /** The one that the keyboard's next key leads to. */
+  next?: InputField;
 }
 
 let focusedInput: TextInput | null = null;
@@ -16,7 +18,7 @@ export function findFocusedInput(): TextInput | null {
 }
 
 /** The bare input on screen, bound to its field. The rows of a form dress it. */
-export const FieldInput = observer(function FieldInput({ field, style, ...others }: FieldInputProps) {
+export const FieldInput = observer(function FieldInput({ field, next, style, ...others }: FieldInputProps) {
   const input = useRef<TextInput>(null);
   useEffect(() => {
     field.connect(input.current);
@@ -52,6 +54,7 @@ export const FieldInput = observer(function FieldInput({ field, style, ...others
       placeholderTextColor={AppColors.textHint}
       style={[styles.input, others.multiline && growsInBrowser, style]}
       {...others}
+      {...(next && { returnKeyType: "next", submitBehavior: "submit", onSubmitEditing: () => next.focus() })}
     />
   );
 });

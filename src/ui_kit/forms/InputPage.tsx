@@ -23,7 +23,11 @@ export function InputPage({ heading, explanation, children, check, ...bar }: Inp
         <Label role="heading" size={scaled(24)} weight="500" color={AppColors.textTitle} lineHeight={1.4}>
           {heading}
         </Label>
-        {typeof explanation === "string" ? <Explanation>{explanation}</Explanation> : explanation}
+        {explanation && (
+          <View style={styles.explanation}>
+            {typeof explanation === "string" ? <Explanation>{explanation}</Explanation> : explanation}
+          </View>
+        )}
         <View style={styles.inputs}>{children}</View>
       </InputScrollView>
     </KeyboardAvoidingView>
@@ -32,7 +36,7 @@ export function InputPage({ heading, explanation, children, check, ...bar }: Inp
 
 function Explanation({ children }: { children: string }) {
   return (
-    <Label size={13} color={AppColors.textSecondary} lineHeight={1.6} style={styles.explanation}>
+    <Label size={13} color={AppColors.textSecondary} lineHeight={1.6}>
       {children}
     </Label>
   );

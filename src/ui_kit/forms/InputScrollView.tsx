@@ -49,7 +49,7 @@ export function InputScrollView({ children, check, contentContainerStyle }: Inpu
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={contentContainerStyle}
     >
-      <View ref={content}>
+      <View ref={content} style={styles.content}>
         <FormContext value={{ check, reveal }}>{children}</FormContext>
       </View>
     </ScrollView>
@@ -78,4 +78,7 @@ export const CheckedRow = observer(function CheckedRow({ name, children, style }
   );
 });
 
-const styles = StyleSheet.create({ toMend: { backgroundColor: "rgba(239, 60, 52, 0.06)", borderRadius: 4 } });
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  toMend: { backgroundColor: "rgba(239, 60, 52, 0.06)", borderRadius: 4 },
+});

@@ -1,18 +1,19 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { StyleSheet, type TextInputProps, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import type { NumberFont } from "../theme/fonts";
 import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
 import { ClearButton, keepsFocus } from "./ClearButton";
-import { FieldInput } from "./FieldInput";
-import type { InputField } from "./InputField";
+import { FieldInput, type FieldInputProps } from "./FieldInput";
 import { Line } from "./Line";
 
 export interface TextInputRowProps
-  extends Pick<TextInputProps, "inputMode" | "autoComplete" | "returnKeyType" | "onSubmitEditing" | "autoFocus"> {
-  field: InputField;
+  extends Pick<
+    FieldInputProps,
+    "field" | "next" | "inputMode" | "autoComplete" | "passwordRules" | "onSubmitEditing" | "autoFocus"
+  > {
   hint: string;
   size?: number;
   height?: number;

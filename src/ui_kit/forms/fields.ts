@@ -23,6 +23,20 @@ export function digitsField({
   return new InputField({ maxLength: 24, ...options, filters: [digitsOnly, arrange] });
 }
 
+/** Of a number that was pasted or filled in by the phone. */
+const withoutCountryCode: InputFilter = ({ text, caret }) => {
+  const national = text.replace(/^(00)?86(?=1\d{10}$)/, "");
+  return { text: national, caret: Math.max(0, caret - text.length + national.length) };
+};
+
+export function mobileField(options: InputFieldOptions = {}): InputField {
+  return new InputField({ maxLength: 11, ...options, filters: [digitsOnly, withoutCountryCode] });
+}
+
+export function smsCodeField(): InputField {
+  return new InputField({ maxLength: 6, filters: [digitsOnly] });
+}
+
 /** For money and shares. An edit that makes no amount is refused; text and caret stay. */
 export function amountField(options: InputFieldOptions = {}): InputField {
   return new InputField({ maxLength: 10, ...options, filters: [admit(/[0-9.,]/), AmountInputFormatter.filterEdit] });
