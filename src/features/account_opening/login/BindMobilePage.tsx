@@ -8,16 +8,11 @@ import { MobileAndCodeRows } from "./MobileAndCodeRows";
 
 export const BindMobilePage = observer(function BindMobilePage({ args, page }: PageProps<"BindMobilePage">) {
   const state = usePageState(() => new BindMobilePageState(page, args));
+  const submit = () => state.submit();
   return (
     <InputPage heading={args.title}>
-      <MobileAndCodeRows mobile={state.mobile} code={state.code} sms={state.sms} />
-      <GradientButton
-        text="下一步"
-        radius={22}
-        enabled={state.isComplete}
-        onPress={() => state.submit()}
-        style={{ marginTop: 32 }}
-      />
+      <MobileAndCodeRows mobile={state.mobile} code={state.code} sms={state.sms} onSubmit={submit} />
+      <GradientButton text="下一步" radius={22} enabled={state.isComplete} onPress={submit} style={{ marginTop: 32 }} />
     </InputPage>
   );
 });

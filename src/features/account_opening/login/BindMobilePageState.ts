@@ -5,32 +5,28 @@ import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
-import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { InputField } from "@/ui_kit/forms/InputField";
+import { mobileField, smsCodeField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
-import { digitsOnly } from "@/ui_kit/forms/inputFilters";
 import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { BindMobileArguments } from "./arguments";
-import { enterAfterBinding, leaveLogin } from "./enter";
+import { enterByBinding, leaveLogin, returnToLogin } from "./enter";
 
 const RECOVERY = "2";
 
 export class BindMobilePageState {
   readonly life = new Lifetime();
-  readonly mobile = new InputField({
-    maxLength: 11,
-    filters: [digitsOnly],
-    text: sessionStore.user?.mobile,
-  });
-  readonly code = new InputField({ maxLength: 6, filters: [digitsOnly] });
+  readonly mobile = mobileField({ text: sessionStore.user?.mobile });
+  readonly code = smsCodeField();
   readonly sms: SmsCodeSender<SmsSendResultVO> = new SmsCodeSender({
     life: this.life,
     check: () => InputRules.checkMobile(this.mobile.text),
     request: () => this.sendCode(),
+    onSent: () => this.code.focus(),
     onFailed: (error) => showFailure(error, "发送短信请求失败，请您稍后重试"),
   });
   /** The registered account's number that the binding goes to, when it may. */
@@ -64,12 +60,7 @@ export class BindMobilePageState {
     if (!this.isComplete) return;
     Analytics.onEvent("HadFundAccountBindMobileClick");
     if (!InputRules.isMainlandMobile(this.mobile.text)) return showToast("手机号格式异常");
-    try {
-      if (this.mobile.text === this.registeredMobile) await withLoading(() => this.bindRegisteredMobile());
-      else await withLoading(() => this.verify());
-    } catch (error) {
-      showFailure(error);
-    }
+    await submitForm(() => (this.mobile.text === this.registeredMobile ? this.bindRegisteredMobile() : this.verify()));
   }
 
   /** Only to a number that can be used: then the code is on its way, or a captcha before it. */
@@ -105,7 +96,7 @@ export class BindMobilePageState {
         title: "登录提醒",
         leftText: "取消",
         rightText: "登录",
-        onRight: () => this.page.close(),
+        onRight: () => returnToLogin(this.args.onDone),
       });
       return false;
     }
@@ -124,8 +115,7 @@ export class BindMobilePageState {
     const { temporaryToken = "", onDone } = this.args;
     const clientNo = sessionStore.user?.clientInfo?.clientNo ?? "";
     const account = { mobile: this.mobile.text, authCode: this.code.text, clientNo };
-    await UserCenterApi.bindRegisteredMobile(account, temporaryToken);
-    await enterAfterBinding(temporaryToken);
+    await enterByBinding(temporaryToken, () => UserCenterApi.bindRegisteredMobile(account, temporaryToken));
     showToast("绑定成功");
     leaveLogin(onDone);
   }

@@ -3,13 +3,12 @@ import { Analytics } from "@/core/Analytics";
 import { isIos } from "@/core/host/host";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import type { NativeReply } from "@/core/host/NativeHost";
-import type { Lifetime } from "@/core/Lifetime";
 import { readHmsCoreSupport, readWeChatInstalled } from "@/core/store/preferences";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
-import { showFailure } from "@/ui_kit/dialog/alerts";
-import { showLoading, withLoading } from "@/ui_kit/dialog/loading";
+import { hideLoading, showLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { SmsPurpose } from "./arguments";
@@ -31,7 +30,6 @@ const HUAWEI_OPENS_WITHIN = 2_100;
 
 export interface ExternalSignInOptions {
   page: PageHandle<never>;
-  life: Lifetime;
   hasConsent: () => boolean;
   onDone: LoginDone | undefined;
   /** The login is complete. */
@@ -64,12 +62,14 @@ export class ExternalSignIn {
     }
     if (provider === "huawei") {
       const overlay = showLoading();
-      this.options.life.after(HUAWEI_OPENS_WITHIN, () => overlay.dismiss());
+      setTimeout(() => overlay.dismiss(), HUAWEI_OPENS_WITHIN);
     }
     NativeBridgeApi.tell(method);
   }
 
   private onNativeMessage({ replyMap }: NativeReply): boolean {
+    // After a double tap there are two answers, and the first has led on already.
+    if (!this.options.page.isOnTop()) return false;
     const value = (key: string) => (typeof replyMap?.[key] === "string" ? replyMap[key] : "");
     switch (replyMap?.methodname) {
       case "weChatLogin":
@@ -101,21 +101,19 @@ export class ExternalSignIn {
   }
 
   private signInWithHuawei(value: (key: string) => string): void {
+    hideLoading();
     const code = value("successCode");
     if (value("result") === "success" && code) this.signIn("huawei", () => UserCenterApi.loginWithHuawei(code));
     else showToast(value("errorCode") === CANCELLED ? "用户授权已取消" : "服务异常,请稍后重试");
   }
 
-  private async signIn(provider: Provider, request: () => Promise<UserInfoVO>): Promise<void> {
-    try {
-      const user = await withLoading(request);
-      if (isNotEmptyString(user.mobile)) {
-        enter(user);
-        this.options.onEntered();
-      } else this.bindMobile(provider, user);
-    } catch (error) {
-      showFailure(error);
-    }
+  private signIn(provider: Provider, request: () => Promise<UserInfoVO>): void {
+    submitForm(async () => {
+      const user = await request();
+      if (!isNotEmptyString(user.mobile)) return this.bindMobile(provider, user);
+      enter(user);
+      this.options.onEntered();
+    });
   }
 
   private bindMobile(provider: Provider, user: UserInfoVO): void {

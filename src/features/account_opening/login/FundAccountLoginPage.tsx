@@ -13,10 +13,18 @@ export const FundAccountLoginPage = observer(function FundAccountLoginPage({
   const state = usePageState(() => new FundAccountLoginPageState(args?.onDone));
   return (
     <InputPage heading="基金账号登录">
-      <TextInputRow field={state.certificate} hint="身份证/港澳通行证/台胞证" font="DIN-Regular" clearable />
+      <TextInputRow
+        field={state.certificate}
+        next={state.password}
+        hint="身份证/港澳通行证/台胞证"
+        autoComplete="off"
+        font="DIN-Regular"
+        clearable
+      />
       <TextInputRow
         field={state.password}
         hint="请输入交易密码"
+        autoComplete="off"
         font="DIN-Regular"
         onSubmitEditing={() => state.submit()}
       />

@@ -5,8 +5,8 @@ import { eventBus } from "@/core/EventBus";
 import { UserInfoRefreshedEvent } from "@/core/events";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
-import { withLoading } from "@/ui_kit/dialog/loading";
 import { InputField } from "@/ui_kit/forms/InputField";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { enter, type LoginDone, leaveLogin, tokenOf } from "./enter";
 import { recoverTradePassword, showTradePasswordFailure } from "./tradePasswordRecovery";
@@ -29,11 +29,10 @@ export class FundAccountLoginPageState {
   async submit(): Promise<void> {
     if (!this.isComplete) return;
     Analytics.onEvent("HadFundAccountLoginClick");
-    try {
-      await withLoading(() => this.login());
-    } catch (error) {
-      showTradePasswordFailure(error, recoverTradePassword);
-    }
+    await submitForm(
+      () => this.login(),
+      (error) => showTradePasswordFailure(error, recoverTradePassword),
+    );
   }
 
   private async login(): Promise<void> {

@@ -1,38 +1,41 @@
-import type { InputField } from "@/ui_kit/forms/InputField";
 import { SendCodeButton, type SendCodeButtonProps } from "@/ui_kit/forms/SendCodeButton";
-import { TextInputRow } from "@/ui_kit/forms/TextInputRow";
+import { TextInputRow, type TextInputRowProps } from "@/ui_kit/forms/TextInputRow";
 
-export interface MobileAndCode extends Pick<SendCodeButtonProps, "sms"> {
-  mobile: InputField;
-  code: InputField;
+type RowProps = Omit<TextInputRowProps, "hint"> & { hint?: string };
+type Sms = Pick<SendCodeButtonProps, "sms">;
+
+export interface MobileAndCodeRowsProps extends Sms {
+  mobile: RowProps["field"];
+  code: RowProps["field"];
+  /** The keyboard's own key was pressed after the code. */
+  onSubmit: () => void;
 }
 
 /** A mobile number, and the code that is sent to it. */
-export function MobileAndCodeRows({ mobile, code, sms }: MobileAndCode) {
+export function MobileAndCodeRows({ mobile, code, sms, onSubmit }: MobileAndCodeRowsProps) {
   return (
     <>
-      <TextInputRow
-        field={mobile}
-        hint="请输入手机号"
-        inputMode="numeric"
-        autoComplete="tel"
-        font="DIN-Regular"
-        clearable
-      />
-      <SmsCodeRow code={code} sms={sms} hint="请输入验证码" />
+      <MobileRow field={mobile} next={code} />
+      <SmsCodeRow field={code} sms={sms} onSubmitEditing={onSubmit} />
     </>
   );
 }
 
-export function SmsCodeRow({ code, sms, hint }: Omit<MobileAndCode, "mobile"> & { hint: string }) {
+export function MobileRow(row: RowProps) {
+  return (
+    <TextInputRow hint="请输入手机号" inputMode="numeric" autoComplete="tel" font="DIN-Regular" clearable {...row} />
+  );
+}
+
+export function SmsCodeRow({ sms, ...row }: RowProps & Sms) {
   return (
     <TextInputRow
-      field={code}
-      hint={hint}
+      hint="请输入验证码"
       inputMode="numeric"
-      autoComplete="sms-otp"
+      autoComplete="one-time-code"
       font="DIN-Regular"
       trailing={<SendCodeButton sms={sms} />}
+      {...row}
     />
   );
 }

@@ -13,9 +13,10 @@ import { RegisterPageState } from "./RegisterPageState";
 
 export const RegisterPage = observer(function RegisterPage({ args, page }: PageProps<"RegisterPage">) {
   const state = usePageState(() => new RegisterPageState(page, args?.onDone));
+  const submit = () => state.submit();
   return (
     <InputPage heading="注册">
-      <MobileAndCodeRows mobile={state.mobile} code={state.code} sms={state.sms} />
+      <MobileAndCodeRows mobile={state.mobile} code={state.code} sms={state.sms} onSubmit={submit} />
       {state.offersOneTap && (
         <Touchable onPress={() => state.registerWithOneTap()} hitSlop={10} style={styles.oneTap}>
           <Label size={12} color={AppColors.textSecondary}>
@@ -23,13 +24,7 @@ export const RegisterPage = observer(function RegisterPage({ args, page }: PageP
           </Label>
         </Touchable>
       )}
-      <GradientButton
-        text="下一步"
-        radius={22}
-        enabled={state.isComplete}
-        onPress={() => state.submit()}
-        style={styles.next}
-      />
+      <GradientButton text="下一步" radius={22} enabled={state.isComplete} onPress={submit} style={styles.next} />
       <ConsentRow isChecked={state.hasConsent} onToggle={() => state.toggleConsent()} />
     </InputPage>
   );

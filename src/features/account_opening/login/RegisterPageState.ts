@@ -7,29 +7,30 @@ import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import type { NativeReply } from "@/core/host/NativeHost";
 import { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
-import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
-import { withLoading } from "@/ui_kit/dialog/loading";
+import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { InputField } from "@/ui_kit/forms/InputField";
+import { mobileField, smsCodeField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
-import { digitsOnly } from "@/ui_kit/forms/inputFilters";
 import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import { enter, type LoginDone, leaveLogin } from "./enter";
+import { enter, type LoginDone, leaveLogin, returnToLogin } from "./enter";
 
 /** A code given by a friend is asked for with the password; here it is the separator alone. */
 const NO_INVITATION = "|";
 /** The host's word for a verification that the user broke off. */
 const CANCELLED = "700000";
+/** A phone that never answers holds nobody up for longer. */
+const ANSWERS_WITHIN = 10_000;
 /** On these systems the carrier's verification doesn't work. */
 const WITHOUT_ONE_TAP = /^16\.[4-7]/;
 
 export class RegisterPageState {
   readonly life = new Lifetime();
-  readonly mobile = new InputField({ maxLength: 11, filters: [digitsOnly] });
-  readonly code = new InputField({ maxLength: 6, filters: [digitsOnly] });
+  readonly mobile = mobileField();
+  readonly code = smsCodeField();
   readonly sms = new SmsCodeSender({
     life: this.life,
     check: () => InputRules.checkMobile(this.mobile.text),
@@ -37,6 +38,7 @@ export class RegisterPageState {
       Analytics.onEvent("RegisterSmsCodeClick");
       return UserCenterApi.sendSmsCode(this.mobile.text, "0");
     },
+    onSent: () => this.code.focus(),
   });
   readonly offersOneTap = !(isIos && WITHOUT_ONE_TAP.test(device.systemVersion()));
   hasConsent = false;
@@ -58,7 +60,7 @@ export class RegisterPageState {
     this.page.onNativeMessage((message) => this.onNativeMessage(message));
     repeatAfterCaptcha(this.life, this.page, {
       "/user/send": () => this.sms.send(),
-      "/register/create": () => this.register(() => this.createAccount()),
+      "/register/create": () => submitForm(() => this.createAccount()),
     });
   }
 
@@ -78,7 +80,7 @@ export class RegisterPageState {
     if (!this.isComplete) return;
     if (!this.sms.hasSent) showToast("请先发送验证码");
     else if (!InputRules.isMainlandMobile(this.mobile.text)) showToast("您输入的不是一个正确的手机号");
-    else this.register(() => this.createAccountUnlessRegistered());
+    else submitForm(() => this.createAccountUnlessRegistered());
   }
 
   /** Registers with the number of the phone's own card, which the carrier vouches for. */
@@ -86,18 +88,13 @@ export class RegisterPageState {
     Analytics.onEvent("OneKeyLoginClick");
     if (this.isVerifying) return;
     this.isVerifying = true;
+    this.life.after(ANSWERS_WITHIN, () => {
+      this.isVerifying = false;
+    });
     NativeBridgeApi.getMessage("goVerfiyToken").catch((error: Error) => {
       this.isVerifying = false;
       debugPrint(`Exception error: ${error.message}`);
     });
-  }
-
-  private async register(request: () => Promise<void>): Promise<void> {
-    try {
-      await withLoading(request);
-    } catch (error) {
-      showFailure(error);
-    }
   }
 
   private async createAccountUnlessRegistered(): Promise<void> {
@@ -107,7 +104,7 @@ export class RegisterPageState {
       title: "登录提醒",
       leftText: "取消",
       rightText: "登录",
-      onRight: () => this.page.close(),
+      onRight: () => returnToLogin(this.onDone),
     });
   }
 
@@ -129,7 +126,7 @@ export class RegisterPageState {
     switch (replyMap?.methodname) {
       case "umengTokenLogin":
         this.isVerifying = false;
-        if (replyMap.verifyToken) this.register(() => this.loginWithOneTap(String(replyMap.verifyToken)));
+        if (replyMap.verifyToken) submitForm(() => this.loginWithOneTap(String(replyMap.verifyToken)));
         return true;
       case "backOtherRegister":
         this.isVerifying = false;

@@ -6,27 +6,33 @@ import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { SetLoginPasswordPageState } from "./SetLoginPasswordPageState";
 
+/** For the passwords that a phone thinks up. */
+const RULES = "minlength: 8; maxlength: 16; required: lower; required: digit;";
+
 export const SetLoginPasswordPage = observer(function SetLoginPasswordPage({
   args,
   page,
 }: PageProps<"SetLoginPasswordPage">) {
   const state = usePageState(() => new SetLoginPasswordPageState(page, args));
-  const secret = { autoComplete: "new-password", clearable: true, revealable: true } as const;
+  const secret = { autoComplete: "new-password", passwordRules: RULES, clearable: true, revealable: true } as const;
+  const submit = () => state.submit();
   return (
     <InputPage
       heading="设置密码"
       explanation={"·8-16位，须有字母、数字组合\n·建议不要包含重复数字、字母和生日相关信息"}
     >
-      <TextInputRow field={state.password} hint="输入登录密码" {...secret} />
-      <TextInputRow field={state.repeated} hint="再次输入密码" {...secret} />
-      {state.asksForInvitation && <TextInputRow field={state.invitation} hint="邀请码（选填）" inputMode="numeric" />}
-      <GradientButton
-        text="完成"
-        radius={22}
-        enabled={state.isComplete}
-        onPress={() => state.submit()}
-        style={{ marginTop: 32 }}
+      <TextInputRow field={state.password} hint="输入登录密码" next={state.repeated} {...secret} />
+      <TextInputRow
+        field={state.repeated}
+        hint="再次输入密码"
+        next={state.asksForInvitation ? state.invitation : undefined}
+        onSubmitEditing={submit}
+        {...secret}
       />
+      {state.asksForInvitation && (
+        <TextInputRow field={state.invitation} hint="邀请码（选填）" inputMode="numeric" onSubmitEditing={submit} />
+      )}
+      <GradientButton text="完成" radius={22} enabled={state.isComplete} onPress={submit} style={{ marginTop: 32 }} />
     </InputPage>
   );
 });

@@ -3,17 +3,16 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
-import { showFailure } from "@/ui_kit/dialog/alerts";
-import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { digitsOnly } from "@/ui_kit/forms/inputFilters";
 import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
-import { pushPage, resetToPage } from "@/ui_kit/navigation/navigation";
+import { submitForm } from "@/ui_kit/forms/submitForm";
+import { closeTopPage, pushPage, resetToPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { SetLoginPasswordArguments, SmsPurpose } from "./arguments";
-import { enterAfterBinding, enterWithToken, leaveLogin } from "./enter";
-import { SHORTEST_PASSWORD } from "./passwordRules";
+import { enterByBinding, enterWithToken, leaveLogin } from "./enter";
+import { LONGEST_PASSWORD, SHORTEST_PASSWORD } from "./passwordRules";
 
 type Mode = "registration" | "recovery" | "binding" | "change";
 
@@ -32,8 +31,8 @@ const FUND_ACCOUNT = "11";
 
 export class SetLoginPasswordPageState {
   readonly life = new Lifetime();
-  readonly password = new InputField({ maxLength: 16, isSecret: true });
-  readonly repeated = new InputField({ maxLength: 16, isSecret: true });
+  readonly password = new InputField({ maxLength: LONGEST_PASSWORD, isSecret: true });
+  readonly repeated = new InputField({ maxLength: LONGEST_PASSWORD, isSecret: true });
   readonly invitation = new InputField({ maxLength: 8, filters: [digitsOnly] });
   /** Taken over with the first try; later tries send the same. */
   invitationCode = "";
@@ -72,30 +71,12 @@ export class SetLoginPasswordPageState {
   async submit(): Promise<void> {
     if (!this.isComplete) return;
     if (this.invitationCode === "") this.invitationCode = this.invitation.text;
-    const isShort = this.password.text.length < SHORTEST_PASSWORD;
-    switch (this.mode) {
-      case "registration":
-      case "recovery":
-        if (isShort) return showToast("密码长度不能小于8位");
-        return this.send(() => this.resetPassword(), showFailure);
-      case "binding":
-        if (isShort) return showToast("密码长度最短为8位");
-        return this.send(
-          () => this.bindMobile(),
-          (error) => showTopToast(error.message || "请求网络失败，请稍后重试"),
-        );
-      case "change":
-        if (isShort) return showToast("密码长度最短为8位");
-        return this.send(() => this.changePassword(), showFailure);
-    }
-  }
-
-  private async send(request: () => Promise<void>, tellFailure: (error: Error) => void): Promise<void> {
-    try {
-      await withLoading(request);
-    } catch (error) {
-      tellFailure(error as Error);
-    }
+    const isReset = this.mode === "registration" || this.mode === "recovery";
+    if (this.password.text.length < SHORTEST_PASSWORD) {
+      showToast(isReset ? "密码长度不能小于8位" : "密码长度最短为8位");
+    } else if (isReset) await submitForm(() => this.resetPassword());
+    else if (this.mode === "binding") await submitForm(() => this.bindMobile(), warnOfFailure);
+    else await submitForm(() => this.changePassword());
   }
 
   /** The separator comes first, whether or not there is a code. */
@@ -128,20 +109,28 @@ export class SetLoginPasswordPageState {
       passwd: this.password.text,
       invitationCode: this.sentInvitationCode,
     };
-    await UserCenterApi.bindMobile(account, temporaryToken);
-    await enterAfterBinding(temporaryToken);
+    await enterByBinding(temporaryToken, () => UserCenterApi.bindMobile(account, temporaryToken));
     showToast("绑定手机号成功");
     Analytics.onEvent("HadFundAccountCompleteClick");
-    if (purpose !== FUND_ACCOUNT) return leaveLogin(onDone);
-    pushPage("TAPasswordSetPage", {
-      title: "修改交易密码",
-      params: { jumpType: "3", oldPasswd: oldPassword },
-      onDone,
-    });
+    leaveLogin(onDone);
+    if (purpose === FUND_ACCOUNT) changeTradePassword(oldPassword);
   }
 
   private async changePassword(): Promise<void> {
     await UserCenterApi.modifyLoginPassword(this.password.text, this.args.oldPassword ?? "");
     resetToPage("HomePage");
   }
+}
+
+/** The login is complete: whether or not the password is changed, the user comes back to where it has led. */
+function changeTradePassword(oldPasswd: string): void {
+  pushPage("TAPasswordSetPage", {
+    title: "修改交易密码",
+    params: { jumpType: "3", oldPasswd },
+    onDone: () => closeTopPage(),
+  });
+}
+
+function warnOfFailure(error: unknown): void {
+  showTopToast((error as Error).message || "请求网络失败，请稍后重试");
 }

@@ -11,6 +11,7 @@ import { SmsCodePageState } from "./SmsCodePageState";
 
 export const SmsCodePage = observer(function SmsCodePage({ args, page }: PageProps<"SmsCodePage">) {
   const state = usePageState(() => new SmsCodePageState(page, args));
+  const submit = () => state.submit();
   return (
     <InputPage
       heading={args.title}
@@ -20,14 +21,8 @@ export const SmsCodePage = observer(function SmsCodePage({ args, page }: PagePro
         </Label>
       }
     >
-      <SmsCodeRow code={state.code} sms={state.sms} hint="验证码" />
-      <GradientButton
-        text="下一步"
-        radius={22}
-        enabled={state.isComplete}
-        onPress={() => state.submit()}
-        style={{ marginTop: 32 }}
-      />
+      <SmsCodeRow field={state.code} sms={state.sms} hint="验证码" autoFocus onSubmitEditing={submit} />
+      <GradientButton text="下一步" radius={22} enabled={state.isComplete} onPress={submit} style={{ marginTop: 32 }} />
     </InputPage>
   );
 });

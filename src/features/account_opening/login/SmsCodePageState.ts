@@ -2,13 +2,12 @@ import { makeAutoObservable } from "mobx";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
 import { showFailure } from "@/ui_kit/dialog/alerts";
-import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { InputField } from "@/ui_kit/forms/InputField";
+import { smsCodeField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
-import { digitsOnly } from "@/ui_kit/forms/inputFilters";
 import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { SmsCodeArguments } from "./arguments";
@@ -16,7 +15,7 @@ import type { SmsCodeArguments } from "./arguments";
 /** Takes the code that the page before has sent, and goes on as its purpose says. */
 export class SmsCodePageState {
   readonly life = new Lifetime();
-  readonly code = new InputField({ maxLength: 6, filters: [digitsOnly] });
+  readonly code = smsCodeField();
   readonly sms = new SmsCodeSender({
     life: this.life,
     countdown: { firstLabel: "已发送60s" },
@@ -56,11 +55,7 @@ export class SmsCodePageState {
   async submit(): Promise<void> {
     if (this.code.text === "") return showToast("验证码不能为空");
     if (!this.isComplete) return showToast("验证码位数不对");
-    try {
-      await withLoading(() => this.proceed());
-    } catch (error) {
-      showFailure(error);
-    }
+    await submitForm(() => this.proceed());
   }
 
   private async sendAgain() {

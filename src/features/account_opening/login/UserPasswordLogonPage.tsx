@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useRef } from "react";
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from "react-native";
+import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { SendCodeButton } from "@/ui_kit/forms/SendCodeButton";
+import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
 import { TextInputRow } from "@/ui_kit/forms/TextInputRow";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -13,6 +13,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { ConsentRow } from "./ConsentRow";
 import { ExternalSignInRow } from "./ExternalSignInRow";
+import { MobileRow, SmsCodeRow } from "./MobileAndCodeRows";
 import { UserPasswordLogonPageState } from "./UserPasswordLogonPageState";
 
 export const UserPasswordLogonPage = observer(function UserPasswordLogonPage({
@@ -21,19 +22,23 @@ export const UserPasswordLogonPage = observer(function UserPasswordLogonPage({
 }: PageProps<"UserPasswordLogonPage">) {
   const state = usePageState(() => new UserPasswordLogonPageState(page, args?.onDone));
   const { top, bottom } = useSafeAreaInsets();
+  const giveUp = () => {
+    Keyboard.dismiss();
+    page.close(1);
+  };
   return (
     <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: top }]}>
-      <Touchable label="关闭" onPress={() => page.close(1)} style={styles.close}>
+      <Touchable label="关闭" onPress={giveUp} style={styles.close}>
         <Picture name="static/images/ic_delete_left.png" size={24} />
       </Touchable>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <InputScrollView contentContainerStyle={styles.content}>
         <Greeting onRegister={() => state.register()} />
         <Inputs state={state} />
         <Links state={state} />
         <GradientButton
           text="登录"
           radius={22}
-          enabled={state.problem === "" && !state.isBusy}
+          enabled={state.problem === ""}
           onPress={() => state.submit()}
           style={styles.login}
         />
@@ -42,7 +47,7 @@ export const UserPasswordLogonPage = observer(function UserPasswordLogonPage({
           <ExternalSignInRow signIn={state.external} />
           <Picture name="static/images/iconlogoslogan.png" size={{ width: 177, height: 24 }} />
         </View>
-      </ScrollView>
+      </InputScrollView>
     </KeyboardAvoidingView>
   );
 });
@@ -68,16 +73,15 @@ function Greeting({ onRegister }: { onRegister: () => void }) {
 
 const Inputs = observer(function Inputs({ state }: { state: UserPasswordLogonPageState }) {
   const mobileRow = useRef<View>(null);
+  const isSms = state.mode === "sms";
+  const secret = { autoFocus: state.hasMobile, onSubmitEditing: () => state.submit() };
   return (
     <>
       <View ref={mobileRow}>
-        <TextInputRow
+        <MobileRow
           field={state.mobile}
-          hint="请输入手机号"
-          inputMode="numeric"
-          autoComplete="tel"
-          font="DIN-Regular"
-          clearable
+          next={isSms ? state.code : state.password}
+          autoComplete={isSms ? "tel" : "username"}
           trailing={
             state.usedMobiles.size > 0 && (
               <Touchable
@@ -91,24 +95,15 @@ const Inputs = observer(function Inputs({ state }: { state: UserPasswordLogonPag
           }
         />
       </View>
-      {state.mode === "password" ? (
+      {isSms ? (
+        <SmsCodeRow key="code" field={state.code} sms={state.sms} {...secret} />
+      ) : (
         <TextInputRow
           key="password"
           field={state.password}
           hint="请输入密码"
           autoComplete="current-password"
-          onSubmitEditing={() => state.submit()}
-        />
-      ) : (
-        <TextInputRow
-          key="code"
-          field={state.code}
-          hint="请输入验证码"
-          inputMode="numeric"
-          autoComplete="sms-otp"
-          font="DIN-Regular"
-          onSubmitEditing={() => state.submit()}
-          trailing={<SendCodeButton sms={state.sms} />}
+          {...secret}
         />
       )}
     </>

@@ -6,21 +6,21 @@ import { Lifetime } from "@/core/Lifetime";
 import { ApiError } from "@/core/net/envelope";
 import { SharedPrefsStore } from "@/core/store/appStores";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
-import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
-import { withLoading } from "@/ui_kit/dialog/loading";
+import { showAlertDialog, showFailure, toastFailure } from "@/ui_kit/dialog/alerts";
 import { phoneHistoryItems, showPhoneHistoryPopup } from "@/ui_kit/dialog/phoneHistory";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
+import { mobileField, smsCodeField } from "@/ui_kit/forms/fields";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { InputRules } from "@/ui_kit/forms/InputRules";
-import { digitsOnly } from "@/ui_kit/forms/inputFilters";
 import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { hashPassword } from "@/ui_kit/security/hashPassword";
 import { ExternalSignIn } from "./ExternalSignIn";
 import { enter, type LoginDone } from "./enter";
-import { isRepeatedBlock, SHORTEST_PASSWORD } from "./passwordRules";
+import { isRepeatedBlock, LONGEST_PASSWORD, SHORTEST_PASSWORD } from "./passwordRules";
 
 const LOCKED = "A0211";
 const WRONG_PASSWORD = "A0210";
@@ -28,19 +28,19 @@ const LOGIN_PURPOSE = "7";
 
 export class UserPasswordLogonPageState {
   readonly life = new Lifetime();
-  readonly mobile = new InputField({ maxLength: 11, filters: [digitsOnly] });
-  readonly password = new InputField({ maxLength: 15, isSecret: true });
-  readonly code = new InputField({ maxLength: 6, filters: [digitsOnly] });
+  readonly mobile = mobileField();
+  readonly password = new InputField({ maxLength: LONGEST_PASSWORD, isSecret: true });
+  readonly code = smsCodeField();
   readonly sms = new SmsCodeSender({
     life: this.life,
     countdown: { firstTick: 59 },
-    check: () => !this.isBusy && InputRules.checkMobile(this.mobile.text),
+    check: () => InputRules.checkMobile(this.mobile.text),
     request: () => UserCenterApi.sendSmsCode(this.mobile.text, LOGIN_PURPOSE),
+    onSent: () => this.code.focus(),
   });
   readonly external: ExternalSignIn;
   mode: "sms" | "password" = "sms";
   hasConsent = false;
-  isBusy = false;
   /** The numbers that were logged in with before, the oldest first. */
   readonly usedMobiles = observable.set<string>();
   private wrongPasswords = { mobile: "", count: 0 };
@@ -51,7 +51,6 @@ export class UserPasswordLogonPageState {
   ) {
     this.external = new ExternalSignIn({
       page,
-      life: this.life,
       onDone,
       hasConsent: () => this.hasConsent,
       onEntered: () => this.leave(),
@@ -89,6 +88,10 @@ export class UserPasswordLogonPageState {
     return this.hasConsent ? "" : "请您阅读并勾选相关协议/政策后重试！";
   }
 
+  get hasMobile(): boolean {
+    return this.mobile.text.length === 11;
+  }
+
   switchMode(mode: "sms" | "password"): void {
     this.mode = mode;
     this.code.setText("");
@@ -119,47 +122,41 @@ export class UserPasswordLogonPageState {
 
   async submit(): Promise<void> {
     const problem = this.problem || this.problemOnSubmit();
-    if (problem) showToast(problem);
-    if (problem || this.isBusy || this.sms.isSending) return;
-    this.isBusy = true;
-    try {
-      await this.login();
-    } finally {
-      this.isBusy = false;
-    }
+    if (problem) return showToast(problem);
+    const mobile = this.mobile.text;
+    await submitForm(
+      () => this.login(mobile),
+      (error) => this.loginFailed(mobile, error),
+    );
   }
 
   /** What the form lets pass until it is sent. Numbers of another length are for the back-end to judge. */
   private problemOnSubmit(): string {
-    if (this.mobile.text.length === 11 && !InputRules.isMainlandMobile(this.mobile.text)) return "请输入正确的手机号";
+    if (this.hasMobile && !InputRules.isMainlandMobile(this.mobile.text)) return "请输入正确的手机号";
     if (this.mode === "password" && isRepeatedBlock(this.password.text)) return "密码过于简单，不符合设置规则";
     return "";
   }
 
-  private async login(): Promise<void> {
-    const mobile = this.mobile.text;
+  private async login(mobile: string): Promise<void> {
     const account = await this.findAccount(mobile);
     if (!account) return;
-    if (!account.register) this.offerRegistration();
-    else if (this.mode === "sms" && !this.sms.hasSent) showToast("请先发送验证码");
-    else {
-      try {
-        const user = await this.requestLogin(mobile, account.uid);
-        enter(user);
-        this.succeeded(mobile, user);
-      } catch (error) {
-        this.loginFailed(mobile, error);
-      }
-    }
+    if (!account.register) return this.offerRegistration();
+    if (this.mode === "sms" && !this.sms.hasSent) return showToast("请先发送验证码");
+    const user = await this.requestLogin(mobile, account.uid);
+    enter(user);
+    Analytics.onEvent("UserLoginSuccess", { userID: user.uid ?? null });
+    this.usedMobiles.add(mobile);
+    SharedPrefsStore.saveLoginPhones([...this.usedMobiles]);
+    this.leave();
+    showToast("用户登录成功");
   }
 
   private async findAccount(mobile: string) {
     try {
-      return await withLoading(() => UserCenterApi.checkRegistered(mobile));
+      return await UserCenterApi.checkRegistered(mobile);
     } catch (error) {
-      const { message } = error as Error;
-      Analytics.onEvent("UserLoginFailed", { failedAccount: mobile, failedMsg: message });
-      showToast(message || "网络异常，请稍后重试");
+      Analytics.onEvent("UserLoginFailed", { failedAccount: mobile, failedMsg: (error as Error).message });
+      toastFailure(error, "网络异常，请稍后重试");
       return undefined;
     }
   }
@@ -168,14 +165,6 @@ export class UserPasswordLogonPageState {
     if (this.mode === "sms") return UserCenterApi.login(mobile, this.code.text, "sms");
     const hash = await hashPassword(this.password.text, String(uid ?? ""));
     return UserCenterApi.login(mobile, hash, "passwd");
-  }
-
-  private succeeded(mobile: string, user: UserInfoVO): void {
-    Analytics.onEvent("UserLoginSuccess", { userID: user.uid ?? null });
-    this.usedMobiles.add(mobile);
-    SharedPrefsStore.saveLoginPhones([...this.usedMobiles]);
-    this.leave();
-    showToast("用户登录成功");
   }
 
   private leave(): void {

@@ -4,7 +4,7 @@ import { LoginStateEvent } from "@/core/events";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
-import { resetToPage } from "@/ui_kit/navigation/navigation";
+import { closeDownTo, pushReplacementPage, resetToPage } from "@/ui_kit/navigation/navigation";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 
 /** Who asked for a login takes over when it is complete, and decides where the user goes. */
@@ -30,13 +30,21 @@ export async function enterWithToken(token: string): Promise<void> {
   eventBus.fire(new LoginStateEvent("user_logon"));
 }
 
-/** The reply to a binding may have brought the account's own token; else the temporary one stays good. */
-export function enterAfterBinding(temporaryToken: string): Promise<void> {
-  return enterWithToken(sessionStore.token || temporaryToken);
+/** For logins that lacked a mobile. Its binding may bring the account's own token; else the temporary one stays good. */
+export async function enterByBinding(temporaryToken: string, bind: () => Promise<unknown>): Promise<void> {
+  const earlierToken = sessionStore.token;
+  await bind();
+  const { token } = sessionStore;
+  await enterWithToken(token && token !== earlierToken ? token : temporaryToken);
 }
 
 /** Hands over to whoever asked for the login, or goes home. */
 export function leaveLogin(onDone: LoginDone | undefined, home?: PageArguments<"HomePage">): void {
   if (onDone) onDone(true);
   else resetToPage("HomePage", home);
+}
+
+/** For numbers that have an account already. A web page opens the registration without the login page beneath. */
+export function returnToLogin(onDone: LoginDone | undefined): void {
+  if (!closeDownTo("UserPasswordLogonPage")) pushReplacementPage("UserPasswordLogonPage", { onDone });
 }
