@@ -26,16 +26,16 @@ test("the way back leads through the web page first, and then out of it", async 
   await press(page, "返回");
   await site.getByText("openWindow()").waitFor();
 
-  // What was read in a page that has closed takes no presses of the browser's back button.
+  // The browser's back button is the phone's back key: it leaves alone what was read in a covered page.
   await site.locator('[data-do="action"][data-name="openWindow"]').click();
-  await title(page, "资讯");
+  await page.frameLocator("iframe").last().getByText("基金定投").first().waitFor();
   await page.frames().at(-1)?.evaluate('location.hash = "#/FundList"');
   await title(page, "精选基金");
-  await page.frames().at(-1)?.evaluate('closeWindow.postMessage("")');
-  await title(page, "桥接测试");
-  await site.locator('[data-do="action"][data-name="fundDetail"]').click();
-  await page.getByRole("heading", { name: "桥接测试" }).waitFor({ state: "hidden" });
-  await page.goBack();
+  await page.frames().at(-1)?.evaluate('inviteFriend.postMessage("")');
+  for (const name of ["沐可兑换", "精选基金", "资讯"]) {
+    await title(page, name);
+    await page.goBack();
+  }
   await title(page, "桥接测试");
 });
 

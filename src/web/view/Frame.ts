@@ -8,7 +8,9 @@ type PageWindow = Window & typeof globalThis & { ReactNativeWebView?: { postMess
  * browser can't run a script before theirs: they send "pagestart" to their frame as the first thing they do.
  */
 export class Frame {
-  private hasShownPage = false;
+  private address = "";
+  /** Where the way back leads, the nearest last. */
+  private readonly visited: string[] = [];
 
   constructor(
     private readonly element: HTMLIFrameElement,
@@ -16,11 +18,8 @@ export class Frame {
   ) {
     element.addEventListener("pagestart", this.prepare);
     element.addEventListener("load", this.finish);
-  }
-
-  load(): void {
-    const { address, form } = this.props();
-    if (form === undefined) this.element.src = address;
+    const { address, form } = props();
+    if (form === undefined) this.show(address);
     else this.submit(address, form);
   }
 
@@ -37,52 +36,66 @@ export class Frame {
   }
 
   goBack(): void {
-    history.back();
+    const address = this.visited.pop();
+    if (address) this.show(address);
   }
 
-  /** The steps taken inside the frame lie in the browser's own history. Once it is gone, they must go too. */
-  end(): void {
-    this.element.removeEventListener("pagestart", this.prepare);
-    this.element.removeEventListener("load", this.finish);
-    const steps = this.page?.navigation?.currentEntry?.index ?? 0;
-    if (steps > 0) setTimeout(() => history.go(-steps));
+  reload(): void {
+    this.show(this.address);
   }
 
   private get page(): PageWindow | undefined {
     return this.element.contentDocument ? (this.element.contentWindow as PageWindow) : undefined;
   }
 
+  /**
+   * Each page takes the place of the one before. Steps of their own would lie in the browser's history, whose back
+   * button is the phone's back key.
+   */
+  private show(address: string): void {
+    this.address = address;
+    this.element.contentWindow?.location.replace(address);
+    this.props().onHistory?.(this.visited.length > 0);
+  }
+
   private prepare = (): void => {
     const { page } = this;
     if (!page || page.ReactNativeWebView) return;
     const { userAgent, startScript, onStarted } = this.props();
-    const tellHistory = () => this.props().onHistory?.(page.navigation?.canGoBack === true);
     const postMessage = (text: string) => {
       const from = page.location.href;
       setTimeout(() => this.props().onMessage?.(text, from));
     };
-    this.hasShownPage = true;
     page.ReactNativeWebView = { postMessage };
     if (userAgent) Object.defineProperty(page.navigator, "userAgent", { value: userAgent });
     if (startScript) this.run(startScript);
-    page.navigation?.addEventListener("currententrychange", tellHistory);
-    tellHistory();
+    page.navigation?.addEventListener("navigate", this.leadOn);
     onStarted?.(page.location.href);
   };
 
+  private leadOn = (event: NavigateEvent): void => {
+    const { navigationType, destination, formData } = event;
+    if (!this.page || navigationType !== "push" || formData) return;
+    event.preventDefault();
+    if (this.props().mayGoTo?.(destination.url) === false) return;
+    this.visited.push(this.page.location.href);
+    this.show(destination.url);
+  };
+
   private finish = (): void => {
-    const { page } = this;
-    const { address, onFinished, onFailed } = this.props();
+    const { page, address } = this;
+    const { onFinished, onFailed } = this.props();
     if (page?.location.href === "about:blank") return;
     if (page) this.prepare();
     // The browser's own page about a failed load is out of reach, as those of other sites are.
-    const hasFailed = !page && !this.hasShownPage && new URL(address).origin === location.origin;
+    const hasFailed = !page && new URL(address).origin === location.origin;
     if (hasFailed) onFailed?.("net::ERR_FAILED");
     else onFinished?.(page?.location.href ?? address);
   };
 
   /** From the frame's own empty page, so that the answer takes its place. */
   private submit(address: string, fields: string): void {
+    this.address = address;
     const page = this.element.contentDocument;
     const form = page?.createElement("form");
     if (!page || !form) return;

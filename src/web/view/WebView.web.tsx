@@ -1,4 +1,4 @@
-import { useImperativeHandle, useLayoutEffect, useRef } from "react";
+import { useEffect, useImperativeHandle, useRef } from "react";
 import { captureViewPng } from "../share/captureViewPng";
 import { Frame } from "./Frame";
 import type { WebViewProps } from "./WebViewProps";
@@ -10,13 +10,8 @@ export function WebView(props: WebViewProps) {
   const latest = useRef(props);
   latest.current = props;
 
-  // It ends before the element is taken away, whose history goes with it.
-  useLayoutEffect(() => {
-    if (!element.current) return;
-    const shown = new Frame(element.current, () => latest.current);
-    frame.current = shown;
-    shown.load();
-    return () => shown.end();
+  useEffect(() => {
+    if (element.current) frame.current = new Frame(element.current, () => latest.current);
   }, []);
 
   useImperativeHandle(
@@ -24,7 +19,7 @@ export function WebView(props: WebViewProps) {
     () => ({
       run: (script) => frame.current?.run(script),
       goBack: () => frame.current?.goBack(),
-      reload: () => frame.current?.load(),
+      reload: () => frame.current?.reload(),
       capture: async () => captureViewPng(frame.current?.body),
     }),
     [],
