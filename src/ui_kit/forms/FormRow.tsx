@@ -1,11 +1,10 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
-import { FieldInput } from "./FieldInput";
-import type { InputField } from "./InputField";
+import { FieldInput, type FieldInputProps } from "./FieldInput";
 
 export interface FormRowProps {
   label: string;
@@ -27,8 +26,7 @@ export function FormRow({ label, children, height = 32, style }: FormRowProps) {
 }
 
 export interface RightAlignedInputProps
-  extends Pick<TextInputProps, "inputMode" | "readOnly" | "autoCapitalize" | "blurOnSubmit" | "onSubmitEditing"> {
-  field: InputField;
+  extends Pick<FieldInputProps, "field" | "next" | "inputMode" | "readOnly" | "autoCapitalize" | "blurOnSubmit"> {
   hint: string;
   size?: number;
   lines?: number;

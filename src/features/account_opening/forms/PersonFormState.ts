@@ -1,7 +1,7 @@
 import { makeAutoObservable } from "mobx";
 import type { BasicInfoFormVO } from "@/api/user/basicInfo";
 import { FormCheck, type FormRule } from "@/ui_kit/forms/FormCheck";
-import { digitsField } from "@/ui_kit/forms/fields";
+import { mobileField } from "@/ui_kit/forms/fields";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { InputRules } from "@/ui_kit/forms/InputRules";
 import { addressInputFilter } from "@/ui_kit/forms/inputFilters";
@@ -38,7 +38,7 @@ export class PersonFormState {
     const person = kind.read(record);
     this.isSelf = person === undefined;
     this.name = new InputField({ text: person?.name, maxLength: 15 });
-    this.mobile = digitsField({ text: person?.mobile, maxLength: 11 });
+    this.mobile = mobileField({ text: person?.mobile });
     this.idType = nameOfCode(certificateTypes, person?.idType);
     this.idNo = new InputField({ text: person?.idNo, maxLength: 18 });
     this.expiry = person?.expiry ?? "";

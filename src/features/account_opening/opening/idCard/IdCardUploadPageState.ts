@@ -3,8 +3,8 @@ import type { OpeningDraftVO } from "@/api/user/opening";
 import type { ClientBindInfoVO } from "@/api/user/registration";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { showAlertDialog, toastFailure } from "@/ui_kit/dialog/alerts";
-import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -34,16 +34,14 @@ export class IdCardUploadPageState {
 
   async submit(): Promise<void> {
     if (!this.card.isComplete) return showToast("证件信息不完整");
+    await submitForm(() => this.identify(), toastFailure);
+  }
+
+  private async identify(): Promise<void> {
     const { draft } = this;
-    try {
-      await withLoading(async () => {
-        const client = await UserCenterApi.getFundClientInfo(draft.certificateNo ?? "");
-        if (client.bindable) this.offerLinking(client, draft);
-        else await this.saveAndContinue(draft);
-      });
-    } catch (error) {
-      toastFailure(error);
-    }
+    const client = await UserCenterApi.getFundClientInfo(draft.certificateNo ?? "");
+    if (client.bindable) this.offerLinking(client, draft);
+    else await this.saveAndContinue(draft);
   }
 
   /** The draft has the card's texts as well, and as the user may have corrected them. */
@@ -77,7 +75,7 @@ export class IdCardUploadPageState {
       title: "操作提示",
       leftText: "再试一次",
       rightText: "手动录入",
-      onRight: () => withLoading(() => this.saveAndContinue(this.draft)),
+      onRight: () => submitForm(() => this.saveAndContinue(this.draft)),
     });
   }
 

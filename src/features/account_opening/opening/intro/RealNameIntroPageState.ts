@@ -5,6 +5,7 @@ import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage, pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { OpeningDone } from "../arguments";
@@ -33,7 +34,7 @@ export class RealNameIntroPageState {
     this.page.onUncovered(() => {
       this.hasLooked = false;
     });
-    return this.findDraft();
+    return withLoading(() => this.findDraft());
   }
 
   toggleConsent(): void {
@@ -42,15 +43,17 @@ export class RealNameIntroPageState {
 
   async submit(): Promise<void> {
     if (!this.hasConsent) return showToast("请阅读并同意岚石用户服务协议");
-    if (!this.hasLooked) await this.findDraft();
-    if (openingStage(this.draft) === OpeningStage.idCard) this.openIdCard();
-    else this.offerToContinue();
+    await submitForm(async () => {
+      if (!this.hasLooked) await this.findDraft();
+      if (openingStage(this.draft) === OpeningStage.idCard) this.openIdCard();
+      else this.offerToContinue();
+    });
   }
 
   private async findDraft(): Promise<void> {
     this.draft = undefined;
     try {
-      await withLoading(() => this.loadDraft());
+      await this.loadDraft();
       this.hasLooked = true;
     } catch (error) {
       this.hasLooked = !(error instanceof ApiError && error.code === ReplyCode.noReply);

@@ -1,8 +1,7 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { sessionStore } from "@/core/store/SessionStore";
-import { showFailure } from "@/ui_kit/dialog/alerts";
-import { withLoading } from "@/ui_kit/dialog/loading";
 import { codeField } from "@/ui_kit/forms/fields";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { LinkFundAccountArguments } from "../arguments";
 
@@ -26,12 +25,7 @@ export class LinkFundAccountPageState {
 
   async submit(): Promise<void> {
     if (!this.isComplete) return;
-    this.lastDigits.blur();
-    try {
-      await withLoading(() => this.findAccount((this.shownNumber + this.lastDigits.text).toUpperCase()));
-    } catch (error) {
-      showFailure(error);
-    }
+    await submitForm(() => this.findAccount((this.shownNumber + this.lastDigits.text).toUpperCase()));
   }
 
   /** Without a verified bank card the trade password alone proves nothing. */

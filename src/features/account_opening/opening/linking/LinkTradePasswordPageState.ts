@@ -1,8 +1,8 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
-import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { logOut } from "../../login/logOut";
@@ -16,12 +16,10 @@ export class LinkTradePasswordPageState {
 
   async submit(): Promise<void> {
     if (this.password.text === "") return showToast("请输入交易密码");
-    this.password.blur();
-    try {
-      await withLoading(() => this.link());
-    } catch (error) {
-      showTradePasswordFailure(error, () => this.recoverLocked());
-    }
+    await submitForm(
+      () => this.link(),
+      (error) => showTradePasswordFailure(error, () => this.recoverLocked()),
+    );
   }
 
   recoverPassword(): void {

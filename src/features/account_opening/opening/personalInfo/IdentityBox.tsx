@@ -23,12 +23,7 @@ export const IdentityBox = observer(function IdentityBox({ state }: { state: Ope
         </Label>
       </View>
       <Row name="custName" label="姓名">
-        <RightAlignedInput
-          field={answers.custName}
-          hint="实名认证用户姓名"
-          size={16}
-          onSubmitEditing={() => answers.certificateNo.focus()}
-        />
+        <RightAlignedInput field={answers.custName} next={answers.certificateNo} hint="实名认证用户姓名" size={16} />
       </Row>
       <Row name="gender" label="性别">
         <RightAlignedInput field={answers.gender} hint="用户性别" size={16} onPress={() => state.chooseGender()} />
@@ -39,10 +34,10 @@ export const IdentityBox = observer(function IdentityBox({ state }: { state: Ope
       <Row name="certificateNo" label="证件号码">
         <RightAlignedInput
           field={answers.certificateNo}
+          next={answers.address}
           hint="实名认证用户身份证件号码"
           size={16}
           autoCapitalize="characters"
-          onSubmitEditing={() => answers.address.focus()}
         />
       </Row>
       <Row name="expireDate" label="证件有效期">
