@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { appInBrowser } from "./browser";
+import { appInBrowser, press } from "./browser";
 
 const app = appInBrowser();
 
@@ -11,7 +11,6 @@ async function openWebPage(path: string): Promise<{ page: Page; site: ReturnType
 }
 
 const title = (page: Page, name: string) => page.getByRole("heading", { name, exact: true }).waitFor();
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).last().click();
 
 test("the way back leads through the web page first, and then out of it", async () => {
   const { page, site } = await openWebPage("trade/bridge/");
