@@ -2,6 +2,7 @@ import { IdCardInfoVO } from "@/api/upload/UploadApi";
 import type { OpeningDraftVO } from "@/api/user/opening";
 import type { ClientBindInfoVO } from "@/api/user/registration";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { sessionStore } from "@/core/store/SessionStore";
 import { showAlertDialog, toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
@@ -22,7 +23,10 @@ export class IdCardUploadPageState {
     this.card = new IdCardCapture({
       page,
       beginsAnewWithScan: true,
-      onUnrecognised: (message) => this.offerManualEntry(message),
+      onUnrecognised: (message, error) => {
+        if (sessionStore.isLoggedIn) this.offerManualEntry(message);
+        else toastFailure(error);
+      },
     });
     this.onDone = onDone;
     if (draft) this.restore(draft);
