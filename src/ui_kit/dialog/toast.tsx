@@ -1,6 +1,7 @@
 import { makeAutoObservable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { StyleSheet, View } from "react-native";
+import { AccessibilityInfo, StyleSheet, View } from "react-native";
+import { isIos } from "@/core/host/host";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
 
@@ -21,6 +22,8 @@ class Toast {
     this.text = text;
     this.isWarning = isWarning;
     this.timer = setTimeout(() => this.hide(), SHOWN_FOR);
+    // Other systems read out by themselves what appears in a live region.
+    if (isIos) AccessibilityInfo.announceForAccessibility(text);
   }
 
   hide(): void {

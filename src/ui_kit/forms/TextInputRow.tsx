@@ -53,7 +53,12 @@ export const TextInputRow = observer(function TextInputRow({
         />
         {clearable && <ClearButton field={field} />}
         {revealable && (
-          <Touchable onPress={() => field.toggleObscured()} style={styles.reveal} {...keepsFocus}>
+          <Touchable
+            label={field.isObscured ? "显示密码" : "隐藏密码"}
+            onPress={() => field.toggleObscured()}
+            style={styles.reveal}
+            {...keepsFocus}
+          >
             <Label size={size - 1}>{field.isObscured ? "显示" : "隐藏"}</Label>
           </Touchable>
         )}

@@ -40,9 +40,11 @@ export function AppBar({
     <View style={{ backgroundColor, paddingTop: top }}>
       <View style={styles.bar}>
         <View style={[styles.title, { paddingHorizontal: titleMargin }]} pointerEvents="none">
-          <Label role="heading" size={16} weight="500" color={titleColor} numberOfLines={1} style={titleStyle}>
-            {title}
-          </Label>
+          {title !== "" && (
+            <Label role="heading" size={16} weight="500" color={titleColor} numberOfLines={1} style={titleStyle}>
+              {title}
+            </Label>
+          )}
         </View>
         <BackArrow color={backIconColor} onPress={onBack} />
         <View
