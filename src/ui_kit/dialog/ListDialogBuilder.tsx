@@ -7,6 +7,8 @@ import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
 import { DialogBuilder, type Insets, padding } from "./DialogBuilder";
 
+export const ROW_HEIGHT = 48;
+
 /** One row of a list to choose from. */
 export interface ListDialogItem {
   text?: string;
@@ -65,8 +67,6 @@ function Row({ item, onPress }: { item: ListDialogItem; onPress: () => void }) {
     </Touchable>
   );
 }
-
-const ROW_HEIGHT = 48;
 
 const styles = StyleSheet.create({
   list: { flex: 1, alignSelf: "stretch" },

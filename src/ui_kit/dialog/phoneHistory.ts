@@ -2,7 +2,9 @@ import { Dimensions, type View, type ViewStyle } from "react-native";
 import type { InputField } from "../forms/InputField";
 import { screenIn } from "../layout/screen";
 import { AppColors } from "../theme/AppColors";
-import { ListDialogBuilder, type ListDialogItem } from "./ListDialogBuilder";
+import { ListDialogBuilder, type ListDialogItem, ROW_HEIGHT } from "./ListDialogBuilder";
+
+const MOST_HEIGHT = 200;
 
 /** One row for each number, in their order. */
 export function phoneHistoryItems(mobiles: Iterable<string>): ListDialogItem[] {
@@ -19,7 +21,7 @@ export function phoneHistoryItems(mobiles: Iterable<string>): ListDialogItem[] {
 export function showPhoneHistoryPopup(items: ListDialogItem[], field: InputField, row: View): ListDialogBuilder {
   const dialog = new ListDialogBuilder();
   dialog.width = "fill";
-  dialog.height = 200;
+  dialog.height = Math.min(MOST_HEIGHT, items.length * ROW_HEIGHT);
   dialog.gravity = "top";
   dialog.barrierColor = "transparent";
   dialog.decoration = dropDown;

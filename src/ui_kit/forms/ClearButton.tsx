@@ -18,4 +18,4 @@ export const ClearButton = observer(function ClearButton({ field }: { field: Inp
   );
 });
 
-const button: ViewStyle = { width: 26, height: 40, alignItems: "center", justifyContent: "center" };
+const button: ViewStyle = { width: 26, height: 40, alignItems: "flex-end", justifyContent: "center" };
