@@ -3,6 +3,7 @@ import { eventBus } from "../EventBus";
 import { LoginStateEvent } from "../events";
 import { registerRecordAdapters } from "./recordAdapters";
 import { SessionStore } from "./SessionStore";
+import type { UserInfoVO } from "./UserInfoVO";
 
 registerRecordAdapters();
 
@@ -29,6 +30,13 @@ test("a login outlives the process until it is ended", async () => {
   second.clear();
   expect((await started()).isLoggedIn).toBe(false);
   expect(events).toEqual([new LoginStateEvent("user_logout")]);
+});
+
+test("a login leaves nothing of the user before it", async () => {
+  const session = await started();
+  session.setUser({ mobile: "13800000001" } as UserInfoVO);
+  session.setToken("another user's");
+  expect(session.user).toBeUndefined();
 });
 
 test("a login that was quicker than the store stays, and is kept", async () => {

@@ -50,9 +50,10 @@ export class SessionStore {
     if (this.box?.isOpen) this.box.put(BOX, { accessToken: token });
   }
 
-  /** Completes a login; the user's record is set right after it. */
+  /** Completes a login. The user's record follows; that of an earlier user is gone. */
   setToken(token: string): void {
     this.generation++;
+    this.user = undefined;
     this.token = token;
     this.persistToken(token);
     saveOpenDialogFirst(true);
