@@ -1,5 +1,5 @@
 import { describe, expect, test, vi } from "vitest";
-import { amountField, codeField, digitsField } from "./fields";
+import { amountField, codeField, digitsField, mobileField } from "./fields";
 import { InputField } from "./InputField";
 import { InputRules } from "./InputRules";
 import { addressInputFilter, groupCharacters } from "./inputFilters";
@@ -49,6 +49,13 @@ test("a full text takes no more, wherever it is typed", () => {
   const field = digitsField({ maxLength: 11, text: "13800138000" });
   expect(edit(field, "139|800138000")).toBe("13800138000|");
 });
+
+test.each(["+86 138 0013 8000|", "0086-13800138000|", "138 0013 8000|"])(
+  "%s is filled in as a mobile number",
+  (text) => {
+    expect(edit(mobileField(), text)).toBe("13800138000|");
+  },
+);
 
 test("what fits is put in, and what follows the caret stays", () => {
   const field = new InputField({ maxLength: 5, text: "甲乙" });

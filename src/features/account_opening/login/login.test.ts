@@ -77,6 +77,17 @@ describe("the login page", () => {
     expect(state.mode).toBe("sms");
   });
 
+  test("takes a password as long as it may be set", async () => {
+    const password = "orange2024orange";
+    await world.change({ users: { "13800000001": { password } } });
+    const state = open();
+    state.switchMode("password");
+    state.mobile.setText("13800000001");
+    state.password.edit({ text: password, caret: password.length });
+    await state.submit();
+    expect(sessionStore.isLoggedIn).toBe(true);
+  });
+
   test("a captcha frees the send button, and the code goes out once it is passed", async () => {
     const state = open();
     state.mobile.setText("13800000019");
@@ -101,14 +112,27 @@ describe("a login that still lacks a mobile", () => {
   async function signInAndBind(mobile: string, onDone: (loggedIn: boolean) => void) {
     const login = new UserPasswordLogonPageState(pageStack.push("UserPasswordLogonPage", undefined), onDone);
     await login.start();
-    phone().emit("weChatLogin", { accessToken: "a", openid: "o", unionid: "somebody new" });
+    const answer = () => phone().emit("weChatLogin", { accessToken: "a", openid: "o", unionid: "somebody new" });
+    answer();
     await vi.waitFor(() => expect(openPages()).toContain("BindMobilePage"));
+    answer();
+    return takeCode(mobile);
+  }
+
+  async function takeCode(mobile: string) {
     expect(sessionStore.isLoggedIn).toBe(false);
     const binding = opened(BindMobilePageState);
     binding.mobile.setText(mobile);
     await binding.sms.press();
     binding.code.setText("123456");
     return binding;
+  }
+
+  async function setPassword() {
+    const state = opened(SetLoginPasswordPageState);
+    state.password.setText("orange2025");
+    state.repeated.setText("orange2025");
+    await state.submit();
   }
 
   const onDone = vi.fn();
@@ -127,11 +151,23 @@ describe("a login that still lacks a mobile", () => {
 
   test("gets a new number and a password", async () => {
     await (await signInAndBind("13911112222", onDone)).submit();
-    const password = opened(SetLoginPasswordPageState);
-    password.password.setText("orange2025");
-    password.repeated.setText("orange2025");
-    await password.submit();
+    expect(openPages()).toEqual(["HomePage", "UserPasswordLogonPage", "BindMobilePage", "SetLoginPasswordPage"]);
+    await setPassword();
     expectComplete("13911112222");
+  });
+
+  test("is complete before the fund account's trade password is changed", async () => {
+    const login = new FundAccountLoginPageState(onDone);
+    login.certificate.setText("900101197405140439");
+    login.password.setText("246810");
+    await login.submit();
+    await (await takeCode("13911112222")).submit();
+    await setPassword();
+    expectComplete("13911112222");
+    expect(pageStack.top).toMatchObject({
+      name: "TAPasswordSetPage",
+      args: { params: { jumpType: "3", oldPasswd: "246810" } },
+    });
   });
 
   test("goes to the account that has the number already, but not with another number", async () => {
@@ -146,12 +182,12 @@ describe("a login that still lacks a mobile", () => {
   });
 });
 
-test("the fund account's holder is logged in once, and handed over once", async () => {
+test("the fund account's holder is logged in once, however often the button is pressed", async () => {
   const onDone = vi.fn();
   const state = new FundAccountLoginPageState(onDone);
   state.certificate.setText("900101198806120038");
   state.password.setText("246810");
-  await state.submit();
+  await Promise.all([state.submit(), state.submit()]);
   expect(sessionStore.user?.mobile).toBe("13800000001");
   expect(onDone.mock.calls).toEqual([[true]]);
 });
