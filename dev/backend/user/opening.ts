@@ -1,4 +1,5 @@
 import { type Endpoints, Refusal } from "../endpoint";
+import { addMonths, today } from "../market/calendar";
 import type { World } from "../World";
 import { supportedBank } from "./banks";
 import {
@@ -31,6 +32,7 @@ export function registerOpening({ get, post }: Endpoints): void {
     proofIn(call, "card");
     if (clientOf(world, user)) throw new Refusal("A1110", "您已开通基金账户，请勿重复提交");
     if (clientByCertificate(world, body.certificateNo)) throw new Refusal("A1111", "该证件已开通基金账户，请直接关联");
+    checkIdentityCard(body);
     const bankCardNo = String(body.bankCardNo);
     const details = {
       ...Object.fromEntries(detailNames.flatMap((name) => (name in body ? [[name, body[name]]] : []))),
@@ -62,6 +64,13 @@ export function registerOpening({ get, post }: Endpoints): void {
     const { clientNo, info } = client;
     return { applySerialNo: prove(world, { of: "fundAccount", clientNo }), mobile: info.mobile };
   });
+}
+
+function checkIdentityCard({ expireDate, certificateNo }: Record<string, unknown>): void {
+  const compact = (day: string) => day.replaceAll("-", "");
+  const birthday = String(certificateNo).slice(6, 14);
+  if (String(expireDate) < compact(today())) throw new Refusal("A1114", "身份证已过期，请更换有效证件后再开户");
+  if (birthday > compact(addMonths(today(), -18 * 12))) throw new Refusal("A1115", "您未满18周岁，暂不能开户");
 }
 
 function nextClientNo(world: World): string {
