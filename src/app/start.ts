@@ -10,7 +10,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { loadFonts } from "@/ui_kit/theme/fonts";
 import { provideWebFeatures } from "@/web/features";
 import { handleCommonNativeMessage } from "@/web/push/nativeMessages";
-import { showLoginExpiredDialog } from "./loginExpired";
+import { offerNewLogin } from "./loginExpired";
 import { openStores } from "./stores";
 import { featuresForWebPages } from "./webFeatures";
 
@@ -20,7 +20,7 @@ export async function start(): Promise<void> {
   debugPrint(`APPStartUpTime---------${startedAt}`);
   openStores();
   loadFonts();
-  setLoginExpiredNotice(showLoginExpiredDialog);
+  setLoginExpiredNotice(offerNewLogin);
   setCommonNativeMessageHandler(handleCommonNativeMessage);
   provideWebFeatures(featuresForWebPages);
   await AppVersionInfo.load();

@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
-import { ActivityIndicator, Platform, type TextStyle, View, type ViewStyle } from "react-native";
+import { ActivityIndicator, Keyboard, Platform, ScrollView, type TextStyle, View, type ViewStyle } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
 import { dialogLayer } from "./DialogLayer";
-import { type Gravity, placements } from "./Gravity";
+import type { Gravity } from "./Gravity";
 
 export interface Insets {
   left?: number;
@@ -23,6 +23,8 @@ export interface DialogText {
   weight?: TextStyle["fontWeight"];
   padding?: Insets;
   align?: TextStyle["textAlign"];
+  /** For texts of any length: they scroll where the screen has no room for the whole dialog. */
+  scrolls?: boolean;
 }
 
 export interface DialogButton {
@@ -69,9 +71,10 @@ export class DialogBuilder {
   }
 
   addText(text: string | undefined, style: DialogText = {}): this {
-    const { color, size, weight, align } = style;
+    const { color, size, weight, align, scrolls, padding: space = {} } = style;
+    const Part = scrolls ? ScrollingPart : FixedPart;
     return this.add(
-      <View style={[{ alignSelf: "stretch" }, padding(style.padding ?? {})]}>
+      <Part space={space}>
         <Label
           color={color}
           size={size}
@@ -84,7 +87,7 @@ export class DialogBuilder {
         >
           {text ?? ""}
         </Label>
-      </View>,
+      </Part>,
     );
   }
 
@@ -92,10 +95,10 @@ export class DialogBuilder {
     return this.add(<View style={{ alignSelf: "stretch", height: 0.5, backgroundColor: "#E0E0E0" }} />);
   }
 
-  /** Two buttons side by side. They don't close the dialog by themselves. */
-  addDoubleButton(left: DialogButton, right: DialogButton, arrangement: Gravity = "center"): this {
+  /** Two buttons, each with half of the width. They don't close the dialog by themselves. */
+  addDoubleButton(left: DialogButton, right: DialogButton): this {
     return this.add(
-      <View style={[doubleButtonRow, { justifyContent: placements[arrangement].buttonRow }]}>
+      <View style={doubleButtonRow}>
         <HalfButton {...left} />
         <View style={{ width: 0.5, alignSelf: "stretch", backgroundColor: "#E0E0E0" }} />
         <HalfButton {...right} />
@@ -112,6 +115,7 @@ export class DialogBuilder {
   }
 
   show(): this {
+    if (this.belongsToPage) Keyboard.dismiss();
     dialogLayer.present(this);
     return this;
   }
@@ -120,6 +124,23 @@ export class DialogBuilder {
   dismiss(): void {
     dialogLayer.remove(this);
   }
+}
+
+interface PartProps {
+  space: Insets;
+  children: ReactNode;
+}
+
+function FixedPart({ space, children }: PartProps) {
+  return <View style={[{ alignSelf: "stretch" }, padding(space)]}>{children}</View>;
+}
+
+export function ScrollingPart({ space, children }: PartProps) {
+  return (
+    <ScrollView style={{ alignSelf: "stretch", flexGrow: 0 }} contentContainerStyle={padding(space)}>
+      {children}
+    </ScrollView>
+  );
 }
 
 function HalfButton({ text, onPress, color = AppColors.textPrimary, size, weight, padding: space = {} }: DialogButton) {

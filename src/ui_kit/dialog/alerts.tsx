@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
-import { View, type ViewStyle } from "react-native";
-import { ApiError } from "@/core/net/envelope";
+import type { ViewStyle } from "react-native";
+import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { isNotEmptyString } from "@/core/text";
 import { scaled } from "../layout/screen";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
-import { DialogBuilder } from "./DialogBuilder";
+import { DialogBuilder, ScrollingPart } from "./DialogBuilder";
 import type { Gravity } from "./Gravity";
 import { showToast } from "./toast";
 
@@ -42,7 +42,7 @@ export function showAlertDialog(message: string, options: AlertOptions = {}): Di
   const { title, extraLines = [], dismissOnTap = true, leftInset = 25, rightInset = 25, topInset = 25 } = options;
   const dialog = frame(options);
   dialog.gravity = options.gravity ?? "center";
-  dialog.margin = { top: options.topOffset ?? 0 };
+  if (options.topOffset !== undefined) dialog.margin = { ...EDGES, top: options.topOffset };
   dialog.barrierDismissible = options.barrierDismissible ?? false;
   if (title !== undefined) {
     dialog.addText(title, {
@@ -55,7 +55,8 @@ export function showAlertDialog(message: string, options: AlertOptions = {}): Di
   const sides = { left: leftInset, right: rightInset };
   if (isNotEmptyString(message)) {
     const bottom = extraLines.length === 0 ? 25 : 0;
-    dialog.addText(message, { size: 14, align: "center", padding: { ...sides, top: topInset, bottom } });
+    const padding = { ...sides, top: topInset, bottom };
+    dialog.addText(message, { size: 14, align: "center", scrolls: true, padding });
   }
   for (const line of extraLines) {
     dialog.addText(line, {
@@ -64,12 +65,7 @@ export function showAlertDialog(message: string, options: AlertOptions = {}): Di
       padding: { ...sides, top: 5, bottom: 5 },
     });
   }
-  addButtons(dialog, options, {
-    dismissOnTap,
-    rightColor: options.rightColor,
-    weight: "700",
-    arrangement: "spaceEvenly",
-  });
+  addButtons(dialog, options, { dismissOnTap, rightColor: options.rightColor, weight: "700" });
   return dialog.show();
 }
 
@@ -86,8 +82,8 @@ export function showContentDialog(content: ReactNode, options: ContentOptions = 
   if (options.title !== undefined) {
     dialog.addText(options.title, { size: scaled(16), weight: "700", align: "center", padding: { top: 16 } });
   }
-  dialog.add(<View style={{ alignSelf: "stretch", paddingHorizontal: 20, paddingVertical: 25 }}>{content}</View>);
-  addButtons(dialog, options, { dismissOnTap: options.dismissOnTap ?? true, weight: "400", arrangement: "center" });
+  dialog.add(<ScrollingPart space={{ left: 20, top: 25, right: 20, bottom: 25 }}>{content}</ScrollingPart>);
+  addButtons(dialog, options, { dismissOnTap: options.dismissOnTap ?? true, weight: "400" });
   return dialog.show();
 }
 
@@ -104,15 +100,31 @@ export function showErrorPrompt(
   }
 }
 
+let loginNotice: DialogBuilder | undefined;
+
+/** Offers a new login. There is one such dialog at a time, whichever request met the expired session first. */
+export function showLoginExpiredDialog(message: string, openLogin: () => void): void {
+  if (loginNotice?.isShowing) return;
+  loginNotice = showAlertDialog(message, { leftText: "暂不登录", rightText: "重新登录", onRight: openLogin });
+}
+
+/** Whether the user sees already what is the matter: the offer of a new login, or the captcha. */
+function isTold(error: unknown): boolean {
+  const code = error instanceof ApiError ? error.code : "";
+  const isExpired = code === ReplyCode.sessionExpired || code === ReplyCode.sessionExpiredWithMessage;
+  return code === ReplyCode.captchaNeeded || (isExpired && loginNotice?.isShowing === true);
+}
+
 /** Tells of a failed call to the back-end in its own words, or in `message` when it has none. */
 export function showFailure(error: unknown, message = "网络连接失败，请稍后重试"): void {
+  if (isTold(error)) return;
   if (error instanceof ApiError) showErrorPrompt(error.message || message, error.code, { level: error.level });
   else showToast(message);
 }
 
 /** The same by a toast, whatever kind of failure it is. */
 export function toastFailure(error: unknown, message = "网络连接失败，请稍后重试"): void {
-  showToast((error instanceof ApiError && error.message) || message);
+  if (!isTold(error)) showToast((error instanceof ApiError && error.message) || message);
 }
 
 /** A button over the whole width of a dialog. */
@@ -128,10 +140,14 @@ export function buildDialogButton(text: string, onPress: () => void, color: stri
 
 const singleButton: ViewStyle = { alignSelf: "stretch", height: 50, alignItems: "center", justifyContent: "center" };
 
+/** What stays free around a dialog that would fill the screen. */
+const EDGES = { left: 10, top: 50, right: 10, bottom: 50 };
+
 function frame({ width = 270, backDismissible = true }: { width?: number; backDismissible?: boolean }): DialogBuilder {
   const dialog = new DialogBuilder();
   dialog.width = width;
   dialog.radius = 6;
+  dialog.margin = EDGES;
   dialog.backDismissible = backDismissible;
   return dialog;
 }
@@ -139,7 +155,7 @@ function frame({ width = 270, backDismissible = true }: { width?: number; backDi
 function addButtons(
   dialog: DialogBuilder,
   { leftText, rightText, onLeft, onRight, singleColor }: Buttons,
-  look: { dismissOnTap: boolean; rightColor?: string; weight: "400" | "700"; arrangement: Gravity },
+  look: { dismissOnTap: boolean; rightColor?: string; weight: "400" | "700" },
 ): void {
   dialog.addDivider();
   const press = (callback?: () => void) => () => {
@@ -157,6 +173,5 @@ function addButtons(
   dialog.addDoubleButton(
     { text: leftText, onPress: press(onLeft), ...style },
     { text: rightText, onPress: press(onRight), color: look.rightColor ?? AppColors.brandRed, ...style },
-    look.arrangement,
   );
 }

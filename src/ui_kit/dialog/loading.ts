@@ -1,7 +1,6 @@
 import { DialogBuilder } from "./DialogBuilder";
 
 let loadingDialog: DialogBuilder | undefined;
-let pending: ReturnType<typeof setTimeout> | undefined;
 
 /** Shows that the app is busy. There is one overlay; it follows the last call, however many came before. */
 export function showLoading(): DialogBuilder {
@@ -15,23 +14,23 @@ export function showLoading(): DialogBuilder {
   dialog.backgroundColor = "transparent";
   dialog.addProgress("#FF9800", { left: 24, top: 24, right: 24, bottom: 24 });
   loadingDialog = dialog;
-  pending = setTimeout(() => dialog.show());
-  return dialog;
+  return dialog.show();
 }
 
-/** Also takes back an overlay that has yet to appear. */
 export function hideLoading(): void {
-  clearTimeout(pending);
   loadingDialog?.dismiss();
   loadingDialog = undefined;
 }
 
-/** Covers the page while a request runs, however it ends. */
+let runningRequests = 0;
+
+/** Covers the page while a request runs, however it ends; of several, until the last one has ended. */
 export async function withLoading<T>(request: () => Promise<T>): Promise<T> {
+  runningRequests++;
   showLoading();
   try {
     return await request();
   } finally {
-    hideLoading();
+    if (--runningRequests === 0) hideLoading();
   }
 }

@@ -1,6 +1,6 @@
 import Maximize2 from "lucide-react-native/icons/maximize-2";
 import { useEffect, useState } from "react";
-import { Keyboard, Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import { PdfView } from "../documents/PdfView";
 import { scaled } from "../layout/screen";
 import { pushPage } from "../navigation/navigation";
@@ -23,7 +23,6 @@ export function showProductSummaryDialog(path: string, onConfirm: () => void): D
   const confirm = () => {
     if (!dialog.isShowing) return;
     dialog.dismiss();
-    Keyboard.dismiss();
     onConfirm();
   };
   return dialog.add(<ProductSummary path={path} onConfirm={confirm} />).show();

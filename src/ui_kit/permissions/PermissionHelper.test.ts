@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { dialogLayer } from "../dialog/DialogLayer";
+import { dialogText } from "../../../tests/screen";
 import { PermissionHelper } from "./PermissionHelper";
 import { type AppPermission, type PermissionStatus, permissions } from "./permissions";
 
@@ -14,8 +14,6 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const openDialogs = () => dialogLayer.dialogs.filter(({ isClosing }) => !isClosing).length;
-
 test.each<[string, AppPermission[], typeof phone.simulatedPermissions, string, number]>([
   ["all are allowed", ["camera", "photos"], { photos: "limited" }, "granted", 0],
   ["one is refused for good", ["notifications", "savePhotos"], { notifications: "permanentlyDenied" }, "denied", 1],
@@ -28,8 +26,8 @@ test.each<[string, AppPermission[], typeof phone.simulatedPermissions, string, n
     onDenied: () => outcomes.push("denied"),
   });
   await vi.advanceTimersByTimeAsync(100);
-  expect(openDialogs()).toBe(1);
+  expect(dialogText()).toContain("用于上传头像");
   await vi.runAllTimersAsync();
   await request;
-  expect([openDialogs(), outcomes, openSettings.mock.calls.length]).toEqual([0, [outcome], settingsOpened]);
+  expect([dialogText(), outcomes, openSettings.mock.calls.length]).toEqual(["", [outcome], settingsOpened]);
 });

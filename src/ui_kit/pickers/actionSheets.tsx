@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Keyboard, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { DialogBuilder } from "../dialog/DialogBuilder";
 import { type ListDialogItem, scrolledToChosen } from "../dialog/ListDialogBuilder";
 import { LongList } from "../lists/LongList";
@@ -80,7 +80,6 @@ function showCards({ title, titleHeight, items, listHeight, onSelect }: Cards): 
 
 /** A card of the caller's at the bottom, with "取 消" on a card of its own. */
 export function showCardSheet(card: (dialog: DialogBuilder) => ReactNode): DialogBuilder {
-  Keyboard.dismiss();
   const dialog = new DialogBuilder();
   dialog.gravity = "bottom";
   dialog.slideIn = true;

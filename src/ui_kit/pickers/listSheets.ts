@@ -1,4 +1,3 @@
-import { Keyboard } from "react-native";
 import { ListDialogBuilder, type ListDialogItem } from "../dialog/ListDialogBuilder";
 
 type OnSelect = (text: string) => void;
@@ -12,7 +11,6 @@ export function showBoundCardPicker(items: ListDialogItem[], onSelect: OnSelect)
 }
 
 function showListSheet(title: string, items: ListDialogItem[], onSelect: OnSelect): ListDialogBuilder {
-  Keyboard.dismiss();
   const dialog = new ListDialogBuilder();
   dialog.width = "fill";
   dialog.height = 500;

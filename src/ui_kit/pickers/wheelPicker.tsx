@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { Keyboard, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { bottomSheet } from "../dialog/bottomSheet";
 import type { DialogBuilder } from "../dialog/DialogBuilder";
 import { AppColors } from "../theme/AppColors";
@@ -23,7 +23,6 @@ export function showWheelPicker({
   onConfirm,
   ...columns
 }: WheelPickerOptions): DialogBuilder {
-  Keyboard.dismiss();
   const selection = new WheelSelection(columns);
   const dialog = bottomSheet();
   dialog.slideIn = true;
