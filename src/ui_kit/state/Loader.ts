@@ -37,14 +37,16 @@ export class Loader<T> {
     const { life, load, key } = this.options;
     const round = ++this.round;
     const [keyThen, session] = [key?.(), sessionStore.generation];
-    const counts = () =>
-      !life.isOver && round === this.round && key?.() === keyThen && session === sessionStore.generation;
+    const isLatest = () => !life.isOver && round === this.round && key?.() === keyThen;
     if (this.value === undefined) this.status = "loading";
     try {
       const value = await load();
-      if (counts()) this.succeed(value);
+      if (!isLatest()) return;
+      // What the user of an earlier session was sent is nobody else's business.
+      if (session === sessionStore.generation) this.succeed(value);
+      else await this.load();
     } catch (error) {
-      if (counts()) this.fail(error as Error);
+      if (isLatest()) this.fail(error as Error);
     }
   }
 

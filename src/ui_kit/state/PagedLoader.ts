@@ -25,6 +25,7 @@ export class PagedLoader<T> {
   isRefreshing = false;
   hasFailed = false;
   hasAll = false;
+  /** The one asked for last. */
   private page = 0;
   private round = 0;
 
@@ -49,27 +50,33 @@ export class PagedLoader<T> {
     await this.request(1);
   }
 
+  /** The next page, or once more the one that failed. */
   async loadMore(): Promise<void> {
-    if (!this.isLoading && !this.hasAll) await this.request(this.page + 1);
+    if (this.isLoading) return;
+    if (this.hasFailed) await this.request(this.page);
+    else if (!this.hasAll) await this.request(this.page + 1);
   }
 
   private async request(page: number): Promise<void> {
     const round = ++this.round;
     const session = sessionStore.generation;
-    const counts = () => !this.options.life.isOver && round === this.round && session === sessionStore.generation;
+    const isLatest = () => !this.options.life.isOver && round === this.round;
+    this.page = page;
     this.isLoading = true;
     this.hasFailed = false;
     try {
       const portion = await this.options.load(page);
-      if (counts()) this.succeed(page, portion);
+      if (!isLatest()) return;
+      // A page of an earlier session's list has no place in this one's.
+      if (session === sessionStore.generation) this.succeed(portion);
+      else await this.request(1);
     } catch (error) {
-      if (counts()) this.fail(error as Error);
+      if (isLatest()) this.fail(error as Error);
     }
   }
 
-  private succeed(page: number, { items, isLast }: Portion<T>): void {
-    this.page = page;
-    this.rows = page === 1 ? items : [...this.rows, ...items];
+  private succeed({ items, isLast }: Portion<T>): void {
+    this.rows = this.page === 1 ? items : [...this.rows, ...items];
     this.hasAll = isLast;
     this.isLoading = this.isRefreshing = false;
   }

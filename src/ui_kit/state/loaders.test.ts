@@ -1,0 +1,68 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Lifetime } from "@/core/Lifetime";
+import { sessionStore } from "@/core/store/SessionStore";
+import { Loader } from "./Loader";
+import { PagedLoader, type Portion } from "./PagedLoader";
+
+type Answer = { resolve: (value: unknown) => void; reject: (error: Error) => void };
+let answers: Answer[];
+const request = vi.fn(() => new Promise<never>((resolve, reject) => answers.push({ resolve, reject } as Answer)));
+
+/** The reply to the latest request. */
+async function reply(value: unknown): Promise<void> {
+  const answer = answers.pop();
+  if (value instanceof Error) answer?.reject(value);
+  else answer?.resolve(value);
+  await new Promise((resolve) => setTimeout(resolve));
+}
+
+beforeEach(() => {
+  answers = [];
+  request.mockClear();
+});
+
+test("a reply for an earlier key, or after the page has closed, doesn't count", async () => {
+  const life = new Lifetime();
+  let code = "000001";
+  const loader = new Loader<string>({ life, key: () => code, load: request });
+  loader.load();
+  code = "000002";
+  await reply("first");
+  expect(loader.status).toBe("loading");
+  loader.load();
+  await reply("second");
+  loader.load();
+  life.end();
+  await reply("third");
+  expect([loader.status, loader.value]).toEqual(["loaded", "second"]);
+});
+
+test("a login that expires meanwhile leaves no page loading for ever", async () => {
+  const loader = new Loader<string>({ life: new Lifetime(), load: request });
+  loader.load();
+  sessionStore.clear();
+  await reply("of the last user");
+  expect([loader.status, loader.value]).toEqual(["loading", undefined]);
+  sessionStore.clear();
+  await reply(new Error("A0230"));
+  expect(loader.status).toBe("failed");
+});
+
+test("a list goes on where it failed", async () => {
+  const list = new PagedLoader<number>({ life: new Lifetime(), load: request as () => Promise<Portion<number>> });
+  list.loadMore();
+  await reply({ items: [1, 2], isLast: false });
+  list.loadMore();
+  list.loadMore();
+  await reply(new Error());
+  expect([list.rows, list.ending, request.mock.calls]).toEqual([[1, 2], "failed", [[1], [2]]]);
+  list.loadMore();
+  await reply({ items: [3], isLast: true });
+  expect([list.rows, list.ending]).toEqual([[1, 2, 3], "end"]);
+  list.refresh();
+  await reply(new Error());
+  expect([list.rows, list.ending]).toEqual([[1, 2, 3], "failed"]);
+  list.loadMore();
+  await reply({ items: [4], isLast: true });
+  expect([list.rows, list.ending, request.mock.calls.at(-1)]).toEqual([[4], "end", [1]]);
+});
