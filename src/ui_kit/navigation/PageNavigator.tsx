@@ -110,7 +110,7 @@ function OpenedPage({ route, id }: { route: PageRoute<PageName>; id: number }) {
   if (!page) return null;
   return (
     <PageBoundary page={page} onRetry={() => setPageView(() => views.get(route))}>
-      {PageView ? <PageView args={page.args} page={page} /> : <View style={styles.page} />}
+      {PageView ? <PageView args={page.args} page={page} /> : <View style={!route.transparent && styles.page} />}
     </PageBoundary>
   );
 }

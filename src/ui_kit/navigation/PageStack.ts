@@ -147,7 +147,8 @@ export class PageStack {
 
   /** The lowest page stays: there is nothing beneath it to show. */
   remove(id: number): void {
-    if (this.order.length > 1) this.navigator?.keep(this.order.filter((other) => other !== id));
+    if (this.order.length > 1 && this.order.includes(id))
+      this.navigator?.keep(this.order.filter((other) => other !== id));
   }
 
   closeDownTo(id: number): void {

@@ -1,0 +1,83 @@
+import { beforeEach, expect, test } from "vitest";
+import { openPages } from "../../../tests/screen";
+import { showAlertDialog } from "../dialog/alerts";
+import type { DialogBuilder } from "../dialog/DialogBuilder";
+import { dialogLayer } from "../dialog/DialogLayer";
+import { withLoading } from "../dialog/loading";
+import { closeDownTo, closeTopPage, pushPage, resetToPage } from "./navigation";
+import { type OpenPage, pageStack } from "./PageStack";
+
+const log: string[] = [];
+
+/** Opens a page that logs its result and what becomes of it. */
+function open(title: string): OpenPage {
+  pushPage("PdfViewerPage", { title }).then((value) => log.push(`${title} gave ${value}`));
+  const page = pageStack.top as OpenPage;
+  page.onCovered(() => log.push(`${title} covered`));
+  page.onUncovered(() => log.push(`${title} uncovered`));
+  return page;
+}
+
+async function logged(): Promise<string[]> {
+  await Promise.resolve();
+  return log.splice(0);
+}
+
+beforeEach(() => {
+  resetToPage("HomePage");
+  log.length = 0;
+});
+
+test("every page gives its own value, once, wherever it lies when it closes", async () => {
+  const [a, b] = [open("a"), open("b")];
+  open("c");
+  b.close(1);
+  b.close(2);
+  expect(await logged()).toEqual(["a covered", "b covered", "b gave 1"]);
+  a.closeAbove();
+  expect(await logged()).toEqual(["a uncovered", "c gave undefined"]);
+  closeDownTo("HomePage");
+  closeTopPage("the lowest page stays");
+  expect([await logged(), openPages()]).toEqual([["a gave undefined"], ["HomePage"]]);
+});
+
+test("of a double tap only the first waits for the page's answer", async () => {
+  open("a");
+  open("a");
+  closeTopPage("paid");
+  expect([await logged(), openPages()]).toEqual([["a gave paid"], ["HomePage"]]);
+});
+
+test("a dialog comes and goes with its page, and outlives it only in view", () => {
+  const states = (...dialogs: DialogBuilder[]) => {
+    const visible = dialogLayer.visible.filter(({ isClosing }) => !isClosing).map(({ builder }) => builder);
+    return dialogs.map((dialog) => (visible.includes(dialog) ? "in view" : dialog.isShowing ? "covered" : "gone"));
+  };
+  const a = open("a");
+  const sheet = showAlertDialog("on a");
+  const b = open("b");
+  const notice = showAlertDialog("on b");
+  expect(states(sheet, notice)).toEqual(["covered", "in view"]);
+  b.close();
+  expect(states(sheet, notice)).toEqual(["in view", "in view"]);
+  sheet.dismiss();
+  expect(states(sheet, notice)).toEqual(["gone", "in view"]);
+  open("c");
+  a.close();
+  expect(states(notice)).toEqual(["gone"]);
+});
+
+test("the loading overlay stays until the last request has ended, whatever happens to the page", async () => {
+  const ends: (() => void)[] = [];
+  const request = () => new Promise<void>((resolve) => ends.push(resolve));
+  const isLoading = () => dialogLayer.dialogs.some(({ page, isClosing }) => page === undefined && !isClosing);
+  open("a");
+  const requests = [withLoading(request), withLoading(request)];
+  closeTopPage();
+  ends[1]?.();
+  await requests[1];
+  expect(isLoading()).toBe(true);
+  ends[0]?.();
+  await requests[0];
+  expect(isLoading()).toBe(false);
+});
