@@ -95,10 +95,13 @@ function BlinkingCursor() {
   return <Animated.View style={[styles.cursor, { opacity }]} />;
 }
 
+const HEIGHT = 56;
+
 const styles = StyleSheet.create({
-  field: { height: 56 },
+  field: { height: HEIGHT },
   cells: { ...StyleSheet.absoluteFill, flexDirection: "row", alignItems: "center", justifyContent: "space-around" },
   cell: { height: 48, alignItems: "center", justifyContent: "center", borderBottomWidth: 2 },
   cursor: { position: "absolute", top: 10, bottom: 10, width: 2, backgroundColor: AppColors.brandRed },
-  input: { ...StyleSheet.absoluteFill, opacity: 0 },
+  // So small a text ends left of any tap, which therefore puts the caret at its end.
+  input: { ...StyleSheet.absoluteFill, opacity: 0, fontSize: 1, lineHeight: HEIGHT },
 });
