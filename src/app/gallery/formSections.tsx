@@ -72,7 +72,7 @@ function InputPageSection() {
         hint="请输入验证码"
         inputMode="numeric"
         font="DIN-Regular"
-        autoComplete="sms-otp"
+        autoComplete="one-time-code"
         trailing={<SendCodeButton sms={state.sms} />}
       />
       <TextInputRow field={state.password} hint="请输入登录密码" clearable revealable />

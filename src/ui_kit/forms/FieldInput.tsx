@@ -2,12 +2,14 @@ import { observer } from "mobx-react-lite";
 import { type RefObject, useEffect, useRef } from "react";
 import { Platform, StyleSheet, TextInput, type TextInputProps } from "react-native";
 import { AppColors } from "../theme/AppColors";
+import type { NumberFont } from "../theme/fonts";
 import type { InputField } from "./InputField";
 
 export interface FieldInputProps extends Omit<TextInputProps, "value" | "maxLength" | "secureTextEntry"> {
   field: InputField;
   /** The one that the keyboard's next key leads to. */
   next?: InputField;
+  font?: NumberFont;
 }
 
 let focusedInput: TextInput | null = null;
@@ -18,7 +20,7 @@ export function findFocusedInput(): TextInput | null {
 }
 
 /** The bare input on screen, bound to its field. The rows of a form dress it. */
-export const FieldInput = observer(function FieldInput({ field, next, style, ...others }: FieldInputProps) {
+export const FieldInput = observer(function FieldInput({ field, next, font, style, ...others }: FieldInputProps) {
   const input = useRef<TextInput>(null);
   useEffect(() => {
     field.connect(input.current);
@@ -52,12 +54,15 @@ export const FieldInput = observer(function FieldInput({ field, next, style, ...
       selectionColor={AppColors.brandRed}
       cursorColor={AppColors.brandRed}
       placeholderTextColor={AppColors.textHint}
-      style={[styles.input, others.multiline && growsInBrowser, style]}
+      style={[styles.input, font && { fontFamily: withSystemFont(font) }, others.multiline && growsInBrowser, style]}
       {...others}
       {...(next && { returnKeyType: "next", submitBehavior: "submit", onSubmitEditing: () => next.focus() })}
     />
   );
 });
+
+/** Phones show by themselves in the system's font what a number font lacks, such as the hint. */
+const withSystemFont = (font: NumberFont) => (Platform.OS === "web" ? `${font}, system-ui, sans-serif` : font);
 
 const inBrowser = (input: RefObject<TextInput | null>) =>
   Platform.OS === "web" ? (input.current as unknown as HTMLInputElement | null) : null;

@@ -26,7 +26,6 @@ export const SendCodeButton = observer(function SendCodeButton({ sms, size = 15 
 const button: ViewStyle = {
   minWidth: 100,
   height: 40,
-  paddingBottom: 3,
   alignItems: "flex-end",
   justifyContent: "center",
 };

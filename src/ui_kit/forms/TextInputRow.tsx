@@ -1,8 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { Platform, StyleSheet, View } from "react-native";
 import { AppColors } from "../theme/AppColors";
-import type { NumberFont } from "../theme/fonts";
 import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
 import { ClearButton, keepsFocus } from "./ClearButton";
@@ -12,12 +11,11 @@ import { Line } from "./Line";
 export interface TextInputRowProps
   extends Pick<
     FieldInputProps,
-    "field" | "next" | "inputMode" | "autoComplete" | "passwordRules" | "onSubmitEditing" | "autoFocus"
+    "field" | "next" | "font" | "inputMode" | "autoComplete" | "passwordRules" | "onSubmitEditing" | "autoFocus"
   > {
   hint: string;
   size?: number;
   height?: number;
-  font?: NumberFont;
   /** Offers to empty the field. */
   clearable?: boolean;
   /** Offers to show what a secret field holds. */
@@ -48,7 +46,8 @@ export const TextInputRow = observer(function TextInputRow({
           field={field}
           placeholder={hint}
           aria-label={hint}
-          style={[styles.input, { fontSize: size, fontFamily: field.text === "" ? undefined : font }]}
+          font={font}
+          style={[styles.input, { fontSize: size }]}
           {...input}
         />
         {clearable && <ClearButton field={field} />}
@@ -69,8 +68,11 @@ export const TextInputRow = observer(function TextInputRow({
   );
 });
 
+/** Browsers set hint, text and what stands beside them at different heights. */
+const levelled = Platform.OS === "web" ? { input: { lineHeight: 40 }, reveal: { paddingBottom: 3 } } : undefined;
+
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "flex-end" },
-  input: { height: 40 },
-  reveal: { height: 40, paddingLeft: 12, paddingBottom: 3, justifyContent: "center" },
+  input: { height: 40, ...levelled?.input },
+  reveal: { height: 40, paddingLeft: 12, justifyContent: "center", ...levelled?.reveal },
 });
