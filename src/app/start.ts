@@ -5,8 +5,6 @@ import { AppVersionInfo } from "@/core/device/identity";
 import { setCommonNativeMessageHandler } from "@/core/host/nativeEvents";
 import { debugPrint } from "@/core/log";
 import { setLoginExpiredNotice } from "@/core/net/sessionCodes";
-import { transferData } from "@/core/store/preferences";
-import { sessionStore } from "@/core/store/SessionStore";
 import { loadFonts } from "@/ui_kit/theme/fonts";
 import { provideWebFeatures } from "@/web/features";
 import { handleCommonNativeMessage } from "@/web/push/nativeMessages";
@@ -27,7 +25,7 @@ export async function start(): Promise<void> {
   Analytics.onEvent("APPStartUpTime", { startupTime: Date.now() - startedAt });
 }
 
-/** What lives and ends with the root view. */
+/** What lives and ends with the root view. The stores stay open: on Android the process may show another one later. */
 export function useAppLifetime(): void {
   useEffect(() => {
     Analytics.setPageCollectionManual();
@@ -37,8 +35,6 @@ export function useAppLifetime(): void {
     return () => {
       debugPrint("QLOApp dispose!");
       Analytics.setPageCollectionAuto();
-      transferData.close();
-      sessionStore.close();
     };
   }, []);
 }

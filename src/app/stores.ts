@@ -1,4 +1,4 @@
-import { collectDeviceIdentity, ensureAppUuid } from "@/core/device/identity";
+import { collectDeviceIdentity, ensureAppUuid, readAppUuid } from "@/core/device/identity";
 import { debugPrint } from "@/core/log";
 import { appUtilsStore } from "@/core/store/appStores";
 import { readAgreedPolicy, transferData } from "@/core/store/preferences";
@@ -10,7 +10,7 @@ const databaseReady = new Promise<void>((resolve) => {
   markReady = resolve;
 });
 
-/** Completes once the session's token and the preferences can be read; never when they can't be opened. */
+/** Completes once the session and the preferences can be read; never when the preferences can't be opened. */
 export function whenDatabaseReady(): Promise<void> {
   return databaseReady;
 }
@@ -19,7 +19,10 @@ export async function openStores(): Promise<void> {
   registerRecordAdapters();
   openAppUtils().catch(printFailure);
   try {
-    await Promise.all([openSession(), openPreferences()]);
+    // Where the store for secrets fails, a login lasts as long as the process, and the rest works.
+    await Promise.all([transferData.init(), sessionStore.open().catch(printFailure)]);
+    restoreSession();
+    identifyDevice();
     markReady();
     debugPrint("-----数据库初始化成功------");
   } catch (error) {
@@ -31,14 +34,14 @@ function printFailure(error: unknown): void {
   debugPrint(`数据库初始化失败: ${(error as Error).message}`);
 }
 
-async function openSession(): Promise<void> {
-  await sessionStore.open();
+/** On iOS the store for secrets outlives the app: a new installation doesn't take over the login of an earlier one. */
+function restoreSession(): void {
+  const isNewInstallation = readAppUuid() === "";
+  if (isNewInstallation) sessionStore.persistToken("");
   sessionStore.restore();
-  debugPrint("Authorization init change: ");
 }
 
-async function openPreferences(): Promise<void> {
-  await transferData.init();
+function identifyDevice(): void {
   ensureAppUuid();
   const agreed = readAgreedPolicy();
   debugPrint(`是否已经完成隐私合规弹框展示=>${agreed}`);

@@ -51,7 +51,7 @@ test("a box outlives its database, and a damaged one keeps what came before the 
   const box = await new Database().openBox("kept");
   box.put("first", { list: [1, 2.5, null] });
   box.put("second", "二");
-  box.close();
+  await Promise.resolve();
   expect((await new Database().openBox("kept")).get("first")).toEqual({ list: [1, 2.5, null] });
 
   const warning = vi.spyOn(console, "warn").mockImplementation(() => {});

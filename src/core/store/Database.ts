@@ -15,20 +15,18 @@ const plainValues: Codec<StoredValue> = {
   write: (writer, value) => writer.writeValue(value),
 };
 
-/** A named box: texts as keys, in memory while open, written whole soon after each change. */
+/**
+ * A named box: texts as keys, held in memory and written whole right after each change. It stays open for the life of
+ * the process, which on Android may outlive the app's views and show them again.
+ */
 export class Box<T> {
-  private writing = false;
-  private open = true;
+  private isAboutToSave = false;
 
   constructor(
-    readonly name: string,
+    private readonly name: string,
     private readonly entries: Map<string, T>,
     private readonly save: (entries: Map<string, T>) => void,
   ) {}
-
-  get isOpen(): boolean {
-    return this.open;
-  }
 
   get(key: string): T | undefined {
     return this.entries.get(key);
@@ -57,23 +55,18 @@ export class Box<T> {
     this.saveSoon();
   }
 
-  close(): void {
-    if (this.writing) this.saveNow();
-    this.open = false;
-  }
-
-  /** Changes made in one go are written once. */
+  /** Changes made in one go are written once. What can't be written, on a full disk, goes with the next change. */
   private saveSoon(): void {
-    if (!this.open || this.writing) return;
-    this.writing = true;
+    if (this.isAboutToSave) return;
+    this.isAboutToSave = true;
     queueMicrotask(() => {
-      if (this.writing) this.saveNow();
+      this.isAboutToSave = false;
+      try {
+        this.save(this.entries);
+      } catch (error) {
+        console.warn(`Box ${this.name} can't be written: ${error}`);
+      }
     });
-  }
-
-  private saveNow(): void {
-    this.writing = false;
-    this.save(this.entries);
   }
 }
 
@@ -110,10 +103,10 @@ export class Database {
     return this.open(name, codec, safekeeping);
   }
 
-  /** A box that is open already is given again. */
-  private async open<T>(name: string, codec: Codec<T>, safekeeping: Safekeeping): Promise<Box<T>> {
+  /** A box that is open already is given again; one that couldn't be read is tried again. */
+  private open<T>(name: string, codec: Codec<T>, safekeeping: Safekeeping): Promise<Box<T>> {
     const known = this.boxes.get(name);
-    if (known && (await known).isOpen) return known as Promise<Box<T>>;
+    if (known) return known as Promise<Box<T>>;
     const opening = this.read(name, codec, safekeeping);
     this.boxes.set(name, opening as Promise<Box<unknown>>);
     opening.catch(() => this.boxes.delete(name));

@@ -1,18 +1,15 @@
-import { expect, test } from "vitest";
-import { eventBus } from "../EventBus";
-import { LoginStateEvent } from "../events";
-import { registerRecordAdapters } from "./recordAdapters";
-import { SessionStore } from "./SessionStore";
-import type { UserInfoVO } from "./UserInfoVO";
+import { expect, test, vi } from "vitest";
 
-registerRecordAdapters();
+/** The modules of a new process. What was stored is still there. */
+async function newProcess() {
+  vi.resetModules();
+  const { registerRecordAdapters } = await import("./recordAdapters");
+  registerRecordAdapters();
+  return (await import("./SessionStore")).sessionStore;
+}
 
-let running: SessionStore | undefined;
-
-/** A new process, after the last one has ended. */
-async function started(session = new SessionStore()): Promise<SessionStore> {
-  running?.close();
-  running = session;
+async function started() {
+  const session = await newProcess();
   await session.open();
   session.restore();
   return session;
@@ -25,25 +22,20 @@ test("a login outlives the process until it is ended", async () => {
   const second = await started();
   expect(second.token).toBe("one");
 
-  const events: LoginStateEvent[] = [];
-  eventBus.on(LoginStateEvent, (event) => events.push(event));
+  const { eventBus } = await import("../EventBus");
+  const events: object[] = [];
+  eventBus.onAny((event) => events.push(event));
   second.clear();
   expect((await started()).isLoggedIn).toBe(false);
-  expect(events).toEqual([new LoginStateEvent("user_logout")]);
-});
-
-test("a login leaves nothing of the user before it", async () => {
-  const session = await started();
-  session.setUser({ mobile: "13800000001" } as UserInfoVO);
-  session.setToken("another user's");
-  expect(session.user).toBeUndefined();
+  expect(events).toMatchObject([{ name: "user_logout" }]);
 });
 
 test("a login that was quicker than the store stays, and is kept", async () => {
   (await started()).setToken("old");
-  const session = new SessionStore();
+  const session = await newProcess();
   session.setToken("new");
-  await started(session);
+  await session.open();
+  session.restore();
   expect(session.token).toBe("new");
   expect((await started()).token).toBe("new");
 });

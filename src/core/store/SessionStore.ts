@@ -47,7 +47,7 @@ export class SessionStore {
   }
 
   persistToken(token: string): void {
-    if (this.box?.isOpen) this.box.put(BOX, { accessToken: token });
+    this.box?.put(BOX, { accessToken: token });
   }
 
   /** Completes a login. The user's record follows; that of an earlier user is gone. */
@@ -75,14 +75,10 @@ export class SessionStore {
     this.generation++;
     this.user = undefined;
     this.token = undefined;
-    if (this.box?.isOpen) this.box.clear();
+    this.box?.clear();
     saveOpenDialogFirst(true);
     Analytics.clearUser();
     eventBus.fire(new LoginStateEvent("user_logout"));
-  }
-
-  close(): void {
-    this.box?.close();
   }
 }
 

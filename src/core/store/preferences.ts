@@ -16,36 +16,24 @@ class TransferDataSingleton {
   hotFunds: HotFund[] = [];
   environmentValue = 2;
 
-  get isOpen(): boolean {
-    return this.box?.isOpen === true;
-  }
-
   async init(): Promise<void> {
     this.box = await database.openBox("preference");
     this.environmentValue = this.read("HTTP_ENV_SET", 2);
     debugPrint(`TransferDataSingleton.init()----httpEnv： ${this.environmentValue}`);
   }
 
-  /** The default also stands in for a value of another type, and for every value while the box is closed. */
+  /** The default also stands in for a value of another type, and for every value until the box is open. */
   read<T extends StoredValue>(key: string, whenMissing: T): T {
     const value = this.box?.get(key);
     return typeof value === typeof whenMissing ? (value as T) : whenMissing;
   }
 
-  has(key: string): boolean {
-    return this.box?.get(key) !== undefined;
-  }
-
   write(key: string, value: StoredValue): void {
-    if (this.isOpen) this.box?.put(key, value);
+    this.box?.put(key, value);
   }
 
   remove(key: string): void {
-    if (this.isOpen) this.box?.delete(key);
-  }
-
-  close(): void {
-    this.box?.close();
+    this.box?.delete(key);
   }
 }
 
