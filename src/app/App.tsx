@@ -16,8 +16,9 @@ export function App() {
     <SafeAreaProvider>
       <StatusBar barStyle="dark-content" />
       <AppFrame>
-        <PageNavigator routes={routes} first={firstPage()} />
-        <DialogHost />
+        <DialogHost>
+          <PageNavigator routes={routes} first={firstPage()} />
+        </DialogHost>
       </AppFrame>
     </SafeAreaProvider>
   );

@@ -249,7 +249,10 @@ function DialogsSection() {
     ["请求失败", () => showErrorPrompt("交易密码错误，请重新输入", "A1102")],
     ["加载中", () => withLoading(() => new Promise((resolve) => setTimeout(resolve, 1500)))],
     ["内容", () => showContentDialog(<TitledAmount />, { title: "本次扣款", leftText: "取消", rightText: "确认" })],
-    ["产品资料", async () => showProductSummaryDialog(await downloadPdf(SUMMARY), () => showToast("已阅读"))],
+    [
+      "产品资料",
+      async () => showProductSummaryDialog(await withLoading(() => downloadPdf(SUMMARY)), () => showToast("已阅读")),
+    ],
     ["协议文件", () => showAgreementListSheet(documents.map((textName) => ({ textName, textAddress: SUMMARY })))],
     ["汇款介绍", () => showRemitIntroDialog().show()],
     [

@@ -1,16 +1,19 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useRef } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, Easing, Platform, Pressable, StyleSheet, View } from "react-native";
 import { useScreen } from "../layout/screen";
 import { dialogLayer, type ShownDialog } from "./DialogLayer";
 import { placements } from "./Gravity";
 import { ToastHost } from "./toast";
 
-/** Shows the dialogs and toasts. It lies above the navigator. */
-export const DialogHost = observer(function DialogHost() {
+/** Shows the dialogs and toasts above the pages. Screen readers keep to the dialog that is in view. */
+export const DialogHost = observer(function DialogHost({ children: pages }: { children: ReactNode }) {
   const visible = new Set(dialogLayer.visible);
   return (
     <>
+      <View style={styles.pages} importantForAccessibility={visible.size > 0 ? "no-hide-descendants" : "auto"}>
+        {pages}
+      </View>
       {dialogLayer.dialogs.map((dialog) => (
         <DialogView key={dialog.key} dialog={dialog} isCovered={!visible.has(dialog)} />
       ))}
@@ -23,7 +26,8 @@ function DialogView({ dialog, isCovered }: { dialog: ShownDialog; isCovered: boo
   const { key, builder, isClosing } = dialog;
   const screen = useScreen();
   const shown = useRef(new Animated.Value(0)).current;
-  const hasOpened = useRef(false);
+  // Until then it takes no taps: the second of two quick ones was meant for what opened the dialog.
+  const [hasOpened, setHasOpened] = useState(false);
   useEffect(() => {
     const movement = Animated.timing(shown, {
       toValue: isClosing ? 0 : 1,
@@ -33,27 +37,32 @@ function DialogView({ dialog, isCovered }: { dialog: ShownDialog; isCovered: boo
     });
     movement.start(({ finished }) => {
       if (finished && isClosing) dialogLayer.removed(key);
-      hasOpened.current = finished;
+      else if (finished) setHasOpened(true);
     });
     return () => movement.stop();
   }, [shown, builder, isClosing, key]);
 
-  // The second of two quick taps was meant for what opened the dialog.
-  const pressBarrier = () => {
-    if (builder.barrierDismissible && hasOpened.current) builder.dismiss();
-  };
-
+  const closes = hasOpened && builder.barrierDismissible;
   const { vertical, horizontal, from } = placements[builder.gravity];
   const slide = (distance: number) =>
     shown.interpolate({ inputRange: [0, 1], outputRange: [builder.slideIn ? distance : 0, 0] });
   const { left = 0, top = 0, right = 0, bottom = 0 } = builder.margin;
   return (
-    <View style={[StyleSheet.absoluteFill, isCovered && styles.covered]} pointerEvents={isClosing ? "none" : "auto"}>
+    <View
+      accessibilityViewIsModal={!isClosing}
+      pointerEvents={isClosing ? "none" : "auto"}
+      style={[StyleSheet.absoluteFill, isCovered && styles.covered]}
+    >
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: builder.barrierColor, opacity: shown }]}>
-        <Pressable style={StyleSheet.absoluteFill} accessible={false} tabIndex={-1} onPress={pressBarrier} />
+        <Pressable
+          style={StyleSheet.absoluteFill}
+          accessible={false}
+          tabIndex={-1}
+          onPress={closes ? () => builder.dismiss() : undefined}
+        />
       </Animated.View>
       <Animated.View
-        pointerEvents="box-none"
+        pointerEvents={hasOpened ? "box-none" : "none"}
         style={[
           styles.space,
           { left, top, right, bottom, justifyContent: vertical, alignItems: horizontal },
@@ -82,11 +91,12 @@ function DialogView({ dialog, isCovered }: { dialog: ShownDialog; isCovered: boo
   );
 }
 
-function Part({ children }: { children: React.ReactNode }) {
+function Part({ children }: { children: ReactNode }) {
   return children;
 }
 
 const styles = StyleSheet.create({
+  pages: { flex: 1 },
   covered: { display: "none" },
   space: { position: "absolute" },
   box: { overflow: "hidden", alignItems: "center", maxWidth: "100%", maxHeight: "100%" },
