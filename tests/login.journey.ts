@@ -47,7 +47,8 @@ test("a failing network frees the buttons and keeps what was typed", async () =>
   await page.getByText("发送短信请求失败，请您稍后重试").waitFor();
   await press(page, "发送验证码");
   await page.getByText("验证码发送成功").waitFor();
-  await fill(page, "请输入验证码", "123456");
+  // Whoever has asked for a code types it next.
+  await page.keyboard.type("123456");
   await app.world.reply({ path: "/user/login", status: 502 });
   await press(page, "登录");
   await press(page, "我知道了");

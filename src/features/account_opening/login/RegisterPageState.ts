@@ -1,4 +1,5 @@
 import { makeAutoObservable } from "mobx";
+import { Keyboard } from "react-native";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { device } from "@/core/device/device";
@@ -77,6 +78,8 @@ export class RegisterPageState {
   }
 
   submit(): void {
+    // Beneath the keyboard lies the consent, which may be what is missing.
+    Keyboard.dismiss();
     if (!this.isComplete) return;
     if (!this.sms.hasSent) showToast("请先发送验证码");
     else if (!InputRules.isMainlandMobile(this.mobile.text)) showToast("您输入的不是一个正确的手机号");
