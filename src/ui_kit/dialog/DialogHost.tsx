@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { Fragment, type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, Easing, Platform, Pressable, StyleSheet, View } from "react-native";
 import { useScreen } from "../layout/screen";
 import { dialogLayer, type ShownDialog } from "./DialogLayer";
@@ -83,16 +83,12 @@ function DialogView({ dialog, isCovered }: { dialog: ShownDialog; isCovered: boo
         >
           {builder.children.map((child, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a dialog keep their places
-            <Part key={index}>{child}</Part>
+            <Fragment key={index}>{child}</Fragment>
           ))}
         </View>
       </Animated.View>
     </View>
   );
-}
-
-function Part({ children }: { children: ReactNode }) {
-  return children;
 }
 
 const styles = StyleSheet.create({

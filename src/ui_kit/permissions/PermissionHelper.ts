@@ -53,7 +53,8 @@ export const PermissionHelper = {
       return;
     }
     onDenied?.();
-    if (status === "denied" || status === "permanentlyDenied") setTimeout(permissions.openSettings, SETTINGS_DELAY);
+    // Where the phone itself forbids it, the settings offer nothing.
+    if (status !== "restricted") setTimeout(permissions.openSettings, SETTINGS_DELAY);
   },
 
   /** Granted when all are, if only in part; otherwise the last refusal. */

@@ -25,5 +25,5 @@ function showListSheet(title: string, items: ListDialogItem[], onSelect: OnSelec
     padding: { left: 18, top: 18, right: 18, bottom: 12 },
   });
   dialog.addItems(items, (index) => onSelect(items[index]?.text ?? ""));
-  return dialog.show() as ListDialogBuilder;
+  return dialog.show();
 }
