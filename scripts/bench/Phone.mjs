@@ -84,7 +84,8 @@ function stopwatch() {
       (element) => element.textContent === text && element.checkVisibility(),
     );
 
-  let frames = [];
+  const frames = [];
+  let measuring = 0;
 
   window.stopwatch = {
     untilPainted: (selector) => whenPainted(() => document.querySelector(selector)),
@@ -96,16 +97,18 @@ function stopwatch() {
       }),
 
     startFrames() {
-      frames = [];
       let last = performance.now();
       const measure = (now) => {
         frames.push(now - last);
         last = now;
-        requestAnimationFrame(measure);
+        measuring = requestAnimationFrame(measure);
       };
-      requestAnimationFrame(measure);
+      measuring = requestAnimationFrame(measure);
     },
 
-    takeFrames: () => frames.slice(1),
+    takeFrames() {
+      cancelAnimationFrame(measuring);
+      return frames.splice(0).slice(1);
+    },
   };
 }

@@ -22,6 +22,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { openWebPage } from "@/web/bridge/openers";
+import { releaseHeldMessages } from "../launch/heldMessages";
 import { prepareNextAdvert } from "../launch/splashAds";
 import { loadDefaultActivity, loadDictionary, loadRewardTaskList } from "./backgroundLoads";
 import type { HomeArguments } from "./HomeArguments";
@@ -32,6 +33,9 @@ import { type TabName, tabs } from "./tabs";
 
 /** Two presses of the back key this close together leave the app. */
 const LEAVING_TIME = 2_000;
+
+/** What nobody waits for begins when the tabs are on the screen. */
+const AFTER_FIRST_FRAME = 50;
 
 /** The community's web page is loaded before it is asked for, once the start has settled. */
 const COMMUNITY_AHEAD = 3_000;
@@ -80,15 +84,20 @@ export class HomePageState implements PageState {
     life.add(() => appState?.remove());
 
     this.followArguments();
+    life.after(0, releaseHeldMessages);
     this.offerGuide();
     askHost(life);
+    transferData.write(UNREAD_MESSAGES, 0);
+    life.after(AFTER_FIRST_FRAME, () => this.loadInBackground());
+    life.after(2_000, prepareNextAdvert);
+    if (this.shownTabs.includes("community")) life.after(COMMUNITY_AHEAD, () => this.openTab("community"));
+  }
+
+  private loadInBackground(): void {
     this.refreshMemberInfo();
     if (appUtilsStore.read()?.firstLogin !== true) offerUpdate();
     loadDictionary();
     loadDefaultActivity();
-    transferData.write(UNREAD_MESSAGES, 0);
-    life.after(2_000, prepareNextAdvert);
-    if (this.shownTabs.includes("community")) life.after(COMMUNITY_AHEAD, () => this.openTab("community"));
   }
 
   dispose(): void {

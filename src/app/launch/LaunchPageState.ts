@@ -20,16 +20,21 @@ import {
 import { isNotEmptyString } from "@/core/text";
 import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { loadBaseConfig } from "../baseConfig";
 import type { HomeArguments } from "../home/HomeArguments";
 import { isToBeShown, onboardingConfig, rememberShown } from "../onboarding/onboardingConfig";
 import { whenDatabaseReady } from "../stores";
+import { holdMessage } from "./heldMessages";
 import { showPrivacyConsentDialog } from "./PrivacyConsentDialog";
 import { loadSplashAd } from "./splashAds";
 
 /** Stores that take longer no longer hold up the question for the consent. */
 const STORES_TIME_OUT = 2_000;
+
+/** The configuration for later is fetched when the next page is on the screen. */
+const AFTER_NEXT_PAGE = 50;
 
 /** For an advert that doesn't say how long it is shown. */
 const USUAL_ADVERT_TIME = 3;
@@ -45,9 +50,10 @@ export class LaunchPageState implements PageState {
   private hasDecided = false;
   private isGoingOn = false;
 
-  constructor() {
-    makeAutoObservable<LaunchPageState, "life" | "dialog" | "hasDecided" | "isGoingOn">(this, {
+  constructor(private readonly page: PageHandle) {
+    makeAutoObservable<LaunchPageState, "page" | "life" | "dialog" | "hasDecided" | "isGoingOn">(this, {
       advert: observableRef,
+      page: false,
       life: false,
       dialog: false,
       hasDecided: false,
@@ -56,6 +62,7 @@ export class LaunchPageState implements PageState {
   }
 
   start(): void {
+    this.page.onNativeMessage(holdMessage);
     whenDatabaseReady().then(() => this.decide());
     this.life.after(STORES_TIME_OUT, () => this.decide());
   }
@@ -144,7 +151,7 @@ export class LaunchPageState implements PageState {
       pushReplacementPage("OnboardingPage", { config });
       rememberShown(config);
     } else pushReplacementPage("HomePage", jump);
-    loadBaseConfig();
+    setTimeout(loadBaseConfig, AFTER_NEXT_PAGE);
   }
 }
 
