@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -10,8 +11,8 @@ import { LaunchPageState } from "./LaunchPageState";
 
 const SplashAdvert = lazy(async () => ({ default: (await import("./SplashAdvert")).SplashAdvert }));
 
-export const LaunchPage = observer(function LaunchPage() {
-  const state = usePageState(() => new LaunchPageState());
+export const LaunchPage = observer(function LaunchPage({ page }: PageProps<"LaunchPage">) {
+  const state = usePageState(() => new LaunchPageState(page));
   useEffect(fetchTabs, []);
   if (!state.advert) return <Brand />;
   return (

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
+import { setCommonNativeMessageHandler } from "@/core/host/nativeEvents";
 import {
   readAgreedPolicy,
   readAgreedPolicyNumber,
@@ -9,9 +10,12 @@ import {
   transferData,
 } from "@/core/store/preferences";
 import { resetToPage } from "@/ui_kit/navigation/navigation";
+import { type OpenPage, pageStack } from "@/ui_kit/navigation/PageStack";
+import { phone } from "../../../tests/phone";
 import { openPages, pressInDialog } from "../../../tests/screen";
 import { success, worldAt } from "../../../tests/world";
 import { openStores } from "../stores";
+import { releaseHeldMessages } from "./heldMessages";
 import { LaunchPageState } from "./LaunchPageState";
 
 const world = worldAt(location.origin);
@@ -20,7 +24,7 @@ let state: LaunchPageState;
 function launch(): void {
   state?.dispose();
   resetToPage("LaunchPage");
-  state = new LaunchPageState();
+  state = new LaunchPageState(pageStack.top as OpenPage);
   state.start();
 }
 
@@ -55,6 +59,34 @@ test("a refusal leaves nothing stored and the question where it is", async () =>
   expect(openPages()).toEqual(["LaunchPage"]);
   expect(readAgreedPolicy()).toBe(false);
   pressInDialog("同意");
+});
+
+test("what the host sends before the tabs are there is heard once they are", () => {
+  const heard = vi.fn();
+  setCommonNativeMessageHandler(heard);
+  launch();
+  phone().emit("goBackUMPushInfo");
+  expect(heard).not.toHaveBeenCalled();
+  resetToPage("HomePage");
+  releaseHeldMessages();
+  expect(heard).toHaveBeenCalledOnce();
+});
+
+test("an advert counts down, then the tabs follow", async () => {
+  const advert = { beginImg: "a.png", beginStatus: "EFFECTIV_ING", startTime: 0, endTime: Date.now() + 60_000 };
+  transferData.write("now_splash_data", JSON.stringify({ ...advert, waitTime: 3 }));
+  vi.useFakeTimers();
+  launch();
+  const seconds: number[] = [];
+  for (let second = 0; second < 3; second++) {
+    await vi.advanceTimersByTimeAsync(second === 0 ? 0 : 1_000);
+    seconds.push(state.remaining);
+  }
+  expect([seconds, openPages()]).toEqual([[3, 2, 1], ["LaunchPage"]]);
+  await vi.advanceTimersByTimeAsync(1_000);
+  vi.useRealTimers();
+  transferData.remove("now_splash_data");
+  await reaches("HomePage");
 });
 
 describe("a changed privacy policy", () => {
