@@ -58,3 +58,30 @@ test("a wheel follows the mouse and comes to rest on a row, and another province
   await page.getByRole("button", { name: "确定" }).click();
   await page.getByText("2-0-0").waitFor();
 });
+
+test("a code is typed in order, wherever its cells were tapped", async () => {
+  const page = await openPieces("密码格");
+  const code = page.getByLabel("交易密码");
+  await code.pressSequentially("123");
+  await code.tap({ position: { x: 5, y: 10 } });
+  await page.keyboard.type("4");
+  expect(await code.inputValue()).toBe("1234");
+});
+
+test("a dialog keeps its button in reach, however long its text is", async () => {
+  const page = await openPieces("对话框");
+  await page.getByRole("button", { name: "长文" }).click();
+  const known = page.getByRole("button", { name: "我知道了" });
+  const { y = 0, height = 0 } = (await known.boundingBox()) ?? {};
+  expect(y + height).toBeLessThan(812);
+  await known.click();
+  await known.waitFor({ state: "detached" });
+});
+
+test("the second of two quick taps does nothing in the sheet that the first one opened", async () => {
+  const page = await openPieces("对话框");
+  const { x, y } = (await page.getByRole("button", { name: "协议文件" }).boundingBox()) ?? { x: 0, y: 0 };
+  for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(x + 20, y + 15);
+  await page.waitForTimeout(300);
+  expect(await page.getByText("请选择协议文件").isVisible()).toBe(true);
+});

@@ -246,6 +246,7 @@ function DialogsSection() {
           leftText: "我知道了",
         }),
     ],
+    ["长文", () => showAlertDialog(documents.join("、").repeat(20), { title: "温馨提示", leftText: "我知道了" })],
     ["请求失败", () => showErrorPrompt("交易密码错误，请重新输入", "A1102")],
     ["加载中", () => withLoading(() => new Promise((resolve) => setTimeout(resolve, 1500)))],
     ["内容", () => showContentDialog(<TitledAmount />, { title: "本次扣款", leftText: "取消", rightText: "确认" })],

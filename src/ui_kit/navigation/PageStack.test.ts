@@ -57,6 +57,7 @@ test("a dialog comes and goes with its page, and outlives it only in view", () =
   const sheet = showAlertDialog("on a");
   const b = open("b");
   const notice = showAlertDialog("on b");
+  notice.onClosed = () => log.push("notice closed");
   expect(states(sheet, notice)).toEqual(["covered", "in view"]);
   b.close();
   expect(states(sheet, notice)).toEqual(["in view", "in view"]);
@@ -64,7 +65,8 @@ test("a dialog comes and goes with its page, and outlives it only in view", () =
   expect(states(sheet, notice)).toEqual(["gone", "in view"]);
   open("c");
   a.close();
-  expect(states(notice)).toEqual(["gone"]);
+  notice.dismiss();
+  expect([states(notice), log.filter((line) => line === "notice closed")]).toEqual([["gone"], ["notice closed"]]);
 });
 
 test("the loading overlay stays until the last request has ended, whatever happens to the page", async () => {
