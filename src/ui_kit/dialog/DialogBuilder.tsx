@@ -23,7 +23,7 @@ export interface DialogText {
   weight?: TextStyle["fontWeight"];
   padding?: Insets;
   align?: TextStyle["textAlign"];
-  /** For texts of any length: they scroll where the screen has no room for the whole dialog. */
+  /** For texts of any length. */
   scrolls?: boolean;
 }
 
@@ -33,7 +33,6 @@ export interface DialogButton {
   color?: string;
   size?: number;
   weight?: TextStyle["fontWeight"];
-  padding?: Insets;
 }
 
 /**
@@ -115,6 +114,7 @@ export class DialogBuilder {
   }
 
   show(): this {
+    // The loading overlay leaves the keyboard where it is: the user goes on typing after it.
     if (this.belongsToPage) Keyboard.dismiss();
     dialogLayer.present(this);
     return this;
@@ -135,6 +135,7 @@ function FixedPart({ space, children }: PartProps) {
   return <View style={[{ alignSelf: "stretch" }, padding(space)]}>{children}</View>;
 }
 
+/** Scrolls where the screen has no room for the whole dialog. */
 export function ScrollingPart({ space, children }: PartProps) {
   return (
     <ScrollView style={{ alignSelf: "stretch", flexGrow: 0 }} contentContainerStyle={padding(space)}>
@@ -143,9 +144,9 @@ export function ScrollingPart({ space, children }: PartProps) {
   );
 }
 
-function HalfButton({ text, onPress, color = AppColors.textPrimary, size, weight, padding: space = {} }: DialogButton) {
+function HalfButton({ text, onPress, color = AppColors.textPrimary, size, weight }: DialogButton) {
   return (
-    <Touchable onPress={onPress} style={[halfButton, padding(space)]}>
+    <Touchable onPress={onPress} style={halfButton}>
       <Label color={color} size={size} weight={weight}>
         {text}
       </Label>

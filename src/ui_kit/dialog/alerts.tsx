@@ -54,17 +54,13 @@ export function showAlertDialog(message: string, options: AlertOptions = {}): Di
   }
   const sides = { left: leftInset, right: rightInset };
   if (isNotEmptyString(message)) {
-    const bottom = extraLines.length === 0 ? 25 : 0;
-    const padding = { ...sides, top: topInset, bottom };
+    const padding = { ...sides, top: topInset, bottom: extraLines.length === 0 ? 25 : 0 };
     dialog.addText(message, { size: 14, align: "center", scrolls: true, padding });
   }
-  for (const line of extraLines) {
-    dialog.addText(line, {
-      size: line.length > 12 ? 14 : 15,
-      align: "center",
-      padding: { ...sides, top: 5, bottom: 5 },
-    });
-  }
+  extraLines.forEach((line, index) => {
+    const padding = { ...sides, top: 5, bottom: index < extraLines.length - 1 ? 5 : 25 };
+    dialog.addText(line, { size: line.length > 12 ? 14 : 15, align: "center", padding });
+  });
   addButtons(dialog, options, { dismissOnTap, rightColor: options.rightColor, weight: "700" });
   return dialog.show();
 }
