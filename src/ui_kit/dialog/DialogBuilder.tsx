@@ -114,8 +114,8 @@ export class DialogBuilder {
   }
 
   show(): this {
-    // The loading overlay leaves the keyboard where it is: the user goes on typing after it.
-    if (this.belongsToPage) Keyboard.dismiss();
+    // After the loading overlay the user goes on typing, and beneath a list that belongs to a row the row must stay.
+    if (this.belongsToPage && this.barrierColor !== "transparent") Keyboard.dismiss();
     dialogLayer.present(this);
     return this;
   }
