@@ -14,8 +14,11 @@ config.resolver.assetExts.push("bcmap", "wasm");
 const unusedInBrowser = /react-native-web.*Animated.components.Animated(Flat|Section)List$/;
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = context.resolveRequest(context, name, platform);
-  const isUnused = platform === "web" && "filePath" in found && unusedInBrowser.test(found.filePath.replace(/\.js$/, ""));
+  const isUnused =
+    platform === "web" && "filePath" in found && unusedInBrowser.test(found.filePath.replace(/\.js$/, ""));
   return isUnused ? { type: "empty" } : found;
 };
+
+config.transformer.asyncRequireModulePath = require.resolve("./scripts/asyncRequire.js");
 
 module.exports = config;

@@ -4,7 +4,17 @@ import { join } from "node:path";
 import { root, runPackage } from "./setup.mjs";
 
 const quiet = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
-const sources = ["src", "static", "public", "dev/host", "index.ts", "app.json", "metro.config.js", "package-lock.json"];
+const sources = [
+  "src",
+  "static",
+  "public",
+  "dev/host",
+  "index.ts",
+  "app.json",
+  "metro.config.js",
+  "scripts/asyncRequire.js",
+  "package-lock.json",
+];
 
 function fingerprint() {
   const hash = createHash("sha256");
@@ -30,9 +40,17 @@ export function buildForBrowser() {
   // Beside the old export, which may be in use until the new one is whole.
   const fresh = `.cache/web-${process.pid}`;
   runPackage("expo", ["export", "--platform", "web", "--output-dir", fresh], { ...quiet, ...world });
+  postponeSharedBundle(join(root, fresh, "index.html"));
   writeFileSync(join(root, fresh, ".built-from"), sourcesNow);
   rmSync(join(root, "dist"), { recursive: true, force: true });
   renameSync(join(root, fresh), join(root, "dist"));
+}
+
+/** Only later pages need the bundle of what they share: the first page names it instead of loading it. */
+function postponeSharedBundle(page) {
+  const html = readFileSync(page, "utf8");
+  const script = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/;
+  writeFileSync(page, html.replace(script, '<meta name="shared-bundle" content="$1">'));
 }
 
 /** Bundles the app for Android and iOS as it would ship, into .cache/phones/. */

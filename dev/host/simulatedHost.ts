@@ -7,6 +7,7 @@ import type {
   NativeRequest,
   ReplyEnvelope,
 } from "../../src/core/host/NativeHost";
+import { methods } from "./methods";
 import type { Phone } from "./Phone";
 
 type AskedRequest = Pick<NativeRequest, "methodName" | "contentStr" | "requestList">;
@@ -56,7 +57,7 @@ const phone: Phone = {
   },
 };
 
-/** The native code around the app where there is none. What it can do is loaded when it is first asked for. */
+/** The native code around the app where there is none. */
 export const simulatedHost: NativeHost & typeof handles = {
   ...handles,
   system: phone.system,
@@ -64,7 +65,7 @@ export const simulatedHost: NativeHost & typeof handles = {
   async getMessage(request) {
     const given = take(request);
     if (given) return given.answer;
-    const method = (await import("./methods")).methods[request.methodName];
+    const method = methods[request.methodName];
     if (!method) return { error: { code: "unknown-method", message: request.methodName } };
     setTimeout(() => method(phone, (request.requestList ?? []).map(String), request.contentStr));
     return { result: EMPTY };

@@ -4,6 +4,7 @@ import { kitRoutes } from "@/ui_kit/routes";
 import { webRoutes } from "@/web/routes";
 import { galleryRoutes } from "./gallery/routes";
 import type { HomeArguments } from "./home/HomeArguments";
+import { HomePage } from "./home/HomePage";
 import { LaunchPage } from "./launch/LaunchPage";
 import type { OnboardingConfigVO } from "./onboarding/onboardingConfig";
 import { pagesToCome } from "./pagesToCome";
@@ -31,7 +32,7 @@ export const routes: RouteTable = {
     swipeBack: false,
   },
   HomePage: {
-    load: async () => (await import("./home/HomePage")).HomePage,
+    load: async () => HomePage,
     still: true,
     swipeBack: false,
     atStart: true,

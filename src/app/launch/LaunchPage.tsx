@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { lazy, Suspense, useEffect } from "react";
+import { lazy, Suspense } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { PageProps } from "@/ui_kit/navigation/pages";
@@ -13,7 +13,6 @@ const SplashAdvert = lazy(async () => ({ default: (await import("./SplashAdvert"
 
 export const LaunchPage = observer(function LaunchPage({ page }: PageProps<"LaunchPage">) {
   const state = usePageState(() => new LaunchPageState(page));
-  useEffect(fetchTabs, []);
   if (!state.advert) return <Brand />;
   return (
     <Suspense fallback={<Brand />}>
@@ -21,11 +20,6 @@ export const LaunchPage = observer(function LaunchPage({ page }: PageProps<"Laun
     </Suspense>
   );
 });
-
-/** The next page is on its way while this one decides. */
-function fetchTabs(): void {
-  import("../home/HomePage").catch(() => {});
-}
 
 function Brand() {
   const { bottom } = useSafeAreaInsets();
