@@ -54,6 +54,7 @@ async function loadOf({ page }, selector) {
   const keep = (response) => {
     if (/html|javascript/.test(response.headers()["content-type"] ?? "")) bodies.push(response.body());
   };
+  await page.goto("about:blank");
   page.on("response", keep);
   await page.goto("/");
   await page.locator(selector).first().waitFor({ state: "attached" });
@@ -120,24 +121,23 @@ export async function scrollFigure(browser, app) {
 export async function readingFigure(browser, reader) {
   const phone = await Phone.open(browser, reader);
   await phone.page.goto("/");
-  const { parsing, reading } = await phone.page.evaluate(async () => {
+  const times = await phone.page.evaluate(async () => {
     const reply = await (await fetch("/api/market/fund/all")).json();
     const some = reply.data.totalFundList;
     const all = Array.from({ length: 5000 }, (_, index) => ({ ...some[index % some.length], code: String(index) }));
     const text = JSON.stringify({ ...reply, data: { ...reply.data, totalFundList: all } });
     const timeOf = (work) => {
-      const times = Array.from({ length: 15 }, () => {
-        const start = performance.now();
-        work();
-        return performance.now() - start;
-      });
-      return times.sort((one, two) => one - two)[7];
+      const start = performance.now();
+      work();
+      return performance.now() - start;
     };
-    return {
+    const times = Array.from({ length: 21 }, () => ({
       parsing: timeOf(() => JSON.parse(text)),
       reading: timeOf(() => window.readFunds(JSON.parse(text).data)),
-    };
+    }));
+    return { parsing: times.map((time) => time.parsing), reading: times.map((time) => time.reading) };
   });
+  const [parsing, reading] = [median(times.parsing), median(times.reading)];
   return {
     name: "reading a reply of 5,000 funds into records",
     value: `${ms(reading)} (${(reading / parsing).toFixed(1)} × JSON.parse)`,

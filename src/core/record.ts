@@ -36,6 +36,8 @@ export class Field<T, Unset = undefined> {
       leftOutWhenUnset?: boolean;
       isUnwritten?: boolean;
       isOfAppAlone?: boolean;
+      /** Values of this type need no reading. */
+      fits?: "string" | "number" | "boolean";
     } = {},
   ) {}
 
@@ -75,21 +77,26 @@ export class Field<T, Unset = undefined> {
   }
 }
 
-function plain<T>(kind: string, fits: (value: unknown) => boolean): Field<T> {
+function plain<T>(kind: string, isOne: (value: unknown) => boolean, options?: Field<T>["options"]): Field<T> {
   return new Field<T>(
     (value) => {
-      if (fits(value)) return value as T;
+      if (isOne(value)) return value as T;
       throw new WrongKindError(kind);
     },
     (value) => value,
+    options,
   );
 }
 
-export const text = plain<string>("text", (value) => typeof value === "string");
+function ofType<T>(kind: string, fits: "string" | "number" | "boolean"): Field<T> {
+  return plain<T>(kind, (value) => typeof value === fits, { fits });
+}
+
+export const text = ofType<string>("text", "string");
 export const integer = plain<number>("integer", Number.isInteger);
 /** JSON has one kind of number: 0 is a real as well as 0.5. */
-export const real = plain<number>("number", (value) => typeof value === "number");
-export const truth = plain<boolean>("truth value", (value) => typeof value === "boolean");
+export const real = ofType<number>("number", "number");
+export const truth = ofType<boolean>("truth value", "boolean");
 export const jsonObject = plain<JsonObject>("object", isJsonObject);
 export const anyValue = plain<Json>("value", () => true);
 /** Any value, held as its text. */
@@ -150,6 +157,7 @@ export function record<F extends Fields>(fields: F, writeOrder?: string[]): Reco
       whenUnset: options.whenUnset,
       leftOutWhenUnset: options.leftOutWhenUnset,
       isUnwritten: options.isUnwritten,
+      fits: options.fits,
     }));
   const written = plan.filter((field) => !field.isUnwritten);
   const writePlan = writeOrder
@@ -165,7 +173,8 @@ export function record<F extends Fields>(fields: F, writeOrder?: string[]): Reco
         for (const field of plan) {
           key = field.key;
           const value = json[key];
-          if (value !== undefined && value !== null) result[field.name] = field.read(value);
+          if (typeof value === field.fits) result[field.name] = value;
+          else if (value !== undefined && value !== null) result[field.name] = field.read(value);
           else if (field.whenUnset) result[field.name] = field.whenUnset();
         }
       } catch (error) {
