@@ -54,7 +54,7 @@ export async function appendTestStatistics(extra: string): Promise<string> {
     const network = await networkTypeLabel();
     const record =
       `Start顺序为:基金详情>申购/认购\n   网络类型:${network}\n   唯一id:${id}` +
-      `\n   执行时间为:${timeStamp(new Date())}\n   其他:${extra}`;
+      `\n   执行时间为:${timeStamp(new Date()).replace(" ", "-")}\n   其他:${extra}`;
     transferData.write(TEST_STATISTICS, `${transferData.read(TEST_STATISTICS, "")}\n${record}`);
     return id;
   } catch {

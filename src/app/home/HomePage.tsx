@@ -16,7 +16,7 @@ import { TabToCome } from "./TabToCome";
 import { type TabName, tabs } from "./tabs";
 
 const tabViews: Record<TabName, ComponentType<{ page: PageHandle }>> = {
-  trends: () => <TabToCome tab="trends" line="您关注的基金和市场动态，将在这里展示" />,
+  trends: () => <TabToCome tab="trends" line="您关注的基金和行情，将在这里展示" />,
   wealth: () => <TabToCome tab="wealth" line="为您精选的理财产品，将在这里展示" />,
   community: CommunityTab,
   my: () => <TabToCome tab="my" line="您的资产和服务，将在这里展示" />,

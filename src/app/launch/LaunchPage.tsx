@@ -13,11 +13,15 @@ const SplashAdvert = lazy(async () => ({ default: (await import("./SplashAdvert"
 
 export const LaunchPage = observer(function LaunchPage({ page }: PageProps<"LaunchPage">) {
   const state = usePageState(() => new LaunchPageState(page));
-  if (!state.advert) return <Brand />;
   return (
-    <Suspense fallback={<Brand />}>
-      <SplashAdvert advert={state.advert} state={state} />
-    </Suspense>
+    <>
+      <Brand />
+      {state.advert && (
+        <Suspense fallback={null}>
+          <SplashAdvert advert={state.advert} state={state} />
+        </Suspense>
+      )}
+    </>
   );
 });
 

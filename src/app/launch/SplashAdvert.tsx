@@ -17,48 +17,52 @@ interface Props {
   state: LaunchPageState;
 }
 
-/** An advert over the whole page, or above the logo. */
+/** An advert over the whole page, or above the logo. Until its picture is there, what lies beneath shows through. */
 export function SplashAdvert({ advert, state }: Props) {
-  const { bottom } = useSafeAreaInsets();
-  if (advert.fullScreen !== false) {
+  const [size, setSize] = useState<{ width: number; height: number }>();
+  const isWhole = advert.fullScreen !== false;
+  const picture = (
+    <RemoteImage
+      address={advert.beginImg}
+      label={isWhole ? undefined : advert.title}
+      style={styles.whole}
+      onLoad={setSize}
+      onError={() => state.goNext()}
+    />
+  );
+  if (isWhole) {
     return (
-      <View style={styles.page}>
-        <Touchable label={advert.title} onPress={() => state.onAdvertTap()} style={styles.whole}>
-          <RemoteImage address={advert.beginImg} style={styles.whole} onError={() => state.goNext()} />
+      <View style={[StyleSheet.absoluteFill, size && styles.loaded]}>
+        <Touchable label={advert.title} disabled={!size} onPress={() => state.onAdvertTap()} style={styles.whole}>
+          {picture}
         </Touchable>
-        <Buttons advert={advert} state={state} bottomInset={bottom} />
+        <Buttons tip={size && advert.tip} state={state} reachesBottom />
       </View>
     );
   }
   return (
-    <View style={styles.page}>
-      <FramedPicture advert={advert} state={state} />
-      <View style={styles.logo}>
-        <Picture name="static/images/ic_splash_slg.png" />
+    <View style={[StyleSheet.absoluteFill, size && styles.loaded]}>
+      <View style={size ? { aspectRatio: size.width / size.height, flexShrink: 1 } : styles.whole}>
+        {picture}
+        <Buttons tip={size && advert.tip} state={state} />
       </View>
+      {size && (
+        <View style={styles.logo}>
+          <Picture name="static/images/ic_splash_slg.png" />
+        </View>
+      )}
     </View>
   );
 }
 
-/** As wide as the page and as high as the picture wants. */
-function FramedPicture({ advert, state }: Props) {
-  const [ratio, setRatio] = useState<number>();
-  return (
-    <View style={ratio ? { aspectRatio: ratio, flexShrink: 1 } : styles.loading}>
-      <RemoteImage
-        address={advert.beginImg}
-        label={advert.title}
-        style={styles.whole}
-        onLoad={({ width, height }) => setRatio(width / height)}
-        onError={() => state.goNext()}
-      />
-      <Buttons advert={advert} state={state} bottomInset={0} />
-    </View>
-  );
+interface ButtonsProps {
+  tip: string | undefined;
+  state: LaunchPageState;
+  reachesBottom?: boolean;
 }
 
-const Buttons = observer(function Buttons({ advert, state, bottomInset }: Props & { bottomInset: number }) {
-  const { top } = useSafeAreaInsets();
+const Buttons = observer(function Buttons({ tip, state, reachesBottom = false }: ButtonsProps) {
+  const { top, bottom } = useSafeAreaInsets();
   return (
     <>
       <Touchable onPress={() => state.goNext()} hitSlop={10} style={[styles.skip, { top: Math.max(50, top + 10) }]}>
@@ -66,10 +70,13 @@ const Buttons = observer(function Buttons({ advert, state, bottomInset }: Props 
           {`${state.remaining} 跳过`}
         </Label>
       </Touchable>
-      {isNotEmptyString(advert.tip) && (
-        <Touchable onPress={() => state.onAdvertTap()} style={[styles.tip, { bottom: 38 + bottomInset }]}>
+      {isNotEmptyString(tip) && (
+        <Touchable
+          onPress={() => state.onAdvertTap()}
+          style={[styles.tip, { bottom: 38 + (reachesBottom ? bottom : 0) }]}
+        >
           <Label size={20} color={AppColors.white} numberOfLines={1}>
-            {advert.tip}
+            {tip}
           </Label>
         </Touchable>
       )}
@@ -78,9 +85,8 @@ const Buttons = observer(function Buttons({ advert, state, bottomInset }: Props 
 });
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: AppColors.white },
+  loaded: { backgroundColor: AppColors.white },
   whole: { width: "100%", height: "100%" },
-  loading: { height: "80%" },
   logo: { flexGrow: 1, minHeight: 100, alignItems: "center", justifyContent: "center" },
   skip: {
     position: "absolute",
