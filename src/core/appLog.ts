@@ -33,7 +33,6 @@ export const LogWriter = {
   async write(text: string, type: number): Promise<void> {
     try {
       await NativeLogChannel.log(type, `${readChannelCode()}/${SOURCE_TAG}/${text}`);
-      debugPrint("Write log succeed");
     } catch {
       debugPrint("Failed to write log");
     }

@@ -15,13 +15,12 @@ import { readOpenDialogFirst, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { checkAppVersion, checkDownloadedApk } from "@/features/account_centre";
-import { AccountGate } from "@/features/verification";
+import { AccountGate, AccountState } from "@/features/verification";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { exitApp } from "@/ui_kit/navigation/backKey";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
-import { openWebPage } from "@/web/bridge/openers";
 import { releaseHeldMessages } from "../launch/heldMessages";
 import { prepareNextAdvert } from "../launch/splashAds";
 import { loadDefaultActivity, loadDictionary, loadRewardTaskList } from "./backgroundLoads";
@@ -44,8 +43,8 @@ const UNREAD_MESSAGES = "qlo_message_unreadMsgCount";
 const NEW_INTEREST = "qlo_message_hasUpdatedInterest";
 const GUIDE_WANTED = "show_watch_g";
 
-/** The account states that the user is told of once after a login: not verified, to be bound, closing. */
-const statesToTell = [1, 2, 9];
+/** The account states that the user is told of after a login. */
+const statesToTell: AccountState[] = [AccountState.notVerified, AccountState.toBeBound, AccountState.closing];
 
 export class HomePageState implements PageState {
   readonly shownTabs: readonly TabName[] = readInfosecConfig()?.showCommunityTab
@@ -144,7 +143,7 @@ export class HomePageState implements PageState {
 
   /** Every message goes on to the common handler afterwards. */
   private onNativeMessage(message: NativeReply): boolean {
-    handleHostEvent(message, { openWebLink, checkAppVersion });
+    handleHostEvent(message);
     return false;
   }
 
@@ -192,19 +191,6 @@ export class HomePageState implements PageState {
 async function offerUpdate(): Promise<void> {
   const { buildNumber } = await AppVersionInfo.load();
   if (!checkDownloadedApk(buildNumber)) checkAppVersion();
-}
-
-function openWebLink(address: string): void {
-  openWebPage(decoded(address));
-}
-
-/** An address with a broken escape is taken as it is. */
-function decoded(address: string): string {
-  try {
-    return decodeURIComponent(address);
-  } catch {
-    return address;
-  }
 }
 
 /** A position outside the tabs shown means the nearest of them. */

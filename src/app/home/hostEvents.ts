@@ -10,16 +10,12 @@ import {
   saveWeChatInstalled,
 } from "@/core/store/preferences";
 import { isNotEmptyString } from "@/core/text";
-import { keepDownloadedApk, offerInstallation } from "@/features/account_centre";
+import { checkAppVersion, keepDownloadedApk, offerInstallation } from "@/features/account_centre";
 import { showToast } from "@/ui_kit/dialog/toast";
-
-export interface HostEventActions {
-  openWebLink(address: string): void;
-  checkAppVersion(): void;
-}
+import { openWebPage } from "@/web/bridge/openers";
 
 /** Keeps what the host tells of the phone, and acts on what it asks for. */
-export function handleHostEvent({ replyMap }: NativeReply, { openWebLink, checkAppVersion }: HostEventActions): void {
+export function handleHostEvent({ replyMap }: NativeReply): void {
   if (!replyMap) return;
   const { methodname, value } = replyMap;
   debugPrint(`广播回调值${methodname}`);
@@ -58,6 +54,19 @@ export function handleHostEvent({ replyMap }: NativeReply, { openWebLink, checkA
     case "systemRequestPermission":
       if (isNotEmptyString(replyMap.apkPath)) offerDownloadedApk(replyMap.apkPath, String(replyMap.apkNumber ?? ""));
       break;
+  }
+}
+
+function openWebLink(address: string): void {
+  openWebPage(decoded(address));
+}
+
+/** An address with a broken escape is taken as it is. */
+function decoded(address: string): string {
+  try {
+    return decodeURIComponent(address);
+  } catch {
+    return address;
   }
 }
 

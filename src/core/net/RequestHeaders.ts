@@ -3,7 +3,6 @@ import { LogType, LogWriter } from "../appLog";
 import { apiVersion } from "../config/settings";
 import { AppVersionInfo, deviceIdentity } from "../device/identity";
 import { host, isAndroid } from "../host/host";
-import { debugPrint } from "../log";
 import { captchaHeaderValue, readChannelCode, readDeviceToken, transferData } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
 
@@ -32,7 +31,6 @@ export const RequestHeaders = {
     };
     const captcha = captchaHeaderValue();
     if (captcha) headers[CAPTCHA_HEADER] = captcha;
-    debugPrint("获取到的请求设备信息为:");
     LogWriter.write(`httpHeader${loggable(headers)}`, LogType.requestHeaders);
     return headers;
   },

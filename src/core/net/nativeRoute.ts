@@ -1,6 +1,6 @@
 import { addresses } from "../config/addresses";
 import { host, isAndroid } from "../host/host";
-import { type NativeReply, openEnvelope } from "../host/NativeHost";
+import { type NativeHttpRequest, type NativeReply, openEnvelope } from "../host/NativeHost";
 import { debugPrint } from "../log";
 import { type RecordOf, record, text, truth } from "../record";
 import { readStoredRecord } from "../store/storedRecord";
@@ -65,16 +65,12 @@ export async function sendNative(
 }
 
 async function ask(
-  methodName: "IMHttpInitResult" | "IMMHttpRequest",
-  request = { contentStr: null, requestMap: null, headerMap: null, requestList: null } as {
-    contentStr: string | null;
-    requestMap: Record<string, unknown> | null;
-    headerMap: Record<string, unknown> | null;
-    requestList: string[] | null;
-  },
+  methodName: NativeHttpRequest["methodName"],
+  request: Partial<NativeHttpRequest> = {},
 ): Promise<NativeReply | undefined> {
+  const unset = { contentStr: null, requestMap: null, headerMap: null, requestList: null };
   try {
-    return openEnvelope(await host.getMessageAsync({ methodName, ...request }));
+    return openEnvelope(await host.getMessageAsync({ methodName, ...unset, ...request }));
   } catch (error) {
     debugPrint(`${methodName}: ${(error as Error).message}`);
     return undefined;

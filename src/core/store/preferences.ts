@@ -14,12 +14,10 @@ class TransferDataSingleton {
   private box: Box<StoredValue> | undefined;
   /** The funds that the first tab last loaded as hot; the fund search shows them. */
   hotFunds: HotFund[] = [];
-  environmentValue = 2;
 
   async init(): Promise<void> {
     this.box = await database.openBox("preference");
-    this.environmentValue = this.read("HTTP_ENV_SET", 2);
-    debugPrint(`TransferDataSingleton.init()----httpEnv： ${this.environmentValue}`);
+    debugPrint(`TransferDataSingleton.init()----httpEnv： ${this.read("HTTP_ENV_SET", 2)}`);
   }
 
   /** The default also stands in for a value of another type, and for every value until the box is open. */
