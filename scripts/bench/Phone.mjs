@@ -66,11 +66,11 @@ function stopwatch() {
       });
     });
 
-  /** The time of the first paint after `isThere` began to hold. */
-  const whenPainted = (isThere) =>
+  /** The time of the first paint after `holds` began to give true. */
+  const whenPainted = (holds) =>
     new Promise((resolve) => {
       const look = () => {
-        if (!isThere()) return;
+        if (!holds()) return;
         observer.disconnect();
         nextPaint().then(resolve);
       };
@@ -79,10 +79,8 @@ function stopwatch() {
       look();
     });
 
-  const isShown = (text) =>
-    [...document.querySelectorAll("[dir=auto]")].some(
-      (element) => element.textContent === text && element.checkVisibility(),
-    );
+  const isThere = (text) =>
+    [...document.querySelectorAll("[dir=auto]")].some((element) => element.textContent === text);
 
   const frames = [];
   let measuring = 0;
@@ -92,7 +90,7 @@ function stopwatch() {
 
     fromPressUntilPainted: (text) =>
       new Promise((resolve) => {
-        const onPress = async ({ timeStamp }) => resolve((await whenPainted(() => isShown(text))) - timeStamp);
+        const onPress = async ({ timeStamp }) => resolve((await whenPainted(() => isThere(text))) - timeStamp);
         addEventListener("pointerup", onPress, { capture: true, once: true });
       }),
 

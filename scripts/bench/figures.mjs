@@ -3,7 +3,7 @@ import { Phone } from "./Phone.mjs";
 
 /** Each figure is { name, value, target, isReached }. */
 
-const STARTS = 9;
+const REPETITIONS = 9;
 const FIRST_TAB = "[role=tab]";
 const ANY_TEXT = "[dir=auto]";
 
@@ -12,27 +12,22 @@ const median = (values) => [...values].sort((one, two) => one - two)[Math.floor(
 
 /** What is loaded until the first tab can be used, and how long it takes, beside an app of one text. */
 export async function startFigures(browser, app, bare) {
-  const barePhone = await Phone.open(browser, bare);
-  const bareLoad = await loadOf(barePhone, ANY_TEXT);
-  const phone = await Phone.open(browser, app);
-  const firstStart = await phone.start("/", "[role=dialog]");
-  await phone.page.getByRole("button", { name: "同意" }).click();
-  await phone.page.getByRole("button", { name: "跳过" }).click();
-  await phone.page.locator(FIRST_TAB).first().waitFor({ state: "attached" });
-  const load = await loadOf(phone, FIRST_TAB);
-
-  const [bareStarts, starts] = [[], []];
-  for (let count = 0; count < STARTS; count++) {
-    // By turns, so that a busy machine slows both down.
-    bareStarts.push(await barePhone.start("/", ANY_TEXT));
-    starts.push(await phone.start("/", FIRST_TAB));
-  }
-  const bareStart = median(bareStarts);
-  const timed = (name, time) => ({
+  const [bareFirst, first] = await byTurns(
+    () => startOnNewPhone(browser, bare, ANY_TEXT),
+    () => startOnNewPhone(browser, app, "[role=dialog]"),
+  );
+  const [barePhone, phone] = [await Phone.open(browser, bare), await Phone.open(browser, app)];
+  await introduce(phone);
+  const [bareLoad, load] = [await loadOf(barePhone, ANY_TEXT), await loadOf(phone, FIRST_TAB)];
+  const [bareSecond, second] = await byTurns(
+    () => barePhone.start("/", ANY_TEXT),
+    () => phone.start("/", FIRST_TAB),
+  );
+  const timed = (name, time, bareTime) => ({
     name,
-    value: `${ms(time)} (${(time / bareStart).toFixed(1)} × the bare app's ${ms(bareStart)})`,
+    value: `${ms(time)} (${(time / bareTime).toFixed(1)} × the bare app's ${ms(bareTime)})`,
     target: "2.5 ×",
-    isReached: time <= 2.5 * bareStart,
+    isReached: time <= 2.5 * bareTime,
   });
   return [
     {
@@ -41,9 +36,34 @@ export async function startFigures(browser, app, bare) {
       target: "3.5 ×",
       isReached: load <= 3.5 * bareLoad,
     },
-    timed("first start until the first question", firstStart),
-    timed("second start until the first tab can be used", median(starts)),
+    timed("first start until the question for the consent", first, bareFirst),
+    timed("second start until the first tab can be used", second, bareSecond),
   ];
+}
+
+/** The medians of two times, measured by turns so that a busy machine slows both down. */
+async function byTurns(measureOne, measureOther) {
+  const [times, otherTimes] = [[], []];
+  for (let count = 0; count < REPETITIONS; count++) {
+    times.push(await measureOne());
+    otherTimes.push(await measureOther());
+  }
+  return [median(times), median(otherTimes)];
+}
+
+async function startOnNewPhone(browser, origin, selector) {
+  const phone = await Phone.open(browser, origin);
+  const time = await phone.start("/", selector);
+  await phone.page.context().close();
+  return time;
+}
+
+/** The first start of the app, up to its tabs. */
+async function introduce({ page }) {
+  await page.goto("/");
+  await page.getByRole("button", { name: "同意" }).click();
+  await page.getByRole("button", { name: "跳过" }).click();
+  await page.locator(FIRST_TAB).first().waitFor({ state: "attached" });
 }
 
 const kilobytes = (bytes) => `${Math.round(bytes / 1024)} KB`;
@@ -73,6 +93,8 @@ const START_OF_WAYS = "/?open=UserPasswordLogonPage";
 export async function pageFigures(browser, app) {
   const phone = await Phone.open(browser, app);
   await phone.start(START_OF_WAYS, ANY_TEXT);
+  // Nobody presses anything before the start has settled.
+  await phone.page.waitForTimeout(3_000);
   const times = [];
   const walk = async (pages) => {
     for (let count = 0; count < pages; count++) {
@@ -82,7 +104,8 @@ export async function pageFigures(browser, app) {
       await phone.page.getByText(shows, { exact: true }).waitFor({ state: "detached" });
     }
   };
-  await walk(2 * ways.length);
+  // The browser itself needs some pages until it has compiled what it runs often.
+  await walk(30);
   const before = await phone.memory();
   await walk(50);
   const after = await phone.memory();

@@ -22,6 +22,9 @@ interface ShownRoute {
   params?: object;
 }
 
+/** The pictures of later pages are loaded by then, if no page has asked for them before. */
+const START_HAS_SETTLED = 2_000;
+
 const Stack = createNativeStackNavigator<Record<string, Parameters>>();
 const container = createNavigationContainerRef<Record<string, Parameters>>();
 
@@ -30,6 +33,11 @@ const idOf = (route: ShownRoute) => (route.params as Parameters).id;
 
 function tellPageStack(): void {
   pageStack.changed(shownRoutes().map(idOf));
+}
+
+function begin(): void {
+  tellPageStack();
+  setTimeout(loadMorePictures, START_HAS_SETTLED);
 }
 
 function dispatch(action: NavigationAction): void {
@@ -62,7 +70,7 @@ export function PageNavigator({ routes, first }: { routes: RouteTable; first: { 
       ref={container}
       initialState={initialState}
       documentTitle={{ enabled: false }}
-      onReady={tellPageStack}
+      onReady={begin}
       onStateChange={tellPageStack}
     >
       <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: styles.page }}>
