@@ -25,8 +25,11 @@ const figures = [
 ];
 await browser.close();
 
+const rows = [
+  ["", "figure", "measured", "to reach"],
+  ...figures.map(({ name, value, target, isReached }) => [isReached ? "✓" : "✗", name, value, target]),
+];
+const widths = rows[0].map((_, column) => Math.max(...rows.map((row) => row[column].length)));
 console.log("\nThe exported app in Chromium, the processor slowed down four times\n");
-for (const { name, value, target, isReached } of figures) {
-  console.log(`${isReached ? "✓" : "✗"} ${name}\n    ${value}; to reach: ${target}`);
-}
+for (const row of rows) console.log(row.map((cell, column) => cell.padEnd(widths[column])).join("  "));
 process.exit();

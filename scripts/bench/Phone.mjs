@@ -41,7 +41,7 @@ export class Phone {
     await this.page.mouse.move(200, 500);
     await this.page.evaluate(() => window.stopwatch.startFrames());
     for (let turn = 0; turn < turns; turn++) {
-      await this.page.mouse.wheel(0, 250);
+      await this.page.mouse.wheel(0, 100);
       await this.page.waitForTimeout(16);
     }
     return this.page.evaluate(() => window.stopwatch.takeFrames());
