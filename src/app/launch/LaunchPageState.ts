@@ -34,7 +34,7 @@ import { loadSplashAd } from "./splashAds";
 const STORES_TIME_OUT = 2_000;
 
 /** The configuration for later is fetched when the next page is on the screen. */
-const AFTER_NEXT_PAGE = 50;
+const AFTER_NEXT_PAGE = 300;
 
 /** For an advert that doesn't say how long it is shown. */
 const USUAL_ADVERT_TIME = 3;

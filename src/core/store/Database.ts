@@ -42,6 +42,7 @@ export class Box<T> {
   }
 
   put(key: string, value: T): void {
+    if (typeof value !== "object" && this.entries.get(key) === value) return;
     this.entries.set(key, value);
     this.saveSoon();
   }
