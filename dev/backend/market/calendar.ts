@@ -30,7 +30,7 @@ const tradingDays: Day[] = [];
 const positions = new Map<Day, number>();
 let nextYear = FIRST_YEAR;
 
-export function toDay(utcMillis: number): Day {
+function toDay(utcMillis: number): Day {
   return new Date(utcMillis).toISOString().slice(0, 10);
 }
 

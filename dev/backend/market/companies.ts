@@ -63,7 +63,7 @@ const names: Partial<Record<Sector, [industry: string, ...names: string[]]>> = {
   ],
 };
 
-export interface Company {
+interface Company {
   code: string;
   name: string;
   industry: string;

@@ -67,7 +67,8 @@ export function registerDetail({ get }: Endpoints): void {
 
 function detail(fund: Fund, call: Call) {
   const { world, origin } = call;
-  const { assetData, industryData, stockPercent, fundPercent, top10Stocks, top10Funds } = holdingsOf(world.funds, fund);
+  const { assetData, industryData, stockPercent, fundPercent, top10Stocks, top10Funds } =
+    holdingsOf(world.funds, fund) ?? {};
   const { purchaseRate, discountedRate } = feesOf(fund);
   const notices = noticesOf(fund, origin);
   const bonuses = bonusesOf(fund);

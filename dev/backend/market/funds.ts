@@ -7,7 +7,7 @@ import type { Sector } from "./markets";
 import { pickSome, type Random, randomOf } from "./random";
 
 /** 0 open, 1 in subscription, 5 no purchases, 6 no redemptions, 9 closed. */
-export type FundStatus = "0" | "1" | "5" | "6" | "9";
+type FundStatus = "0" | "1" | "5" | "6" | "9";
 
 export interface Tenure {
   managerId: string;

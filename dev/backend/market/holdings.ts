@@ -1,4 +1,4 @@
-import { addDays, addMonths, type Day, today } from "./calendar";
+import { addDays, type Day, today } from "./calendar";
 import { companiesOf, otherCompanies } from "./companies";
 import type { Fund } from "./funds";
 import { kinds } from "./kinds";
@@ -15,9 +15,10 @@ const bonds = [
   "临溪银行CD118",
 ];
 
-/** What a fund holds, as its last quarterly report says. */
+/** What a fund holds, as its last quarterly report says; nothing before the first one. */
 export function holdingsOf(funds: Record<string, Fund>, fund: Fund) {
   const reportDate = lastReportDay();
+  if (fund.establishedOn > reportDate) return undefined;
   const random = randomOf(`holdings ${fund.portfolio} ${reportDate}`);
   const shares = assetShares(fund, random);
   const stocks = topStocks(fund, shares.股票 ?? 0, random);
@@ -49,8 +50,8 @@ export function holdingsOf(funds: Record<string, Fund>, fund: Fund) {
 function lastReportDay(): Day {
   const day = addDays(today(), -21);
   const month = Number(day.slice(5, 7));
-  const quarterStart = `${day.slice(0, 5)}${String(month - ((month - 1) % 3)).padStart(2, "0")}-01`;
-  return addDays(addMonths(quarterStart, 0), -1);
+  const firstMonth = String(month - ((month - 1) % 3)).padStart(2, "0");
+  return addDays(`${day.slice(0, 5)}${firstMonth}-01`, -1);
 }
 
 function assetShares(fund: Fund, random: Random): Record<string, number> {

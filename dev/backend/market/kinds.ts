@@ -2,7 +2,7 @@ import type { ManagerField } from "./managers";
 import type { Sector } from "./markets";
 
 /** How strongly a fund follows the markets, and what it does beside them, per year. */
-export interface Character {
+interface Character {
   /** Shares of the whole Chinese stock market. */
   stocks: number;
   /** The fund's own sector. */

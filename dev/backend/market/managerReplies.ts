@@ -1,7 +1,7 @@
 import { type Day, daysBetween, lastPublishedDay, today } from "./calendar";
 import { fundNavWithTrade } from "./figures";
 import type { Fund, Tenure } from "./funds";
-import { type Manager, managerOf, managers } from "./managers";
+import { type Manager, managerOf } from "./managers";
 import { growthOn, round } from "./netValues";
 import { newsAbout } from "./news";
 
@@ -12,7 +12,7 @@ export function avatarOf({ id }: Manager, origin: string): string {
 }
 
 /** "3年120天" */
-export function lengthOf(days: number): string {
+function lengthOf(days: number): string {
   const years = Math.floor(days / 365);
   return years > 0 ? `${years}年${days % 365}天` : `${days}天`;
 }
@@ -31,7 +31,7 @@ function returnBetween(fund: Fund, from: Day, to: Day): number {
 }
 
 /** What a manager's funds earned on average in each year, in per cent. */
-export function yearlyReturn(manager: Manager, funds: Funds): number {
+function yearlyReturn(manager: Manager, funds: Funds): number {
   const yearly = fundsRunBy(manager, funds).map((fund) => {
     const from = startOf(fund, manager);
     const years = Math.max(1, daysBetween(from, today()) / 365);
@@ -136,10 +136,6 @@ export function managerTab(fund: Fund, funds: Funds, origin: string) {
       };
     }),
   };
-}
-
-export function managersNamed(part: string): Manager[] {
-  return managers.filter((manager) => manager.name.includes(part));
 }
 
 export function newFundManagers(fund: Fund, funds: Funds, origin: string) {

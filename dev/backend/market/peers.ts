@@ -4,7 +4,7 @@ import { marketLevel, type Sector } from "./markets";
 import { changeOver, growthOn, type Period, round, startOf } from "./netValues";
 
 /** A fund's return since a first day beside that of the funds like it and of an index, each as a fraction. */
-export interface Performance {
+interface Performance {
   day: Day;
   own: number;
   average: number;

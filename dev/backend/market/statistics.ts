@@ -4,7 +4,7 @@ import { marketLevel, type Sector, TRADING_DAYS_A_YEAR } from "./markets";
 import { growthOn, netValuesOf, round } from "./netValues";
 
 /** How bumpy the last year was: in per cent, and the return earned for each unit of it. */
-export interface Risk {
+interface Risk {
   volatility: number;
   sharpeRatio: number;
   largestFall: number;
