@@ -5,12 +5,11 @@ import { fundFigures } from "./figures";
 import { type Fund, tradeFlags } from "./funds";
 import { foundManager } from "./managerReplies";
 import { managers } from "./managers";
-import { changeOver, periodOf } from "./netValues";
 
 type Test = (fund: Fund) => boolean;
 
-/** All funds, the search, and the figures and estimates of several funds at once. */
-export function registerLists({ get, post }: Endpoints): void {
+/** All funds, the search, and the figures of several funds at once. */
+export function registerLists({ get }: Endpoints): void {
   get("/market/fund/all", ({ world, params }) => {
     const tests: Test[] = [
       oneOf(params.fundStatusList, (fund) => fund.status),
@@ -27,30 +26,6 @@ export function registerLists({ get, post }: Endpoints): void {
   });
 
   get("/market/fund/listNavs", ({ world, params }) => named(world.funds, params.productCodes).map(fundFigures));
-
-  get("/market/fund/navEstimate", ({ world, params }) =>
-    named(world.funds, params.productCodes).flatMap((fund) => {
-      const estimate = latestEstimate(fund);
-      if (!estimate) return [];
-      const { time, change, nav, isUpdating } = estimate;
-      return {
-        estimatedNavDate: time,
-        productCode: fund.code,
-        estimatedChange: change,
-        estimatedNav: nav,
-        estimatedNavUpdatable: isUpdating,
-      };
-    }),
-  );
-
-  post("/market/fund/productIndicators", ({ world, body }) => {
-    const asked = Array.isArray(body.list) ? (body.list as Record<string, string>[]) : [];
-    return asked.flatMap(({ code = "", periodType }) => {
-      const fund = world.funds[code];
-      const value = fund && changeOver(fund, periodOf(periodType));
-      return value === undefined ? [] : { code, type: "YIELD", value };
-    });
-  });
 
   get("/market/search", search);
 }

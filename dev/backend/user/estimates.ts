@@ -1,16 +1,7 @@
 import type { Endpoints } from "../endpoint";
 import { latestEstimate } from "../market/estimates";
-import { changeOver, type Period } from "../market/netValues";
+import { changeOver, periodOf } from "../market/netValues";
 import { fundsOf } from "./watchList";
-
-const periods: Record<string, Period> = {
-  "1m": "month",
-  "3m": "threeMonths",
-  "6m": "sixMonths",
-  "1y": "year",
-  "3y": "threeYears",
-  whole: "sinceStart",
-};
 
 export function registerEstimates({ get, post }: Endpoints): void {
   get("/market/fund/navEstimate", ({ world, params }) =>
@@ -32,7 +23,7 @@ export function registerEstimates({ get, post }: Endpoints): void {
     return items.flatMap(({ code, periodType }) => {
       const fund = world.funds[code];
       if (!fund) return [];
-      return { code, type: "YIELD", value: changeOver(fund, periods[periodType] ?? "year") };
+      return { code, type: "YIELD", value: changeOver(fund, periodOf(periodType)) };
     });
   });
 }
