@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { MarketApi } from "../../../src/api/market/MarketApi";
+import { TradeApi } from "../../../src/api/trade/TradeApi";
 import { UserCenterApi } from "../../../src/api/user/UserCenterApi";
 import { worldAt } from "../../../tests/world";
 
@@ -53,6 +54,13 @@ test("an estimate moves while the exchanges are open and ends near the value pub
   const [published] = await MarketApi.getNavHistory("000003", 1);
   expect(published?.stage).toBe("2026-12-29");
   expect(Math.abs((published?.growthRate ?? 0) - (evening.estimatedChange ?? 0))).toBeLessThan(0.3);
+});
+
+test("a fund can be looked at without a login", async () => {
+  const { series = [], referenceSeriesName } = await TradeApi.getAccProfitSeries("000003", "3m");
+  expect(referenceSeriesName).toBe("沪深300");
+  expect(series.at(-1)?.y).toBeCloseTo(((await MarketApi.getStageGains("000003"))[2]?.change ?? 0) / 100, 3);
+  expect((await MarketApi.getFundDetail("000003")).holdingData).toBeUndefined();
 });
 
 test("the past stays as it is, and closed days have no values", async () => {

@@ -1,16 +1,14 @@
 import type { Call } from "../endpoint";
 import { agencies } from "../trade/books";
 import { figuresOf } from "../trade/figures";
-import { Ledger } from "../trade/ledger";
 import { amountText, profitText, toAmount } from "../trade/money";
-import { booksOf } from "../trade/trader";
-import { clientOf } from "../user/clients";
+import { traderIfAny } from "../trade/trader";
 import { lastPublishedDay } from "./calendar";
 import type { Fund } from "./funds";
 
 /** What the user who asks holds of a fund. */
 export function ownHolding(call: Call, { code }: Fund) {
-  const ledger = ledgerOf(call);
+  const ledger = traderIfAny(call)?.ledger;
   const held = ledger?.allPositions().filter((position) => position.code === code) ?? [];
   if (!ledger || !held.some(({ shares }) => shares > 0)) return undefined;
   const direct = held.filter(({ account }) => !(account in agencies));
@@ -28,7 +26,7 @@ export function ownHolding(call: Call, { code }: Fund) {
 
 /** What all of the user's funds are worth, and earned on the last day. */
 export function ownQuote(call: Call) {
-  const ledger = ledgerOf(call);
+  const ledger = traderIfAny(call)?.ledger;
   const held = ledger?.allPositions() ?? [];
   if (!ledger || held.length === 0) return undefined;
   const { value, latestProfit } = figuresOf(ledger, held);
@@ -37,11 +35,4 @@ export function ownQuote(call: Call) {
     profitDate: lastPublishedDay().slice(5),
     profitValue: profitText(latestProfit),
   };
-}
-
-/** Nothing for who isn't logged in or has no fund account. */
-function ledgerOf(call: Call): Ledger | undefined {
-  const { world } = call;
-  const client = call.token ? clientOf(world, call.user) : undefined;
-  return client && new Ledger(world.funds, booksOf(world, client));
 }

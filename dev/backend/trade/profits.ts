@@ -5,7 +5,7 @@ import type { Fund } from "../market/funds";
 import { periodOf, startOf } from "../market/netValues";
 import { performanceSince, referenceIndex } from "../market/peers";
 import { type Cents, profitText, sum, toAmount } from "./money";
-import { type Trader, traderOf } from "./trader";
+import { type Trader, traderIfAny, traderOf } from "./trader";
 
 export function registerProfits({ get }: Endpoints): void {
   get("/holding/fundAccProfitSeries", (call) => {
@@ -36,7 +36,7 @@ export function registerProfits({ get }: Endpoints): void {
 
   get("/trade/accProfitSeries", (call) => {
     const fund = fundOf(call.world, call.params.productCode);
-    const events = eventsOf(traderOf(call), fund);
+    const events = eventsOf(traderIfAny(call), fund);
     return {
       referenceSeriesName: referenceIndex(fund).name,
       series: performanceSince(call.world.funds, fund, periodStart(fund, call.params.periodType)).map(
@@ -76,12 +76,12 @@ interface ChartEvent {
 }
 
 /** What the user did with a fund and what happened to it, by the day of the price. */
-function eventsOf(trader: Trader, fund: Fund): Map<Day, ChartEvent[]> {
+function eventsOf(trader: Trader | undefined, fund: Fund): Map<Day, ChartEvent[]> {
   const events = new Map<Day, ChartEvent[]>();
   const add = (x: Day, event: string, type: string) => {
     events.set(x, [...(events.get(x) ?? []), { event, type, x, status: "1" }]);
   };
-  for (const { order, state, priceDay } of trader.ledger.entries) {
+  for (const { order, state, priceDay } of trader?.ledger.entries ?? []) {
     if (state !== "confirmed") continue;
     if (order.kind === "conversion" && order.targetCode === fund.code) add(priceDay, "转入", "2");
     if (order.code !== fund.code) continue;
@@ -89,7 +89,7 @@ function eventsOf(trader: Trader, fund: Fund): Map<Day, ChartEvent[]> {
     if (order.kind === "redemption") add(priceDay, "卖出", "1");
     if (order.kind === "conversion") add(priceDay, "转出", "1");
   }
-  for (const { code, day } of trader.ledger.dividends) if (code === fund.code) add(day, "分红", "4");
+  for (const { code, day } of trader?.ledger.dividends ?? []) if (code === fund.code) add(day, "分红", "4");
   for (const { from } of fund.managers) {
     if (from > fund.establishedOn) add(lastTradingDay(from), "基金经理变更", "manager_change");
   }

@@ -1,5 +1,5 @@
 import type { Call } from "../endpoint";
-import { type Client, ownClient } from "../user/clients";
+import { type Client, clientOf, ownClient } from "../user/clients";
 import type { World } from "../World";
 import { type Books, emptyBooks, type Order } from "./books";
 import { Ledger } from "./ledger";
@@ -18,6 +18,11 @@ export function traderOf({ world, user, origin }: Call): Trader {
   const client = ownClient(world, user);
   const books = booksOf(world, client);
   return { client, books, ledger: new Ledger(world.funds, books), origin };
+}
+
+/** The same, but nothing for who isn't logged in or has no fund account. */
+export function traderIfAny(call: Call): Trader | undefined {
+  return call.token && clientOf(call.world, call.user) ? traderOf(call) : undefined;
 }
 
 export function booksOf(world: World, { clientNo }: Client): Books {
