@@ -13,11 +13,12 @@ export function ownHolding(call: Call, { code }: Fund) {
   if (!ledger || !held.some(({ shares }) => shares > 0)) return undefined;
   const direct = held.filter(({ account }) => !(account in agencies));
   const isDirectOnly = held.every((position) => position.shares === 0 || direct.includes(position));
-  const { value, latestProfit, totalProfit } = figuresOf(ledger, held);
+  const { value, latestProfit, holdingProfit } = figuresOf(ledger, held);
   return {
     amount: amountText(value),
     dayProfit: profitText(latestProfit),
-    totalProfit: profitText(totalProfit),
+    // The app shows it as 持有收益, beside the same figure among the holdings.
+    totalProfit: profitText(holdingProfit),
     hasCommissionBasis: !isDirectOnly,
     directHoldingAmount: toAmount(figuresOf(ledger, direct).value),
     channelLabel: isDirectOnly ? "直销" : "",
