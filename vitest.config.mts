@@ -16,6 +16,7 @@ export default defineConfig({
   },
   test: {
     env: { EXPO_PUBLIC_ENVIRONMENT: "4", EXPO_PUBLIC_SIMULATED_WORLD: "1" },
+    silent: "passed-only",
     reporters: ["default", "./tests/closingLine.ts"],
     projects: [
       {
@@ -35,6 +36,7 @@ export default defineConfig({
           testTimeout: 60_000,
           hookTimeout: 60_000,
           maxWorkers: 3,
+          sequence: { groupOrder: 1 },
         },
       },
     ],
