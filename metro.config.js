@@ -21,4 +21,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
 
 config.transformer.asyncRequireModulePath = require.resolve("./scripts/asyncRequire.js");
 
+// Modules run when they are first used, not all at the start.
+config.transformer.getTransformOptions = async () => ({
+  transform: { inlineRequires: true, nonInlinedRequires: ["expo", "expo-modules-core"] },
+});
+
 module.exports = config;

@@ -24,9 +24,14 @@ export async function serveFolder(exchange: HttpExchange, folder: string, prefix
   sendBytes(exchange, await readFile(file), contentTypes[extname(file)] ?? "application/octet-stream");
 }
 
+/** What an exported app names by its content never changes. */
+function keepingTime(path: string): Record<string, string> {
+  return /[.-][0-9a-f]{32}(@\dx)?\.\w+$/.test(path) ? { "Cache-Control": "public, max-age=31536000, immutable" } : {};
+}
+
 /** All of a file, or the part that a player of videos asks for. */
 function sendBytes(exchange: HttpExchange, bytes: Buffer, type: string): void {
-  const headers = { "Content-Type": type, "Accept-Ranges": "bytes" };
+  const headers = { "Content-Type": type, "Accept-Ranges": "bytes", ...keepingTime(exchange.path) };
   const range = /^bytes=(\d+)-(\d*)$/.exec(exchange.headers.range ?? "");
   const start = Number(range?.[1] ?? 0);
   const part = bytes.subarray(start, range?.[2] ? Number(range[2]) + 1 : undefined);

@@ -25,6 +25,8 @@ export class Phone {
 
   /** Opens an address, and gives the milliseconds until an element of this selector was painted. */
   async start(path, selector) {
+    // What ran before has ended: taking it down isn't part of the start.
+    await this.page.goto("about:blank");
     await this.page.goto(path);
     return this.page.evaluate((wanted) => window.stopwatch.untilPainted(wanted), selector);
   }

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { StatusBar } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { DialogHost } from "@/ui_kit/dialog/DialogHost";
@@ -12,12 +13,13 @@ import { useAppLifetime } from "./start";
 export function App() {
   useAppLifetime();
   useBackKey();
+  const [first] = useState(firstPage);
   return (
     <SafeAreaProvider>
       <StatusBar barStyle="dark-content" />
       <AppFrame>
         <DialogHost>
-          <PageNavigator routes={routes} first={firstPage()} />
+          <PageNavigator routes={routes} first={first} />
         </DialogHost>
       </AppFrame>
     </SafeAreaProvider>

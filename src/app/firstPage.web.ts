@@ -1,9 +1,11 @@
 import type { PageName } from "@/ui_kit/navigation/pages";
 import type { FirstPage } from "./firstPage";
+import { enterAtOnce } from "./launch/launch";
 
 /** For development: `?open=FundDetailPage&args={"code":"000001"}` starts with that page. */
 export function firstPage(): FirstPage {
   const address = new URLSearchParams(location.search);
-  const args = address.get("args");
-  return { name: (address.get("open") ?? "LaunchPage") as PageName, args: args ? JSON.parse(args) : undefined };
+  const [name, args] = [address.get("open"), address.get("args")];
+  if (name) return { name: name as PageName, args: args ? JSON.parse(args) : undefined };
+  return { name: enterAtOnce() ? "HomePage" : "LaunchPage" };
 }

@@ -5,14 +5,20 @@ import { readAgreedPolicy, transferData } from "@/core/store/preferences";
 import { registerRecordAdapters } from "@/core/store/recordAdapters";
 import { sessionStore } from "@/core/store/SessionStore";
 
-let markReady: () => void;
+let isReady = false;
+let tellReady: () => void;
 const databaseReady = new Promise<void>((resolve) => {
-  markReady = resolve;
+  tellReady = resolve;
 });
 
 /** Completes once the session and the preferences can be read; never when the preferences can't be opened. */
 export function whenDatabaseReady(): Promise<void> {
   return databaseReady;
+}
+
+/** A browser has the stores open before anything is drawn, a phone a moment later. */
+export function isDatabaseReady(): boolean {
+  return isReady;
 }
 
 export async function openStores(): Promise<void> {
@@ -23,7 +29,8 @@ export async function openStores(): Promise<void> {
     await Promise.all([transferData.init(), sessionStore.open().catch(printFailure)]);
     restoreSession();
     identifyDevice();
-    markReady();
+    isReady = true;
+    tellReady();
     debugPrint("-----数据库初始化成功------");
   } catch (error) {
     printFailure(error);

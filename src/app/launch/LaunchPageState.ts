@@ -2,16 +2,13 @@ import { makeAutoObservable, observableRef } from "mobx";
 import type { SplashAdVO } from "@/api/market/launch";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
-import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { Lifetime } from "@/core/Lifetime";
 import { startLocalWebServer } from "@/core/localWeb/localWebServer";
 import { appUtilsStore } from "@/core/store/appStores";
 import {
   POLICY_AT_FIRST_CONSENT,
   readAgreedPolicy,
-  readAgreedPolicyNumber,
   readNewPolicyNumber,
-  readPolicyRefresh,
   saveAgreedPolicy,
   saveAgreedPolicyNumber,
   savePolicyRefresh,
@@ -22,19 +19,16 @@ import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
-import { loadBaseConfig } from "../baseConfig";
 import type { HomeArguments } from "../home/HomeArguments";
 import { isToBeShown, onboardingConfig, rememberShown } from "../onboarding/onboardingConfig";
 import { whenDatabaseReady } from "../stores";
 import { holdMessage } from "./heldMessages";
+import { fetchConfigForLater, hasPolicyChanged, startReporting } from "./launch";
 import { showPrivacyConsentDialog } from "./PrivacyConsentDialog";
 import { loadSplashAd } from "./splashAds";
 
 /** Stores that take longer no longer hold up the question for the consent. */
 const STORES_TIME_OUT = 2_000;
-
-/** The configuration for later is fetched when the next page is on the screen. */
-const AFTER_NEXT_PAGE = 300;
 
 /** For an advert that doesn't say how long it is shown. */
 const USUAL_ADVERT_TIME = 3;
@@ -75,17 +69,15 @@ export class LaunchPageState implements PageState {
   private decide(): void {
     if (this.hasDecided || this.life.isOver) return;
     this.hasDecided = true;
-    const policyNumber = readNewPolicyNumber();
-    const hasPolicyChanged = readPolicyRefresh() && readAgreedPolicyNumber() < policyNumber;
     if (!readAgreedPolicy()) this.showConsentDialog();
-    else if (hasPolicyChanged) this.showPolicyUpdateDialog(policyNumber);
+    else if (hasPolicyChanged()) this.showPolicyUpdateDialog(readNewPolicyNumber());
     else this.enter();
     startLocalWebServer();
   }
 
   private showConsentDialog(): void {
     this.dialog = showPrivacyConsentDialog(() => {
-      this.startReporting();
+      startReporting();
       whenDatabaseReady().then(keepFirstConsent);
       UserCenterApi.reportPrivacyConsent().catch(() => {});
       pushReplacementPage("OnboardingPage");
@@ -99,14 +91,8 @@ export class LaunchPageState implements PageState {
     });
   }
 
-  /** What reports to others begins only after the consent. */
-  private startReporting(): void {
-    NativeBridgeApi.tell("goRegisterUmeng", null, "_registerUmeng() error: ");
-    Analytics.initAppLog();
-  }
-
   private enter(): void {
-    this.startReporting();
+    startReporting();
     this.advert = loadSplashAd();
     if (this.advert) this.startCountdown(this.advert.waitTime || USUAL_ADVERT_TIME);
     else this.goNext();
@@ -151,7 +137,7 @@ export class LaunchPageState implements PageState {
       pushReplacementPage("OnboardingPage", { config });
       rememberShown(config);
     } else pushReplacementPage("HomePage", jump);
-    setTimeout(loadBaseConfig, AFTER_NEXT_PAGE);
+    fetchConfigForLater();
   }
 }
 

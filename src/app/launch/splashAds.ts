@@ -3,6 +3,7 @@ import { debugPrint } from "@/core/log";
 import { transferData } from "@/core/store/preferences";
 import { readStoredRecord, storeRecord } from "@/core/store/storedRecord";
 import { isNotEmptyString } from "@/core/text";
+import { prefetchImage } from "@/ui_kit/pictures/prefetchImage";
 
 /** The advert that the next start may show, and the one that waits for its time. */
 const NOW = "now_splash_data";
@@ -18,9 +19,7 @@ export function loadSplashAd(): SplashAdVO | undefined {
 export async function prepareNextAdvert(): Promise<void> {
   await refreshSplashAds();
   const picture = loadSplashAd()?.beginImg;
-  if (!picture) return;
-  const { Image } = await import("expo-image");
-  await Image.prefetch(picture);
+  if (picture) await prefetchImage(picture);
 }
 
 export async function refreshSplashAds(): Promise<void> {

@@ -22,8 +22,11 @@ const LONGEST_WAIT = 800;
  * asks for it, and doesn't wait for long.
  */
 export async function onboardingConfig(): Promise<OnboardingConfigVO | undefined> {
-  const known = readStoredRecord(KNOWN, OnboardingConfigVO);
-  return known ?? Promise.race([refreshOnboardingConfig(), pause(LONGEST_WAIT)]);
+  return knownOnboardingConfig() ?? Promise.race([refreshOnboardingConfig(), pause(LONGEST_WAIT)]);
+}
+
+export function knownOnboardingConfig(): OnboardingConfigVO | undefined {
+  return readStoredRecord(KNOWN, OnboardingConfigVO);
 }
 
 export async function refreshOnboardingConfig(): Promise<OnboardingConfigVO | undefined> {

@@ -15,18 +15,22 @@ import { type Navigator, pageStack } from "./PageStack";
 import type { PageName, PageRoute, RouteTable } from "./pages";
 
 /** All that the navigator itself knows of a page; the rest lies in the page stack. */
-type Parameters = { id: number; swipeBack?: boolean };
+type Parameters = { name: PageName; id: number; swipeBack?: boolean };
 interface ShownRoute {
   key?: string;
   name: string;
   params?: object;
 }
 
-/** The pictures of later pages are loaded by then, if no page has asked for them before. */
-const START_HAS_SETTLED = 2_000;
+/** One screen shows every page: the navigator goes through all of its screens whenever something moves. */
+const SCREEN = "Page";
 
-const Stack = createNativeStackNavigator<Record<string, Parameters>>();
-const container = createNavigationContainerRef<Record<string, Parameters>>();
+const START_HAS_SETTLED = 2_000;
+/** Between two pages that are loaded ahead, so that nobody feels it. */
+const BREATHER = 100;
+
+const Stack = createNativeStackNavigator<{ [SCREEN]: Parameters }>();
+const container = createNavigationContainerRef<{ [SCREEN]: Parameters }>();
 
 const shownRoutes = (): ShownRoute[] => (container.isReady() ? (container.getRootState()?.routes ?? []) : []);
 const idOf = (route: ShownRoute) => (route.params as Parameters).id;
@@ -35,10 +39,16 @@ function tellPageStack(): void {
   pageStack.changed(shownRoutes().map(idOf));
 }
 
-function begin(): void {
-  tellPageStack();
-  setTimeout(loadMorePictures, START_HAS_SETTLED);
+/** Once the start has settled, the other pages are loaded one by one, so that each opens at once. */
+async function loadAhead(routes: RouteTable): Promise<void> {
+  await pause(START_HAS_SETTLED);
+  for (const route of Object.values<PageRoute<PageName>>(routes)) {
+    if (!views.has(route)) await loadView(route);
+    await pause(BREATHER);
+  }
 }
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 function dispatch(action: NavigationAction): void {
   container.dispatch(action);
@@ -46,11 +56,11 @@ function dispatch(action: NavigationAction): void {
 }
 
 const navigator: Navigator = {
-  push: (name, id) => dispatch(StackActions.push(name, { id })),
-  replaceTop: (name, id) => dispatch(StackActions.replace(name, { id })),
+  push: (name, id) => dispatch(StackActions.push(SCREEN, { name, id })),
+  replaceTop: (name, id) => dispatch(StackActions.replace(SCREEN, { name, id })),
   keep(ids, added) {
     const routes = shownRoutes().filter((route) => ids.includes(idOf(route)));
-    if (added) routes.push({ name: added.name, params: { id: added.id } });
+    if (added) routes.push({ name: SCREEN, params: added });
     dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
   },
   setSwipeBack(id, swipeBack) {
@@ -63,22 +73,24 @@ const navigator: Navigator = {
 export function PageNavigator({ routes, first }: { routes: RouteTable; first: { name: PageName; args?: unknown } }) {
   const [initialState] = useState(() => {
     pageStack.connect(navigator);
-    return { routes: [{ name: first.name, params: { id: pageStack.create(first.name, first.args).id } }] };
+    const { id } = pageStack.create(first.name, first.args);
+    return { routes: [{ name: SCREEN, params: { name: first.name, id } }] };
   });
   return (
     <NavigationContainer
       ref={container}
       initialState={initialState}
       documentTitle={{ enabled: false }}
-      onReady={begin}
+      onReady={() => {
+        tellPageStack();
+        loadAhead(routes);
+      }}
       onStateChange={tellPageStack}
     >
       <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: styles.page }}>
-        {Object.entries<PageRoute<PageName>>(routes).map(([name, route]) => (
-          <Stack.Screen key={name} name={name} options={({ route: { params } }) => optionsOf(route, params)}>
-            {({ route: { params } }) => <OpenedPage route={route} id={params.id} />}
-          </Stack.Screen>
-        ))}
+        <Stack.Screen name={SCREEN} options={({ route: { params } }) => optionsOf(routes[params.name], params)}>
+          {({ route: { params } }) => <OpenedPage route={routes[params.name]} id={params.id} />}
+        </Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>
   );

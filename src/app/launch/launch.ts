@@ -1,0 +1,45 @@
+import { Analytics } from "@/core/Analytics";
+import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import { startLocalWebServer } from "@/core/localWeb/localWebServer";
+import {
+  readAgreedPolicy,
+  readAgreedPolicyNumber,
+  readNewPolicyNumber,
+  readPolicyRefresh,
+} from "@/core/store/preferences";
+import { loadBaseConfig } from "../baseConfig";
+import { isToBeShown, knownOnboardingConfig } from "../onboarding/onboardingConfig";
+import { isDatabaseReady } from "../stores";
+import { loadSplashAd } from "./splashAds";
+
+/** The configuration for later is fetched when the next page is on the screen. */
+const AFTER_NEXT_PAGE = 300;
+
+/** Whether there are new privacy terms to agree to. */
+export function hasPolicyChanged(): boolean {
+  return readPolicyRefresh() && readAgreedPolicyNumber() < readNewPolicyNumber();
+}
+
+/** What reports to others begins only after the consent. */
+export function startReporting(): void {
+  NativeBridgeApi.tell("goRegisterUmeng", null, "_registerUmeng() error: ");
+  Analytics.initAppLog();
+}
+
+export function fetchConfigForLater(): void {
+  setTimeout(loadBaseConfig, AFTER_NEXT_PAGE);
+}
+
+/**
+ * Enters the app without its launch page, where that would have nothing to ask, to advertise or to introduce.
+ * False leaves the way in to the launch page.
+ */
+export function enterAtOnce(): boolean {
+  if (!isDatabaseReady() || !readAgreedPolicy() || hasPolicyChanged() || loadSplashAd()) return false;
+  const introduction = knownOnboardingConfig();
+  if (!introduction || isToBeShown(introduction)) return false;
+  startReporting();
+  startLocalWebServer();
+  fetchConfigForLater();
+  return true;
+}
