@@ -38,25 +38,28 @@ function onPath(name) {
   return folders.map((folder) => join(folder, name)).find((file) => existsSync(file));
 }
 
-function findBrowser() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  return ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"].map(onPath).find(Boolean);
+/** The machine's own browser or the test tool's: the first that runs, for which it needs the system's libraries. */
+async function findBrowser() {
+  const { chromium } = await import("playwright-core");
+  const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
+  const candidates = [process.env.CHROMIUM, ...names.map(onPath), chromium.executablePath()];
+  return candidates.find((file) => file && spawnSync(file, ["--version"]).status === 0);
 }
 
-/** The browser for tests: the machine's own, the test tool's, or the one among the system's packages. */
+/** Finds the browser for the tests and names it in CHROMIUM. Where there is none it is installed. */
 export async function installBrowser() {
-  const { chromium } = await import("playwright-core");
-  const find = () => findBrowser() ?? (existsSync(chromium.executablePath()) ? chromium.executablePath() : undefined);
-  if (!find()) {
+  let browser = await findBrowser();
+  if (!browser) {
     console.log("Installing Chromium…");
-    const fetched = spawnSync(join(root, "node_modules/.bin/playwright-core"), ["install", "chromium"], { cwd: root });
-    if (fetched.status !== 0 && onPath("apt-get")) {
-      const apt = process.getuid?.() === 0 ? ["apt-get"] : ["sudo", "apt-get"];
-      run(apt[0], [...apt.slice(1), "update"]);
-      run(apt[0], [...apt.slice(1), "install", "-y", "chromium", "fonts-noto-cjk"]);
-    }
+    spawnSync(join(root, "node_modules/.bin/playwright-core"), ["install", "chromium"], { cwd: root });
+    browser = await findBrowser();
   }
-  const browser = find();
+  if (!browser && onPath("apt-get")) {
+    const [command, ...words] = process.getuid?.() === 0 ? ["apt-get"] : ["sudo", "apt-get"];
+    run(command, [...words, "update"]);
+    run(command, [...words, "install", "-y", "chromium", "fonts-noto-cjk"]);
+    browser = await findBrowser();
+  }
   if (!browser) throw new Error("No Chromium found: install one, or name it in the variable CHROMIUM");
   process.env.CHROMIUM = browser;
 }
