@@ -27,7 +27,9 @@ await browser.close();
 
 const rows = [
   ["", "figure", "measured", "to reach"],
-  ...figures.map(({ name, value, target, isReached }) => [isReached ? "✓" : "✗", name, value, target]),
+  ...figures.map(({ name, value, target, isReached }) =>
+    target ? [isReached ? "✓" : "✗", name, value, target] : ["", name, value, ""],
+  ),
 ];
 const widths = rows[0].map((_, column) => Math.max(...rows.map((row) => row[column].length)));
 console.log("\nThe exported app in Chromium, the processor slowed down four times\n");

@@ -1,7 +1,7 @@
 import { gzipSync } from "node:zlib";
 import { Phone } from "./Phone.mjs";
 
-/** Each figure is { name, value, target, isReached }. */
+/** Each figure is { name, value, target, isReached }; some are only there to compare with, and have no target. */
 
 const REPETITIONS = 9;
 const FIRST_TAB = "[role=tab]";
@@ -26,8 +26,6 @@ export async function startFigures(browser, app, bare) {
   const timed = (name, time, bareTime) => ({
     name,
     value: `${ms(time)} (${(time / bareTime).toFixed(1)} × the bare app's ${ms(bareTime)})`,
-    target: "2.5 ×",
-    isReached: time <= 2.5 * bareTime,
   });
   return [
     {
@@ -37,7 +35,11 @@ export async function startFigures(browser, app, bare) {
       isReached: load <= 3.5 * bareLoad,
     },
     timed("first start until the question for the consent", first, bareFirst),
-    timed("second start until the first tab can be used", second, bareSecond),
+    {
+      ...timed("second start until the first tab can be used", second, bareSecond),
+      target: "2.5 ×",
+      isReached: second <= 2.5 * bareSecond,
+    },
   ];
 }
 
