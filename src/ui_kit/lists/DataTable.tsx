@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, startTransition, useEffect, useMemo, useRef, useState } from "react";
-import { type GestureResponderEvent, type ScrollView, StyleSheet, View } from "react-native";
+import { memo, type ReactNode, startTransition, useEffect, useMemo, useRef, useState } from "react";
+import { type GestureResponderEvent, Pressable, type ScrollView, StyleSheet, View } from "react-native";
 import { useScreen } from "../layout/screen";
 import { AppColors } from "../theme/AppColors";
-import { Touchable } from "../views/Touchable";
+import { gradient } from "../theme/gradient";
 import { Refreshable } from "./Refreshable";
 import { FixedColumn, TableFrame } from "./tableFrame";
 
@@ -42,6 +42,7 @@ export function DataTable<Row>(props: DataTableProps<Row>) {
   const scroller = useRef<ScrollView>(null);
   const [rowsAbove, setRowsAbove] = useState(0);
   const [left, setLeft] = useState(0);
+  const [pressedTop, setPressedTop] = useState<number>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the order alone moves the table
   useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [order]);
 
@@ -69,26 +70,32 @@ export function DataTable<Row>(props: DataTableProps<Row>) {
         part={part}
         onPress={props.onPressRow}
         onLongPress={props.onLongPressRow}
+        onPressedTop={setPressedTop}
       />
     ));
   const height = rows.length * rowHeight;
+  const fixedWidth = widthOf(parts.fixed.columns);
   return (
     <Refreshable onRefresh={onRefresh}>
       {(control) => (
-        <TableFrame
-          ref={scroller}
-          width={widthOf(columns)}
-          header={header}
-          refreshControl={control}
-          // Scrolling goes on while the rows are made.
-          onScrollDown={(offset) => startTransition(() => setRowsAbove(Math.floor(offset / rowHeight)))}
-          onScrollSideways={(offset) => startTransition(() => setLeft(Math.floor(offset / SIDE_STEP) * SIDE_STEP))}
-        >
-          <View style={{ height }}>
-            {partOfRows(parts.others)}
-            <FixedColumn style={{ width: widthOf(parts.fixed.columns), height }}>{partOfRows(parts.fixed)}</FixedColumn>
-          </View>
-        </TableFrame>
+        <View style={styles.table}>
+          <TableFrame
+            ref={scroller}
+            width={widthOf(columns)}
+            header={header}
+            refreshControl={control}
+            // Scrolling goes on while the rows are made.
+            onScrollDown={(offset) => startTransition(() => setRowsAbove(Math.floor(offset / rowHeight)))}
+            onScrollSideways={(offset) => startTransition(() => setLeft(Math.ceil(offset / SIDE_STEP) * SIDE_STEP))}
+          >
+            <View style={{ height }}>
+              {partOfRows(parts.others)}
+              <FixedColumn style={{ width: fixedWidth, height }}>{partOfRows(parts.fixed)}</FixedColumn>
+              {pressedTop !== undefined && <View style={[styles.pressed, { top: pressedTop, height: rowHeight }]} />}
+            </View>
+          </TableFrame>
+          {left > 0 && <View style={[styles.edge, { left: fixedWidth, maxHeight: headerHeight + height }]} />}
+        </View>
       )}
     </Refreshable>
   );
@@ -135,27 +142,50 @@ interface TableRowProps<Row> {
   part: RowPart<Row>;
   onPress: DataTableProps<Row>["onPressRow"];
   onLongPress: DataTableProps<Row>["onLongPressRow"];
+  /** Told where the row lies while it is pressed. */
+  onPressedTop: (top: number | undefined) => void;
 }
 
-const TableRow = observer(function TableRow<Row>(props: TableRowProps<Row>) {
-  const { row, top, height, part, onPress, onLongPress } = props;
+const TableRow = memo(function TableRow<Row>(props: TableRowProps<Row>) {
+  const { row, top, height, part, onPress, onLongPress, onPressedTop } = props;
   return (
-    <Touchable
+    <Pressable
       accessibilityRole="link"
+      onPressIn={onPress && (() => onPressedTop(top))}
+      onPressOut={() => onPressedTop(undefined)}
       onPress={onPress && (() => onPress(row))}
       onLongPress={onLongPress && ((event) => onLongPress(row, event))}
       style={[styles.row, styles.placed, { top, height, left: part.left }]}
     >
-      {part.columns.map(({ key, width, cell }) => (
-        <View key={key} style={[styles.cell, part.left > 0 && styles.centred, { width }]}>
-          {cell(row)}
-        </View>
+      {part.columns.map((column) => (
+        <TableCell key={column.key} row={row} column={column} isCentred={part.left > 0} />
       ))}
-    </Touchable>
+    </Pressable>
   );
+}) as <Row>(props: TableRowProps<Row>) => ReactNode;
+
+interface TableCellProps<Row> {
+  row: Row;
+  column: TableColumn<Row>;
+  isCentred: boolean;
+}
+
+const TableCell = observer(function TableCell<Row>({ row, column, isCentred }: TableCellProps<Row>) {
+  return <View style={[styles.cell, isCentred && styles.centred, { width: column.width }]}>{column.cell(row)}</View>;
 });
 
 const styles = StyleSheet.create({
+  table: { flex: 1 },
+  pressed: { position: "absolute", left: 0, right: 0, zIndex: 2, backgroundColor: "#0000000A", pointerEvents: "none" },
+  /** The shadow of the fixed column on those that pass beneath it. */
+  edge: {
+    position: "absolute",
+    top: 0,
+    bottom: 0,
+    width: 8,
+    pointerEvents: "none",
+    ...gradient("linear-gradient(to right, #00000012, #00000000)"),
+  },
   row: {
     flexDirection: "row",
     borderBottomWidth: 0.5,

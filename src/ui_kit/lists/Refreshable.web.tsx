@@ -31,8 +31,13 @@ export function Refreshable({ onRefresh, children }: RefreshableProps) {
   const opacity = pulled.interpolate({ inputRange: [0, OPEN], outputRange: [0, 1], extrapolate: "clamp" });
   return (
     <View ref={area} style={styles.area}>
-      <Animated.View style={[styles.sign, { opacity }]} pointerEvents="none">
-        <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="刷新中" />
+      <Animated.View aria-hidden={!isRefreshing} style={[styles.sign, { opacity }]} pointerEvents="none">
+        <ActivityIndicator
+          animating={isRefreshing}
+          hidesWhenStopped={false}
+          color={AppColors.textSecondary}
+          accessibilityLabel="刷新中"
+        />
       </Animated.View>
       <Animated.View style={[styles.fill, { transform: [{ translateY: pulled }] }]}>{children()}</Animated.View>
     </View>

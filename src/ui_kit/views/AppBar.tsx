@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { Keyboard, StyleSheet, type TextStyle, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { sized } from "../layout/sized";
 import { closeTopPage } from "../navigation/navigation";
 import { Picture } from "../pictures/Picture";
 import { AppColors } from "../theme/AppColors";
@@ -47,10 +48,7 @@ export function AppBar({
           )}
         </View>
         <BackArrow color={backIconColor} onPress={onBack} />
-        <View
-          style={styles.actions}
-          onLayout={({ nativeEvent }) => setTitleMargin(Math.max(TITLE_MARGIN, nativeEvent.layout.width + 4))}
-        >
+        <View style={styles.actions} onLayout={sized(({ width }) => setTitleMargin(Math.max(TITLE_MARGIN, width + 4)))}>
           {actions}
         </View>
       </View>

@@ -13,7 +13,9 @@ interface CarouselProps {
 
 /** Pages that follow each other without end. A single one stands still. */
 export function Carousel({ count, renderPage, interval = 15_000, style }: CarouselProps) {
-  const [index, setIndex] = useState(0);
+  const [turned, setIndex] = useState(0);
+  // There may be fewer of them after they were loaded anew.
+  const index = turned % Math.max(count, 1);
   useEffect(() => {
     if (count < 2 || interval === 0) return;
     const timer = setTimeout(() => setIndex((index + 1) % count), interval);

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { sized } from "../layout/sized";
 import { AppColors } from "../theme/AppColors";
 
 const DASH = 4;
@@ -9,7 +10,7 @@ export function DashedLine({ color = AppColors.shadow, thickness = 0.5 }: { colo
   const [width, setWidth] = useState(0);
   const count = Math.floor(width / (2 * DASH));
   return (
-    <View style={styles.line} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View style={styles.line} onLayout={sized((line) => setWidth(line.width))}>
       {Array.from({ length: count }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: one dash is like another
         <View key={index} style={{ width: DASH, height: thickness, backgroundColor: color }} />

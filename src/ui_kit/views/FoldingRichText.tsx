@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from "react";
 import { Easing, PanResponder, StyleSheet, View } from "react-native";
+import { sized } from "../layout/sized";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "./Label";
 import { type Movement, SlidingBox } from "./SlidingBox";
@@ -30,7 +31,7 @@ export function FoldingRichText({ children }: { children: ReactNode }) {
         <Label
           aria-hidden
           numberOfLines={LINES}
-          onLayout={({ nativeEvent }) => setFoldedHeight(nativeEvent.layout.height)}
+          onLayout={sized(({ height }) => setFoldedHeight(height))}
           style={styles.ruler}
         >
           {children}
@@ -38,7 +39,7 @@ export function FoldingRichText({ children }: { children: ReactNode }) {
       )}
       <SlidingBox isOpen={isExpanded} movement={movement} shutHeight={isLong ? foldedHeight : wholeHeight || LIKELY}>
         <Touchable accessibilityRole="none" onPress={isLong ? toggle : undefined} {...(isLong && swipe.panHandlers)}>
-          <Label onLayout={({ nativeEvent }) => setWholeHeight(nativeEvent.layout.height)}>{children}</Label>
+          <Label onLayout={sized(({ height }) => setWholeHeight(height))}>{children}</Label>
         </Touchable>
       </SlidingBox>
       {isLong && <ExpandArrowButton isExpanded={isExpanded} movement={movement} onPress={toggle} />}

@@ -1,3 +1,4 @@
+import { Text } from "react-native";
 import { type HighlightWord, markWords } from "./highlight";
 import { Label, type LabelProps } from "./Label";
 
@@ -7,16 +8,16 @@ export function HighlightedText({ text, words, ...label }: LabelProps & { text: 
     <Label {...label}>
       {markWords(text, words).map(({ text: part, mark }, index) =>
         mark ? (
-          <Label
+          <Text
             // biome-ignore lint/suspicious/noArrayIndexKey: the segments keep no state
             key={index}
-            {...label}
-            style={[label.style, mark.style]}
+            allowFontScaling={false}
+            style={mark.style}
             onPress={mark.onPress}
             role={mark.onPress && "link"}
           >
             {part}
-          </Label>
+          </Text>
         ) : (
           part
         ),

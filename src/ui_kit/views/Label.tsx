@@ -58,7 +58,8 @@ function newStyle({ size = 14, color, weight, font, lineHeight, align }: Look): 
     fontSize: size,
     color,
     ...(weight !== undefined && { fontWeight: weight }),
-    ...(font && { fontFamily: font }),
+    // Figures of one width stand in columns, and don't move their neighbours when they change.
+    ...(font && { fontFamily: font, fontVariant: ["tabular-nums"] }),
     ...(lineHeight !== undefined && { lineHeight: Math.round(size * lineHeight) }),
     ...(align && { textAlign: align }),
   };

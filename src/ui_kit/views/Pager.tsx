@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { sized } from "../layout/sized";
 
 export interface PagerProps {
   count: number;
@@ -54,6 +55,8 @@ export function Pager(props: PagerProps) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another index turns the pages
   useEffect(() => {
+    // The finger decides when it lets go.
+    if (isDragged) return;
     const forward = pageAt(index - place);
     const way = loops ? (forward <= count / 2 ? forward : forward - count) : index - place;
     if (way !== 0) turnTo(place + way);
@@ -81,11 +84,14 @@ export function Pager(props: PagerProps) {
     }),
   ).current;
 
-  const places = [place - 1, place, place + 1].filter((at) => loops || (at >= 0 && at < count));
+  const hasNeighbours = width > 0 && count > 1;
+  const places = [place - 1, place, place + 1].filter(
+    (at) => at === place || (hasNeighbours && (loops || within(at) === at)),
+  );
   return (
     <View
       {...(count > 1 && responder.panHandlers)}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onLayout={sized((pager) => setWidth(pager.width))}
       style={[styles.pager, style]}
     >
       <Animated.View
@@ -93,7 +99,7 @@ export function Pager(props: PagerProps) {
         pointerEvents={isDragged ? "none" : "auto"}
         style={[StyleSheet.absoluteFill, { transform: [{ translateX: Animated.multiply(position, -step) }] }]}
       >
-        {(width > 0 && count > 1 ? places : [place]).map((at) => (
+        {(count > 0 ? places : []).map((at) => (
           <Animated.View
             key={at}
             aria-hidden={at !== place}

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, type EasingFunction, View } from "react-native";
+import { sized } from "../layout/sized";
 
 /** How something opens and shuts. */
 export interface Movement {
@@ -23,7 +24,7 @@ export function SlidingBox({ isOpen, movement, shutHeight = 0, children }: Slidi
   const slidingHeight = opening.value.interpolate({ inputRange: [0, 1], outputRange: [shutHeight, height] });
   return (
     <Animated.View style={{ overflow: "hidden", height: opening.restsAt ? undefined : slidingHeight }}>
-      <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>{children}</View>
+      <View onLayout={sized((content) => setHeight(content.height))}>{children}</View>
     </Animated.View>
   );
 }
@@ -32,11 +33,13 @@ export function SlidingBox({ isOpen, movement, shutHeight = 0, children }: Slidi
 export function useOpening(isOpen: boolean, { duration, easing }: Movement) {
   const value = useRef(new Animated.Value(isOpen ? 1 : 0)).current;
   const [lastRest, setLastRest] = useState<boolean | undefined>(isOpen);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when it is opened or shut
   useEffect(() => {
+    if (lastRest === isOpen) return;
     setLastRest(undefined);
     const running = Animated.timing(value, { toValue: isOpen ? 1 : 0, duration, easing, useNativeDriver: false });
     running.start(({ finished }) => finished && setLastRest(isOpen));
     return () => running.stop();
-  }, [value, isOpen, duration, easing]);
+  }, [isOpen]);
   return { value, restsAt: lastRest === isOpen ? isOpen : undefined };
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { sized } from "../layout/sized";
 import { AppColors } from "../theme/AppColors";
 import { Label, type LabelProps } from "./Label";
 import { Touchable } from "./Touchable";
@@ -38,10 +39,11 @@ export function TabBar({ titles, selected, onSelect, spread = false, height = 44
         accessibilityRole="tab"
         aria-selected={isSelected}
         onPress={() => onSelect(index)}
-        onLayout={({ nativeEvent }) => {
-          places.current[index] = nativeEvent.layout.x;
+        onLayout={sized(({ x }) => {
+          if (x === places.current[index]) return;
+          places.current[index] = x;
           if (isSelected) showTab(index, false);
-        }}
+        })}
         style={[styles.tab, { height, paddingHorizontal: gap / 2 }, spread && styles.equal]}
       >
         <Label size={15} weight="500" numberOfLines={1} color={isSelected ? selectedColor : color} {...label}>

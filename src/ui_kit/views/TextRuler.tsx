@@ -1,5 +1,6 @@
 import { useRef } from "react";
 import { Platform, StyleSheet, type Text } from "react-native";
+import { sized } from "../layout/sized";
 import { Label, type LabelProps } from "./Label";
 
 /** One line of a text as it was laid out. */
@@ -18,7 +19,7 @@ export function TextRuler({ onLines, style, ...label }: TextRulerProps) {
   const ref = useRef<Text>(null);
   const measuring =
     Platform.OS === "web"
-      ? { onLayout: () => onLines(linesInBrowser(ref.current as unknown as HTMLElement)) }
+      ? { onLayout: sized(() => onLines(linesInBrowser(ref.current as unknown as HTMLElement))) }
       : { onTextLayout: ({ nativeEvent }: { nativeEvent: { lines: TextLine[] } }) => onLines(nativeEvent.lines) };
   return <Label {...label} {...measuring} ref={ref} aria-hidden style={[style, styles.ruler]} />;
 }
