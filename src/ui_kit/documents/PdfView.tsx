@@ -7,11 +7,12 @@ import { readPdfResource } from "./pdfResources";
 
 const PdfPages = lazy(() => import("./PdfPages"));
 
-/** Shows the PDF document in the file at `path`, as large as the space allows. */
-export function PdfView({ path }: { path: string }) {
+/** Shows the PDF document in the file at `path`, as large as the space allows, and waits while there is none. */
+export function PdfView({ path }: { path: string | undefined }) {
   const [base64, setBase64] = useState<string>();
   const [hasFailed, setHasFailed] = useState(false);
   useEffect(() => {
+    if (!path) return;
     let isCurrent = true;
     documentFiles.readBase64(path).then(
       (bytes) => isCurrent && setBase64(bytes),

@@ -28,17 +28,22 @@ export function PdfViewerPage({ args }: PageProps<"PdfViewerPage">) {
 
 const Document = observer(function Document(args: PdfViewerArguments) {
   const { file } = usePageState(() => new PdfViewerPageState(args));
-  if (file.status === "failed")
-    return <LoadFailureView message="文档下载失败，请稍后重试" onRetry={() => file.load()} />;
+  if (file.status === "failed") {
+    return (
+      <View style={styles.failure}>
+        <LoadFailureView message="文档下载失败，请稍后重试" onRetry={() => file.load()} />
+      </View>
+    );
+  }
   return (
     <>
       <View style={styles.notice}>
         <Picture name="static/images/ic_notification.png" size={16} />
-        <Label size={12} color={AppColors.orange} numberOfLines={1} style={styles.noticeText}>
+        <Label size={12} color={AppColors.orange} style={styles.noticeText}>
           双击屏幕或使用手势操作可以缩放当前页面呦，快来试试吧！
         </Label>
       </View>
-      {file.value && <PdfView path={file.value} />}
+      <PdfView path={file.value} />
     </>
   );
 });
@@ -55,7 +60,9 @@ function ShareButton({ title, url, path }: PdfViewerArguments) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },
   title: { fontSize: 20, fontWeight: "400", color: "#000000" },
-  notice: { height: 30, flexDirection: "row", alignItems: "center", gap: 4, paddingHorizontal: 11 },
+  // Above the toast in the middle of the screen, which says the same.
+  failure: { height: "50%" },
+  notice: { minHeight: 30, flexDirection: "row", alignItems: "center", gap: 4, paddingHorizontal: 11 },
   noticeText: { flexShrink: 1 },
   share: { width: 44, height: 44, alignItems: "center", justifyContent: "center", marginRight: -8 },
 });

@@ -1,5 +1,4 @@
 import { Lifetime } from "@/core/Lifetime";
-import { withLoading } from "../dialog/loading";
 import { showToast } from "../dialog/toast";
 import type { PageState } from "../navigation/usePageState";
 import type { PdfViewerArguments } from "../routes";
@@ -11,7 +10,7 @@ export class PdfViewerPageState implements PageState {
   /** The path of the document's file. */
   readonly file = new Loader<string>({
     life: this.life,
-    load: () => this.findFile(),
+    load: async () => this.args.path || downloadPdf(this.args.url),
     onFailed: () => showToast("文档下载失败，请稍后重试"),
   });
 
@@ -23,9 +22,5 @@ export class PdfViewerPageState implements PageState {
 
   dispose(): void {
     this.life.end();
-  }
-
-  private async findFile(): Promise<string> {
-    return this.args.path || withLoading(() => downloadPdf(this.args.url));
   }
 }

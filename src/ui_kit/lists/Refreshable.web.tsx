@@ -45,7 +45,7 @@ export function Refreshable({ onRefresh, children }: RefreshableProps) {
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1, overflow: "hidden", userSelect: "none" },
+  area: { flex: 1, overflow: "hidden" },
   sign: { position: "absolute", top: 0, left: 0, right: 0, height: OPEN, justifyContent: "center" },
   fill: { flex: 1 },
 });

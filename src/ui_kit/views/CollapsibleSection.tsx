@@ -17,11 +17,14 @@ export function CollapsibleSection({ header, initiallyExpanded = false, children
   const [isExpanded, setIsExpanded] = useState(initiallyExpanded);
   return (
     <View>
-      <Touchable aria-expanded={isExpanded} onPress={() => setIsExpanded(!isExpanded)} style={styles.header}>
+      <Touchable
+        aria-expanded={isExpanded}
+        onPress={() => setIsExpanded(!isExpanded)}
+        style={[styles.header, !isExpanded && styles.shut]}
+      >
         <View style={styles.title}>{header}</View>
         <TurningArrow isOpen={isExpanded} movement={movement} />
       </Touchable>
-      {!isExpanded && <View style={styles.gap} />}
       <SlidingBox isOpen={isExpanded} movement={movement}>
         {children}
       </SlidingBox>
@@ -32,5 +35,5 @@ export function CollapsibleSection({ header, initiallyExpanded = false, children
 const styles = StyleSheet.create({
   header: { flexDirection: "row", alignItems: "center", paddingLeft: 12, paddingTop: 15, paddingRight: 16 },
   title: { flex: 1 },
-  gap: { height: 15 },
+  shut: { paddingBottom: 15 },
 });

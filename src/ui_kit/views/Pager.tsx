@@ -123,6 +123,6 @@ function smallerAside(position: Animated.Value, at: number) {
 
 const styles = StyleSheet.create({
   // Up and down the page beneath scrolls; `touchAction` says so to a browser.
-  pager: { overflow: "hidden", userSelect: "none", ...({ touchAction: "pan-y" } as object) },
+  pager: { overflow: "hidden", ...({ touchAction: "pan-y" } as object) },
   page: { position: "absolute", top: 0, bottom: 0 },
 });
