@@ -1,4 +1,3 @@
-import { hasSimulatedWorld } from "@/core/config/settings";
 import type { PageRoute } from "@/ui_kit/navigation/pages";
 
 declare module "@/ui_kit/navigation/pages" {
@@ -14,5 +13,7 @@ interface GalleryRoutes {
 
 /** None in the app that ships. */
 export const galleryRoutes = (
-  hasSimulatedWorld ? { GalleryPage: { load: async () => (await import("./GalleryPage")).GalleryPage } } : {}
+  __DEV__ || process.env.EXPO_PUBLIC_SIMULATED_WORLD === "1"
+    ? { GalleryPage: { load: async () => (await import("./GalleryPage")).GalleryPage } }
+    : {}
 ) as GalleryRoutes;

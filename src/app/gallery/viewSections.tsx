@@ -51,7 +51,7 @@ function ButtonsSection() {
       <GradientButton text="下一步" radius={22} onPress={press} style={styles.button} />
       <GradientButton text="保存" radius={8} enabled onPress={press} style={styles.button} />
       <GradientButton text="提交" enabled onPress={press} style={styles.button} />
-      <SectionCard title="支付方式" action={<Label color={AppColors.textSecondary}>更换</Label>}>
+      <SectionCard title="支付方式" action={<Label color={AppColors.textSecondary}>更换</Label>} style={styles.choices}>
         <TitledCell title="招商银行（尾号1234）" subtitle="单笔限额：5.0万(元)，单日限额：20.0万(元)" />
         <DashedLine />
         <TitledCell title="工商银行（尾号5678）" subtitle="该卡暂不支持本次交易" enabled={false} />
@@ -410,6 +410,7 @@ const styles = StyleSheet.create({
   padded: { padding: 15 },
   flat: { padding: 0, overflow: "hidden" },
   button: { marginHorizontal: 25 },
+  choices: { gap: 8 },
   anchor: { alignSelf: "center", padding: 10 },
   popup: { padding: 16, borderRadius: 8, backgroundColor: AppColors.textPrimary },
   figure: { flexDirection: "row", justifyContent: "space-between", paddingVertical: 6 },
