@@ -57,4 +57,11 @@ function postponeSharedBundle(page) {
 export function buildForPhones() {
   const platforms = ["--platform", "android", "--platform", "ios"];
   runPackage("expo", ["export", ...platforms, "--output-dir", ".cache/phones"], quiet);
+  const bundles = readdirSync(join(root, ".cache/phones/_expo"), { recursive: true }).filter((file) =>
+    file.endsWith(".hbc"),
+  );
+  const simulated = bundles.filter((file) =>
+    readFileSync(join(root, ".cache/phones/_expo", file)).includes("simulatedHost"),
+  );
+  if (simulated.length > 0) throw new Error(`The simulated phone is in what would ship: ${simulated.join(", ")}`);
 }

@@ -1,13 +1,10 @@
 /**
- * The settings of a build. Each comes from an environment variable of the same name when the bundle is made
- * (see docs/architecture.md for the list); what stands here is the value without one.
+ * The settings of a build. Each comes from an environment variable when the bundle is made; what stands here is the
+ * value without one.
  */
 
 /** Chooses all addresses, see addresses.ts. Development builds talk to the server that served them. */
 export const environmentIndex = Number(process.env.EXPO_PUBLIC_ENVIRONMENT || (__DEV__ ? 4 : 2));
-
-/** In place of native code that isn't there: browsers, and phones without the host's module. */
-export const hasSimulatedWorld = __DEV__ || process.env.EXPO_PUBLIC_SIMULATED_WORLD === "1";
 
 export const apiVersion = process.env.EXPO_PUBLIC_API_VERSION ?? "1";
 

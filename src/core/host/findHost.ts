@@ -1,6 +1,5 @@
 import { requireOptionalNativeModule } from "expo";
 import { Platform } from "react-native";
-import { hasSimulatedWorld } from "../config/settings";
 import type {
   HostPlugin,
   NativeHost,
@@ -41,6 +40,9 @@ const silent: NativeHost = {
 export function findHost(): NativeHost {
   const module = requireOptionalNativeModule<HostModule>("QloHost");
   if (module) return onPhone(module);
-  if (hasSimulatedWorld) return require("../../../dev/host/simulatedHost").simulatedHost;
+  // Written out here, so that the bundle of a release does without the simulated host's code.
+  if (__DEV__ || process.env.EXPO_PUBLIC_SIMULATED_WORLD === "1") {
+    return require("../../../dev/host/simulatedHost").simulatedHost;
+  }
   return silent;
 }
