@@ -12,14 +12,14 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { CommunityTab } from "./CommunityTab";
 import { HomePageState } from "./HomePageState";
-import { TabToCome } from "./TabToCome";
+import { MyTabToCome, TabToCome } from "./TabToCome";
 import { type TabName, tabs } from "./tabs";
 
 const tabViews: Record<TabName, ComponentType<{ page: PageHandle }>> = {
   trends: () => <TabToCome tab="trends" line="您关注的基金和行情，将在这里展示" />,
   wealth: () => <TabToCome tab="wealth" line="为您精选的理财产品，将在这里展示" />,
   community: CommunityTab,
-  my: () => <TabToCome tab="my" line="您的资产和服务，将在这里展示" />,
+  my: () => <MyTabToCome />,
 };
 
 /** The tabs. Each is made when it is first chosen and kept from then on. */
