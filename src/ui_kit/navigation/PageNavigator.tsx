@@ -25,9 +25,8 @@ interface ShownRoute {
 /** One screen shows every page: the navigator goes through all of its screens whenever something moves. */
 const SCREEN = "Page";
 
+/** The pictures of later pages are loaded by then, if no page has asked for them before. */
 const START_HAS_SETTLED = 2_000;
-/** Between two pages that are loaded ahead, so that nobody feels it. */
-const BREATHER = 100;
 
 const Stack = createNativeStackNavigator<{ [SCREEN]: Parameters }>();
 const container = createNavigationContainerRef<{ [SCREEN]: Parameters }>();
@@ -39,16 +38,10 @@ function tellPageStack(): void {
   pageStack.changed(shownRoutes().map(idOf));
 }
 
-/** Once the start has settled, the other pages are loaded one by one, so that each opens at once. */
-async function loadAhead(routes: RouteTable): Promise<void> {
-  await pause(START_HAS_SETTLED);
-  for (const route of Object.values<PageRoute<PageName>>(routes)) {
-    if (!views.has(route)) await loadView(route);
-    await pause(BREATHER);
-  }
+function begin(): void {
+  tellPageStack();
+  setTimeout(loadMorePictures, START_HAS_SETTLED);
 }
-
-const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 function dispatch(action: NavigationAction): void {
   container.dispatch(action);
@@ -81,10 +74,7 @@ export function PageNavigator({ routes, first }: { routes: RouteTable; first: { 
       ref={container}
       initialState={initialState}
       documentTitle={{ enabled: false }}
-      onReady={() => {
-        tellPageStack();
-        loadAhead(routes);
-      }}
+      onReady={begin}
       onStateChange={tellPageStack}
     >
       <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: styles.page }}>
