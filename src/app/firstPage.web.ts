@@ -1,11 +1,10 @@
 import type { PageName } from "@/ui_kit/navigation/pages";
 import type { FirstPage } from "./firstPage";
-import { enterAtOnce } from "./launch/launch";
+import { pageAtStart } from "./launch/launch";
 
 /** For development: `?open=FundDetailPage&args={"code":"000001"}` starts with that page. */
 export function firstPage(): FirstPage {
   const address = new URLSearchParams(location.search);
   const [name, args] = [address.get("open"), address.get("args")];
-  if (name) return { name: name as PageName, args: args ? JSON.parse(args) : undefined };
-  return { name: enterAtOnce() ? "HomePage" : "LaunchPage" };
+  return { name: (name as PageName | null) ?? pageAtStart(), args: args ? JSON.parse(args) : undefined };
 }

@@ -19,7 +19,7 @@ const tabViews: Record<TabName, ComponentType<{ page: PageHandle }>> = {
   trends: () => <TabToCome tab="trends" line="您关注的基金和行情，将在这里展示" />,
   wealth: () => <TabToCome tab="wealth" line="为您精选的理财产品，将在这里展示" />,
   community: CommunityTab,
-  my: () => <MyTabToCome />,
+  my: MyTabToCome,
 };
 
 /** The tabs. Each is made when it is first chosen and kept from then on. */

@@ -30,11 +30,12 @@ export function fetchConfigForLater(): void {
   setTimeout(loadBaseConfig, AFTER_NEXT_PAGE);
 }
 
-/**
- * Enters the app without its launch page, where that would have nothing to ask, to advertise or to introduce.
- * False leaves the way in to the launch page.
- */
-export function enterAtOnce(): boolean {
+/** The tabs themselves, where the launch page would have nothing to ask, to advertise or to introduce. */
+export function pageAtStart(): "HomePage" | "LaunchPage" {
+  return enterAtOnce() ? "HomePage" : "LaunchPage";
+}
+
+function enterAtOnce(): boolean {
   if (!isDatabaseReady() || !readAgreedPolicy() || hasPolicyChanged() || loadSplashAd()) return false;
   const introduction = knownOnboardingConfig();
   if (!introduction || isToBeShown(introduction)) return false;
