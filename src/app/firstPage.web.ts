@@ -6,5 +6,6 @@ import { pageAtStart } from "./launch/launch";
 export function firstPage(): FirstPage {
   const address = new URLSearchParams(location.search);
   const [name, args] = [address.get("open"), address.get("args")];
-  return { name: (name as PageName | null) ?? pageAtStart(), args: args ? JSON.parse(args) : undefined };
+  if (name) return { name: name as PageName, args: args ? JSON.parse(args) : undefined };
+  return { name: pageAtStart() };
 }
