@@ -28,7 +28,7 @@ function isNewer({ buildNumber }: AppVersionVO, ownBuildNumber: string): boolean
   return integerOf(buildNumber) > integerOf(ownBuildNumber);
 }
 
-export function isForced({ isRequire }: AppVersionVO): boolean {
+function isForced({ isRequire }: AppVersionVO): boolean {
   if (isRequire === undefined) throw new Error("The reply doesn't say whether the update is required");
   return isRequire <= 0;
 }
