@@ -1,6 +1,7 @@
 import { type Browser, chromium, type Locator, type Page } from "playwright-core";
 import { afterAll, beforeAll, beforeEach } from "vitest";
 import { serve } from "../dev/server/serve";
+import { storedSession } from "./storedSession";
 import { worldAt } from "./world";
 
 /**
@@ -29,8 +30,11 @@ export function appInBrowser() {
     get world() {
       return worldAt(server.origin);
     },
-    /** `path` chooses the first page and the system: "/?open=FundSearchPage&host=ios". */
-    async open(path = "/"): Promise<Page> {
+    /**
+     * `path` chooses the first page and the system: "/?open=FundSearchPage&host=ios". With `uid` somebody has logged
+     * in before: 10001 is the first of the simulated users.
+     */
+    async open(path = "/", { uid }: { uid?: number } = {}): Promise<Page> {
       const context = await browser.newContext({
         baseURL: server.origin,
         viewport: { width: 375, height: 812 },
@@ -38,6 +42,13 @@ export function appInBrowser() {
         locale: "zh-CN",
         timezoneId: "Asia/Shanghai",
       });
+      if (uid) {
+        const token = `session-of-${uid}`;
+        await worldAt(server.origin).change({ sessions: { [token]: uid } });
+        await context.addInitScript((stored) => {
+          if (!localStorage.length) Object.assign(localStorage, stored);
+        }, storedSession(token));
+      }
       const page = await context.newPage();
       await page.goto(path);
       return page;

@@ -1,4 +1,4 @@
-import type { PageRoute } from "@/ui_kit/navigation/pages";
+import { routesTo } from "@/ui_kit/navigation/pages";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
@@ -28,23 +28,15 @@ export interface SharePanelArguments {
   linkContent?: string;
 }
 
-type WebPages =
-  | "WebViewPage"
-  | "SharePanel"
-  | "FundManagerCommentPage"
-  | "HelpVideoListPage"
-  | "HelpVideoPlayerPage"
-  | "PrivacyDocumentsPage";
+const pages = () => import("./pages");
 
-export const webRoutes: { [N in WebPages]: PageRoute<N> } = {
-  WebViewPage: { load: async () => (await import("./page/WebPageView")).WebViewPage },
-  SharePanel: { load: async () => (await import("./share/SharePanel")).SharePanel, transparent: true },
-  FundManagerCommentPage: {
-    load: async () => (await import("./funds/FundManagerCommentPage")).FundManagerCommentPage,
-  },
-  HelpVideoListPage: { load: async () => (await import("./help/HelpVideoListPage")).HelpVideoListPage },
-  HelpVideoPlayerPage: { load: async () => (await import("./help/HelpVideoPlayerPage")).HelpVideoPlayerPage },
-  PrivacyDocumentsPage: {
-    load: async () => (await import("./documents/PrivacyDocumentsPage")).PrivacyDocumentsPage,
-  },
+export const webRoutes = {
+  ...routesTo(pages, [
+    "WebViewPage",
+    "FundManagerCommentPage",
+    "HelpVideoListPage",
+    "HelpVideoPlayerPage",
+    "PrivacyDocumentsPage",
+  ]),
+  ...routesTo(pages, ["SharePanel"], { transparent: true }),
 };

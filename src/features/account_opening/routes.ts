@@ -1,6 +1,6 @@
 import type { IdCardInfoVO } from "@/api/upload/UploadApi";
 import type { BasicInfoFormVO, ContactAddress } from "@/api/user/basicInfo";
-import type { RouteTable } from "@/ui_kit/navigation/pages";
+import { routesTo } from "@/ui_kit/navigation/pages";
 import type { BindEmailArguments, ContactAddressArguments } from "./forms/arguments";
 import type { PersonFormResult } from "./forms/personKinds";
 import type { BindMobileArguments, SetLoginPasswordArguments, SmsCodeArguments } from "./login/arguments";
@@ -46,64 +46,27 @@ declare module "@/ui_kit/navigation/pages" {
   }
 }
 
-export const accountOpeningRoutes = {
-  UserPasswordLogonPage: {
-    load: async () => (await import("./login/UserPasswordLogonPage")).UserPasswordLogonPage,
-  },
-  FundAccountLoginPage: {
-    load: async () => (await import("./login/FundAccountLoginPage")).FundAccountLoginPage,
-  },
-  RegisterPage: {
-    load: async () => (await import("./login/RegisterPage")).RegisterPage,
-  },
-  BindMobilePage: {
-    load: async () => (await import("./login/BindMobilePage")).BindMobilePage,
-  },
-  SetLoginPasswordPage: {
-    load: async () => (await import("./login/SetLoginPasswordPage")).SetLoginPasswordPage,
-  },
-  SmsCodePage: {
-    load: async () => (await import("./login/SmsCodePage")).SmsCodePage,
-  },
-
-  RealNameIntroPage: {
-    load: async () => (await import("./opening/intro/RealNameIntroPage")).RealNameIntroPage,
-  },
-  IdCardUploadPage: {
-    load: async () => (await import("./opening/idCard/IdCardUploadPage")).IdCardUploadPage,
-  },
-  RealNameSuccessPage: {
-    load: async () => (await import("./opening/RealNameSuccessPage")).RealNameSuccessPage,
-  },
-  LinkFundAccountPage: {
-    load: async () => (await import("./opening/linking/LinkFundAccountPage")).LinkFundAccountPage,
-  },
-  LinkTradePasswordPage: {
-    load: async () => (await import("./opening/linking/LinkTradePasswordPage")).LinkTradePasswordPage,
-  },
-  IdCardReuploadPage: {
-    load: async () => (await import("./opening/idCard/IdCardReuploadPage")).IdCardReuploadPage,
-  },
-
-  OpeningPersonalInfoPage: {
-    load: async () => (await import("./opening/personalInfo/OpeningPersonalInfoPage")).OpeningPersonalInfoPage,
-  },
-  AccountControllerFormPage: {
-    load: async () => (await import("./forms/AccountControllerFormPage")).AccountControllerFormPage,
-  },
-  BeneficiaryFormPage: {
-    load: async () => (await import("./forms/BeneficiaryFormPage")).BeneficiaryFormPage,
-  },
-  CreditRecordFormPage: {
-    load: async () => (await import("./forms/CreditRecordFormPage")).CreditRecordFormPage,
-  },
-  TaxResidencyFormPage: {
-    load: async () => (await import("./forms/TaxResidencyFormPage")).TaxResidencyFormPage,
-  },
-  PersonalUpdateAddressPage: {
-    load: async () => (await import("./forms/PersonalUpdateAddressPage")).PersonalUpdateAddressPage,
-  },
-  BindEmailPage: {
-    load: async () => (await import("./forms/BindEmailPage")).BindEmailPage,
-  },
-} satisfies Partial<RouteTable>;
+export const accountOpeningRoutes = routesTo(
+  () => import("./pages"),
+  [
+    "UserPasswordLogonPage",
+    "FundAccountLoginPage",
+    "RegisterPage",
+    "BindMobilePage",
+    "SetLoginPasswordPage",
+    "SmsCodePage",
+    "RealNameIntroPage",
+    "IdCardUploadPage",
+    "RealNameSuccessPage",
+    "LinkFundAccountPage",
+    "LinkTradePasswordPage",
+    "IdCardReuploadPage",
+    "OpeningPersonalInfoPage",
+    "AccountControllerFormPage",
+    "BeneficiaryFormPage",
+    "CreditRecordFormPage",
+    "TaxResidencyFormPage",
+    "PersonalUpdateAddressPage",
+    "BindEmailPage",
+  ],
+);

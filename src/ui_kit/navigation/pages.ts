@@ -45,3 +45,19 @@ export interface PageRoute<N extends PageName> extends PageOptions {
 }
 
 export type RouteTable = { [N in PageName]: PageRoute<N> };
+
+type ViewsOf<N extends PageName> = { [K in N]: ComponentType<PageProps<K>> };
+
+/**
+ * The routes of a feature's pages, which come in one bundle: its `pages.ts` exports each view under its page's name.
+ *
+ *   export const tradeRoutes = routesTo(() => import("./pages"), ["PurchasePage", "SellConvertPage"]);
+ */
+export function routesTo<const N extends PageName>(
+  bundle: () => Promise<ViewsOf<N>>,
+  names: readonly N[],
+  options?: PageOptions,
+): { [K in N]: PageRoute<K> } {
+  const routes = names.map((name) => [name, { ...options, load: async () => (await bundle())[name] }]);
+  return Object.fromEntries(routes);
+}

@@ -1,0 +1,25 @@
+import { toBase64 } from "../src/core/base64";
+import { recordAdapter } from "../src/core/store/recordAdapter";
+import { ByteWriter } from "../src/core/store/valueCodec";
+
+function box(write: (writer: ByteWriter) => void): string {
+  const writer = new ByteWriter();
+  write(writer);
+  return toBase64(writer.take());
+}
+
+/** What a browser has stored where somebody with this token is logged in: an installation, and its session. */
+export function storedSession(token: string): Record<string, string> {
+  const session = recordAdapter(5, { accessToken: "text" });
+  return {
+    "box/preference": box((writer) => {
+      writer.writeText("qlo-app-uuid");
+      writer.writeValue("installed-before");
+    }),
+    "box/qlo_token_data": box((writer) => {
+      writer.writeText("qlo_token_data");
+      writer.writeByte(session.typeId);
+      session.write(writer, { accessToken: token });
+    }),
+  };
+}
