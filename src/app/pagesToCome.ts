@@ -4,11 +4,6 @@ import type { PageName, PageProps, PageRoute } from "@/ui_kit/navigation/pages";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
-    TAPasswordSetPage: Page<{
-      title: string;
-      params: Record<string, string | boolean>;
-      onDone?: (changed: boolean) => void;
-    }>;
     VerifyRealNamePhonePage: Page<{ title: string; subtitle: string; purpose: "12" }>;
     IdentityVerificationPage: Page<{
       mobile: string;
@@ -16,9 +11,6 @@ declare module "@/ui_kit/navigation/pages" {
       flow: string;
       onDone?: (verified: boolean) => void;
     }>;
-    BindBankCardPage: Page<{ bankName?: string; bankSerial?: string; capitalMode?: string } | undefined>;
-    RemittanceOpenPage: Page;
-    RiskQuestionnairePage: Page<{ backToHome?: boolean; onDone?: (isReady: boolean) => void } | undefined>;
     FundDetailPage: Page<{ code: string; name: string }>;
     PurchasePage: Page<{ code: string; onDone?: (bought: boolean, orderNo: string) => void }>;
     PlanEditPage: Page<{ code: string; name: string }>;
@@ -64,6 +56,9 @@ const names = [
   "BindBankCardPage",
   "RemittanceOpenPage",
   "RiskQuestionnairePage",
+  "TaRiskAssessmentPage",
+  "BankCardManagePage",
+  "BankLimitsPage",
   "FundDetailPage",
   "PurchasePage",
   "PlanEditPage",

@@ -23,3 +23,6 @@ export class BaseConfigEvent {
 
 /** The record of the logged-in user was read again. */
 export class UserInfoRefreshedEvent {}
+
+/** A card was bound, or may now pay by remittance: who shows ways to pay asks for them again. */
+export class BankCardChangedEvent {}

@@ -10,7 +10,6 @@ import type {
   IdCardReuploadArguments,
   IdCardUploadArguments,
   LinkFundAccountArguments,
-  OpeningBankCardArguments,
   OpeningDone,
   OpeningPersonalInfoArguments,
 } from "./opening/arguments";
@@ -27,7 +26,6 @@ declare module "@/ui_kit/navigation/pages" {
 
     IdCardUploadPage: Page<IdCardUploadArguments | undefined>;
     OpeningPersonalInfoPage: Page<OpeningPersonalInfoArguments>;
-    OpeningBankCardPage: Page<OpeningBankCardArguments>;
     RealNameIntroPage: Page<{ onDone?: OpeningDone } | undefined>;
     RealNameSuccessPage: Page<{ onDone?: OpeningDone } | undefined>;
     IdCardReuploadPage: Page<IdCardReuploadArguments | undefined>;

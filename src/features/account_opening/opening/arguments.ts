@@ -1,5 +1,4 @@
 import type { OpeningDraftVO } from "@/api/user/opening";
-import type { JsonObject } from "@/core/record";
 
 /**
  * Who asked for a fund account takes over at the end of the road, and decides where the user goes. Each step hands it
@@ -20,16 +19,6 @@ export interface OpeningPersonalInfoArguments {
   isResumed: boolean;
   /** The step beneath gets the answers so far, so that a new photograph of the card costs none of them. */
   onLeave?: (draft: OpeningDraftVO) => void;
-}
-
-export interface OpeningBankCardArguments {
-  /**
-   * All that the steps before have gathered. With the `jumpType` "4" the card links an account that was opened
-   * elsewhere; then there are only `certificateNo` and `custName`.
-   */
-  params: JsonObject;
-  onDone?: OpeningDone;
-  isResumed: boolean;
 }
 
 /** What the house knows of the user already, for a card that is uploaded once more. */

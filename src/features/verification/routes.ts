@@ -1,0 +1,22 @@
+import type {
+  BoundCard,
+  ChosenBank,
+  OpeningBankCardArguments,
+  TradePasswordSetArguments,
+} from "./bank_cards/arguments";
+import type { RiskAssessmentArguments, RiskQuestionnaireArguments } from "./risk/arguments";
+
+declare module "@/ui_kit/navigation/pages" {
+  interface Pages {
+    RiskQuestionnairePage: Page<RiskQuestionnaireArguments | undefined>;
+    TaRiskAssessmentPage: Page<RiskAssessmentArguments>;
+
+    TAPasswordSetPage: Page<TradePasswordSetArguments>;
+    OpeningBankCardPage: Page<OpeningBankCardArguments>;
+    /** Closes with the card once it is bound. */
+    BindBankCardPage: Page<ChosenBank | undefined, BoundCard>;
+    BankCardManagePage: Page;
+    BankLimitsPage: Page;
+    RemittanceOpenPage: Page;
+  }
+}
