@@ -1,4 +1,5 @@
 import { accountOpeningRoutes } from "@/features/account_opening/routes";
+import { verificationRoutes } from "@/features/verification/routes";
 import type { RouteTable } from "@/ui_kit/navigation/pages";
 import { kitRoutes } from "@/ui_kit/routes";
 import { webRoutes } from "@/web/routes";
@@ -24,6 +25,7 @@ export const routes: RouteTable = {
   ...kitRoutes,
   ...webRoutes,
   ...accountOpeningRoutes,
+  ...verificationRoutes,
   ...galleryRoutes,
   LaunchPage: { load: async () => LaunchPage, still: true, swipeBack: false, atStart: true },
   OnboardingPage: {

@@ -1,18 +1,16 @@
 import { sessionStore } from "@/core/store/SessionStore";
-import { AccountGate, AccountState } from "@/features/verification";
+import { AccountGate } from "@/features/verification";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { WebFeatures } from "@/web/features";
 
 /** What web pages reach of the app's features. */
 export const featuresForWebPages: WebFeatures = {
-  checkBeforeTrade(onPass) {
-    const { user } = sessionStore;
-    if (AccountGate.accountStateOf(user) === AccountState.ready) onPass();
-    else AccountGate.processUserInfoStateRedirect(user);
-  },
-  entryFundPurchaseSubscribePage: (code, _, onDone) => pushPage("PurchasePage", { code, onDone }),
-  entryAipPage: (code, name) => pushPage("PlanEditPage", { code, name }),
+  checkBeforeTrade: (onPass, fundRiskLevel) => AccountGate.checkBeforeTrade(onPass, { fundRiskLevel }),
+  entryFundPurchaseSubscribePage: (code, fundRiskLevel, onDone) =>
+    AccountGate.checkBeforeTrade(() => pushPage("PurchasePage", { code, onDone }), { fundRiskLevel }),
+  entryAipPage: (code, name, fundRiskLevel) =>
+    AccountGate.checkBeforeTrade(() => pushPage("PlanEditPage", { code, name }), { fundRiskLevel }),
   showModifyTradePasswordPrompt() {
     showAlertDialog("为保证您能够顺利使用橙舟APP，请您修改您的账户交易密码", {
       title: "修改交易密码提示",

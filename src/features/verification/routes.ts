@@ -1,3 +1,4 @@
+import { routesTo } from "@/ui_kit/navigation/pages";
 import type {
   BoundCard,
   ChosenBank,
@@ -20,3 +21,6 @@ declare module "@/ui_kit/navigation/pages" {
     RemittanceOpenPage: Page;
   }
 }
+
+/** The pages that are built. */
+export const verificationRoutes = routesTo(() => import("./pages"), []);

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
-import { AccountGate, AccountState } from "./AccountGate";
+import { AccountGate } from "./AccountGate";
+import { AccountState } from "./accountState";
 
 const tested = { riskAbility: "03" };
 

@@ -1,0 +1,42 @@
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { addresses } from "@/core/config/addresses";
+import { sessionStore } from "@/core/store/SessionStore";
+import { closeDownTo, pushPage } from "@/ui_kit/navigation/navigation";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+
+/** Opens the page that settles what keeps the user from trading. `onDone` is called when he has settled it. */
+export type GateTarget = (onDone?: () => void) => void;
+
+export const openLogin: GateTarget = (onDone) => pushPage("UserPasswordLogonPage", { onDone });
+export const openRealName: GateTarget = (onDone) => pushPage("RealNameIntroPage", { onDone });
+export const openIdCardUpload: GateTarget = (onDone) => pushPage("IdCardReuploadPage", { onDone });
+export const openRiskTest: GateTarget = (onDone) => pushPage("RiskQuestionnairePage", { onDone });
+
+/** Who has no verified bank card proves the identity by the card's photographs instead. */
+export const openAccountBinding: GateTarget = (onDone) => {
+  const { clientInfo, mobile = "" } = sessionStore.user ?? {};
+  if (clientInfo?.bankCardAuthed === false) {
+    pushPage("IdCardReuploadPage", { source: "BankCardScanPage" });
+    return;
+  }
+  pushPage("LinkFundAccountPage", {
+    gateMode: true,
+    title: "请确认及输入绑定信息",
+    mobile,
+    certificate: clientInfo?.certificateNoHint ?? "",
+    onDone,
+  });
+};
+
+export const openPensionAccount: GateTarget = () =>
+  pushPage("WebViewPage", { title: "绑定养老金账户", url: `${addresses.tradeSite}/#/selectBank` });
+
+/** The way back from a target to the page that is on top now, with what the user has settled there known. */
+export function wayBackHere(): () => void {
+  const caller = pageStack.top;
+  return () => {
+    if (caller && pageStack.get(caller.id)) caller.closeAbove();
+    else closeDownTo("HomePage");
+    UserCenterApi.getMemberInfo().catch(() => undefined);
+  };
+}
