@@ -1,0 +1,50 @@
+import type { ManagerTabVO } from "@/api/market/managers";
+import type { ChartEventMarker, ChartPoint } from "./charts/ChartPoint";
+
+declare module "@/ui_kit/navigation/pages" {
+  interface Pages {
+    /** These two lie across the screen. They load what is chosen there for themselves. */
+    FundTrendChartPage: Page<FundTrendChartArguments>;
+    MoneyFundTrendChartPage: Page<MoneyFundTrendChartArguments>;
+    NavHistoryPage: Page<{ code: string; isMoneyFund: boolean }>;
+    StageGainsPage: Page<{ code: string; isMoneyFund: boolean }>;
+    FeatureDataPage: Page<FeatureDataArguments>;
+    FundManagersPage: Page<{ managerTab?: ManagerTabVO }>;
+    /** The news about one fund, or about all. */
+    FundNewsListPage: Page<{ code?: string } | undefined>;
+    /** The second tab (1) has the rules for selling, or for the end of a period of a fund that rolls over. */
+    TradingRulesPage: Page<{ code: string; initialTab?: 0 | 1; isRollProduct?: boolean }>;
+  }
+}
+
+interface TrendChartArguments {
+  code: string;
+  name: string;
+  /** The period of the points, an index into `chartPeriods`. */
+  period: number;
+  points: ChartPoint[];
+}
+
+export interface FundTrendChartArguments extends TrendChartArguments {
+  markers: ChartEventMarker[];
+  referenceName?: string;
+  managerTab?: ManagerTabVO;
+}
+
+export interface MoneyFundTrendChartArguments extends TrendChartArguments {
+  /** The seven-day yield; else what 10,000 shares earned. */
+  isYield: boolean;
+  seriesName: string;
+}
+
+export interface FeatureDataArguments {
+  fundName: string;
+  marketData: FeatureDataItem[];
+  userData: FeatureDataItem[];
+  profitChances: FeatureDataItem[];
+}
+
+export interface FeatureDataItem {
+  name: string;
+  value: string;
+}
