@@ -63,6 +63,16 @@ describe("the session", () => {
     expect(notices).toEqual([]);
   });
 
+  test("a refusal that is about a renewed token ends nothing: the request goes again with the new one", async () => {
+    await world.reply({ path: "/test", delayMs: 50, body: { code: "A0230" } });
+    await world.reply({ path: "/test", headers: { authorization: "second" }, body: success(null) });
+    await world.reply({ path: "/test", body: success(null) });
+    expect(await Promise.all([api.call(get), api.call(get)])).toEqual(["success", "success"]);
+    const sent = (await world.requests("/test")).map((request) => request.headers.authorization);
+    expect(sent).toEqual(["first", "first", "second"]);
+    expect(notices).toEqual([]);
+  });
+
   test("an expired login clears the session and is told once", async () => {
     await world.reply({ path: "/test", times: 2, body: { code: "A0230" } });
     await Promise.allSettled([api.call(get), api.call(get)]);

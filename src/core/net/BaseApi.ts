@@ -7,6 +7,7 @@ import { type HeaderMap, OptionsType, RequestHeaders } from "./RequestHeaders";
 import {
   expiredMessage,
   forgetUsedCaptcha,
+  isRefusedForOldToken,
   isStillCurrent,
   LoginExpiry,
   openCaptcha,
@@ -95,13 +96,17 @@ export class BaseApi {
     const reply = endpoint.routable
       ? await this.client.sendRouted(request, options.loginName ?? sessionStore.user?.loginName ?? "")
       : await this.client.send(request);
-    return this.read(endpoint, this.parseResponse(reply, sender));
+    const envelope = this.parseResponse(reply, sender);
+    if (isRefusedForOldToken(envelope, sender)) return this.call(endpoint, data, options);
+    return this.read(endpoint, envelope);
   }
 
   async uploadForm<T>(endpoint: Endpoint<T>, form: FormData): Promise<T> {
     const headers: HeaderMap = RequestHeaders.build();
     const sender = senderOf(headers);
-    return this.read(endpoint, this.parseResponse(await this.client.upload(endpoint.path, form, headers), sender));
+    const envelope = this.parseResponse(await this.client.upload(endpoint.path, form, headers), sender);
+    if (isRefusedForOldToken(envelope, sender)) return this.uploadForm(endpoint, form);
+    return this.read(endpoint, envelope);
   }
 
   /** Never fails: what can't be read becomes an envelope of the client's own. */
@@ -111,7 +116,7 @@ export class BaseApi {
     adoptToken(reply.headers, sender);
     try {
       const envelope = readEnvelope(reply.body);
-      if (isStillCurrent(sender)) this.actOnCode(envelope);
+      if (isStillCurrent(sender) && !isRefusedForOldToken(envelope, sender)) this.actOnCode(envelope);
       return envelope;
     } catch {
       debugPrint("parseResponse() error: 数据解析异常");

@@ -5,7 +5,15 @@ import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply } from "./ApiHttpClient";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
 import { CAPTCHA_HEADER, deviceText, type HeaderMap, RequestHeaders } from "./RequestHeaders";
-import { expiredMessage, isStillCurrent, LoginExpiry, openCaptcha, type Sender, senderOf } from "./sessionCodes";
+import {
+  expiredMessage,
+  isRefusedForOldToken,
+  isStillCurrent,
+  LoginExpiry,
+  openCaptcha,
+  type Sender,
+  senderOf,
+} from "./sessionCodes";
 
 const TIME_OUT = 30_000;
 const LOGIN_EXPIRY_PAUSE = 30_000;
@@ -55,7 +63,8 @@ async function exchange(address: string, body: JsonObject): Promise<ApiResponseV
   const sender = senderOf(headers);
   try {
     const reply = await CallbackHttpClient.post(address, body, headers);
-    return parseResponse(reply, sender);
+    const envelope = parseResponse(reply, sender);
+    return isRefusedForOldToken(envelope, sender) ? exchange(address, body) : envelope;
   } catch (error) {
     return error as ApiError;
   }
@@ -65,7 +74,7 @@ function parseResponse({ headers, body }: HttpReply, sender: Sender): ApiRespons
   if (isStillCurrent(sender)) adoptToken(headers);
   try {
     const envelope = readEnvelope(body);
-    if (isStillCurrent(sender)) actOnCode(envelope);
+    if (isStillCurrent(sender) && !isRefusedForOldToken(envelope, sender)) actOnCode(envelope);
     return envelope;
   } catch {
     return clientEnvelope("数据解析异常");

@@ -4,19 +4,27 @@ import { sessionStore } from "../store/SessionStore";
 import { type ApiResponseVO, ReplyCode } from "./envelope";
 import { CAPTCHA_HEADER, type HeaderMap } from "./RequestHeaders";
 
-/** Which session sent a request, and the captcha that went with it. */
+/** Which session sent a request, its token at that time, and the captcha that went with the request. */
 export interface Sender {
   generation: number;
+  token: string | undefined;
   captcha: string | undefined;
 }
 
 export function senderOf(headers: HeaderMap): Sender {
-  return { generation: sessionStore.generation, captcha: headers[CAPTCHA_HEADER] };
+  const { generation, token } = sessionStore;
+  return { generation, token, captcha: headers[CAPTCHA_HEADER] };
 }
 
 /** A late reply to an earlier session neither logs in nor out. */
 export function isStillCurrent(sender: Sender): boolean {
   return sender.generation === sessionStore.generation;
+}
+
+/** The session's token was renewed while the request was on its way: the session lives, and the request may go again. */
+export function isRefusedForOldToken({ code }: ApiResponseVO, sender: Sender): boolean {
+  const isExpired = code === ReplyCode.sessionExpired || code === ReplyCode.sessionExpiredWithMessage;
+  return isExpired && isStillCurrent(sender) && sender.token !== sessionStore.token;
 }
 
 export function forgetUsedCaptcha(sender: Sender): void {
