@@ -10,7 +10,10 @@ export interface ScriptedReply {
   status?: number;
   headers?: Record<string, string>;
   body?: unknown;
+  /** The request never arrives. */
   drop?: boolean;
+  /** The back-end does what it is asked, and its answer is lost. */
+  dropReply?: boolean;
 }
 
 export interface RecordedRequest {
@@ -48,6 +51,7 @@ export class TestHandles {
     if (reply && (reply.status !== undefined || reply.body !== undefined || reply.headers)) {
       exchange.send(reply.status ?? 200, reply.body ?? "", reply.headers);
     } else {
+      if (reply?.dropReply) exchange.send = () => exchange.drop();
       await this.backend.answer(exchange);
     }
     record.status = exchange.status;

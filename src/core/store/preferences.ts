@@ -68,6 +68,8 @@ export const [readTouchIdState, saveTouchIdState] = preference("qlo-app-biometri
 export const [readFaceIdState, saveFaceIdState] = preference("qlo-app-biometrics-face-id", "2");
 export const [readGreyScreen, saveGreyScreen] = preference("qlo-app-main-tab-greyScreen", false);
 export const [readPlacementDialogFirst, savePlacementDialogFirst] = preference("qlo-app-placement-dialog-first", true);
+/** Whether the back-end wants estimated net values out of sight. */
+export const [readHideRealtimeNav, saveHideRealtimeNav] = preference("qlo_baseConfig_hideRealtimeNav", true);
 export const [readHoldingSort] = preference("qlo-app-user-holding-sort", 0);
 export const [readAgreedPolicy, saveAgreedPolicy] = preference("has_agree_policy", false);
 export const [readNewPolicyNumber, saveNewPolicyNumber] = preference("has_agree_policy_number_new", 0);

@@ -44,6 +44,7 @@ export const SearchHistoryRecordAdapter = recordAdapter(0, {
   convertible: "truth",
   time: "integer",
 });
+export type SearchHistoryRecord = ReturnType<typeof SearchHistoryRecordAdapter.read>;
 
 export const TokenRecordAdapter = recordAdapter(5, { accessToken: "text" });
 export type TokenRecord = StoredRecord<{ accessToken: "text" }>;
@@ -78,6 +79,7 @@ export const WatchListBoxRecordAdapter = recordAdapter(10, {
   createTime: "number",
   userHolding: "truth",
 });
+export type WatchListItem = ReturnType<typeof WatchListBoxRecordAdapter.read>;
 
 export function registerRecordAdapters(): void {
   database.registerAdapter(ElevenFieldRecordAdapter);

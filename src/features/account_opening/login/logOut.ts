@@ -1,5 +1,6 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { SharedPrefsStore } from "@/core/store/appStores";
+import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 
@@ -8,4 +9,5 @@ export function logOut(): void {
   UserCenterApi.logout().catch((error) => showFailure(error));
   sessionStore.clear();
   SharedPrefsStore.removePushDeviceToken();
+  searchHistoryStore.clear();
 }

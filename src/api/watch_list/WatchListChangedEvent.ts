@@ -1,0 +1,4 @@
+/** Each change of the phone's watch list; "load", "merge" and "conflict" bring news from the back-end. */
+export class WatchListChangedEvent {
+  constructor(readonly action: "save" | "delete" | "resort" | "delete_all" | "load" | "merge" | "conflict") {}
+}

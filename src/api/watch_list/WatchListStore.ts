@@ -1,0 +1,77 @@
+import type { WatchListItem } from "@/core/store/recordAdapters";
+import { KeptWatchList } from "./KeptWatchList";
+import { changesBetween, inOrder } from "./listChanges";
+import type { WatchListChangedEvent } from "./WatchListChangedEvent";
+import { WatchListSync } from "./WatchListSync";
+
+/**
+ * The user's watch list. Who changes it is done: the changes reach the back-end by themselves, at once or as soon as
+ * they can. After a logout the phone keeps the list until somebody else logs in.
+ */
+export class WatchListStore {
+  private readonly kept = new KeptWatchList();
+  private readonly sync = new WatchListSync(this.kept);
+  private opening: Promise<void> | undefined;
+
+  /** From the top down, observable; empty until the store is open. */
+  get list(): WatchListItem[] {
+    return this.kept.list;
+  }
+
+  /** Reads the list kept on the phone. From then on it follows the one on the back-end. */
+  async open(): Promise<WatchListItem[]> {
+    this.opening ??= this.begin();
+    await this.opening;
+    return this.list;
+  }
+
+  private async begin(): Promise<void> {
+    try {
+      await this.kept.open();
+      this.sync.begin();
+    } catch (error) {
+      this.opening = undefined;
+      throw error;
+    }
+  }
+
+  /** Completes once the back-end's latest list is here, or couldn't be had. A guest has none there. */
+  async refresh(): Promise<void> {
+    await this.open();
+    await this.sync.refresh();
+  }
+
+  contains(code: string): boolean {
+    return this.list.some((fund) => fund.code === code);
+  }
+
+  /** Puts the fund on top, wherever it was. */
+  async add(fund: WatchListItem): Promise<void> {
+    if (!this.kept.isOpen) await this.open();
+    const createTime = Math.max(Date.now(), (this.list[0]?.createTime ?? 0) + 1);
+    this.change([{ ...fund, createTime }, ...this.list.filter(({ code }) => code !== fund.code)], "save");
+  }
+
+  /** False for a fund that the user holds: it stays. */
+  remove(code: string): boolean {
+    const left = this.list.filter((fund) => fund.code !== code);
+    if (this.list.some((fund) => fund.code === code && fund.userHolding)) return false;
+    if (left.length < this.list.length) this.change(left, "delete");
+    return true;
+  }
+
+  /** Keeps exactly these funds, in this order. */
+  reorder(funds: WatchListItem[]): void {
+    this.change(inOrder(funds), "resort");
+  }
+
+  clearAll(): void {
+    this.change([], "delete_all");
+  }
+
+  private change(list: WatchListItem[], action: WatchListChangedEvent["action"]): void {
+    this.kept.changes = changesBetween(this.list, list, this.kept.changes);
+    this.kept.replace(list, action);
+    this.sync.send();
+  }
+}

@@ -1,0 +1,133 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { worldAt } from "../../../tests/world";
+
+const world = worldAt(location.origin);
+
+/** A new process on the same phone. */
+async function start({ uid }: { uid?: number } = {}) {
+  vi.resetModules();
+  const { registerRecordAdapters } = await import("@/core/store/recordAdapters");
+  const { transferData } = await import("@/core/store/preferences");
+  const { sessionStore } = await import("@/core/store/SessionStore");
+  const { watchListStore } = await import(".");
+  const { eventBus } = await import("@/core/EventBus");
+  registerRecordAdapters();
+  await transferData.init();
+  const actions: string[] = [];
+  eventBus.onAny((event) => "action" in event && actions.push(event.action as string));
+
+  async function logIn(user: number): Promise<void> {
+    await world.change({ sessions: { [`session-of-${user}`]: user } });
+    sessionStore.setToken(`session-of-${user}`);
+    sessionStore.setUser({ uid: user, unreadMsgCount: 0, hasUpdatedInterest: false });
+  }
+  if (uid) await logIn(uid);
+  await watchListStore.open();
+  await watchListStore.refresh();
+  const codes = () => watchListStore.list.map(({ code }) => code).join(" ");
+  return { store: watchListStore, session: sessionStore, codes, actions, logIn };
+}
+
+const CHEN = 10002;
+const ZHOU = 10003;
+
+/** What the back-end holds for 陈新禾, and which versions it was sent. */
+async function uploads() {
+  const requests = await world.requests("/retail/watchlist/update");
+  return requests.map(({ body }) => {
+    const { version, watchItems } = body as { version: number; watchItems: { code: string }[] };
+    return `${version}: ${watchItems.map(({ code }) => code).join(" ")}`;
+  });
+}
+
+function onOtherPhone(version: number, codes: string, mobile = "13800000002") {
+  const items = codes.split(" ").map((code, index) => ({ code, createTime: 100 - index }));
+  return world.change({ users: { [mobile]: { watchList: { version, updatedAt: "", items } } } });
+}
+
+beforeEach(async () => {
+  await world.reset();
+  for (const name of ["preference", "user-watch-list", "qlo_token_data"]) localStorage.setItem(`box/${name}`, "");
+});
+
+test("changes are sent by themselves, together, and stay on the phone", async () => {
+  const phone = await start({ uid: CHEN });
+  for (const code of ["000001", "000002", "000003"]) phone.store.add({ code });
+  await phone.store.refresh();
+  phone.store.add({ code: "000001" });
+  expect(phone.store.remove("000002")).toBe(true);
+  await phone.store.refresh();
+  expect(await uploads()).toEqual(["1: 000003 000002 000001", "2: 000001 000003"]);
+  expect(phone.actions).toEqual(["load", "save", "save", "save", "save", "delete"]);
+  expect((await start()).codes()).toBe("000001 000003");
+});
+
+test("lists changed on two phones become one, and what either took out stays out", async () => {
+  await onOtherPhone(3, "000001 000002 000003");
+  const phone = await start({ uid: CHEN });
+  await onOtherPhone(4, "000004 000001 000003");
+  phone.store.remove("000003");
+  phone.store.add({ code: "000005" });
+  await phone.store.refresh();
+  expect(phone.codes()).toBe("000005 000001 000004");
+  expect(await uploads()).toEqual(["4: 000005 000001 000002", "5: 000005 000001 000004"]);
+
+  await onOtherPhone(6, "000004 000005");
+  await phone.store.refresh();
+  expect(phone.codes()).toBe("000004 000005");
+});
+
+test("what couldn't be sent, or whose answer was lost, is sent with the next change or start", async () => {
+  const phone = await start({ uid: CHEN });
+  await world.reply({ path: "/retail/watchlist/update", dropReply: true });
+  phone.store.add({ code: "000001" });
+  await vi.waitFor(async () => expect(await uploads()).toHaveLength(1));
+  phone.store.remove("000001");
+  await phone.store.refresh();
+  expect(phone.codes()).toBe("");
+
+  await world.reply({ path: "/retail/watchlist/update", drop: true });
+  phone.store.add({ code: "000002" });
+  await vi.waitFor(async () => expect(await uploads()).toHaveLength(3));
+  const next = await start({ uid: CHEN });
+  expect(next.codes()).toBe("000002");
+  expect((await uploads()).at(-1)).toBe("3: 000002");
+});
+
+test("each user has a list of his own, which a guest's is merged into", async () => {
+  await onOtherPhone(1, "000001");
+  await onOtherPhone(1, "000002", "13800000003");
+  const phone = await start();
+  phone.store.add({ code: "000003" });
+  await phone.logIn(CHEN);
+  await phone.store.refresh();
+  expect(phone.codes()).toBe("000003 000001");
+
+  phone.session.clear();
+  phone.store.add({ code: "000004" });
+  expect(phone.codes()).toBe("000004 000003 000001");
+  await phone.logIn(ZHOU);
+  await phone.store.refresh();
+  expect(phone.codes()).toBe("000002");
+  await phone.logIn(CHEN);
+  await phone.store.refresh();
+  expect(phone.codes()).toBe("000004 000003 000001");
+});
+
+test("a fund that is held can't be removed alone", async () => {
+  const phone = await start({ uid: 10001 });
+  const held = phone.store.list.find(({ userHolding }) => userHolding)?.code as string;
+  expect(phone.store.remove(held)).toBe(false);
+  expect(phone.store.contains(held)).toBe(true);
+});
+
+test("other phones that are quicker each time end the attempts, until later", async () => {
+  const phone = await start({ uid: CHEN });
+  const conflict = { code: "A0820", data: { version: 7, userWatchList: [{ code: "000009" }] } };
+  await world.reply({ path: "/retail/watchlist/update", times: 9, body: conflict });
+  phone.store.add({ code: "000001" });
+  await vi.waitFor(async () => expect(await uploads()).toHaveLength(4));
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(await uploads()).toHaveLength(4);
+  expect(phone.codes()).toBe("000001 000009");
+});
