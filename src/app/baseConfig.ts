@@ -1,6 +1,7 @@
 import {
   AdSlotItemVO,
   ConfigTabVO,
+  configurationApi,
   DiscoverTabsVO,
   EntranceItemVO,
   type EntranceListVO,
@@ -10,7 +11,6 @@ import {
   KeyModulesConfigVO,
   TotalFundsConfigVO,
 } from "@/api/user/configuration";
-import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { AppVersionInfo } from "@/core/device/identity";
 import { eventBus } from "@/core/EventBus";
 import { BaseConfigEvent } from "@/core/events";
@@ -38,7 +38,7 @@ export function loadBaseConfig(): void {
 
 async function loadPlainBaseConfig(): Promise<void> {
   try {
-    keepPlainBlocks(await UserCenterApi.getGlobalConfig());
+    keepPlainBlocks(await configurationApi.getGlobalConfig());
   } catch (error) {
     debugPrint(`获取基础配置异常！${(error as Error).message}`);
   }
@@ -50,7 +50,7 @@ async function loadKeyedBaseConfig(): Promise<void> {
   const sentAt = Date.now();
   setTimeout(tellListeners, INIT_STATE_AFTER);
   try {
-    keepKeyedBlocks(await UserCenterApi.getHomeGlobalConfig(), version);
+    keepKeyedBlocks(await configurationApi.getHomeGlobalConfig(), version);
     if (Date.now() - sentAt >= INIT_STATE_AFTER) tellListeners();
   } catch (error) {
     debugPrint(`获取基础配置异常！${(error as Error).message}`);

@@ -27,17 +27,12 @@ export const routes: RouteTable = {
   ...accountOpeningRoutes,
   ...verificationRoutes,
   ...galleryRoutes,
-  LaunchPage: { load: async () => LaunchPage, still: true, swipeBack: false, atStart: true },
+  LaunchPage: { view: () => LaunchPage, still: true, swipeBack: false },
+  HomePage: { view: () => HomePage, still: true, swipeBack: false },
   OnboardingPage: {
     load: async () => (await import("./onboarding/OnboardingPage")).OnboardingPage,
     still: true,
     swipeBack: false,
-  },
-  HomePage: {
-    load: async () => HomePage,
-    still: true,
-    swipeBack: false,
-    atStart: true,
   },
   GuideOverlayPage: {
     load: async () => (await import("./home/GuideOverlayPage")).GuideOverlayPage,

@@ -1,10 +1,11 @@
 import { observer } from "mobx-react-lite";
-import type { ComponentType } from "react";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { myTab, trendsTab, wealthTab } from "@/features/holdings/tabs";
 import { scaled } from "@/ui_kit/layout/screen";
-import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import type { PageProps } from "@/ui_kit/navigation/pages";
+import { LoadedView, loadView } from "@/ui_kit/navigation/LoadedView";
+import type { PageProps, TabSource } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -12,30 +13,33 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { CommunityTab } from "./CommunityTab";
 import { HomePageState } from "./HomePageState";
-import { MyTabToCome, TabToCome } from "./TabToCome";
 import { type TabName, tabs } from "./tabs";
 
-const tabViews: Record<TabName, ComponentType<{ page: PageHandle }>> = {
-  trends: () => <TabToCome tab="trends" line="您关注的基金和行情，将在这里展示" />,
-  wealth: () => <TabToCome tab="wealth" line="为您精选的理财产品，将在这里展示" />,
-  community: CommunityTab,
-  my: MyTabToCome,
+const tabSources: Record<TabName, TabSource> = {
+  trends: trendsTab,
+  wealth: wealthTab,
+  community: { view: () => CommunityTab },
+  my: myTab,
 };
+
+/** Once the start has settled, the other tabs are loaded before anybody asks for them. */
+const TABS_AHEAD = 2_000;
 
 /** The tabs. Each is made when it is first chosen and kept from then on. */
 export const HomePage = observer(function HomePage({ args, page }: PageProps<"HomePage">) {
   const state = usePageState(() => new HomePageState(page, args));
+  useEffect(() => {
+    const timer = setTimeout(() => Object.values(tabSources).forEach(loadView), TABS_AHEAD);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <View style={styles.page}>
       <View style={styles.tabs}>
-        {state.openedTabs.map((tab) => {
-          const TabView = tabViews[tab];
-          return (
-            <View key={tab} style={[StyleSheet.absoluteFill, tab !== state.selectedTab && styles.hidden]}>
-              <TabView page={page} />
-            </View>
-          );
-        })}
+        {state.openedTabs.map((tab) => (
+          <View key={tab} style={[StyleSheet.absoluteFill, tab !== state.selectedTab && styles.hidden]}>
+            <LoadedView source={tabSources[tab]} given={{ page }} page={page} isPart />
+          </View>
+        ))}
       </View>
       <TabBar state={state} />
     </View>

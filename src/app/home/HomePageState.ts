@@ -1,6 +1,6 @@
 import { makeAutoObservable } from "mobx";
 import { AppState, type AppStateStatus } from "react-native";
-import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { memberApi } from "@/api/user/member";
 import { Analytics } from "@/core/Analytics";
 import { AppVersionInfo } from "@/core/device/identity";
 import { eventBus } from "@/core/EventBus";
@@ -169,7 +169,7 @@ export class HomePageState implements PageState {
     if (!sessionStore.isLoggedIn) return;
     loadRewardTaskList();
     try {
-      const user = await UserCenterApi.getMemberInfo();
+      const user = await memberApi.getMemberInfo();
       // Another session may have begun meanwhile.
       if (user && user === sessionStore.user && !this.life.isOver) this.onMemberInfo(user);
     } catch (error) {

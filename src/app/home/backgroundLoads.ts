@@ -1,5 +1,5 @@
-import { DefaultActivityVO } from "@/api/user/membership";
-import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { dictionaryApi } from "@/api/user/dictionary";
+import { DefaultActivityVO, membershipApi } from "@/api/user/membership";
 import { debugPrint } from "@/core/log";
 import { appUtilsStore, SharedPrefsStore } from "@/core/store/appStores";
 import { saveGreyScreen } from "@/core/store/preferences";
@@ -8,7 +8,7 @@ import { isNotEmptyString } from "@/core/text";
 
 /** Keeps the reward tasks, so that other pages can congratulate on a finished one. */
 export async function loadRewardTaskList(): Promise<void> {
-  const detail = await UserCenterApi.getMemberDetail().catch(() => undefined);
+  const detail = await membershipApi.getMemberDetail().catch(() => undefined);
   const tasks = detail?.memberTasks ?? [];
   if (tasks.length === 0) return;
   await SharedPrefsStore.saveTaskList(
@@ -18,7 +18,7 @@ export async function loadRewardTaskList(): Promise<void> {
 
 /** Keeps the share title, and whether the first tab turns grey from the next start on. */
 export async function loadDictionary(): Promise<void> {
-  const dictionary = await UserCenterApi.getDictionary().catch(() => undefined);
+  const dictionary = await dictionaryApi.getDictionary().catch(() => undefined);
   if (!dictionary) return;
   const { shareMinFundTitle, greyScreenSwitch } = dictionary;
   if (isNotEmptyString(shareMinFundTitle)) appUtilsStore.save({ ...appUtilsStore.read(), shareMinFundTitle });
@@ -27,7 +27,7 @@ export async function loadDictionary(): Promise<void> {
 
 export async function loadDefaultActivity(): Promise<void> {
   try {
-    storeRecord("qlo_base_activity_config", DefaultActivityVO, await UserCenterApi.getDefaultActivity());
+    storeRecord("qlo_base_activity_config", DefaultActivityVO, await membershipApi.getDefaultActivity());
   } catch (error) {
     debugPrint(`获取基础配置异常！${(error as Error).message}`);
   }

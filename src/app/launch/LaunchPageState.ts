@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from "mobx";
 import type { SplashAdVO } from "@/api/market/launch";
-import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { memberApi } from "@/api/user/member";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { startLocalWebServer } from "@/core/localWeb/localWebServer";
@@ -79,7 +79,7 @@ export class LaunchPageState implements PageState {
     this.dialog = showPrivacyConsentDialog(() => {
       startReporting();
       whenDatabaseReady().then(keepFirstConsent);
-      UserCenterApi.reportPrivacyConsent().catch(() => {});
+      memberApi.reportPrivacyConsent().catch(() => {});
       pushReplacementPage("OnboardingPage");
     });
   }

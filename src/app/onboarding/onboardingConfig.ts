@@ -1,4 +1,4 @@
-import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { configurationApi } from "@/api/user/configuration";
 import { addresses } from "@/core/config/addresses";
 import { debugPrint } from "@/core/log";
 import { list, type RecordOf, record, text, truth } from "@/core/record";
@@ -31,7 +31,7 @@ export function knownOnboardingConfig(): OnboardingConfigVO | undefined {
 
 export async function refreshOnboardingConfig(): Promise<OnboardingConfigVO | undefined> {
   try {
-    const { data } = await UserCenterApi.fetchRemoteJson(addresses.onboardingConfig);
+    const { data } = await configurationApi.fetchRemoteJson(addresses.onboardingConfig);
     const config = OnboardingConfigVO.read(data);
     storeRecord(KNOWN, OnboardingConfigVO, config);
     return config;

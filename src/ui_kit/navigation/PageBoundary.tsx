@@ -8,12 +8,14 @@ import type { PageHandle } from "./PageHandle";
 
 interface PageBoundaryProps {
   page: PageHandle;
+  /** A part has no way back of its own. */
+  isPart?: boolean;
   /** Called before the page is tried again. */
   onRetry: () => void;
   children: ReactNode;
 }
 
-/** In place of a page that fails, whatever the reason: the way back, and another try. */
+/** In place of a page, or a part of one, that fails, whatever the reason: the way back, and another try. */
 export class PageBoundary extends Component<PageBoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
@@ -26,7 +28,7 @@ export class PageBoundary extends Component<PageBoundaryProps, { hasFailed: bool
   }
 
   override render(): ReactNode {
-    const { page, onRetry, children } = this.props;
+    const { page, isPart, onRetry, children } = this.props;
     if (!this.state.hasFailed) return children;
     const retry = () => {
       onRetry();
@@ -34,7 +36,7 @@ export class PageBoundary extends Component<PageBoundaryProps, { hasFailed: bool
     };
     return (
       <View style={styles.page}>
-        <AppBar title="" onBack={() => page.close()} />
+        {!isPart && <AppBar title="" onBack={() => page.close()} />}
         <LoadFailureView message="页面打开失败，请稍后重试" onRetry={retry} />
       </View>
     );

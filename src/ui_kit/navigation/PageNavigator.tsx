@@ -6,13 +6,13 @@ import {
   StackActions,
 } from "@react-navigation/native";
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from "@react-navigation/native-stack";
-import { type ComponentType, useEffect, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { loadMorePictures } from "../pictures/pictures";
 import { AppColors } from "../theme/AppColors";
-import { PageBoundary } from "./PageBoundary";
+import { LoadedView } from "./LoadedView";
 import { type Navigator, pageStack } from "./PageStack";
-import type { PageName, PageRoute, RouteTable } from "./pages";
+import type { PageName, PageProps, PageRoute, RouteTable } from "./pages";
 
 /** All that the navigator itself knows of a page; the rest lies in the page stack. */
 type Parameters = { name: PageName; id: number; swipeBack?: boolean };
@@ -94,34 +94,17 @@ function optionsOf(route: PageRoute<PageName>, { swipeBack }: Parameters): Nativ
   };
 }
 
-type PageView = ComponentType<{ args: unknown; page: unknown }>;
-const views = new Map<PageRoute<PageName>, PageView>();
-
-/** Loads the page's view, with its pictures, when it is first asked for. One that can't be loaded fails when drawn. */
-async function loadView(route: PageRoute<PageName>): Promise<PageView> {
-  try {
-    const [view] = await Promise.all([route.load(), route.atStart || loadMorePictures()]);
-    views.set(route, view as PageView);
-    return view as PageView;
-  } catch (error) {
-    return () => {
-      throw error;
-    };
-  }
-}
-
-/** Not by React's own way to wait for views, which holds a page back for 300 ms after the one before it. */
 function OpenedPage({ route, id }: { route: PageRoute<PageName>; id: number }) {
   const [page] = useState(() => pageStack.get(id));
-  const [PageView, setPageView] = useState(() => views.get(route));
-  useEffect(() => {
-    if (!PageView) loadView(route).then((view) => setPageView(() => view));
-  }, [route, PageView]);
   if (!page) return null;
+  const given = { args: page.args, page } as PageProps<PageName>;
   return (
-    <PageBoundary page={page} onRetry={() => setPageView(() => views.get(route))}>
-      {PageView ? <PageView args={page.args} page={page} /> : <View style={!route.transparent && styles.page} />}
-    </PageBoundary>
+    <LoadedView
+      source={route}
+      given={given}
+      page={page}
+      meanwhile={<View style={!route.transparent && styles.page} />}
+    />
   );
 }
 

@@ -35,14 +35,12 @@ export interface PageOptions {
   swipeBack?: boolean;
   /** No movement when it opens. */
   still?: boolean;
-  /** Seen while the app starts: it doesn't wait for the pictures that only later pages need. */
-  atStart?: boolean;
 }
 
-export interface PageRoute<N extends PageName> extends PageOptions {
-  /** Loaded when the page is first opened. */
-  load: () => Promise<ComponentType<PageProps<N>>>;
-}
+/** Where a view comes from: it is there from the start, or loaded when it is first shown. */
+export type ViewSource<P> = { view: () => ComponentType<P> } | { load: () => Promise<ComponentType<P>> };
+
+export type PageRoute<N extends PageName> = PageOptions & ViewSource<PageProps<N>>;
 
 export type RouteTable = { [N in PageName]: PageRoute<N> };
 
@@ -61,3 +59,6 @@ export function routesTo<const N extends PageName>(
   const routes = names.map((name) => [name, { ...options, load: async () => (await bundle())[name] }]);
   return Object.fromEntries(routes);
 }
+
+/** A tab of the main page. It is made when it is first chosen, and keeps what it holds. */
+export type TabSource = ViewSource<{ page: PageHandle }>;

@@ -1,5 +1,5 @@
 import type { DocumentVO } from "@/api/user/documents";
-import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { documentsApi } from "@/api/user/documents";
 import { Lifetime } from "@/core/Lifetime";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -14,7 +14,7 @@ export class PrivacyDocumentsPageState implements PageState {
 
   readonly documents = new Loader({
     life: this.life,
-    load: UserCenterApi.listFiles,
+    load: documentsApi.listFiles,
     isEmpty: (documents) => documents.length === 0,
     onFailed: (error) => showToast(error.message || "请求网络失败，请稍后重试"),
   });

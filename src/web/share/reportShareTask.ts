@@ -1,4 +1,4 @@
-import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { membershipApi } from "@/api/user/membership";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -9,7 +9,7 @@ const NEWLY_DONE = "s";
 /** Counts the share among the user's reward tasks. */
 export async function reportShareTask(onDone?: () => void): Promise<void> {
   try {
-    if ((await UserCenterApi.receiveMemberTask()) === NEWLY_DONE) setTimeout(() => tellReward(onDone), 1_000);
+    if ((await membershipApi.receiveMemberTask()) === NEWLY_DONE) setTimeout(() => tellReward(onDone), 1_000);
   } catch (error) {
     showToast((error as Error).message || "请求网络失败，请稍后重试");
   }

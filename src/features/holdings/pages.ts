@@ -1,0 +1,2 @@
+export { MyTabPage } from "./my/MyTabPage";
+export { WealthTabPage } from "./wealth/WealthTabPage";

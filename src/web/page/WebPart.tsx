@@ -1,0 +1,11 @@
+import { LoadedView } from "@/ui_kit/navigation/LoadedView";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { ViewSource } from "@/ui_kit/navigation/pages";
+import type { WebPageProps } from "./WebPageView";
+
+const webPageView: ViewSource<WebPageProps> = { load: async () => (await import("../pages")).WebPageView };
+
+/** A web page as a part of a page, such as a tab. It keeps what it shows for as long as it is mounted, in view or not. */
+export function WebPart({ url, page }: { url: string; page: PageHandle }) {
+  return <LoadedView source={webPageView} given={{ url, page, isPart: true }} page={page} isPart />;
+}
