@@ -19,6 +19,8 @@ export interface AppBarProps {
   titleColor?: string;
   backIconColor?: string;
   backgroundColor?: string;
+  /** Beside the arrow. */
+  backText?: string;
   /** In place of closing the page. */
   onBack?: () => void;
   /** At the right. */
@@ -32,6 +34,7 @@ export function AppBar({
   titleColor = AppColors.textTitle,
   backIconColor = AppColors.textTitle,
   backgroundColor = AppColors.white,
+  backText,
   onBack = closeTopPage,
   actions,
 }: AppBarProps) {
@@ -47,7 +50,7 @@ export function AppBar({
             </Label>
           )}
         </View>
-        <BackArrow color={backIconColor} onPress={onBack} />
+        <BackArrow color={backIconColor} text={backText} onPress={onBack} />
         <View style={styles.actions} onLayout={sized(({ width }) => setTitleMargin(Math.max(TITLE_MARGIN, width + 4)))}>
           {actions}
         </View>
@@ -65,10 +68,15 @@ export function BackButton({ color = AppColors.textPrimary }: { color?: string }
   return <BackArrow color={color} onPress={goBack} />;
 }
 
-function BackArrow({ color, onPress }: { color: string; onPress: () => void }) {
+function BackArrow({ color, text, onPress }: { color: string; text?: string; onPress: () => void }) {
   return (
     <Touchable label="返回" onPress={() => onPress()} style={styles.back}>
       <Picture name="static/images/ic_user_back_left.png" size={24} color={color} />
+      {text && (
+        <Label size={16} color={color}>
+          {text}
+        </Label>
+      )}
     </Touchable>
   );
 }
@@ -76,6 +84,6 @@ function BackArrow({ color, onPress }: { color: string; onPress: () => void }) {
 const styles = StyleSheet.create({
   bar: { height: APP_BAR_HEIGHT, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   title: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
-  back: { width: 44, height: 44, paddingLeft: 12, justifyContent: "center" },
+  back: { minWidth: 44, height: 44, paddingLeft: 12, flexDirection: "row", alignItems: "center" },
   actions: { flexDirection: "row", alignItems: "center", paddingRight: 12 },
 });

@@ -1,0 +1,110 @@
+import { setStringAsync } from "expo-clipboard";
+import { makeAutoObservable } from "mobx";
+import { refreshUserInfo } from "@/api/user/refreshUserInfo";
+import type { RiskProfileVO } from "@/api/user/riskAssessment";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Analytics } from "@/core/Analytics";
+import { Lifetime } from "@/core/Lifetime";
+import { isNotEmptyString } from "@/core/text";
+import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { submitForm } from "@/ui_kit/forms/submitForm";
+import { pushReplacementPage, resetToPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { Loader } from "@/ui_kit/state/Loader";
+import type { RiskAssessmentArguments } from "./arguments";
+import { CAREFUL } from "./riskTypes";
+
+/** In milliseconds; the back-end needs a moment until it gives the new type everywhere. */
+const SAVED_PAUSE = 1_000;
+
+const CONFIRMATION = [
+  "  本人确认，本人已收到投资者类型及风险匹配结果告知且对上述表述结果无异议，本人知悉风险测评内容和结果只代表本人的风险测试爱好及评估，不作为本人实际购买基金交易的交易风险控制依据。",
+  "  本人保证提供的信息真实、准确、完整、如本人提供的信息不真实、不准确、不完整的，本人自愿承担全部法律责任，贵司将不承担由此导致的适当性不匹配的任何后果，且有权拒绝销售产品或提供服务。本人已知悉并确认，如提供信息发生重要变化，可能影响投资者分类或者测评有效期届满的，应该及时进行更新并告知贵司。",
+] as const;
+
+/** The user's risk type: the one just found, which is yet to be saved, or the present one. */
+export class TaRiskAssessmentPageState {
+  riskType: string;
+  private readonly life = new Lifetime();
+  private readonly profile = new Loader<RiskProfileVO>({ life: this.life, load: () => UserCenterApi.getRiskProfile() });
+
+  constructor(
+    private readonly page: PageHandle,
+    private readonly args: RiskAssessmentArguments,
+  ) {
+    this.riskType = args.riskAbility ?? "";
+    makeAutoObservable<TaRiskAssessmentPageState, "life" | "profile" | "page" | "args">(this, {
+      life: false,
+      profile: false,
+      page: false,
+      args: false,
+    });
+  }
+
+  start(): void {
+    this.profile.load();
+    if (!this.isNew) this.life.add(this.page.onUncovered(() => this.refreshRiskType()));
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get isNew(): boolean {
+    return isNotEmptyString(this.args.answer);
+  }
+
+  get endsPlans(): boolean {
+    return this.riskType === CAREFUL && this.profile.value?.unMatchAipPlan === true;
+  }
+
+  async copyLastAnswers(): Promise<void> {
+    const answers = this.profile.value?.myAnswer;
+    if (!isNotEmptyString(answers)) return;
+    await setStringAsync(answers);
+    showToast("已复制");
+  }
+
+  confirmSave(): void {
+    showAlertDialog(CONFIRMATION[0], {
+      title: "投资者确认书",
+      extraLines: [CONFIRMATION[1]],
+      leftText: "重新测评",
+      rightText: "确认",
+      onLeft: () => pushReplacementPage("RiskQuestionnairePage"),
+      onRight: () => this.save(),
+    });
+  }
+
+  redo(): void {
+    Analytics.onEvent("RiskAssessRedo");
+    pushReplacementPage("RiskQuestionnairePage", { onDone: this.args.onDone });
+  }
+
+  goBack(): void {
+    const { onDone, backToHome } = this.args;
+    if (onDone) onDone(true);
+    else if (backToHome) resetToPage("HomePage", { openStatus: "success" });
+    else this.page.close();
+  }
+
+  private async save(): Promise<void> {
+    const { answer = "", score = "" } = this.args;
+    await submitForm(async () => {
+      await UserCenterApi.submitRiskPaper(answer, score, false);
+      refreshUserInfo();
+      await new Promise((resolve) => setTimeout(resolve, SAVED_PAUSE));
+      this.goBack();
+    });
+  }
+
+  private async refreshRiskType(): Promise<void> {
+    const user = await refreshUserInfo();
+    if (user?.clientInfo) this.showType(user.clientInfo.riskAbility);
+  }
+
+  private showType(riskType = ""): void {
+    this.riskType = riskType;
+  }
+}
