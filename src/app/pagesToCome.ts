@@ -55,8 +55,6 @@ const names = [
   "PersonalCardAuthInfoPage",
   "BindBankCardPage",
   "RemittanceOpenPage",
-  "RiskQuestionnairePage",
-  "TaRiskAssessmentPage",
   "BankCardManagePage",
   "BankLimitsPage",
   "FundDetailPage",

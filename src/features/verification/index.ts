@@ -1,4 +1,5 @@
 export { AccountGate } from "./gate/AccountGate";
 export { AccountState } from "./gate/accountState";
 export { fundRiskLevelNames, RiskMatch, riskTypeNames } from "./gate/riskMatch";
+export { openMismatchedPlans } from "./risk/riskPages";
 export { showTradeVerification, type TradeVerificationOptions } from "./sheets/showTradeVerification";

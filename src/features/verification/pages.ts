@@ -1,1 +1,2 @@
-export {};
+export { RiskQuestionnairePage } from "./risk/RiskQuestionnairePage";
+export { TaRiskAssessmentPage } from "./risk/TaRiskAssessmentPage";

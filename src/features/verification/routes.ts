@@ -22,5 +22,4 @@ declare module "@/ui_kit/navigation/pages" {
   }
 }
 
-/** The pages that are built. */
-export const verificationRoutes = routesTo(() => import("./pages"), []);
+export const verificationRoutes = routesTo(() => import("./pages"), ["RiskQuestionnairePage", "TaRiskAssessmentPage"]);

@@ -102,7 +102,9 @@ export class RiskQuestionnairePageState {
 
   async submit(): Promise<void> {
     if (this.chosenFor(this.number).length === 0) return showToast("请选择当前题目答案");
-    const { answer, score } = writeAnswers(this.questions.slice(0, this.number).map((_, index) => this.chosenFor(index + 1)));
+    const { answer, score } = writeAnswers(
+      this.questions.slice(0, this.number).map((_, index) => this.chosenFor(index + 1)),
+    );
     await submitForm(async () => {
       const { riskAbility } = await UserCenterApi.submitRiskPaper(answer, score, true);
       pushReplacementPage("TaRiskAssessmentPage", { ...this.args, riskAbility, answer, score });
