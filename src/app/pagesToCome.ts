@@ -48,12 +48,9 @@ interface SaleArguments {
 
 /** The pages that aren't built yet. Each opens as a plain page that shows its name and arguments. */
 const names = [
-  "TAPasswordSetPage",
   "VerifyRealNamePhonePage",
   "IdentityVerificationPage",
-  "OpeningBankCardPage",
   "PersonalCardAuthInfoPage",
-  "BindBankCardPage",
   "RemittanceOpenPage",
   "BankCardManagePage",
   "BankLimitsPage",

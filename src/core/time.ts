@@ -1,3 +1,7 @@
+export function pause(milliseconds: number): Promise<undefined> {
+  return new Promise((resolve) => setTimeout(resolve, milliseconds));
+}
+
 function twoDigits(value: number): string {
   return String(value).padStart(2, "0");
 }

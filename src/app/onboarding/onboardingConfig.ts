@@ -4,6 +4,7 @@ import { debugPrint } from "@/core/log";
 import { list, type RecordOf, record, text, truth } from "@/core/record";
 import { transferData } from "@/core/store/preferences";
 import { readStoredRecord, storeRecord } from "@/core/store/storedRecord";
+import { pause } from "@/core/time";
 
 /** What the back-end wants to tell on the introduction's pages, and whether it is to be shown at all. */
 export const OnboardingConfigVO = record({
@@ -39,10 +40,6 @@ export async function refreshOnboardingConfig(): Promise<OnboardingConfigVO | un
     debugPrint(`_getConfigJson: ${(error as Error).message}`);
     return undefined;
   }
-}
-
-function pause(milliseconds: number): Promise<undefined> {
-  return new Promise((resolve) => setTimeout(resolve, milliseconds));
 }
 
 /** Each version of the introduction is shown once. */

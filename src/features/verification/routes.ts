@@ -22,4 +22,7 @@ declare module "@/ui_kit/navigation/pages" {
   }
 }
 
-export const verificationRoutes = routesTo(() => import("./pages"), ["RiskQuestionnairePage", "TaRiskAssessmentPage"]);
+export const verificationRoutes = routesTo(
+  () => import("./pages"),
+  ["RiskQuestionnairePage", "TaRiskAssessmentPage", "TAPasswordSetPage", "OpeningBankCardPage", "BindBankCardPage"],
+);

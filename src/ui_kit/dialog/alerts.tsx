@@ -8,7 +8,7 @@ import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
 import { DialogBuilder, ScrollingPart } from "./DialogBuilder";
 import type { Gravity } from "./Gravity";
-import { showToast } from "./toast";
+import { showToast, showTopToast } from "./toast";
 
 interface Buttons {
   /** The left button, or the only one. */
@@ -121,6 +121,11 @@ export function showFailure(error: unknown, message = "网络连接失败，请�
 /** The same by a toast, whatever kind of failure it is. */
 export function toastFailure(error: unknown, message = "网络连接失败，请稍后重试"): void {
   if (!isTold(error)) showToast((error instanceof ApiError && error.message) || message);
+}
+
+/** The same by a warning at the top edge, for what keeps a form from being sent. */
+export function warnOfFailure(error: unknown, message = "请求网络失败，请稍后重试"): void {
+  if (!isTold(error)) showTopToast((error instanceof ApiError && error.message) || message);
 }
 
 /** A button over the whole width of a dialog. */

@@ -1,6 +1,10 @@
 import { showAlertDialog } from "../dialog/alerts";
 import { type AppPermission, type PermissionStatus, permissions } from "./permissions";
 
+/** For whatever takes in a picture of the user's. */
+export const PICTURES_PURPOSE =
+  "橙舟申请使用该权限用于添加、上传、识别、修改本人身份证图片、银行卡图片、个人头像图片等相关业务场景。";
+
 const SETTINGS_DELAY = 1000;
 
 export interface PermissionAnswers {

@@ -5,6 +5,7 @@ import { AppVersionInfo } from "@/core/device/identity";
 import { LoginStateEvent, UserInfoRefreshedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { record, text } from "@/core/record";
+import { pause } from "@/core/time";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
@@ -141,7 +142,7 @@ export class WebViewPageState implements PageState {
 
   /** Completes with a PNG in base64. */
   async capture(): Promise<string | undefined> {
-    await new Promise((resolve) => setTimeout(resolve, CAPTURE_DELAY));
+    await pause(CAPTURE_DELAY);
     return this.webView?.capture();
   }
 

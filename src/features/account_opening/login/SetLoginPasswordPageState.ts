@@ -3,7 +3,8 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
-import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
+import { warnOfFailure } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { digitsOnly } from "@/ui_kit/forms/inputFilters";
 import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
@@ -129,8 +130,4 @@ function changeTradePassword(oldPasswd: string): void {
     params: { jumpType: "3", oldPasswd },
     onDone: () => closeTopPage(),
   });
-}
-
-function warnOfFailure(error: unknown): void {
-  showTopToast((error as Error).message || "请求网络失败，请稍后重试");
 }

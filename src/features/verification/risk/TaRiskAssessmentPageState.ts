@@ -6,6 +6,7 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { isNotEmptyString } from "@/core/text";
+import { pause } from "@/core/time";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
@@ -94,7 +95,7 @@ export class TaRiskAssessmentPageState {
     await submitForm(async () => {
       await UserCenterApi.submitRiskPaper(answer, score, false);
       refreshUserInfo();
-      await new Promise((resolve) => setTimeout(resolve, SAVED_PAUSE));
+      await pause(SAVED_PAUSE);
       this.goBack();
     });
   }

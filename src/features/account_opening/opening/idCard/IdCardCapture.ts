@@ -7,7 +7,7 @@ import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import { PermissionHelper } from "@/ui_kit/permissions/PermissionHelper";
+import { PermissionHelper, PICTURES_PURPOSE } from "@/ui_kit/permissions/PermissionHelper";
 import type { AppPermission } from "@/ui_kit/permissions/permissions";
 import type { Photo } from "@/ui_kit/photos/photos";
 import { showActionSheetPicker } from "@/ui_kit/pickers/actionSheets";
@@ -36,7 +36,6 @@ export interface IdCardCaptureOptions {
 
 const SCAN = "拍照识别";
 const ALBUM = "相册识别";
-const PURPOSE = "橙舟申请使用该权限用于添加、上传、识别、修改本人身份证图片、银行卡图片、个人头像图片等相关业务场景。";
 /** In bytes; larger pictures are made smaller before they are sent to be recognised. */
 const LARGEST_PHOTO = 1_024_000;
 
@@ -155,7 +154,7 @@ async function recognise(side: IdCardSide, photo: Photo): Promise<IdCardOcrVO> {
 
 function askFor(device: "相机" | "相册", permissions: AppPermission[], onGranted: () => void): void {
   const onRefused = () => showToast(`开启${device}权限后才能在橙舟中上传照片和认证`);
-  PermissionHelper.requestWithRationale(PURPOSE, permissions, onGranted, {
+  PermissionHelper.requestWithRationale(PICTURES_PURPOSE, permissions, onGranted, {
     onCancel: onRefused,
     onDenied: onRefused,
   });

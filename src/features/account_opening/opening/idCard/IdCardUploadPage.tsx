@@ -1,7 +1,7 @@
 import { sessionStore } from "@/core/store/SessionStore";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
-import { OpeningStepHeader } from "../OpeningStepHeader";
+import { OpeningStepHeader } from "@/ui_kit/views/OpeningStepHeader";
 import { IdCardPage } from "./IdCardPage";
 import { IdCardUploadPageState } from "./IdCardUploadPageState";
 

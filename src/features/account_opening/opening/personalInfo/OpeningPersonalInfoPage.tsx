@@ -8,8 +8,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
-import { Touchable } from "@/ui_kit/views/Touchable";
-import { OpeningStepHeader } from "../OpeningStepHeader";
+import { OpeningStepHeader, PreviousStep } from "@/ui_kit/views/OpeningStepHeader";
 import { IdentityBox } from "./IdentityBox";
 import { OpeningPersonalInfoPageState } from "./OpeningPersonalInfoPageState";
 import { SupplementaryRows } from "./SupplementaryRows";
@@ -52,22 +51,9 @@ export const OpeningPersonalInfoPage = observer(function OpeningPersonalInfoPage
   );
 });
 
-/** Stands beside the arrow, which leaves the road: a resumed page has no earlier step beneath. */
-function PreviousStep({ onPress }: { onPress: () => void }) {
-  const { width } = useScreen();
-  return (
-    <View style={{ width: width - 56 }}>
-      <Touchable label="返回上一步" onPress={onPress} style={styles.previous}>
-        <Label size={15}>返回</Label>
-      </Touchable>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },
   content: { paddingHorizontal: 16, paddingTop: 25, paddingBottom: 44 },
   footnote: { marginTop: 24 },
   next: { marginTop: 32 },
-  previous: { height: 44, alignSelf: "flex-start", justifyContent: "center", paddingRight: 12 },
 });

@@ -1,10 +1,11 @@
 import { Fragment } from "react";
 import { StyleSheet, View } from "react-native";
-import { pushPage } from "@/ui_kit/navigation/navigation";
-import { Picture } from "@/ui_kit/pictures/Picture";
-import { AppColors } from "@/ui_kit/theme/AppColors";
-import { Label } from "@/ui_kit/views/Label";
-import { Touchable } from "@/ui_kit/views/Touchable";
+import { useScreen } from "../layout/screen";
+import { pushPage } from "../navigation/navigation";
+import { Picture } from "../pictures/Picture";
+import { AppColors } from "../theme/AppColors";
+import { Label } from "./Label";
+import { Touchable } from "./Touchable";
 
 const steps = [
   {
@@ -77,6 +78,18 @@ function Step({ name, picture, pale, width, isCurrent }: (typeof steps)[number] 
   );
 }
 
+/** Stands beside the arrow, which leaves the road: a resumed page has no earlier step beneath. */
+export function PreviousStep({ onPress }: { onPress: () => void }) {
+  const { width } = useScreen();
+  return (
+    <View style={{ width: width - 56 }}>
+      <Touchable label="返回上一步" onPress={onPress} style={styles.previous}>
+        <Label size={15}>返回</Label>
+      </Touchable>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   header: { paddingTop: 20, paddingHorizontal: 16, gap: 10, backgroundColor: AppColors.white },
   line: { flexDirection: "row", alignItems: "center" },
@@ -92,5 +105,6 @@ const styles = StyleSheet.create({
     gap: 2,
     borderRadius: 25,
   },
+  previous: { height: 44, alignSelf: "flex-start", justifyContent: "center", paddingRight: 12 },
   current: { backgroundColor: AppColors.pageBackground },
 });

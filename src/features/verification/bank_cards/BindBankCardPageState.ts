@@ -1,0 +1,101 @@
+import { AppState } from "react-native";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Analytics } from "@/core/Analytics";
+import { eventBus } from "@/core/EventBus";
+import { BankCardChangedEvent } from "@/core/events";
+import type { NativeReply } from "@/core/host/NativeHost";
+import { Lifetime } from "@/core/Lifetime";
+import { showAlertDialog, showFailure, toastFailure } from "@/ui_kit/dialog/alerts";
+import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
+import { showToast } from "@/ui_kit/dialog/toast";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { BoundCard, ChosenBank } from "./arguments";
+import { openWalletGuide } from "./digitalYuan";
+import { CardForm, type ProvenCard } from "./entry/CardForm";
+import { CardProof } from "./entry/CardProof";
+
+/** One more card for an account that is open. */
+export class BindBankCardPageState {
+  private readonly life = new Lifetime();
+  readonly form: CardForm;
+  readonly proof: CardProof;
+  private isBankAppOpened = false;
+  private question: DialogBuilder | undefined;
+
+  constructor(
+    private readonly page: PageHandle<BoundCard>,
+    args: ChosenBank = {},
+  ) {
+    const { bankSerial, capitalMode } = args;
+    this.form = new CardForm({
+      queryType: "1",
+      asksAt: (length) => length === 6 || length > 14,
+      longestNumber: 20,
+      chosenBank: bankSerial === undefined ? undefined : args,
+      unsupportedText: "此银行卡暂不支持",
+    });
+    this.proof = new CardProof(page, this.life, this.form, {
+      mostRequests: 3,
+      sendEvent: "BindBankCardSendVCodeClick",
+      sendCode: ({ bankCardNo, bankMobile: mobile }) =>
+        UserCenterApi.sendBankCardIdentity({ bankCardNo, mobile, bankSerial, capitalMode }),
+      tellWrongCode: toastFailure,
+      onProven: (card) => this.bind(card),
+    });
+  }
+
+  start(): void {
+    this.proof.start();
+    this.page.onNativeMessage(({ replyMap }) => this.followBankApp(replyMap));
+    const appState = AppState.addEventListener("change", (state) => state === "active" && this.returnedToApp());
+    this.life.add(() => appState?.remove());
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  submit(): void {
+    if (!this.form.isComplete) return;
+    Analytics.onEvent("BindBankCardCompleteClick");
+    this.proof.submit();
+  }
+
+  bindWallet(): void {
+    openWalletGuide({ jumpType: "1" });
+  }
+
+  private async bind(card: ProvenCard): Promise<void> {
+    try {
+      await UserCenterApi.addPaymentCard(card);
+    } catch (error) {
+      showFailure(error);
+      return;
+    }
+    showToast("绑定成功");
+    eventBus.fire(new BankCardChangedEvent());
+    const { capitalMode: _, ...bound } = card;
+    this.page.close({ ...bound, jumpType: "1" });
+  }
+
+  /** Hears what the proof acts on. */
+  private followBankApp(replyMap: NativeReply["replyMap"]): boolean {
+    const event = replyMap?.methodname;
+    if (event === "callCMBAppResult" && replyMap?.callCMBApp === "success") this.isBankAppOpened = true;
+    if (event === "goCMBBindSuccess" || event === "goCMBBindError") {
+      this.isBankAppOpened = false;
+      this.question?.dismiss();
+    }
+    return false;
+  }
+
+  /** As long as the bank's app hasn't told how it ended, the user can. */
+  private returnedToApp(): void {
+    if (!this.isBankAppOpened || this.question?.isShowing || !this.page.isOnTop()) return;
+    this.question = showAlertDialog("您是否已在招行app完成银行卡签约流程？", {
+      leftText: "暂未完成",
+      rightText: "我已完成",
+      onRight: () => this.proof.finishSigning(),
+    });
+  }
+}

@@ -1,0 +1,107 @@
+import { OpeningDraftVO } from "@/api/user/opening";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Lifetime } from "@/core/Lifetime";
+import { isJsonObject, type JsonObject } from "@/core/record";
+import { isNotEmptyString } from "@/core/text";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { pushPage, pushReplacementPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { OpeningBankCardArguments, TradePasswordSetArguments } from "./arguments";
+import { openWalletGuide } from "./digitalYuan";
+import { CardForm } from "./entry/CardForm";
+import { CardProof } from "./entry/CardProof";
+
+const WALLET = "BW01";
+
+const cardFields = ["applySerialNo", "bankCardNo", "bankMobile", "bankName", "bankSerial", "capitalMode"];
+
+/** The first card of a fund account, which is about to be opened or linked. */
+export class OpeningBankCardPageState {
+  private readonly life = new Lifetime();
+  readonly form = new CardForm({
+    queryType: "0",
+    asksAt: (length) => length === 7 || length > 12,
+    groupSize: 4,
+    longestNumber: 23,
+    unsupportedText: "此银行卡暂不支持线上实名认证业务",
+  });
+  readonly proof: CardProof;
+  /** What the steps before have gathered, and the card once it is confirmed. */
+  private params: JsonObject;
+
+  constructor(
+    page: PageHandle,
+    private readonly args: OpeningBankCardArguments,
+  ) {
+    this.params = args.params;
+    const owner = { certificateNo: this.textOf("certificateNo"), custName: this.textOf("custName") };
+    this.proof = new CardProof(page, this.life, this.form, {
+      owner,
+      mostRequests: 4,
+      sendCode: ({ bankCardNo, bankMobile: mobile }) =>
+        UserCenterApi.sendBankCardAuthCode({ ...owner, bankCardNo, mobile }),
+      onProven: (card, way) => this.goOn(card, way === "sms"),
+    });
+  }
+
+  start(): void {
+    this.proof.start();
+    this.restoreCard();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  /** The account exists already, and isn't opened in three steps. */
+  get linksAccount(): boolean {
+    return this.params.jumpType === "4";
+  }
+
+  returnToPersonalInfo(): void {
+    const draft = OpeningDraftVO.read(this.params);
+    pushReplacementPage("OpeningPersonalInfoPage", { draft, onDone: this.args.onDone, isResumed: true });
+  }
+
+  async bindWallet(): Promise<void> {
+    const [certificateNo, custName] = [this.textOf("certificateNo"), this.textOf("custName")];
+    if (!certificateNo || !custName) return showToast("认证人证件信息缺失,请重新填写或进行完善补充。");
+    if (!this.form.hasConsent) return showToast("请您阅读并同意相关协议后继续操作！");
+    const wallet = readObject(await openWalletGuide({ certificateNo, custName, jumpType: "0" }));
+    if (wallet) await withLoading(() => this.goOn(wallet, true));
+  }
+
+  /** As the user left it on another day, unless he was quicker than the reply. */
+  private async restoreCard(): Promise<void> {
+    const draft = await UserCenterApi.getOpeningDraft().catch(() => undefined);
+    const { number, mobile } = this.form;
+    if (!draft?.bankSerial || draft.bankSerial === WALLET || this.life.isOver) return;
+    if (number.text === "" && draft.bankCardNo) this.form.takeNumber(draft.bankCardNo);
+    if (mobile.text === "") this.form.takeMobile(draft.bankMobile ?? "");
+  }
+
+  private async goOn(card: object, keepsDraft: boolean): Promise<void> {
+    const given = Object.entries(card).filter(([name]) => cardFields.includes(name));
+    this.params = { ...this.params, ...Object.fromEntries(given), jumpType: this.textOf("jumpType") || "1" };
+    // What can't be kept for another day is still at hand now.
+    if (keepsDraft) await UserCenterApi.saveOpeningDraft(JSON.stringify(this.params)).catch(() => {});
+    const params = this.params as TradePasswordSetArguments["params"];
+    pushPage("TAPasswordSetPage", { title: "设置交易密码", params, onDone: this.args.onDone });
+  }
+
+  private textOf(name: string): string {
+    const value = this.params[name];
+    return isNotEmptyString(value) ? value : "";
+  }
+}
+
+/** What a web page has closed itself with. */
+function readObject(text: unknown): JsonObject | undefined {
+  try {
+    const value: unknown = JSON.parse(String(text));
+    return isJsonObject(value) ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}

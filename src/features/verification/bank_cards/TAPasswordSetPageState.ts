@@ -1,0 +1,106 @@
+import { makeAutoObservable } from "mobx";
+import { Keyboard } from "react-native";
+import { Analytics } from "@/core/Analytics";
+import { showFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
+import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
+import { InputField } from "@/ui_kit/forms/InputField";
+import { digitsOnly } from "@/ui_kit/forms/inputFilters";
+import { submitForm } from "@/ui_kit/forms/submitForm";
+import { resetToPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { TradePasswordSetArguments } from "./arguments";
+import { changePassword, linkAccount, openAccount, replacePassword } from "./newTradePassword";
+
+export const PASSWORD_LENGTH = 6;
+
+/** Takes a new trade password, twice, and completes with it what the pages before have prepared. */
+export class TAPasswordSetPageState {
+  prompt = "";
+  isRepeating = false;
+  private readonly password = passwordField(() => this.askAgain());
+  private readonly repeated = passwordField(() => this.compare());
+
+  constructor(
+    private readonly page: PageHandle,
+    private readonly args: TradePasswordSetArguments,
+  ) {
+    makeAutoObservable<TAPasswordSetPageState, "password" | "repeated" | "page" | "args">(this, {
+      password: false,
+      repeated: false,
+      page: false,
+      args: false,
+    });
+  }
+
+  /** The entry in view. */
+  get entry(): InputField {
+    return this.isRepeating ? this.repeated : this.password;
+  }
+
+  get isComplete(): boolean {
+    return this.repeated.text.length === PASSWORD_LENGTH && this.repeated.text === this.password.text;
+  }
+
+  goBack(): void {
+    const { params, onDone } = this.args;
+    if (params.jumpType !== "3") this.page.close();
+    else if (onDone) onDone(false);
+    else resetToPage("HomePage");
+  }
+
+  async submit(): Promise<void> {
+    Keyboard.dismiss();
+    if (!this.isComplete) return showToast("请填入符合规则的交易密码");
+    const { args } = this;
+    const password = this.password.text;
+    switch (args.params.jumpType) {
+      case "1":
+        Analytics.onEvent("SetTradePwdCompleteClick");
+        return this.send(() => openAccount(args, password));
+      case "2":
+        return this.send(() => replacePassword(args, password));
+      case "3":
+        return this.send(() => changePassword(args, password), warnOfFailure);
+      case "4":
+        return submitForm(() => linkAccount(args, password));
+    }
+  }
+
+  private send(request: () => Promise<void>, tellFailure = showFailure): Promise<void> {
+    return submitForm(request, (error) => {
+      tellFailure(error);
+      this.beginAnew();
+    });
+  }
+
+  private askAgain(): void {
+    Analytics.onEvent("SetTradePwdFirstSet");
+    this.prompt = "再次输入以确认";
+    this.isRepeating = true;
+  }
+
+  private compare(): void {
+    Analytics.onEvent("SetTradePwdSecondSet");
+    if (this.isComplete) Keyboard.dismiss();
+    else {
+      showTopToast("两次输入不一致,请重新输入");
+      this.beginAnew();
+    }
+  }
+
+  private beginAnew(): void {
+    this.prompt = "请输入交易密码";
+    this.isRepeating = false;
+    this.password.setText("");
+    this.repeated.setText("");
+  }
+}
+
+function passwordField(onCompleted: () => void): InputField {
+  return new InputField({
+    maxLength: PASSWORD_LENGTH,
+    filters: [digitsOnly],
+    isSecret: true,
+    onEdit: (text) => text.length === PASSWORD_LENGTH && onCompleted(),
+  });
+}

@@ -1,0 +1,78 @@
+import type { CardSigning } from "@/api/user/bankCards";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import type { Lifetime } from "@/core/Lifetime";
+import { pause } from "@/core/time";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import type { EnteredCard, ProvenCard } from "./CardForm";
+
+const PERIOD = 2_000;
+
+export interface CardOwner {
+  certificateNo: string;
+  custName: string;
+}
+
+/** Has a card signed in its bank's own app. What the bank has signed has a serial number. */
+export class BankAppSigning {
+  private card: EnteredCard | undefined;
+  private requestsLeft = 0;
+
+  constructor(
+    private readonly life: Lifetime,
+    private readonly mostRequests: number,
+    private readonly owner: CardOwner = { certificateNo: "", custName: "" },
+  ) {}
+
+  /** Completes with a card that was signed before; for another one the bank's app opens. */
+  async begin(card: EnteredCard): Promise<ProvenCard | undefined> {
+    this.card = card;
+    const { applySerialNo, url } = await UserCenterApi.sendPaymentIdentify(this.application(card));
+    if (isSerialNo(applySerialNo)) return { ...card, applySerialNo };
+    if (url) NativeBridgeApi.tell("goBindCardCMB", [url]);
+    else showToast("获取银行操作流水号失败,请稍后重试");
+    return undefined;
+  }
+
+  /** The bank's app is done: there are as many requests left as at first. */
+  countAnew(): void {
+    this.requestsLeft = this.mostRequests;
+  }
+
+  /** Asks every two seconds whether the bank has signed. When all requests were in vain, the user is told. */
+  async result(): Promise<ProvenCard | undefined> {
+    const { card } = this;
+    if (!card) return undefined;
+    let problem: unknown;
+    let tell: (applySerialNo: string) => void = () => {};
+    const signed = new Promise<string>((resolve) => {
+      tell = resolve;
+    });
+    const ask = async () => {
+      const { applySerialNo } = await UserCenterApi.receivePaymentIdentify(this.application(card));
+      if (isSerialNo(applySerialNo)) tell(applySerialNo);
+    };
+    while (!this.life.isOver) {
+      const applySerialNo = await Promise.race([signed, pause(PERIOD)]);
+      if (applySerialNo) return { ...card, applySerialNo };
+      if (this.requestsLeft === 0) {
+        toastFailure(problem, "绑定失败,请稍后重试");
+        return undefined;
+      }
+      this.requestsLeft--;
+      ask().catch((error) => {
+        problem = error;
+      });
+    }
+    return undefined;
+  }
+
+  private application({ bankMobile: mobile, capitalMode, bankCardNo, bankSerial }: EnteredCard): CardSigning {
+    return { ...this.owner, capitalMode, bankCardNo, bankSerial, mobile };
+  }
+}
+
+function isSerialNo(text: string | undefined): text is string {
+  return text !== undefined && text.length >= 2;
+}

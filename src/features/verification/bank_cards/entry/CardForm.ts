@@ -1,0 +1,126 @@
+import { makeAutoObservable } from "mobx";
+import { isIos } from "@/core/host/host";
+import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { digitsField, mobileField, smsCodeField } from "@/ui_kit/forms/fields";
+import type { InputField } from "@/ui_kit/forms/InputField";
+import { PermissionHelper, PICTURES_PURPOSE } from "@/ui_kit/permissions/PermissionHelper";
+import type { ChosenBank } from "../arguments";
+import { CardBank, type CardBankOptions } from "./CardBank";
+
+/** Has its cards signed in an app of its own; others send a code to the card's owner. */
+const APP_SIGNING_BANK = "ZH01";
+
+const MOBILE_LENGTH = 11;
+
+/** A card as the user has entered it. */
+export interface EnteredCard {
+  bankCardNo: string;
+  bankMobile: string;
+  bankName: string;
+  bankSerial: string;
+  capitalMode: string;
+}
+
+/** A card that its bank has confirmed to be the user's; the serial number proves it. */
+export interface ProvenCard extends EnteredCard {
+  applySerialNo: string;
+}
+
+export interface CardFormOptions extends CardBankOptions {
+  /** The digits stand in one piece without it. */
+  groupSize?: number;
+  longestNumber: number;
+  /** The card's bank, which then isn't asked for. */
+  chosenBank?: ChosenBank;
+  /** What the user is told of a card without a known bank. */
+  unsupportedText: string;
+}
+
+/** What a page asks of somebody who has a bank card. */
+export class CardForm {
+  readonly number: InputField;
+  readonly mobile = mobileField({ onEdit: () => this.mobileChanged() });
+  readonly code = smsCodeField();
+  readonly bank: CardBank;
+  hasConsent = false;
+  /** Whether there was a whole number before; it may be mended since. */
+  hasGivenMobile = false;
+
+  constructor(private readonly options: CardFormOptions) {
+    const { groupSize, longestNumber, chosenBank } = options;
+    this.bank = new CardBank(options);
+    this.number = digitsField({
+      groupSize,
+      maxLength: longestNumber,
+      onEdit: () => {
+        if (!chosenBank) this.bank.numberChanged(this.bankCardNo);
+      },
+    });
+    makeAutoObservable<CardForm, "options">(this, {
+      number: false,
+      mobile: false,
+      code: false,
+      bank: false,
+      options: false,
+    });
+  }
+
+  /** The digits alone. */
+  get bankCardNo(): string {
+    return this.number.text.replaceAll(" ", "");
+  }
+
+  get isSignedInApp(): boolean {
+    return (this.bank.channel ?? this.options.chosenBank)?.bankSerial === APP_SIGNING_BANK;
+  }
+
+  get isComplete(): boolean {
+    const hasCode = this.isSignedInApp || this.code.text !== "";
+    return this.bankCardNo !== "" && this.mobile.text !== "" && hasCode && this.hasConsent;
+  }
+
+  toggleConsent(): void {
+    this.hasConsent = !this.hasConsent;
+  }
+
+  /** The scanner tells the number later. */
+  scan(): void {
+    const onRefused = () => showToast("开启相机权限后才能在橙舟中上传照片");
+    PermissionHelper.requestWithRationale(
+      PICTURES_PURPOSE,
+      isIos ? ["camera"] : ["photos", "camera"],
+      () => NativeBridgeApi.tell("authCCCard"),
+      { onCancel: onRefused, onDenied: onRefused },
+    );
+  }
+
+  /** Puts in a number that wasn't typed. */
+  takeNumber(number: string): void {
+    const digits = number.replace(/\D/g, "");
+    this.number.edit({ text: digits, caret: digits.length });
+    this.bank.lookUp(this.bankCardNo);
+  }
+
+  takeMobile(mobile: string): void {
+    this.mobile.edit({ text: mobile, caret: mobile.length });
+  }
+
+  /** Completes with the card and its bank. When the bank isn't known the user is told, and it completes with nothing. */
+  async read(): Promise<EnteredCard | undefined> {
+    const { bankCardNo, mobile } = this;
+    const bankMobile = mobile.text;
+    const bank =
+      this.options.chosenBank && !this.bank.channel ? this.options.chosenBank : await this.bank.find(bankCardNo);
+    if (bank) {
+      const { bankName = "", bankSerial = "", capitalMode = "" } = bank;
+      return { bankCardNo, bankMobile, bankName, bankSerial, capitalMode };
+    }
+    if (this.bank.isUnsupported) showToast(this.options.unsupportedText);
+    return undefined;
+  }
+
+  private mobileChanged(): void {
+    if (this.mobile.text.length === MOBILE_LENGTH) this.hasGivenMobile = true;
+  }
+}

@@ -1,0 +1,128 @@
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Analytics } from "@/core/Analytics";
+import type { NativeReply } from "@/core/host/NativeHost";
+import type { Lifetime } from "@/core/Lifetime";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { InputRules } from "@/ui_kit/forms/InputRules";
+import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
+import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
+import { submitForm } from "@/ui_kit/forms/submitForm";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { BankAppSigning, type CardOwner } from "./BankAppSigning";
+import type { CardForm, EnteredCard, ProvenCard } from "./CardForm";
+
+interface SentCode {
+  bankSerialNo?: string;
+}
+
+export interface CardProofOptions {
+  /** Whose card it must be, as long as the back-end doesn't know. */
+  owner?: CardOwner;
+  sendCode: (card: EnteredCard) => Promise<SentCode>;
+  /** For the statistics, when the user asks for a code. */
+  sendEvent?: string;
+  /** In place of an alert, for a code that isn't accepted. */
+  tellWrongCode?: (error: unknown) => void;
+  /** How often the back-end is asked whether the bank's app has signed. */
+  mostRequests: number;
+  /** Goes on with the card. */
+  onProven: (card: ProvenCard, way: "sms" | "app") => Promise<void>;
+}
+
+/** Has a bank confirm the card that was entered: by a code to its owner's phone, or in the bank's own app. */
+export class CardProof {
+  readonly sms: SmsCodeSender<SentCode>;
+  private readonly signing: BankAppSigning;
+  /** The card that the last code is for. */
+  private codeCard: EnteredCard | undefined;
+  private bankSerialNo = "";
+
+  constructor(
+    private readonly page: PageHandle,
+    private readonly life: Lifetime,
+    private readonly form: CardForm,
+    private readonly options: CardProofOptions,
+  ) {
+    this.signing = new BankAppSigning(life, options.mostRequests, options.owner);
+    this.sms = new SmsCodeSender({
+      life,
+      check: () => {
+        if (options.sendEvent) Analytics.onEvent(options.sendEvent);
+        return this.checkMobile();
+      },
+      request: () => this.sendCode(),
+      onFailed: showFailure,
+    });
+  }
+
+  start(): void {
+    const sendAgain = () => this.sms.send();
+    repeatAfterCaptcha(this.life, this.page, {
+      "/user/sendBankCardAuthCode": sendAgain,
+      "/user/sendBankCardIdentity": sendAgain,
+    });
+    this.page.onNativeMessage((message) => this.onNativeMessage(message));
+  }
+
+  async submit(): Promise<void> {
+    if (!this.form.isComplete || !this.checkMobile()) return;
+    if (this.form.isSignedInApp) return submitForm(() => this.sign());
+    if (this.form.code.text.length < 6) return showToast("请输入正确的验证码");
+    await submitForm(() => this.verifyCode(), this.options.tellWrongCode);
+  }
+
+  /** The bank's app has come to an end, or the user says so. */
+  async finishSigning(): Promise<void> {
+    this.signing.countAnew();
+    await submitForm(async () => {
+      const signed = await this.signing.result();
+      if (signed) await this.options.onProven(signed, "app");
+    });
+  }
+
+  private checkMobile(): boolean {
+    const isValid = InputRules.isMainlandMobile(this.form.mobile.text);
+    if (!isValid) showToast("请输入正确的手机号");
+    return isValid;
+  }
+
+  private async sendCode(): Promise<SentCode | undefined> {
+    const card = await this.form.read();
+    if (!card || this.form.isSignedInApp) return undefined;
+    const sent = await this.options.sendCode(card);
+    this.codeCard = card;
+    this.bankSerialNo = sent.bankSerialNo ?? "";
+    return sent;
+  }
+
+  private async verifyCode(): Promise<void> {
+    const { codeCard: card, form } = this;
+    if (card?.bankCardNo !== form.bankCardNo || card.bankMobile !== form.mobile.text)
+      return showToast("请先获取验证码");
+    const verified = await UserCenterApi.verifyBankCardAuthCode(this.bankSerialNo, form.code.text, card.bankMobile);
+    await this.options.onProven({ ...card, applySerialNo: verified.applySerialNo ?? "" }, "sms");
+  }
+
+  private async sign(): Promise<void> {
+    const card = await this.form.read();
+    const signed = card && (await this.signing.begin(card));
+    if (signed) await this.options.onProven(signed, "app");
+  }
+
+  private onNativeMessage({ replyMap }: NativeReply): boolean {
+    switch (replyMap?.methodname) {
+      case "goBackBankCarBean":
+        this.form.takeNumber(String(replyMap.bandNumber ?? ""));
+        return true;
+      case "goCMBBindSuccess":
+        this.finishSigning();
+        return true;
+      case "goCMBBindError":
+        showToast("绑定失败");
+        return true;
+      default:
+        return false;
+    }
+  }
+}
