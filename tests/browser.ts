@@ -1,6 +1,7 @@
 import { type Browser, chromium, type Locator, type Page } from "playwright-core";
 import { afterAll, beforeAll, beforeEach } from "vitest";
 import { serve } from "../dev/server/serve";
+import { tradingMorning } from "./clock";
 import { storedSession } from "./storedSession";
 import { worldAt } from "./world";
 
@@ -16,7 +17,7 @@ export function appInBrowser() {
     server = await serve(0);
     browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium" });
   });
-  beforeEach(() => worldAt(server.origin).reset());
+  beforeEach(() => worldAt(server.origin).reset(tradingMorning));
   afterAll(async () => {
     await browser?.close();
     server?.server.closeAllConnections();

@@ -3,6 +3,9 @@ import type { AddressInfo } from "node:net";
 import { configure } from "mobx";
 import { afterAll } from "vitest";
 import { outsideWorld } from "../dev/server/outsideWorld";
+import { setClocks, tradingMorning } from "./clock";
+
+setClocks(tradingMorning);
 
 /** Each test file has an outside world of its own, and what a browser has beside it. */
 const server = createServer(outsideWorld((_, response) => response.writeHead(404).end()));

@@ -13,7 +13,8 @@ export function worldAt(origin: string) {
     return response.json();
   }
   return {
-    reset: () => send("POST", "reset"),
+    /** The initial data, told from this time or from the machine's. */
+    reset: (clock?: string) => send("POST", "reset", { clock }),
     /** The next request whose path ends in `path` gets this answer. */
     reply: (reply: ScriptedReply) => send("POST", "replies", reply),
     requests: (path: string) => send("GET", `requests?path=${encodeURIComponent(path)}`) as Promise<RecordedRequest[]>,

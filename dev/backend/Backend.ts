@@ -1,4 +1,5 @@
 import type { HttpExchange } from "../server/HttpExchange";
+import { currentTime, setClock } from "./clock";
 import { type Answer, type Call, type Endpoints, Refusal } from "./endpoint";
 import { registerLogs } from "./logs";
 import { registerMarket } from "./market";
@@ -11,6 +12,7 @@ import { createWorld, type World } from "./World";
 /** The company's back-end: all its services on one address, over one world that keeps its state. */
 export class Backend {
   world: World = createWorld();
+  private beganAt = currentTime();
   private answers = new Map<string, Answer>();
 
   constructor() {
@@ -25,13 +27,24 @@ export class Backend {
     registerSites(endpoints);
   }
 
-  reset(): void {
+  /** The initial data, told from the given time or from the machine's. */
+  reset(clock: unknown = null): void {
+    this.beganAt = setClock(clock);
     this.world = createWorld();
   }
 
-  /** Merges a JSON object into the world's data; null takes a key away. */
-  merge(changes: object): void {
-    mergeInto(this.world as unknown as Record<string, unknown>, changes as Record<string, unknown>);
+  /** Merges a JSON object into the world's data; null takes a key away. `clock` sets the time. */
+  merge({ clock, ...changes }: { clock?: unknown }): void {
+    if (clock !== undefined) this.moveTo(clock);
+    mergeInto(this.world as unknown as Record<string, unknown>, changes);
+  }
+
+  /** Before its beginning a world has no past: it begins anew there, and who is logged in stays so. */
+  private moveTo(clock: unknown): void {
+    if (setClock(clock) >= this.beganAt) return;
+    const { sessions } = this.world;
+    this.reset(clock);
+    this.world.sessions = sessions;
   }
 
   async answer(exchange: HttpExchange): Promise<void> {

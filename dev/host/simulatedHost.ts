@@ -7,6 +7,7 @@ import type {
   NativeRequest,
   ReplyEnvelope,
 } from "../../src/core/host/NativeHost";
+import { followWorldClock } from "./clock";
 import { methods } from "./methods";
 import type { Phone } from "./Phone";
 
@@ -104,4 +105,5 @@ function playedSystem(): HostSystem {
   return played === "ios" ? "ios" : "android";
 }
 
+followWorldClock();
 Object.assign(globalThis, { simulatedHost });

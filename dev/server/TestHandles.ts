@@ -1,4 +1,5 @@
 import type { Backend } from "../backend/Backend";
+import { clockLead, currentTime } from "../backend/clock";
 import type { HttpExchange } from "./HttpExchange";
 
 /** An answer that a test or a person wants to see in place of the usual one. */
@@ -36,7 +37,7 @@ export class TestHandles {
   /** One request to the back-end: recorded, and answered as scripted or as usual. */
   async exchange(exchange: HttpExchange): Promise<void> {
     const record: RecordedRequest = {
-      time: Date.now(),
+      time: currentTime(),
       method: exchange.method,
       path: exchange.path,
       query: Object.fromEntries(exchange.query),
@@ -58,13 +59,19 @@ export class TestHandles {
   }
 
   async steer(exchange: HttpExchange): Promise<void> {
+    // The app's page loads it as a script, also on another machine.
+    if (exchange.path === "/dev/clock") {
+      return exchange.send(200, `clockLead = ${clockLead()};`, { "Content-Type": "text/javascript" });
+    }
     if (!exchange.isFromThisMachine) return exchange.send(403, { error: "Only from this machine" });
     switch (`${exchange.method} ${exchange.path}`) {
-      case "POST /dev/reset":
+      case "POST /dev/reset": {
+        const { clock } = ((await exchange.json()) ?? {}) as { clock?: string };
         this.replies = [];
         this.requests = [];
-        this.backend.reset();
+        this.backend.reset(clock);
         return exchange.send(200, {});
+      }
       case "POST /dev/replies":
         this.replies.push((await exchange.json()) as ScriptedReply);
         return exchange.send(200, {});

@@ -1,3 +1,5 @@
+import { currentTime } from "../clock";
+
 /** Days are texts such as "2026-12-30", of the exchanges' own time zone wherever the server runs. */
 export type Day = string;
 
@@ -35,12 +37,12 @@ function toDay(utcMillis: number): Day {
 }
 
 export function today(): Day {
-  return toDay(Date.now() + CHINA_OFFSET_MS);
+  return toDay(currentTime() + CHINA_OFFSET_MS);
 }
 
 /** Minutes since midnight at the exchanges. */
 export function minuteOfDay(): number {
-  return Math.floor(((Date.now() + CHINA_OFFSET_MS) % DAY_MS) / 60_000);
+  return Math.floor(((currentTime() + CHINA_OFFSET_MS) % DAY_MS) / 60_000);
 }
 
 /** The moment of a day's minute, in milliseconds since the epoch. */

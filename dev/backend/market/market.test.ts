@@ -1,18 +1,14 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import { MarketApi } from "../../../src/api/market/MarketApi";
 import { TradeApi } from "../../../src/api/trade/TradeApi";
 import { UserCenterApi } from "../../../src/api/user/UserCenterApi";
+import { setClocks, tradingMorning } from "../../../tests/clock";
 import { worldAt } from "../../../tests/world";
 
 const world = worldAt(location.origin);
 
 beforeEach(() => world.reset());
-afterEach(() => vi.useRealTimers());
-
-/** Moves the clock of the app and of the world to a time in China. */
-function at(time: string): void {
-  vi.useFakeTimers({ toFake: ["Date"], now: new Date(`${time}+08:00`) });
-}
+afterEach(() => setClocks(tradingMorning));
 
 describe.each([
   ["a stock fund", "000003"],
@@ -39,9 +35,9 @@ describe.each([
 });
 
 test("an estimate moves while the exchanges are open and ends near the value published afterwards", async () => {
-  at("2026-12-29T10:00:00");
+  setClocks("2026-12-29T10:00:00+08:00");
   const morning = await MarketApi.getNavEstimateLine("000003");
-  at("2026-12-29T15:30:00");
+  setClocks("2026-12-29T15:30:00+08:00");
   const evening = await MarketApi.getNavEstimateLine("000003");
   const [estimate] = await UserCenterApi.getNavEstimates("000003");
   const points = evening.seriesList?.[0]?.data ?? [];
@@ -50,7 +46,7 @@ test("an estimate moves while the exchanges are open and ends near the value pub
   expect(points).toHaveLength(241);
   expect(evening).toMatchObject({ estimatedNavUpdatable: false, estimatedNav: estimate?.estimatedNav });
 
-  at("2026-12-30T09:00:00");
+  setClocks("2026-12-30T09:00:00+08:00");
   const [published] = await MarketApi.getNavHistory("000003", 1);
   expect(published?.stage).toBe("2026-12-29");
   expect(Math.abs((published?.growthRate ?? 0) - (evening.estimatedChange ?? 0))).toBeLessThan(0.3);
@@ -64,9 +60,9 @@ test("a fund can be looked at without a login", async () => {
 });
 
 test("the past stays as it is, and closed days have no values", async () => {
-  at("2026-09-30T12:00:00");
+  setClocks("2026-09-30T12:00:00+08:00");
   const before = await MarketApi.getNavHistory("000003", 1);
-  at("2026-10-12T12:00:00");
+  setClocks("2026-10-12T12:00:00+08:00");
   const after = await MarketApi.getNavHistory("000003", 1);
   expect(after.slice(0, 3).map((row) => row.stage)).toEqual(["2026-10-09", "2026-10-08", "2026-09-30"]);
   expect(after.slice(3)).toEqual(before.slice(0, -3));

@@ -1,3 +1,4 @@
+import { currentTime } from "../clock";
 import { Refusal } from "../endpoint";
 import { today } from "../market/calendar";
 import { type Fund, tradeFlags } from "../market/funds";
@@ -97,7 +98,7 @@ export function buy({ books }: Trader, wish: Wish, more: Pick<Purchase, "account
     amount,
     payment,
     feeRate: feeRates(wish).own,
-    ...(payment === "remittance" && { paidAt: timeAt(Date.now() + REMITTANCE_MS) }),
+    ...(payment === "remittance" && { paidAt: timeAt(currentTime() + REMITTANCE_MS) }),
     ...more,
   });
 }

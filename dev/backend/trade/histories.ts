@@ -1,4 +1,5 @@
 import { cashFundCode, formerCashFundCode } from "../../../src/core/config/cashFunds";
+import { currentTime } from "../clock";
 import { addDays, lastTradingDay, today } from "../market/calendar";
 import type { Fund } from "../market/funds";
 import type { Client } from "../user/clients";
@@ -131,5 +132,5 @@ class Diary {
 }
 
 function timeOf(daysAgo: number): Time {
-  return daysAgo === 0 ? timeAt(Date.now() - 300_000) : `${lastTradingDay(addDays(today(), -daysAgo))} 10:24:00`;
+  return daysAgo === 0 ? timeAt(currentTime() - 300_000) : `${lastTradingDay(addDays(today(), -daysAgo))} 10:24:00`;
 }

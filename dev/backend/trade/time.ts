@@ -1,3 +1,4 @@
+import { currentTime } from "../clock";
 import { addTradingDays, type Day, isTradingDay, nextTradingDay } from "../market/calendar";
 import { type Fund, isMoneyFund } from "../market/funds";
 import { kinds } from "../market/kinds";
@@ -12,7 +13,7 @@ export function timeAt(millis: number): Time {
 }
 
 export function now(): Time {
-  return timeAt(Date.now());
+  return timeAt(currentTime());
 }
 
 /** Puts the earlier one first. */

@@ -1,4 +1,5 @@
 import { pbkdf2Sync } from "node:crypto";
+import { currentTime } from "../clock";
 import { type Call, type Endpoints, Refusal } from "../endpoint";
 import type { World } from "../World";
 import { checkTradePassword, clientByCertificate, clientInfo, clientOf, userOfClient } from "./clients";
@@ -53,7 +54,7 @@ export function registerLogin({ get, post }: Endpoints): void {
       throw new Refusal("A0302", "请先完成智能认证");
     }
     sendSms(mobile, String(body.sendPurpose));
-    return { serialNo: String(Date.now()) };
+    return { serialNo: String(currentTime()) };
   });
 
   post("/user/verify", ({ world, body }) => {

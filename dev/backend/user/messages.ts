@@ -1,3 +1,4 @@
+import { currentTime } from "../clock";
 import type { Endpoints } from "../endpoint";
 import { now, type Time, timeAt } from "../trade/time";
 import { booksOf } from "../trade/trader";
@@ -98,7 +99,7 @@ const earlier: [hoursAgo: number, message: NewMessage][] = [
 ];
 
 export function sendEarlierMessages(user: User): void {
-  for (const [hoursAgo, message] of earlier) sendMessage(user, message, timeAt(Date.now() - hoursAgo * HOUR));
+  for (const [hoursAgo, message] of earlier) sendMessage(user, message, timeAt(currentTime() - hoursAgo * HOUR));
   for (const message of user.messages.slice(4)) message.isRead = true;
 }
 

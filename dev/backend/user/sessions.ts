@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto";
+import { currentTime } from "../clock";
 import { type Call, Refusal } from "../endpoint";
 import type { World } from "../World";
 import type { User } from "./users";
@@ -40,7 +41,7 @@ export interface Proof {
 }
 
 export function prove(world: World, proof: Proof): string {
-  const serialNo = `${Date.now()}${String(Object.keys(world.proofs).length).padStart(4, "0")}`;
+  const serialNo = `${currentTime()}${String(Object.keys(world.proofs).length).padStart(4, "0")}`;
   world.proofs[serialNo] = proof;
   return serialNo;
 }
