@@ -1,6 +1,7 @@
 import { isValidElement, type ReactElement, type ReactNode } from "react";
 import { Keyboard } from "react-native";
 import { dialogLayer } from "../src/ui_kit/dialog/DialogLayer";
+import { toast } from "../src/ui_kit/dialog/toast";
 import { pageStack } from "../src/ui_kit/navigation/PageStack";
 
 /** What a user of the app would see, for tests of states without any views. */
@@ -26,6 +27,10 @@ export function openPages(): string[] {
 export function dialogText(): string {
   const dialog = dialogLayer.visible.findLast(({ isClosing }) => !isClosing);
   return dialog ? textOf(dialog.builder.children) : "";
+}
+
+export function toastText(): string {
+  return toast.text;
 }
 
 export function pressInDialog(text: string): void {

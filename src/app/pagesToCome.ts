@@ -1,5 +1,7 @@
 import type { ComponentType } from "react";
-import type { RedeemConvertApplyVO } from "@/api/trade/redemption";
+import type { AipDetailVO } from "@/api/trade/plans";
+import type { MergedPayResultVO } from "@/api/trade/submission";
+import type { PurchaseDone } from "@/features/trade";
 import type { PageName, PageProps, PageRoute } from "@/ui_kit/navigation/pages";
 
 declare module "@/ui_kit/navigation/pages" {
@@ -12,11 +14,9 @@ declare module "@/ui_kit/navigation/pages" {
       onDone?: (verified: boolean) => void;
     }>;
     FundDetailPage: Page<{ code: string; name: string }>;
-    PurchasePage: Page<{ code: string; onDone?: (bought: boolean, orderNo: string) => void }>;
-    PlanEditPage: Page<{ code: string; name: string }>;
-    ShareSelectionPage: Page<SaleArguments>;
-    SellConvertPage: Page<SaleArguments & { channelIndex: number }>;
-    ImportWatchFundsPage: Page<{ codes: string[] }>;
+    /** With a plan it changes that one. */
+    AipPlanEditPage: Page<{ code: string; name: string; plan?: AipDetailVO }>;
+    TradeResultPage: Page<TradeResultArguments>;
     FundProfitDetailPage: Page<{ code: string }>;
     HoldingDetailPage: Page<{ code: string; name: string; salerType?: string; showDetailLink?: boolean }>;
     AipPlanDetailPage: Page<{ code: string; name: string; protocolNo: string; tradeType: number }>;
@@ -34,16 +34,17 @@ declare module "@/ui_kit/navigation/pages" {
   }
 }
 
-interface SaleArguments {
-  applyData: RedeemConvertApplyVO;
-  redeemable: boolean;
-  convertible: boolean;
-  riskLevel?: number;
-  /** Opened by the app's own button; a target fund then doesn't count. */
-  fromAppEntry: boolean;
-  targetCode?: string;
-  targetName?: string;
-  targetRiskLevel?: number;
+interface TradeResultArguments {
+  orderNo: string;
+  /** Of a plan. */
+  protocolNo?: string;
+  onDone?: PurchaseDone;
+  /** The fund of a plan. */
+  code?: string;
+  name?: string;
+  /** Of a merged payment: what was typed, and what became of its parts. */
+  buyAmount?: number;
+  mergedPayResults?: MergedPayResultVO[];
 }
 
 /** The pages that aren't built yet. Each opens as a plain page that shows its name and arguments. */
@@ -64,10 +65,15 @@ const names = [
   "FundNewsListPage",
   "TradingRulesPage",
   "PurchasePage",
-  "PlanEditPage",
+  "ImportWatchFundsPage",
+  "BatchPurchasePage",
+  "BatchOrderConfirmPage",
+  "BatchPayResultPage",
   "ShareSelectionPage",
   "SellConvertPage",
-  "ImportWatchFundsPage",
+  "TargetFundPickerPage",
+  "AipPlanEditPage",
+  "TradeResultPage",
   "FundProfitDetailPage",
   "HoldingDetailPage",
   "AipPlanDetailPage",

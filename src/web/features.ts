@@ -1,3 +1,5 @@
+import type { ConversionParams } from "./bridge/sellConvert";
+
 /** What web pages may ask of the features above them. */
 export interface WebFeatures {
   /** Goes on with `onPass` when the user may trade, and otherwise tells why not. */
@@ -9,7 +11,7 @@ export interface WebFeatures {
     onDone?: (hasBought: boolean, orderNo: string) => void,
   ): void;
   entryAipPage(code: string, name: string, fundRiskLevel?: number): void;
-  showModifyTradePasswordPrompt(): void;
+  sellOrConvert(sale: ConversionParams): void;
   /** What the user got for reward points. */
   showExchangedCardsDialog(cardNumber: string, cardPassword: string, onConfirm: () => void): void;
 }

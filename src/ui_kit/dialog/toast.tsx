@@ -31,7 +31,7 @@ class Toast {
   }
 }
 
-const toast = new Toast();
+export const toast = new Toast();
 
 export function showToast(text: string): void {
   toast.show(text, false);

@@ -39,7 +39,7 @@ export function smsCodeField(): InputField {
 
 /** For money and shares. An edit that makes no amount is refused; text and caret stay. */
 export function amountField(options: InputFieldOptions = {}): InputField {
-  return new InputField({ maxLength: 10, ...options, filters: [admit(/[0-9.,]/), AmountInputFormatter.filterEdit] });
+  return new InputField({ maxLength: 10, ...options, filters: [admit(/[0-9.]/), AmountInputFormatter.filterEdit] });
 }
 
 /** For `CodeInputField`. When the last cell is filled the keyboard closes and `onCompleted` gets the text. */

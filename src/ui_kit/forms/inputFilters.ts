@@ -55,7 +55,7 @@ export const AmountInputFormatter = {
     const point = text.indexOf(".");
     if (text === "" || text === before || point < 0) return edit;
     const decimals = text.length - point - 1;
-    const isRefused = point === 0 || decimals === 3 || text.indexOf(".", point + 1) >= 0;
+    const isRefused = point === 0 || decimals > 2 || text.indexOf(".", point + 1) >= 0;
     return isRefused ? refuse(edit, before) : edit;
   },
 };

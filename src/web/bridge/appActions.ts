@@ -28,7 +28,7 @@ import {
   TradeParams,
   tradePages,
 } from "./openers";
-import { ConversionParams, SaleParams, sellOrConvert } from "./sellConvert";
+import { ConversionParams, SaleParams } from "./sellConvert";
 
 const PlanTradeParams = record({ code: text.or(""), name: text.or(""), riskLevel: integer });
 const PlanParams = record({ code: text.or(""), name: text.or(""), planId: text.or(""), tradeType: integer.or(0) });
@@ -85,8 +85,8 @@ const appActions: Record<string, JockeyAction> = {
     webFeatures.entryAipPage(code, name, riskLevel);
     Analytics.onEvent("FundDetailEntryFundAIPClick", { code });
   }),
-  entrySell: withParams(SaleParams, (_, sale) => sellOrConvert(sale)),
-  entryConvert: withParams(ConversionParams, (_, conversion) => sellOrConvert(conversion)),
+  entrySell: withParams(SaleParams, (_, sale) => webFeatures.sellOrConvert(sale)),
+  entryConvert: withParams(ConversionParams, (_, conversion) => webFeatures.sellOrConvert(conversion)),
 
   // What the user has
   entryHoldingList: () => resetToPage("HomePage", { initTab: "my" }),

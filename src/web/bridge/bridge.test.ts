@@ -4,8 +4,8 @@ import { addresses } from "@/core/config/addresses";
 import { sessionStore } from "@/core/store/SessionStore";
 import { resetToPage } from "@/ui_kit/navigation/navigation";
 import { type OpenPage, pageStack } from "@/ui_kit/navigation/PageStack";
-import { dialogText, openPages } from "../../../tests/screen";
-import { success, worldAt } from "../../../tests/world";
+import { openPages } from "../../../tests/screen";
+import { worldAt } from "../../../tests/world";
 import { provideWebFeatures, type WebFeatures } from "../features";
 import { WebViewPageState } from "../page/WebViewPageState";
 import { registerAppJockeyActions } from "./appActions";
@@ -66,7 +66,7 @@ const features = {
   checkBeforeTrade: vi.fn((onPass: () => void) => onPass()),
   entryFundPurchaseSubscribePage: vi.fn<WebFeatures["entryFundPurchaseSubscribePage"]>(),
   entryAipPage: vi.fn(),
-  showModifyTradePasswordPrompt: vi.fn(),
+  sellOrConvert: vi.fn(),
   showExchangedCardsDialog: vi.fn(),
 };
 provideWebFeatures(features);
@@ -181,29 +181,11 @@ describe("a purchase for a page", () => {
   });
 });
 
-describe("a sale for a page", () => {
-  const holdings = (count: number) => success({ redeemTradeApplyVO: { fundChannels: Array(count).fill({}) } });
-
-  test.each([
-    ["nothing without a holding", holdings(0), [], ""],
-    ["the sale of one holding", holdings(1), ["SellConvertPage"], ""],
-    ["the choice between two", holdings(2), ["ShareSelectionPage"], ""],
-    ["nothing when it is refused", { code: "E1", msg: "暂停赎回" }, [], "暂停赎回"],
-  ])("opens %s", async (_, body, opened, told) => {
-    await world.reply({ path: "/trade/applyRedeemConvert", body });
-    const page = openWebPage(ownSite);
-    page.ask("entrySell", { code: "000001", name: "岚石", redeemable: true, targetCode: "000002" });
-    await vi.waitFor(async () => expect(await world.requests("/trade/applyRedeemConvert")).toHaveLength(1));
-    await vi.waitFor(() => expect(openPages()).toEqual(["HomePage", "WebViewPage", ...opened]));
-    await vi.waitFor(() => expect(dialogText()).toContain(told));
-    expect(pageStack.top?.args).not.toHaveProperty("targetCode");
-  });
-
-  test("leads to the trade password when that must be changed first", async () => {
-    await world.reply({ path: "/trade/applyRedeemConvert", body: { code: "A1102" } });
-    openWebPage(ownSite).ask("entryConvert", { code: "000001" });
-    await vi.waitFor(() => expect(features.showModifyTradePasswordPrompt).toHaveBeenCalledOnce());
-  });
+test("a sale for a page has no target fund, a conversion does", () => {
+  const page = openWebPage(ownSite);
+  const fund = { code: "000001", name: "岚石", redeemable: true, convertible: false };
+  for (const action of ["entrySell", "entryConvert"]) page.ask(action, { ...fund, targetCode: "000002" });
+  expect(features.sellOrConvert.mock.calls).toEqual([[fund], [{ ...fund, targetCode: "000002" }]]);
 });
 
 test("the buttons of the app bar answer with their places among those asked for", () => {

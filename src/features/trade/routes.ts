@@ -1,0 +1,49 @@
+import type { BatchApplyRequestVO, BatchPurchaseItem, BatchPurchaseResultVO } from "@/api/trade/batchPurchase";
+import type { ConfirmPaymentVO, UserPaymentVO } from "@/api/trade/purchase";
+import type { RedeemConvertApplyVO } from "@/api/trade/redemption";
+
+declare module "@/ui_kit/navigation/pages" {
+  interface Pages {
+    PurchasePage: Page<{ code: string; onDone?: PurchaseDone }>;
+
+    ImportWatchFundsPage: Page<{ codes: string[] }>;
+    BatchPurchasePage: Page<{ requests: BatchApplyRequestVO[] }>;
+    BatchOrderConfirmPage: Page<BatchOrderArguments>;
+    BatchPayResultPage: Page<{ result: BatchPurchaseResultVO; items: BatchPurchaseItem[] }>;
+
+    /** Which of several holdings of a fund is to be sold or converted. */
+    ShareSelectionPage: Page<SaleArguments>;
+    SellConvertPage: Page<SaleArguments & { channelIndex: number }>;
+    /** Closes with the fund that the shares of this account are to become. */
+    TargetFundPickerPage: Page<{ code: string; name: string; tradeAccountNo: string }, TargetFundChoice>;
+  }
+}
+
+/** Where a purchase leads back to; without it the way ends at the tabs. */
+export type PurchaseDone = (hasBought: boolean, orderNo: string) => void;
+
+export interface BatchOrderArguments {
+  items: BatchPurchaseItem[];
+  /** The estimate for each fund, by its code. */
+  fees: Record<string, ConfirmPaymentVO>;
+  payment: UserPaymentVO;
+}
+
+export interface SaleArguments {
+  applyData: RedeemConvertApplyVO;
+  redeemable: boolean;
+  convertible: boolean;
+  /** Of the fund that is held. */
+  riskLevel?: number;
+  /** Opened by the app's own button; a target fund then doesn't count. */
+  fromAppEntry: boolean;
+  targetCode?: string;
+  targetName?: string;
+  targetRiskLevel?: number;
+}
+
+export interface TargetFundChoice {
+  code: string;
+  name: string;
+  riskLevel?: number;
+}

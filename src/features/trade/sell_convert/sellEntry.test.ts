@@ -1,0 +1,45 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { sessionStore } from "@/core/store/SessionStore";
+import { resetToPage } from "@/ui_kit/navigation/navigation";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import { entrySellConvert, sellOrConvert } from "./sellEntry";
+
+const world = worldAt(location.origin);
+const fund = { code: "000003", name: "岚石", redeemable: true, convertible: false, riskLevel: 3 };
+
+vi.mock("@/features/verification", () => ({ AccountGate: { checkBeforeTrade: (onPass: () => void) => onPass() } }));
+
+beforeEach(async () => {
+  await world.reset();
+  sessionStore.clear();
+  resetToPage("HomePage");
+});
+
+const holdings = (count: number, redeemConfirmHint = "") =>
+  success({ redeemTradeApplyVO: { fundChannels: Array(count).fill({}), redeemConfirmHint } });
+
+test.each([
+  ["the app's button opens nothing", entrySellConvert, holdings(0), [], "获取赎回渠道错误"],
+  ["the app's button opens the choice", entrySellConvert, holdings(1), ["ShareSelectionPage"], ""],
+  ["a web page opens nothing", sellOrConvert, holdings(0), [], "未找到支付渠道相关信息!"],
+  ["a web page opens the sale", sellOrConvert, holdings(1), ["SellConvertPage"], ""],
+  ["a web page opens the choice", sellOrConvert, holdings(2), ["ShareSelectionPage"], ""],
+  ["a refusal is told", sellOrConvert, { code: "E1", msg: "暂停赎回" }, [], "暂停赎回"],
+  ["an old trade password leads to its change", entrySellConvert, { code: "A1102" }, [], "修改交易密码提示"],
+])("%s", async (_, enter, body, opened, told) => {
+  await world.reply({ path: "/trade/applyRedeemConvert", body });
+  enter(fund);
+  await vi.waitFor(() => expect(openPages()).toEqual(["HomePage", ...opened]));
+  await vi.waitFor(() => expect(dialogText() + toastText()).toContain(told));
+});
+
+test("a notice of the back-end comes first, and the user may stay", async () => {
+  await world.reply({ path: "/trade/applyRedeemConvert", body: holdings(1, "再持有3天免赎回费") });
+  entrySellConvert(fund);
+  await vi.waitFor(() => expect(dialogText()).toContain("再持有3天免赎回费"));
+  expect(openPages()).toEqual(["HomePage"]);
+  pressInDialog("继续卖出");
+  expect(pageStack.top).toMatchObject({ name: "ShareSelectionPage", args: { fromAppEntry: true, riskLevel: 3 } });
+});

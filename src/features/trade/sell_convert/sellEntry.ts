@@ -1,0 +1,97 @@
+import type { RedeemConvertApplyVO } from "@/api/trade/redemption";
+import { Analytics } from "@/core/Analytics";
+import { ApiError } from "@/core/net/envelope";
+import { sessionStore } from "@/core/store/SessionStore";
+import { isNotEmptyString } from "@/core/text";
+import { AccountGate } from "@/features/verification";
+import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { InputRules } from "@/ui_kit/forms/InputRules";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { SaleArguments } from "../routes";
+
+/** The fund that is held, and what may be done with it. */
+export interface FundForSale {
+  code: string;
+  name: string;
+  redeemable: boolean;
+  convertible: boolean;
+  riskLevel?: number;
+}
+
+/** Leads the app's own buttons to the sale or conversion of a fund: the user chooses among the holdings of it. */
+export function entrySellConvert(fund: FundForSale): void {
+  applyForSale(fund, (applyData) => {
+    const hint = applyData.redeemTradeApplyVO?.redeemConfirmHint;
+    const goOn = () => chooseHolding(fund, applyData);
+    if (isNotEmptyString(hint)) showRedeemRetainDialog(hint, fund.code, goOn);
+    else goOn();
+  });
+}
+
+function chooseHolding({ code: _, name: __, ...offer }: FundForSale, applyData: RedeemConvertApplyVO): void {
+  if (countHoldings(applyData) > 0) pushPage("ShareSelectionPage", { applyData, fromAppEntry: true, ...offer });
+  else showToast("获取赎回渠道错误");
+}
+
+function showRedeemRetainDialog(hint: string, code: string, onStay: () => void): void {
+  showAlertDialog(hint, {
+    leftText: "继续卖出",
+    rightText: "暂不卖出",
+    onLeft() {
+      Analytics.onEvent("RedeemRetainDialogStillTradeClick", { FundCode: code });
+      onStay();
+    },
+    onRight: () => Analytics.onEvent("RedeemRetainDialogAbortTradeClick", { FundCode: code }),
+  });
+}
+
+export type SaleOrConversion = FundForSale & Pick<SaleArguments, "targetCode" | "targetName" | "targetRiskLevel">;
+
+/** The same for web pages and for who pays with a former cash fund: one holding needs no choice, a target is kept. */
+export function sellOrConvert(sale: SaleOrConversion): void {
+  const { code: _, name: __, ...offer } = sale;
+  applyForSale(sale, (applyData) => {
+    const args = { applyData, fromAppEntry: false, ...offer };
+    const holdings = countHoldings(applyData);
+    if (holdings > 1) pushPage("ShareSelectionPage", args);
+    else if (holdings === 1) pushPage("SellConvertPage", { ...args, channelIndex: 0 });
+    else showToast("未找到支付渠道相关信息!");
+  });
+}
+
+function applyForSale({ code, name }: FundForSale, onApplied: (applyData: RedeemConvertApplyVO) => void): void {
+  AccountGate.checkBeforeTrade(async () => {
+    try {
+      onApplied(await withLoading(() => apply(code, name)));
+    } catch (error) {
+      if (error instanceof ApiError && error.code === "A1102") showModifyTradePasswordPrompt();
+      else showFailure(error);
+    }
+  });
+}
+
+async function apply(code: string, name: string): Promise<RedeemConvertApplyVO> {
+  const { TradeApi } = await import("@/api/trade/TradeApi");
+  return TradeApi.applyRedeemConvert(code, name);
+}
+
+function countHoldings({ redeemTradeApplyVO }: RedeemConvertApplyVO): number {
+  return redeemTradeApplyVO?.fundChannels?.length ?? 0;
+}
+
+/** For who has to change the trade password before any trade. */
+export function showModifyTradePasswordPrompt(onGiveUp?: () => void): void {
+  showAlertDialog("为保证您能够顺利使用橙舟APP，请您修改您的账户交易密码", {
+    title: "修改交易密码提示",
+    leftText: "放弃交易",
+    rightText: "前去修改",
+    onLeft: onGiveUp,
+    onRight() {
+      const { mobile, clientInfo } = sessionStore.user ?? {};
+      const known = mobile || clientInfo?.mobile || "";
+      if (InputRules.checkMobile(known)) pushPage("IdentityVerificationPage", { mobile: known, value: "", flow: "12" });
+    },
+  });
+}
