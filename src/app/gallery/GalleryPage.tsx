@@ -6,9 +6,15 @@ import { AppBar } from "@/ui_kit/views/AppBar";
 import { TabBar } from "@/ui_kit/views/TabBar";
 import { formSections } from "./formSections";
 import { PicturesSection } from "./PicturesSection";
+import { VerificationSection } from "./VerificationSection";
 import { viewSections } from "./viewSections";
 
-const sections = [...viewSections, ...formSections, { title: "图片", view: PicturesSection }];
+const sections = [
+  ...viewSections,
+  ...formSections,
+  { title: "交易确认", view: VerificationSection },
+  { title: "图片", view: PicturesSection },
+];
 const titles = sections.map(({ title }) => title);
 
 /** For development: every piece of the interface kit in its states, one screen after another. */

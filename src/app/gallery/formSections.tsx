@@ -37,6 +37,7 @@ import { showWheelPicker } from "@/ui_kit/pickers/wheelPicker";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
+import { Samples } from "./Samples";
 
 class ExampleState {
   private readonly life = new Lifetime();
@@ -289,10 +290,6 @@ function TitledAmount() {
       10,000.00
     </Label>
   );
-}
-
-function Samples({ samples }: { samples: [string, () => void][] }) {
-  return samples.map(([text, show]) => <GradientButton key={text} text={text} enabled height={40} onPress={show} />);
 }
 
 export const formSections: { title: string; view: ComponentType }[] = [

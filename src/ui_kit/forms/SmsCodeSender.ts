@@ -12,6 +12,7 @@ export interface SmsCodeSenderOptions<Sent> {
   /** Completes with nothing when the back-end wants a captcha first. */
   request: () => Promise<Sent | undefined>;
   onSent?: (sent: Sent) => void;
+  sentText?: string;
   /** In place of a toast. */
   onFailed?: (error: Error) => void;
   /** Whether the loading overlay covers the page meanwhile. */
@@ -61,7 +62,7 @@ export class SmsCodeSender<Sent> {
   private succeeded(sent: Sent): void {
     this.hasSent = true;
     this.countdown.start();
-    showToast("验证码发送成功");
+    showToast(this.options.sentText ?? "验证码发送成功");
     this.options.onSent?.(sent);
   }
 

@@ -5,6 +5,7 @@ import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import { AppColors } from "@/ui_kit/theme/AppColors";
+import { loadTradeVerification } from "../sheets/showTradeVerification";
 import { AccountState, accountStateOf } from "./accountState";
 import {
   type GateTarget,
@@ -54,7 +55,13 @@ class TradeCheck {
 
   run(): void {
     if (!sessionStore.isLoggedIn) this.offer(login);
-    else if (this.isAccountReady() && this.isRiskAccepted() && this.isProductOpen()) this.settings.onPass();
+    else if (this.isAccountReady() && this.isRiskAccepted() && this.isProductOpen()) this.pass();
+  }
+
+  private pass(): void {
+    // The user will soon confirm something.
+    loadTradeVerification().catch(() => {});
+    this.settings.onPass();
   }
 
   private isAccountReady(): boolean {
@@ -89,7 +96,7 @@ class TradeCheck {
   }
 
   private showLetter(riskType = "", fundRiskLevel: number): void {
-    const { onPass, onCancel, retest } = this.settings;
+    const { onCancel, retest } = this.settings;
     const level = fundRiskLevelNames[fundRiskLevel] ?? "未知";
     const title = "风险不匹配警示函";
     if (riskType === "01") {
@@ -108,7 +115,7 @@ class TradeCheck {
       leftText: "重新测评",
       onLeft: retest,
       rightText: "确认继续购买",
-      onRight: onPass,
+      onRight: () => this.pass(),
     });
   }
 

@@ -35,10 +35,31 @@ export interface TradeVerificationOptions<R> {
   onBiometricEnabled?: () => void;
 }
 
+/** Taps this close together are one. */
+const DOUBLE_TAP = 500;
+let isOpening = false;
+
 /**
  * Has the user confirm an action, and submits it. Completes with what the submission gave, with nothing when the user
- * gave up, and fails with the `ApiError` of a refusal, which the user has been told.
+ * gave up, and fails with the `ApiError` of a refusal, which the user has been told. A wrong password or SMS code is
+ * asked for again, and fails nothing.
  */
-export async function showTradeVerification<R>(_: TradeVerificationOptions<R>): Promise<R | undefined> {
-  throw new Error("Not built yet");
+export async function showTradeVerification<R>(options: TradeVerificationOptions<R>): Promise<R | undefined> {
+  if (isOpening) return undefined;
+  isOpening = true;
+  const opened = () => {
+    isOpening = false;
+  };
+  try {
+    const { TradeVerification } = await loadTradeVerification();
+    setTimeout(opened, DOUBLE_TAP);
+    return await new TradeVerification(options).run();
+  } finally {
+    opened();
+  }
+}
+
+/** What the sheets need comes when it is first used, or ahead of that. */
+export function loadTradeVerification() {
+  return import("./TradeVerification");
 }

@@ -1,0 +1,89 @@
+import { useEffect } from "react";
+import { ScrollView } from "react-native";
+import { newSerialNumber } from "@/api/trade/serialNumber";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { saveTouchIdState } from "@/core/store/preferences";
+import { AccountGate, showTradeVerification } from "@/features/verification";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { Samples } from "./Samples";
+
+const FUND = "000003";
+
+/** Really buys: the logged-in user holds more of the simulated fund afterwards. */
+async function buy(amount: number): Promise<void> {
+  const { name = "", userPayments } = await withLoading(() => TradeApi.applyPurchase(FUND));
+  const payment = userPayments.find(({ buyChannel }) => buyChannel === 0);
+  if (!payment) return showToast("没有可用的银行卡");
+  const order = { code: FUND, name, amount, payment, oneClickBuy: false, useWuzoDiscount: false };
+  const submit = (tradePasswd: string, authCode?: string) =>
+    TradeApi.purchase({ ...order, tradePasswd, authCode, serialNumber: newSerialNumber() });
+  const result = await showTradeVerification({
+    actionCode: "_tradeFund",
+    title: "买入",
+    summary: {
+      基金名称: name,
+      买入金额: `${amount}元`,
+      支付方式: `${payment.bankName}(${payment.bankCardNo?.slice(-4)})`,
+    },
+    validate: (password) => submit(password),
+    onSubmit2fa: (code, password) => submit(password, code),
+  });
+  showToast(result ? `订单${result.orderNo}` : "未买入");
+}
+
+async function closeAccount(): Promise<void> {
+  const result = await showTradeVerification({
+    actionCode: "cancellation",
+    title: "账户注销验证",
+    allowBiometric: false,
+    passwordThenSms: true,
+    validate(codeAndPassword) {
+      const [code = "", password = ""] = codeAndPassword.split("|");
+      return UserCenterApi.closeAccount(password, code);
+    },
+  });
+  showToast(result ? "已提交" : "未提交");
+}
+
+function enableBiometrics(): Promise<unknown> {
+  return showTradeVerification({
+    actionCode: "openBio",
+    title: "验证",
+    allowBiometric: false,
+    validate: (password) => UserCenterApi.resetBiometricPassword(password),
+    onBiometricEnabled: () => showToast("已开启"),
+  });
+}
+
+const check = (fundRiskLevel?: number, productType?: string) => () =>
+  AccountGate.checkBeforeTrade(() => showToast("可以交易"), { fundRiskLevel, productType });
+
+const told = () => {};
+
+const samples: [string, () => void][] = [
+  ["买入100元", () => buy(100).catch(told)],
+  ["买入50,000元", () => buy(50_000).catch(told)],
+  ["注销账户", () => closeAccount().catch(told)],
+  ["开启指纹", () => enableBiometrics().catch(told)],
+  ["检查账户", check()],
+  ["检查低风险", check(0)],
+  ["检查高风险", check(4)],
+  ["检查养老金产品", check(undefined, "PTZD")],
+];
+
+/** What stands between a user and a trade, against the simulated back-end. */
+export function VerificationSection() {
+  useEffect(() => {
+    // Otherwise the tabs find these out.
+    UserCenterApi.getMemberInfo().catch(showFailure);
+    saveTouchIdState("1");
+  }, []);
+  return (
+    <ScrollView contentContainerStyle={{ padding: 20, gap: 12 }}>
+      <Samples samples={samples} />
+    </ScrollView>
+  );
+}

@@ -1,0 +1,74 @@
+import { makeAutoObservable } from "mobx";
+import type { Lifetime } from "@/core/Lifetime";
+import { CODE_LENGTH } from "./keypad/PasswordBoxes";
+import { successShown } from "./successShown";
+
+export interface CodeEntryOptions<R> {
+  /** The sheet's: it ends when the sheet closes. */
+  life: Lifetime;
+  submit: (code: string) => Promise<R | undefined>;
+  /** Whether the submission failed for a mistyped code alone, of which the user is told here: he types it again. */
+  isMistyped?: (error: unknown) => boolean;
+  /** Another sheet follows, so that nothing is said of a success. */
+  isFirstStep?: boolean;
+  closeSheet: () => void;
+}
+
+/** The six digits typed on a sheet, and what becomes of them. */
+export class CodeEntry<R> {
+  code = "";
+  stage: "typing" | "checking" | "succeeded" = "typing";
+  /** What the submission gave; nothing when the user closed the sheet instead. */
+  readonly outcome: Promise<R | undefined>;
+  private complete: (result: R | undefined | Promise<never>) => void = () => {};
+
+  constructor(private readonly options: CodeEntryOptions<R>) {
+    this.outcome = new Promise((resolve) => {
+      this.complete = resolve;
+    });
+    options.life.add(() => this.giveUp());
+    makeAutoObservable<CodeEntry<R>, "complete" | "options">(this, {
+      outcome: false,
+      complete: false,
+      options: false,
+    });
+  }
+
+  press(key: string): void {
+    if (this.stage !== "typing") return;
+    if (key === "delete") this.code = this.code.slice(0, -1);
+    else this.code += key;
+    if (this.code.length === CODE_LENGTH) this.check();
+  }
+
+  /** Nobody types any more. What is being submitted still completes. */
+  giveUp(): void {
+    if (this.stage === "typing") this.complete(undefined);
+  }
+
+  private async check(): Promise<void> {
+    this.stage = "checking";
+    try {
+      const result = await this.options.submit(this.code);
+      if (result !== undefined) await this.showSuccess();
+      this.complete(result);
+    } catch (error) {
+      if (!this.options.isMistyped?.(error)) this.complete(Promise.reject(error));
+      else if (this.options.life.isOver) this.complete(undefined);
+      else return this.beginAnew();
+    }
+    this.options.closeSheet();
+  }
+
+  private beginAnew(): void {
+    this.code = "";
+    this.stage = "typing";
+  }
+
+  private showSuccess(): Promise<void> | undefined {
+    const { life, isFirstStep } = this.options;
+    if (life.isOver || isFirstStep) return undefined;
+    this.stage = "succeeded";
+    return successShown();
+  }
+}

@@ -1,0 +1,76 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { bottomSheet, SheetHeader } from "@/ui_kit/dialog/bottomSheet";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { CodeEntry, type CodeEntryOptions } from "./CodeEntry";
+import { listenToKeyboard } from "./keypad/keyPresses";
+import { PasswordBoxes } from "./keypad/PasswordBoxes";
+import { TradeKeypad } from "./keypad/TradeKeypad";
+import { ProcessingView } from "./ProcessingView";
+
+type Typing = Pick<CodeEntry<unknown>, "code" | "stage" | "press">;
+
+interface CodeSheetProps {
+  title: string;
+  /** What is being typed, for screen readers. */
+  codeName: string;
+  /** Named while it runs. Without it another sheet follows, and nothing is said. */
+  action?: string;
+  entry: Typing;
+  onClose: () => void;
+  above?: ReactNode;
+  below?: ReactNode;
+}
+
+/** Six digits to be typed on the app's own keypad, and in its place how their submission gets on. */
+export const CodeSheet = observer(function CodeSheet(props: CodeSheetProps) {
+  const { title, codeName, action, entry, onClose, above, below } = props;
+  useKeyboard(entry);
+  const isSubmitting = action !== undefined && entry.stage !== "typing";
+  return (
+    <View style={styles.sheet}>
+      <SheetHeader title={title} onClose={onClose} />
+      <View style={styles.content}>
+        <View style={styles.content} aria-hidden={isSubmitting}>
+          <View style={styles.entry}>
+            {above}
+            <PasswordBoxes count={entry.code.length} label={codeName} />
+            {below}
+          </View>
+          <TradeKeypad onKey={(key) => entry.press(key)} />
+        </View>
+        {isSubmitting && <ProcessingView action={action} hasSucceeded={entry.stage === "succeeded"} />}
+      </View>
+    </View>
+  );
+});
+
+/** The keyboard types here only while no other page covers the sheet. */
+function useKeyboard(entry: Typing): void {
+  useEffect(() => {
+    const page = pageStack.top;
+    return listenToKeyboard((key) => page?.isOnTop() && entry.press(key));
+  }, [entry]);
+}
+
+/** Shows a sheet for six digits. Completes with what their submission gave, or with nothing when it was closed. */
+export function showCodeSheet<R>(
+  options: Omit<CodeEntryOptions<R>, "closeSheet">,
+  sheet: (entry: CodeEntry<R>, close: () => void) => ReactNode,
+): Promise<R | undefined> {
+  const dialog = bottomSheet();
+  dialog.slideIn = true;
+  dialog.barrierDismissible = false;
+  const close = () => dialog.dismiss();
+  const entry = new CodeEntry({ ...options, closeSheet: close });
+  dialog.onClosed = () => options.life.end();
+  dialog.add(sheet(entry, close)).show();
+  return entry.outcome;
+}
+
+const styles = StyleSheet.create({
+  sheet: { alignSelf: "stretch", flexShrink: 1 },
+  content: { flexShrink: 1 },
+  entry: { flexShrink: 1, paddingHorizontal: 16, paddingVertical: 20 },
+});

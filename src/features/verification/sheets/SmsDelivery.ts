@@ -1,0 +1,68 @@
+import { makeAutoObservable } from "mobx";
+import type { SmsSendResultVO } from "@/api/user/smsCodes";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import type { Lifetime } from "@/core/Lifetime";
+import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
+import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
+import type { SmsCountdown } from "@/ui_kit/forms/SmsCountdown";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { hasCode, SubmitCode } from "./replies";
+
+export interface SmsDeliveryOptions {
+  life: Lifetime;
+  mobile: string;
+  /** What the back-end sends the code for: "4" is closing an account, "8" a trade. */
+  purpose: "4" | "8";
+  /** Names the code that the back-end has sent already. Without it the first is sent at once. */
+  sentSerialNo?: string;
+}
+
+/** Brings the SMS codes of one sheet, and another when the first doesn't arrive. */
+export class SmsDelivery {
+  serialNo: string;
+  wasMistyped = false;
+  private readonly sender: SmsCodeSender<SmsSendResultVO>;
+
+  constructor(private readonly options: SmsDeliveryOptions) {
+    const { life, mobile, purpose, sentSerialNo } = options;
+    this.serialNo = sentSerialNo ?? "";
+    this.sender = new SmsCodeSender({
+      life,
+      countdown: {
+        firstTick: 59,
+        firstLabel: "重新发送",
+        countsAtOnce: true,
+        label: (secondsLeft) => (secondsLeft > 0 ? `重新发送(${secondsLeft})` : "重新发送"),
+      },
+      sentText: "验证码已发送，请您注意查收",
+      request: () => UserCenterApi.sendSmsCode(mobile, purpose),
+      onSent: (sent) => this.noteSent(sent),
+    });
+    makeAutoObservable<SmsDelivery, "options" | "sender">(this, { options: false, sender: false });
+    const page = pageStack.top;
+    if (page) repeatAfterCaptcha(life, page, { "/user/send": () => this.sender.send() });
+    if (sentSerialNo === undefined) this.sender.send();
+    else this.countdown.start();
+  }
+
+  get mobile(): string {
+    return this.options.mobile;
+  }
+
+  get countdown(): SmsCountdown {
+    return this.sender.countdown;
+  }
+
+  press(): void {
+    if (this.countdown.secondsLeft === 0) this.sender.send();
+  }
+
+  noteMistyped(error: unknown): boolean {
+    this.wasMistyped = hasCode(error, SubmitCode.wrongSmsCode);
+    return this.wasMistyped;
+  }
+
+  private noteSent({ serialNo = "" }: SmsSendResultVO): void {
+    this.serialNo = serialNo;
+  }
+}

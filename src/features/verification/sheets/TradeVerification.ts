@@ -1,0 +1,183 @@
+import { TradeSubmitResultVO } from "@/api/trade/submission";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import { isJsonObject } from "@/core/record";
+import { sessionStore } from "@/core/store/SessionStore";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { TextFormat } from "@/ui_kit/format/TextFormat";
+import { BiometricKind, BiometricStore, BiometricsState } from "./biometrics/BiometricStore";
+import {
+  askForPasswordInstead,
+  askToEnableAgain,
+  askToOpenSettings,
+  showBiometricPromotion,
+} from "./biometrics/biometricDialogs";
+import { fetchBiometricPassword, keepBiometricPassword, type VaultAnswer } from "./biometrics/phoneVault";
+import { showTradePasswordSheet } from "./passwordSheet";
+import { hasCode, SubmitCode } from "./replies";
+import type { SecondFactor, TradeVerificationOptions } from "./showTradeVerification";
+import { showSmsCodeSheet } from "./smsCodeSheet";
+import { submitUnderOverlay } from "./verifyingOverlay";
+
+/** Whether an action is on its way to the back-end, maybe one whose sheet the user has closed. */
+let isSubmitting = false;
+
+/** One action, from the question for the password to its result. */
+export class TradeVerification<R> {
+  /** With which the action was last submitted: typed, or kept by the phone. */
+  private password = "";
+
+  constructor(private readonly options: TradeVerificationOptions<R>) {}
+
+  async run(): Promise<R | undefined> {
+    if (isSubmitting) {
+      showToast("正在处理，请稍候");
+      return undefined;
+    }
+    const result = await this.confirm().catch((error) => this.settle(error));
+    if (result !== undefined) await this.followUp(result);
+    return result;
+  }
+
+  private confirm(): Promise<R | undefined> {
+    const { passwordThenSms, allowBiometric = true } = this.options;
+    if (passwordThenSms) return this.confirmByPasswordAndCode();
+    const isEnabled = BiometricStore.getBiometricsState() === BiometricsState.on;
+    return allowBiometric && isEnabled ? this.confirmByBiometrics() : this.confirmByPassword();
+  }
+
+  private confirmByPassword(): Promise<R | undefined> {
+    const { title, summary } = this.options;
+    return showTradePasswordSheet({
+      action: title,
+      summary,
+      submit: (password) => this.submitWith(password),
+      isMistyped(error) {
+        const isWrong = hasCode(error, SubmitCode.wrongPassword);
+        if (isWrong) toastFailure(error);
+        return isWrong;
+      },
+    });
+  }
+
+  private async confirmByPasswordAndCode(): Promise<R | undefined> {
+    const password = await showTradePasswordSheet({ submit: async (digits) => digits });
+    if (password === undefined) return undefined;
+    return showSmsCodeSheet({
+      action: "提交",
+      mobile: sessionStore.user?.mobile ?? "",
+      purpose: "4",
+      submit: (code) => this.submitWith(`${code}|${password}`),
+    });
+  }
+
+  private async confirmByBiometrics(): Promise<R | undefined> {
+    const answer = await fetchBiometricPassword(this.options.actionCode);
+    if (!answer) return undefined;
+    const { tradePwd } = answer;
+    if (tradePwd === undefined) return (await this.wantsToType(answer)) ? this.confirmByPassword() : undefined;
+    try {
+      return await submitUnderOverlay(() => this.submitWith(tradePwd));
+    } catch (error) {
+      if (!hasCode(error, SubmitCode.wrongPassword, SubmitCode.invalidBiometrics)) throw error;
+      BiometricStore.markBiometricsInvalid();
+      toastFailure(error);
+      return this.confirmByPassword();
+    }
+  }
+
+  /** The phone gave out no password. In most cases the user goes on by typing it. */
+  private async wantsToType({ type, errorMsg }: VaultAnswer): Promise<boolean> {
+    if (type === "userCancel") return true;
+    if (type === "stop") return askForPasswordInstead();
+    if (type === "jumpSetting") {
+      const goesToSettings = await askToOpenSettings();
+      if (goesToSettings) NativeBridgeApi.tell("openSetting");
+      return !goesToSettings;
+    }
+    if (type === "clearCache") BiometricStore.clearBiometricsState();
+    if (errorMsg) showToast(errorMsg);
+    return true;
+  }
+
+  /** Asks for the code that the back-end still wants, or tells of its refusal. */
+  private settle(error: unknown): Promise<R | undefined> {
+    const { onSubmit2fa } = this.options;
+    if (onSubmit2fa && hasCode(error, SubmitCode.missingSmsCode, SubmitCode.wrongSmsCode)) {
+      return this.confirmByCode(secondFactorIn(error.data), onSubmit2fa).catch((next) => this.settle(next));
+    }
+    toastFailure(error);
+    throw error;
+  }
+
+  private confirmByCode(
+    { mobile2fa, smsSerialNo }: Partial<SecondFactor>,
+    submit: NonNullable<TradeVerificationOptions<R>["onSubmit2fa"]>,
+  ): Promise<R | undefined> {
+    const { actionCode, title } = this.options;
+    return showSmsCodeSheet({
+      // A batch's own title speaks of the password.
+      action: actionCode === "fund_union_trade" ? "买入" : title,
+      mobile: numberBehind(mobile2fa),
+      purpose: "8",
+      sentSerialNo: smsSerialNo,
+      submit: (code, serialNo) =>
+        this.submit(() => submit(code, this.password, { mobile2fa: mobile2fa ?? "", smsSerialNo: serialNo })),
+    });
+  }
+
+  private submitWith(password: string): Promise<R | undefined> {
+    this.password = password;
+    return this.submit(() => this.options.validate(password));
+  }
+
+  private async submit(request: () => Promise<R | undefined>): Promise<R | undefined> {
+    isSubmitting = true;
+    try {
+      return await request();
+    } finally {
+      isSubmitting = false;
+    }
+  }
+
+  private async followUp(result: R): Promise<void> {
+    const { allowBiometric = true, passwordThenSms, onBiometricEnabled } = this.options;
+    if (onBiometricEnabled) {
+      keepBiometricPassword(String(result)).then((isKept) => isKept && onBiometricEnabled());
+    } else if (allowBiometric && !passwordThenSms) {
+      await this.offerBiometrics();
+    }
+  }
+
+  /** The user is asked once, and once more after his trade password has changed. */
+  private async offerBiometrics(): Promise<void> {
+    const state = BiometricStore.getBiometricsState();
+    const hasNone = BiometricStore.biometricKind() === BiometricKind.none;
+    if (state === BiometricsState.on || hasNone || !BiometricStore.shouldPromote()) return;
+    const answer = state === BiometricsState.invalid ? askToEnableAgain() : showBiometricPromotion();
+    BiometricStore.setPromoted(true);
+    if (await answer) this.enableBiometrics();
+  }
+
+  private async enableBiometrics(): Promise<void> {
+    try {
+      await keepBiometricPassword(await UserCenterApi.resetBiometricPassword(this.password));
+    } catch (error) {
+      if (hasCode(error, SubmitCode.invalidBiometrics)) BiometricStore.markBiometricsInvalid();
+      toastFailure(error, "请求网络失败，请稍后重试");
+    }
+  }
+}
+
+function secondFactorIn(data: unknown): Partial<SecondFactor> {
+  return isJsonObject(data) ? TradeSubmitResultVO.read(data) : {};
+}
+
+/** The back-end names the number masked, but sends a code only to a whole one. */
+function numberBehind(shown = ""): string {
+  const { mobile = "", clientInfo } = sessionStore.user ?? {};
+  if (/^\d+$/.test(shown)) return shown;
+  const own = [clientInfo?.mobile, mobile].find((number) => number && TextFormat.maskPhone(number) === shown);
+  return own ?? mobile;
+}

@@ -1,0 +1,64 @@
+import { debugPrint } from "@/core/log";
+import { readFaceIdState, readTouchIdState, transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+
+/** Whether a finger or a face may stand in for a user's trade password. */
+export const BiometricsState = {
+  unset: -1,
+  off: 0,
+  on: 1,
+  /** On before, but the trade password has changed since. */
+  invalid: 2,
+} as const;
+export type BiometricsState = (typeof BiometricsState)[keyof typeof BiometricsState];
+
+export const BiometricKind = { none: -1, finger: 0, face: 1, both: 2 } as const;
+type BiometricKind = (typeof BiometricKind)[keyof typeof BiometricKind];
+
+/** Kept for each user of the phone. Nothing is kept for nobody. */
+export const BiometricStore = {
+  getBiometricsState(): BiometricsState {
+    const key = ownKey("biometrics_state_key_");
+    return key ? (transferData.read(key, BiometricsState.unset as number) as BiometricsState) : BiometricsState.unset;
+  },
+
+  clearBiometricsState: () => setState(BiometricsState.off),
+  markBiometricsEnabled: () => setState(BiometricsState.on),
+
+  /** The next success asks the user once whether to enable it again. */
+  markBiometricsInvalid(): void {
+    setState(BiometricsState.invalid);
+    BiometricStore.setPromoted(false);
+  },
+
+  /** Whether the user has yet to be asked, once, if he wants it. */
+  shouldPromote(): boolean {
+    const key = ownKey("biometrics_promote_key_");
+    return key !== undefined && !transferData.read(key, false);
+  },
+
+  setPromoted(isPromoted: boolean): void {
+    const key = ownKey("biometrics_promote_key_");
+    if (key) transferData.write(key, isPromoted);
+  },
+
+  /** What the phone has. */
+  biometricKind(): BiometricKind {
+    const [finger, face] = [readTouchIdState(), readFaceIdState()];
+    debugPrint(`是否支持指纹${finger}//是否支持面容${face}`);
+    if (face === "1") return finger === "1" ? BiometricKind.both : BiometricKind.face;
+    return finger === "1" ? BiometricKind.finger : BiometricKind.none;
+  },
+};
+
+function setState(state: BiometricsState): void {
+  const key = ownKey("biometrics_state_key_");
+  if (!key) return;
+  debugPrint(`setBiometricsState:${state}`);
+  transferData.write(key, state);
+}
+
+function ownKey(prefix: string): string | undefined {
+  const uid = sessionStore.user?.uid;
+  return uid === undefined ? undefined : prefix + uid;
+}

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from "react-native";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+
+export const CODE_LENGTH = 6;
+
+interface PasswordBoxesProps {
+  /** How many digits have been typed: all that is ever seen of them. */
+  count: number;
+  label: string;
+}
+
+export function PasswordBoxes({ count, label }: PasswordBoxesProps) {
+  return (
+    <View
+      accessible
+      aria-label={`${label}，已输入${count}位，共${CODE_LENGTH}位`}
+      aria-live="polite"
+      role="img"
+      style={styles.row}
+    >
+      {Array.from({ length: CODE_LENGTH }, (_, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
+        <View key={index} style={[styles.box, index > 0 && styles.divided]}>
+          {index < count && <View style={styles.dot} />}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const LINE = "rgba(0, 0, 0, 0.1)";
+
+const styles = StyleSheet.create({
+  row: {
+    alignSelf: "stretch",
+    height: 45,
+    marginHorizontal: 6,
+    flexDirection: "row",
+    borderWidth: 0.5,
+    borderColor: LINE,
+    borderRadius: 5,
+  },
+  box: { flex: 1, alignItems: "center", justifyContent: "center" },
+  divided: { borderLeftWidth: 0.5, borderLeftColor: LINE },
+  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: AppColors.textPrimary },
+});

@@ -1,0 +1,91 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Analytics } from "@/core/Analytics";
+import { Lifetime } from "@/core/Lifetime";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { wayBackHere } from "../gate/gateTargets";
+import type { CodeEntryOptions } from "./CodeEntry";
+import { CodeSheet, showCodeSheet } from "./CodeSheet";
+
+interface PasswordSheetOptions<R> extends Pick<CodeEntryOptions<R>, "submit" | "isMistyped"> {
+  /** Without it the password is only the first step. */
+  action?: string;
+  summary?: Record<string, string>;
+}
+
+/** Asks for the trade password, submits it, and completes with what that gave. */
+export function showTradePasswordSheet<R>({
+  action,
+  summary = {},
+  ...options
+}: PasswordSheetOptions<R>): Promise<R | undefined> {
+  const entryOptions = { ...options, life: new Lifetime(), isFirstStep: action === undefined };
+  return showCodeSheet(entryOptions, (entry, close) => (
+    <CodeSheet
+      title="请输入交易密码"
+      codeName="交易密码"
+      action={action}
+      entry={entry}
+      onClose={close}
+      above={<Summary lines={Object.entries(summary)} />}
+      below={<ForgottenPassword onRecovered={close} />}
+    />
+  ));
+}
+
+function Summary({ lines }: { lines: [string, string][] }) {
+  if (lines.length === 0) return null;
+  return (
+    <ScrollView style={styles.summary}>
+      {lines.map(([label, value]) => (
+        <View key={label} style={styles.line}>
+          <Label color={AppColors.textBody} numberOfLines={1} style={styles.label}>
+            {label}
+          </Label>
+          <Label align="right" numberOfLines={1} style={styles.value}>
+            {value}
+          </Label>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+/** Leads to a new password and back to the page that asked. Until then the sheet waits beneath. */
+function ForgottenPassword({ onRecovered }: { onRecovered: () => void }) {
+  const recover = () => {
+    const wayBack = wayBackHere();
+    const onDone = () => {
+      wayBack();
+      onRecovered();
+    };
+    const mobile = sessionStore.user?.clientInfo?.mobile ?? "";
+    pushPage("IdentityVerificationPage", { mobile, value: "", flow: "12", onDone });
+    Analytics.onEvent("AuthenticationEntryForgetPasswordClick");
+  };
+  return (
+    <Touchable onPress={recover} hitSlop={7} style={styles.forgotten}>
+      <Label size={13} color={AppColors.brandRed}>
+        忘记密码
+      </Label>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  summary: { flexGrow: 0, flexShrink: 1, marginBottom: 25 },
+  line: { height: 30, flexDirection: "row", alignItems: "center", gap: 10 },
+  label: { maxWidth: "50%" },
+  value: { flex: 1 },
+  forgotten: {
+    alignSelf: "flex-end",
+    minWidth: 80,
+    height: 30,
+    marginTop: 6,
+    alignItems: "flex-end",
+    justifyContent: "center",
+  },
+});

@@ -1,0 +1,14 @@
+import { ApiError } from "@/core/net/envelope";
+
+/** Codes by which the back-end answers a submission that isn't confirmed yet. */
+export const SubmitCode = {
+  wrongPassword: "A1103",
+  /** The password that the phone keeps is no longer the one that the back-end gave it. */
+  invalidBiometrics: "A1105",
+  missingSmsCode: "A1357",
+  wrongSmsCode: "A0240",
+} as const;
+
+export function hasCode(error: unknown, ...codes: string[]): error is ApiError {
+  return error instanceof ApiError && codes.includes(error.code);
+}
