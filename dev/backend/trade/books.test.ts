@@ -3,7 +3,7 @@ import { MarketApi } from "@/api/market/MarketApi";
 import { newSerialNumber } from "@/api/trade/serialNumber";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { Decimal, sum } from "@/core/decimal";
+import { Big, parseDecimal, sum } from "@/core/decimal";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { worldAt } from "../../../tests/world";
@@ -51,12 +51,10 @@ test("what is bought is confirmed, earns and can be sold, and every endpoint say
 
   await backdate(orderNo, 8);
   const confirmed = await look();
-  const value = Decimal.parse(confirmed.held?.holdingAmount) ?? Decimal.of(0);
+  const value = parseDecimal(confirmed.held?.holdingAmount) ?? Big(0);
   expect(confirmed.order?.state).toBe("交易成功");
   expect(confirmed.holdingData?.amount).toBe(confirmed.held?.holdingAmount);
-  expect(Decimal.parse(confirmed.totals?.totalHolding)).toEqual(
-    Decimal.parse(before.totals?.totalHolding)?.plus(value),
-  );
+  expect(parseDecimal(confirmed.totals?.totalHolding)).toEqual(parseDecimal(before.totals?.totalHolding)?.plus(value));
   expect(sum(confirmed.profits).toNumber()).toBe(value.minus(1000).toNumber());
 
   const { redeemTradeApplyVO: sale } = await TradeApi.applyRedeemConvert(FUND, name);

@@ -1,6 +1,6 @@
-import { doubleText } from "@/core/decimal";
 import { recordReply } from "@/core/net/BaseApi";
 import { asText, Field, integer, list, nested, type RecordOf, real, record, text, truth } from "@/core/record";
+import { doubleText } from "@/core/text";
 import { AssetAllocationVO, IndustryAllocationVO, TopHoldingVO } from "./holdings";
 import { ManagerTenureVO } from "./managers";
 import { get } from "./marketService";

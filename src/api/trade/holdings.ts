@@ -1,5 +1,5 @@
 import { cashFundCode } from "@/core/config/cashFunds";
-import { Decimal } from "@/core/decimal";
+import { Big } from "@/core/decimal";
 import { type ReplyReader, recordReply, successReply } from "@/core/net/BaseApi";
 import { asText, Field, integer, list, nested, type RecordOf, real, record, text, truth } from "@/core/record";
 import { ArticleVO } from "../market/news";
@@ -23,7 +23,7 @@ export type UserHoldingDataVO = RecordOf<typeof UserHoldingDataVO>;
 
 /** A number, held as a text with two decimals. */
 const amountText = new Field<string>(
-  (value) => Decimal.of(real.read(value)).toFixed(2),
+  (value) => Big(real.read(value)).toFixed(2),
   (value) => value,
 );
 

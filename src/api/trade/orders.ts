@@ -1,6 +1,6 @@
-import { doubleText } from "@/core/decimal";
 import { recordReply } from "@/core/net/BaseApi";
 import { integer, list, nested, type RecordOf, record, text, truth } from "@/core/record";
+import { doubleText } from "@/core/text";
 import { TimelineVO } from "../market/timeline";
 import { get, submit } from "./tradeService";
 

@@ -1,4 +1,4 @@
-import { doubleText } from "@/core/decimal";
+import { doubleText } from "@/core/text";
 import { groupThousands } from "./numbers";
 
 export const TextFormat = {

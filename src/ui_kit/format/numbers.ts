@@ -6,7 +6,8 @@ export function roundTo(value: number, decimals: number): number {
   return Number(value.toFixed(decimals));
 }
 
-export function formatNumber(value: number, pattern: NumberPattern): string {
+/** Of a number or a `Big`. */
+export function formatNumber(value: { toFixed(decimals: number): string }, pattern: NumberPattern): string {
   const [, decimals = ""] = pattern.split(".");
   const text = value.toFixed(decimals.length);
   return pattern.includes(",") ? groupThousands(text) : text;

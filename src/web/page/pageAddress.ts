@@ -1,9 +1,9 @@
 import { Dimensions, PixelRatio } from "react-native";
 import { environmentIndex } from "@/core/config/settings";
-import { doubleText } from "@/core/decimal";
 import { AppVersionInfo } from "@/core/device/identity";
 import { isIos } from "@/core/host/host";
 import { sessionStore } from "@/core/store/SessionStore";
+import { doubleText } from "@/core/text";
 import { DESIGN, type Screen } from "@/ui_kit/layout/screen";
 import { isOwnSite } from "../ownSites";
 

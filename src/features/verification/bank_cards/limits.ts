@@ -1,22 +1,23 @@
-import { Decimal, doubleText } from "@/core/decimal";
+import { Big } from "@/core/decimal";
+import { doubleText } from "@/core/text";
 
 /** "5.0万" */
-function inTenThousands(yuan: Decimal): string {
+function inTenThousands(yuan: Big): string {
   return `${doubleText(yuan.times(0.0001).toNumber())}万`;
 }
 
 /** Of a bank that was found by a card's number; less than a hundred yuan stand as they are. */
 export function formatBankLimit(yuan: number): string {
-  const whole = Decimal.of(yuan).round(0);
-  if (whole.equals(0)) return "不限额";
+  const whole = Big(yuan).round(0);
+  if (whole.eq(0)) return "不限额";
   return yuan < 100 ? doubleText(yuan) : inTenThousands(whole);
 }
 
 /** Of a bound card; less than ten thousand yuan stand as they are. */
 export function formatCardLimit(yuan: number): string {
-  const whole = Decimal.of(yuan).round(0);
-  if (whole.equals(0)) return "不限额";
-  return whole.isBelow(10_000) ? whole.toFixed(0) : inTenThousands(whole);
+  const whole = Big(yuan).round(0);
+  if (whole.eq(0)) return "不限额";
+  return whole.lt(10_000) ? whole.toFixed(0) : inTenThousands(whole);
 }
 
 export interface Limits {
@@ -34,8 +35,8 @@ export function cardLimitsText({ perTrade, perDay }: Limits): string {
 export function bankLimitsText({ perTrade, perDay, perMonth, remit }: Limits & { remit?: boolean }): string {
   if (remit) return "额度不做限制";
   const part = (name: string, yuan = 0) => {
-    const tenThousands = Decimal.of(yuan).times(0.0001).round(2);
-    return tenThousands.isAbove(0) ? `${name}${doubleText(tenThousands.toNumber())}万` : "";
+    const tenThousands = Big(yuan).times(0.0001).round(2);
+    return tenThousands.gt(0) ? `${name}${doubleText(tenThousands.toNumber())}万` : "";
   };
   return [part("单笔限额", perTrade), part("单日限额", perDay), part("单月限额", perMonth)].join(" ");
 }

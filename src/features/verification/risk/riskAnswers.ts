@@ -1,5 +1,5 @@
 import type { RiskOptionVO } from "@/api/user/riskAssessment";
-import { Decimal } from "@/core/decimal";
+import { Big, parseDecimal } from "@/core/decimal";
 
 /** The number of the one question that takes several answers. */
 export const MULTIPLE_CHOICE = 11;
@@ -16,8 +16,8 @@ export function writeAnswers(chosen: RiskOptionVO[][]): { answer: string; score:
 }
 
 function highestPoint(options: RiskOptionVO[]): string {
-  const points = ({ itemPoint }: RiskOptionVO) => Decimal.parse(itemPoint) ?? Decimal.of(0);
+  const points = ({ itemPoint }: RiskOptionVO) => parseDecimal(itemPoint) ?? Big(0);
   const [first, ...others] = options;
   if (!first) return "";
-  return others.reduce((best, option) => (points(option).isAbove(points(best)) ? option : best), first).itemPoint ?? "";
+  return others.reduce((best, option) => (points(option).gt(points(best)) ? option : best), first).itemPoint ?? "";
 }
