@@ -1,4 +1,6 @@
+import { pensionFundCode } from "../../../src/core/config/specialFunds";
 import type { Day } from "./calendar";
+import type { HighEnd } from "./funds";
 import type { FundKind } from "./kinds";
 import type { Sector } from "./markets";
 
@@ -16,6 +18,10 @@ export interface Portfolio {
   rolling?: boolean;
   /** Pays dividends when it has earned some. */
   distributes?: boolean;
+  valuation?: number;
+  highEnd?: HighEnd;
+  /** Codes by share class, where they don't follow the count. */
+  codes?: Record<string, string>;
 }
 
 type Entry = [name: string, more?: Partial<Portfolio>];
@@ -77,20 +83,20 @@ export const catalogue: Portfolio[] = [
     ["中小盘成长", { sector: "technology" }],
   ]),
   ...portfolios("index", "联接", "AC", [
-    ["沪深300ETF", { establishedOn: "2017-06-14" }],
-    ["中证500ETF", { sector: "industry", establishedOn: "2017-09-20" }],
+    ["沪深300ETF", { establishedOn: "2017-06-14", valuation: 0.34 }],
+    ["中证500ETF", { sector: "industry", establishedOn: "2017-09-20", valuation: 0.52 }],
     ["中证1000ETF", { sector: "technology" }],
-    ["创业板ETF", { sector: "technology" }],
-    ["科创50ETF", { sector: "technology" }],
+    ["创业板ETF", { sector: "technology", valuation: 0.66 }],
+    ["科创50ETF", { sector: "technology", valuation: 0.78 }],
     ["中证红利ETF", { distributes: true }],
     ["上证50ETF", { sector: "finance" }],
   ]),
   ...portfolios("index", "指数", "AC", [
     ["中证主要消费", { sector: "consumer" }],
-    ["中证医疗", { sector: "health" }],
+    ["中证医疗", { sector: "health", valuation: 0.17 }],
     ["中证全指半导体", { sector: "technology" }],
     ["中证新能源", { sector: "industry" }],
-    ["中证银行", { sector: "finance" }],
+    ["中证银行", { sector: "finance", valuation: 0.08 }],
     ["证券公司", { sector: "finance" }],
     ["中证军工", { sector: "industry" }],
     ["人工智能主题", { sector: "technology" }],
@@ -99,9 +105,9 @@ export const catalogue: Portfolio[] = [
     ["恒生科技", { sector: "hongKong" }],
     ["中证有色金属", { sector: "energy" }],
     ["中证光伏产业", { sector: "industry" }],
-    ["中证食品饮料", { sector: "consumer" }],
+    ["中证食品饮料", { sector: "consumer", valuation: 0.39 }],
     ["中证创新药产业", { sector: "health" }],
-    ["国证芯片", { sector: "technology" }],
+    ["国证芯片", { sector: "technology", valuation: 0.94 }],
     ["中证基建工程", { sector: "finance" }],
     ["中证软件服务", { sector: "technology" }],
     ["中证传媒", { sector: "consumer" }],
@@ -164,7 +170,7 @@ export const catalogue: Portfolio[] = [
   ]),
   ...portfolios("fundOfFunds", "混合(FOF)", "AC", [
     ["智选配置"],
-    ["稳健养老目标一年持有期", { holdingDays: 365 }],
+    ["稳健养老目标一年持有期", { holdingDays: 365, classes: "ACY", codes: { Y: pensionFundCode } }],
     ["平衡养老目标三年持有期", { holdingDays: 1095 }],
     ["养老目标日期2035三年持有期", { holdingDays: 1095 }],
     ["养老目标日期2045五年持有期", { holdingDays: 1825 }],
@@ -182,10 +188,24 @@ export const catalogue: Portfolio[] = [
   ...portfolios("overseasMixed", "混合(QDII)", "AC", [["亚洲机会"], ["大中华精选"]]),
   ...portfolios("overseasOther", "(QDII)", "AC", [["全球油气能源"], ["全球房地产", { sector: "america" }]]),
   ...portfolios("overseasBonds", "债券(QDII)", "AC", [["全球美元债"], ["亚洲美元债", { status: "5" }]]),
+  ...portfolios("highEnd", "集合资产管理计划", "A", [
+    highEndPlan("远山1号", "LS8001", "2021-09-15", { from: 1_000_000, opens: "每季度开放", strategy: "混合类" }),
+    highEndPlan("稳舟固收增强3号", "LS8002", "2022-06-08", {
+      from: 300_000,
+      opens: "每月开放",
+      strategy: "固定收益类",
+    }),
+    highEndPlan("量化对冲2号", "LS8003", "2023-03-22", { from: 1_000_000, opens: "每月开放", strategy: "混合类" }),
+  ]),
 ];
 
+/** Closed but for its opening days, which are arranged with an adviser. */
+function highEndPlan(name: string, code: string, establishedOn: Day, highEnd: HighEnd): Entry {
+  return [name, { codes: { A: code }, establishedOn, highEnd, status: "9" }];
+}
+
 /** Funds on their way, by days from when the world begins: first day and last day of the subscription. */
-export const issues: (Portfolio & { from: number; to: number; idea: string })[] = [
+export const issues: (Portfolio & { from: number; to: number; idea: string; hasAdvert?: true })[] = [
   {
     name: "岚石机器人产业混合",
     kind: "mixed",
@@ -193,6 +213,7 @@ export const issues: (Portfolio & { from: number; to: number; idea: string })[] 
     sector: "industry",
     from: -5,
     to: 9,
+    hasAdvert: true,
     idea: "聚焦人形机器人与工业自动化产业链，从零部件国产替代和整机放量两条线索中寻找成长确定性更高的公司。",
   },
   {
@@ -210,6 +231,7 @@ export const issues: (Portfolio & { from: number; to: number; idea: string })[] 
     sector: "technology",
     from: 4,
     to: 18,
+    hasAdvert: true,
     idea: "跟踪机器人产业代表性公司，一键布局智能制造长期趋势，费率低、持仓透明。",
   },
   {

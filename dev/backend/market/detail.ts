@@ -4,7 +4,7 @@ import { purchaseSteps } from "../trade/fees";
 import { addTradingDays, lastPublishedDay, momentOf } from "./calendar";
 import { estimatesOf, supportsEstimates } from "./estimates";
 import { fundFigures, fundNavWithTrade, riskNames } from "./figures";
-import { type Fund, fundOf, isMoneyFund } from "./funds";
+import { type Fund, fundOf, isMoneyFund, numberOf } from "./funds";
 import { holdingsOf } from "./holdings";
 import { kinds } from "./kinds";
 import { managerTab, presentManagers } from "./managerReplies";
@@ -43,7 +43,7 @@ export function registerDetail({ get }: Endpoints): void {
   get("/market/fund/profitChance", about(profitChances));
   get(
     "/market/fund/indexValue",
-    about((fund) => ({ indexValueList: fund.kind === "index" ? [valuationOf(fund.sector)] : [] })),
+    about((fund) => ({ indexValueList: fund.kind === "index" ? [valuationOf(fund)] : [] })),
   );
   get(
     "/market/fund/historyNetWorth",
@@ -83,7 +83,7 @@ function detail(fund: Fund, call: Call) {
     fundScale: `${fund.scale.toFixed(2)}亿元`,
     managers: presentManagers(fund, world.funds, origin),
     labels: fundFigures(fund).labels,
-    forumInfo: fund.buyers > 20_000 ? { boardId: Number(fund.code), hasUpdated: fund.buyers % 2 === 0 } : undefined,
+    forumInfo: fund.buyers > 20_000 ? { boardId: numberOf(fund), hasUpdated: fund.buyers % 2 === 0 } : undefined,
     asset: assetData,
     industry: industryData,
     stockPercent,

@@ -1,5 +1,5 @@
 import { lastPublishedDay } from "./calendar";
-import { type Fund, isMoneyFund, tradeFlags } from "./funds";
+import { type Fund, isMoneyFund, statusOf, tradeFlags } from "./funds";
 import { kinds } from "./kinds";
 import { changeOver, latestNav } from "./netValues";
 
@@ -20,11 +20,12 @@ const secondaryTypes: Record<number, string> = {
   62: "QDII-混合",
   63: "QDII-另类",
   64: "QDII-债券",
+  70: "高端理财",
 };
 
 /** What every list, search, watch list and trade shows of a fund. */
 export function fundFigures(fund: Fund) {
-  const { code, name, status, riskLevel } = fund;
+  const { code, name, riskLevel } = fund;
   const { type, fundType, secondaryFundType } = kinds[fund.kind];
   const latest = latestNav(fund);
   const isMoney = isMoneyFund(fund);
@@ -54,7 +55,7 @@ export function fundFigures(fund: Fund) {
     fromStartChange: changeOver(fund, "sinceStart"),
     sevenDayAnnualYield: latest?.sevenDayAnnualYield,
     dailyYieldBp: latest?.dailyYieldBp,
-    fundStatus: status,
+    fundStatus: statusOf(fund),
     ...tradeFlags(fund),
     updating: false,
     updateTime: `${lastPublishedDay()} 21:30:00`,
@@ -69,7 +70,8 @@ export function fundNavWithTrade(fund: Fund) {
     riskLevel,
     cashFundCode,
     ...tradeFlags(fund),
-    pmsType: 1,
+    // 2 is sold on the web pages for accredited investors.
+    pmsType: fund.highEnd ? 2 : 1,
     updateTime,
     secondaryFundType,
     yearChange,

@@ -1,3 +1,4 @@
+import { pensionFundCode } from "../../../src/core/config/specialFunds";
 import { Refusal } from "../endpoint";
 import { addDays, addMonths, type Day, daysBetween, nextTradingDay, today } from "./calendar";
 import { catalogue, issues, type Portfolio } from "./catalogue";
@@ -16,6 +17,14 @@ export interface Tenure {
   to?: Day;
 }
 
+/** What only accredited investors may hold. */
+export interface HighEnd {
+  /** The smallest first purchase, in yuan. */
+  from: number;
+  opens: string;
+  strategy: string;
+}
+
 /**
  * What the back-end knows of a fund, as plain data. Prices aren't here: they follow from it (netValues.ts),
  * unless `netValues` names them.
@@ -32,7 +41,7 @@ export interface Fund {
   establishedOn: Day;
   status: FundStatus;
   /** The days on which a new fund can be subscribed to. */
-  issue?: { from: Day; to: Day; idea: string };
+  issue?: { from: Day; to: Day; idea: string; hasAdvert?: true };
   /** In hundreds of millions of yuan. */
   scale: number;
   buyers: number;
@@ -40,6 +49,9 @@ export interface Fund {
   holdingDays?: number;
   rolling?: boolean;
   distributes?: boolean;
+  /** Where its index's price-earnings ratio stands in its history, from 0 to 1. It follows the market unless given. */
+  valuation?: number;
+  highEnd?: HighEnd;
   /** Fixed net values by day; later days go on from them. */
   netValues?: Record<Day, number>;
   /** These follow from the status unless they are given. */
@@ -55,21 +67,26 @@ let established: Record<string, Fund> | undefined;
 /** All funds by code. The same on every day, but for those in subscription. */
 export function createFunds(): Record<string, Fund> {
   established ??= numbered(catalogue.flatMap(classesOf), 1);
-  const onTheirWay = issues.flatMap(({ from, to, idea, ...portfolio }) => {
-    const issue = { from: addDays(today(), from), to: addDays(today(), to), idea };
+  const onTheirWay = issues.flatMap(({ from, to, idea, hasAdvert, ...portfolio }) => {
+    const issue = { from: addDays(today(), from), to: addDays(today(), to), idea, hasAdvert };
     const funds = classesOf({ ...portfolio, establishedOn: nextTradingDay(addDays(issue.to, 6)) });
-    return funds.map((fund): Omit<Fund, "code"> => ({ ...fund, status: "1", issue: { ...issue }, buyers: 0 }));
+    return funds.map((fund): Uncounted => ({ ...fund, status: "1", issue: { ...issue }, buyers: 0 }));
   });
-  return { ...structuredClone(established), ...numbered(onTheirWay, Object.keys(established).length + 1) };
+  const counted = Object.keys(established).filter((code) => /^\d+$/.test(code)).length;
+  return { ...structuredClone(established), ...numbered(onTheirWay, counted + 1) };
 }
 
-function numbered(funds: Omit<Fund, "code">[], first: number): Record<string, Fund> {
-  const coded = funds.map((fund, index) => ({ code: String(first + index).padStart(6, "0"), ...fund }));
+/** Without a code, or with one of its own. */
+type Uncounted = Omit<Fund, "code"> & { code?: string };
+
+function numbered(funds: Uncounted[], first: number): Record<string, Fund> {
+  let next = first;
+  const coded = funds.map((fund) => ({ ...fund, code: fund.code ?? String(next++).padStart(6, "0") }));
   return Object.fromEntries(coded.map((fund) => [fund.code, fund]));
 }
 
-function classesOf(portfolio: Portfolio): Omit<Fund, "code">[] {
-  const { name, kind, classes, holdingDays, rolling, distributes } = portfolio;
+function classesOf(portfolio: Portfolio): Uncounted[] {
+  const { name, kind, classes, holdingDays, rolling, distributes, valuation, highEnd, codes } = portfolio;
   const random = randomOf(name);
   const establishedOn =
     portfolio.establishedOn ?? nextTradingDay(addDays("2017-01-03", Math.floor(random() ** 0.8 * 3200)));
@@ -85,9 +102,12 @@ function classesOf(portfolio: Portfolio): Omit<Fund, "code">[] {
     holdingDays,
     rolling,
     distributes,
+    valuation,
+    highEnd,
   } as const;
   return [...classes].map((shareClass, index) => ({
     ...shared,
+    ...(codes?.[shareClass] && { code: codes[shareClass] }),
     name: `${name}${classes.length > 1 ? shareClass : ""}`,
     shareClass,
     scale: Number((scale * (index === 0 ? 1 : 0.2 + random() * 0.5)).toFixed(2)),
@@ -121,14 +141,30 @@ export function fundOf({ funds }: { funds: Record<string, Fund> }, code: unknown
   return fund;
 }
 
+/** A new fund is closed at first, and then opens. */
+export function firstOpenDay({ establishedOn }: Fund): Day {
+  return nextTradingDay(addDays(establishedOn, 60));
+}
+
+export function statusOf(fund: Fund): FundStatus {
+  if (fund.status !== "1" || !fund.issue || today() <= fund.issue.to) return fund.status;
+  return firstOpenDay(fund) <= today() ? "0" : "9";
+}
+
+/** A fund's code as a number; digits alone count. */
+export function numberOf({ code }: Pick<Fund, "code">): number {
+  return Number(code.replace(/\D/g, ""));
+}
+
 /** What can be done with a fund now. */
 export function tradeFlags(fund: Fund) {
-  const { status, issue } = fund;
+  const { issue } = fund;
+  const status = statusOf(fund);
   const isOpen = !issue || fund.establishedOn <= today();
   const flags = {
     purchasable: isOpen && (status === "0" || status === "6"),
     subscribable: status === "1" && issue !== undefined && issue.from <= today() && today() <= issue.to,
-    investPlanable: isOpen && status === "0" && !fund.rolling,
+    investPlanable: isOpen && status === "0" && !fund.rolling && fund.code !== pensionFundCode,
     redeemable: isOpen && (status === "0" || status === "5"),
     convertible: isOpen && status === "0" && !fund.holdingDays && !kinds[fund.kind].type.startsWith("QDII"),
   };

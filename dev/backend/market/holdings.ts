@@ -1,6 +1,6 @@
 import { addDays, type Day, today } from "./calendar";
 import { companiesOf, otherCompanies } from "./companies";
-import type { Fund } from "./funds";
+import { type Fund, numberOf } from "./funds";
 import { kinds } from "./kinds";
 import { round } from "./netValues";
 import { pickSome, type Random, randomOf } from "./random";
@@ -82,9 +82,7 @@ function fundsHeld(funds: Record<string, Fund>, fund: Fund, share: number, rando
   const isLinked = kinds[fund.kind].type !== "FOF";
   if (isLinked) {
     const name = fund.portfolio.replace("联接", "");
-    return [
-      { code: String(510_000 + Number(fund.code)), name, percent: share.toFixed(2), change: "0.12", changeType: 1 },
-    ];
+    return [{ code: String(510_000 + numberOf(fund)), name, percent: share.toFixed(2), change: "0.12", changeType: 1 }];
   }
   const held = Object.values(funds).filter(
     ({ kind, shareClass }) => shareClass === "A" && ["mixed", "pureBond", "index", "mixedBond"].includes(kind),

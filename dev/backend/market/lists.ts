@@ -2,7 +2,7 @@ import type { Call, Endpoints } from "../endpoint";
 import { addMonths, type Day, lastPublishedDay, today } from "./calendar";
 import { latestEstimate } from "./estimates";
 import { fundFigures } from "./figures";
-import { type Fund, tradeFlags } from "./funds";
+import { type Fund, statusOf, tradeFlags } from "./funds";
 import { foundManager } from "./managerReplies";
 import { managers } from "./managers";
 
@@ -12,7 +12,7 @@ type Test = (fund: Fund) => boolean;
 export function registerLists({ get }: Endpoints): void {
   get("/market/fund/all", ({ world, params }) => {
     const tests: Test[] = [
-      oneOf(params.fundStatusList, (fund) => fund.status),
+      oneOf(params.fundStatusList, statusOf),
       oneOf(params.riskLevelList, (fund) => String(fund.riskLevel)),
       oneOf(params.periodTypeList, (fund) => ageGroup(fund.establishedOn)),
       (fund) => params.investPlanable !== "true" || tradeFlags(fund).investPlanable,
@@ -30,9 +30,11 @@ export function registerLists({ get }: Endpoints): void {
   get("/market/search", search);
 }
 
-/** Those that exist, and those that can be subscribed to. */
+/** Those that exist, and those that can be subscribed to, but for what isn't shown to everybody. */
 export function openFunds(funds: Record<string, Fund>): Fund[] {
-  return Object.values(funds).filter((fund) => fund.establishedOn <= today() || tradeFlags(fund).subscribable);
+  return Object.values(funds).filter(
+    (fund) => !fund.highEnd && (fund.establishedOn <= today() || tradeFlags(fund).subscribable),
+  );
 }
 
 function listItem(fund: Fund) {

@@ -20,8 +20,11 @@ function lengthOf(days: number): string {
 /** The funds that a manager runs now, one share class of each. */
 function fundsRunBy({ id }: Manager, funds: Funds): Fund[] {
   return Object.values(funds).filter(
-    ({ shareClass, managers: tenures, establishedOn }) =>
-      shareClass === "A" && establishedOn <= today() && tenures.some((tenure) => tenure.managerId === id && !tenure.to),
+    ({ shareClass, managers: tenures, establishedOn, highEnd }) =>
+      shareClass === "A" &&
+      !highEnd &&
+      establishedOn <= today() &&
+      tenures.some((tenure) => tenure.managerId === id && !tenure.to),
   );
 }
 

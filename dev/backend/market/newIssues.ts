@@ -1,9 +1,9 @@
 import type { Call, Endpoints } from "../endpoint";
 import { userOf } from "../user/sessions";
-import { addDays, type Day, nextTradingDay, today } from "./calendar";
+import { type Day, today } from "./calendar";
 import { feesOf } from "./detail";
 import { fundFigures, fundNavWithTrade } from "./figures";
-import { type Fund, fundOf } from "./funds";
+import { type Fund, firstOpenDay, fundOf } from "./funds";
 import { avatarOf, newFundManagers } from "./managerReplies";
 import { managerOf } from "./managers";
 import { changeOver, type Period } from "./netValues";
@@ -21,7 +21,11 @@ export function registerNewIssues({ get }: Endpoints): void {
       advanceFunds: newFunds
         .filter((fund) => !isOnSale(fund))
         .map((fund) => ({ ...listed(fund), date: dotted((fund.issue as Issue).from) })),
-      newDevelopFunds: newFunds.map((fund) => ({ ...listed(fund), ...subscription(fund, call), advertUrl: "" })),
+      newDevelopFunds: newFunds.map((fund) => ({
+        ...listed(fund),
+        ...subscription(fund, call),
+        advertUrl: fund.issue?.hasAdvert ? `/sites/activity/funds-activity/#/NewFund?code=${fund.code}` : "",
+      })),
       recommendFunds: recommendations(call.world.funds),
     };
   });
@@ -40,7 +44,7 @@ export function registerNewIssues({ get }: Endpoints): void {
       notices: noticesOf(fund, call.origin),
       raiseStartEndTime: issue ? `${dotted(issue.from)}-${dotted(issue.to)}` : "",
       riskLevel: fund.riskLevel,
-      timeLine: issue && { eventPoints: progress(issue, fund.establishedOn) },
+      timeLine: issue && { eventPoints: progress(fund, issue) },
       fundNavWithTrade: { ...fundFigures(fund), userHolding: false },
     };
   });
@@ -81,12 +85,12 @@ function dotted(day: Day): string {
   return day.replaceAll("-", ".");
 }
 
-function progress({ from, to }: Issue, establishedOn: Day) {
+function progress(fund: Fund, { from, to }: Issue) {
   const steps: [event: string, day: Day][] = [
     ["开始认购", from],
     ["认购截止", to],
-    ["基金成立", establishedOn],
-    ["开放申赎", nextTradingDay(addDays(establishedOn, 60))],
+    ["基金成立", fund.establishedOn],
+    ["开放申赎", firstOpenDay(fund)],
   ];
   return steps.map(([event, day]) => ({ event, x: dotted(day), status: day <= today() ? "1" : "0" }));
 }

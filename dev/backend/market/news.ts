@@ -1,5 +1,5 @@
 import { addDays, type Day, today } from "./calendar";
-import type { Fund } from "./funds";
+import { type Fund, numberOf } from "./funds";
 import { managerOf } from "./managers";
 import { pick, randomOf } from "./random";
 
@@ -49,7 +49,7 @@ export function newsAbout(fund: Fund, origin: string, count = 8): Article[] {
   const month = Number(today().slice(0, 4)) * 12 + Number(today().slice(5, 7)) - 1;
   return Array.from({ length: count }, (_, index) => {
     const number = month - index - 1;
-    const [title, summary] = aboutFunds[(number + Number(fund.code)) % aboutFunds.length] as [string, string];
+    const [title, summary] = aboutFunds[(number + numberOf(fund)) % aboutFunds.length] as [string, string];
     const fill = (text: string) => text.replaceAll("{fund}", fund.portfolio).replaceAll("{manager}", manager);
     const dayOfMonth = String(pick(randomOf(`${fund.code} ${number}`), [6, 9, 12, 18, 24])).padStart(2, "0");
     const day = `${Math.floor(number / 12)}-${String((number % 12) + 1).padStart(2, "0")}-${dayOfMonth}`;

@@ -60,12 +60,13 @@ export function profitChances(fund: Fund): { name: string; percent: number }[] {
   });
 }
 
-/** How dear a sector's companies are, in the history of the last years. */
-export function valuationOf(sector: Sector) {
+/** How dear the companies of a fund's index are, in the history of the last years. */
+export function valuationOf({ sector, valuation }: Fund) {
   const last = tradingIndex(lastPublishedDay());
   // Earnings grow steadily, while prices wander around them.
   const ratios = Array.from({ length: last + 1 }, (_, index) => (18 * marketLevel(sector, index)) / 1.0002 ** index);
-  const per = ratios.at(-1) as number;
+  const given = valuation === undefined ? undefined : Math.max(0, Math.ceil(valuation * ratios.length) - 1);
+  const per = (given === undefined ? ratios.at(-1) : [...ratios].sort((one, two) => one - two)[given]) as number;
   return {
     dividendYield: round(42 / per, 2),
     perPercent: round(ratios.filter((ratio) => ratio <= per).length / ratios.length, 4),

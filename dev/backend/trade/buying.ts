@@ -1,3 +1,4 @@
+import { pensionFundCode } from "../../../src/core/config/specialFunds";
 import { currentTime } from "../clock";
 import { Refusal } from "../endpoint";
 import { today } from "../market/calendar";
@@ -53,6 +54,7 @@ export function estimateFee(wish: Wish, points: number) {
 }
 
 export function refuseClosed(fund: Fund): void {
+  if (fund.code === pensionFundCode) throw new Refusal("A1309", "该基金产品仅支持通过个人养老金资金账户买入");
   const { purchasable, subscribable } = tradeFlags(fund);
   if (!purchasable && !subscribable) throw new Refusal("A1301", "该基金目前暂停申购");
 }

@@ -28,7 +28,26 @@ async function union() {
     <p class="note">过往业绩不预示未来表现</p>`;
 }
 
+/** What a new fund wants, with its dates. */
+async function newFund({ code }) {
+  const fund = await request(`/market/fund/newIssuedDetail?productCode=${code}`);
+  const facts = [
+    ["募集期", fund.raiseStartEndTime],
+    ["基金经理", fund.manager],
+    ["认购费率", `${fund.tradeRate}%`],
+  ];
+  return `
+    <section class="banner" style="padding: 36px 22px"><h1>${plain(fund.name)}</h1><p>${plain(fund.outline)}</p></section>
+    <section class="card"><h2>为什么是现在</h2><p class="body" style="margin-top: 8px">${plain(fund.recommendOutline)}</p></section>
+    <section class="card list">
+      ${facts.map(([name, value]) => `<div class="row spread"><span class="faint">${name}</span><b>${plain(value)}</b></div>`).join("")}
+    </section>
+    <section class="card"><button class="wide" data-do="newFund" data-code="${plain(code)}">${fund.onSell ? "立即认购" : "预约提醒"}</button></section>
+    <p class="note">基金有风险，投资需谨慎</p>`;
+}
+
 onPress({
+  newFund: ({ code }) => app.ask("newDevelopFundDetail", { code }),
   go: ({ action }) => app.ask(action),
   addAll: ({ codes }) => app.ask("openFundUnionAddWatchList", { fundCodeList: codes.split(",") }),
 });
@@ -50,6 +69,7 @@ const go = (action, label) => `<button class="wide" data-do="go" data-action="${
 
 showPages({
   FundUnion: { title: "大拿选基", view: union, bar: true },
+  NewFund: { title: "新发基金", view: newFund, bar: true },
   LongTerm: event(
     "长期投资，从容出发",
     "把时间变成朋友",
