@@ -24,5 +24,14 @@ declare module "@/ui_kit/navigation/pages" {
 
 export const verificationRoutes = routesTo(
   () => import("./pages"),
-  ["RiskQuestionnairePage", "TaRiskAssessmentPage", "TAPasswordSetPage", "OpeningBankCardPage", "BindBankCardPage"],
+  [
+    "RiskQuestionnairePage",
+    "TaRiskAssessmentPage",
+    "TAPasswordSetPage",
+    "OpeningBankCardPage",
+    "BindBankCardPage",
+    "BankCardManagePage",
+    "BankLimitsPage",
+    "RemittanceOpenPage",
+  ],
 );

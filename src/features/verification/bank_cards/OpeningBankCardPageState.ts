@@ -8,11 +8,9 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage, pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { OpeningBankCardArguments, TradePasswordSetArguments } from "./arguments";
-import { openWalletGuide } from "./digitalYuan";
+import { openWalletGuide, WALLET_BANK } from "./digitalYuan";
 import { CardForm } from "./entry/CardForm";
 import { CardProof } from "./entry/CardProof";
-
-const WALLET = "BW01";
 
 const cardFields = ["applySerialNo", "bankCardNo", "bankMobile", "bankName", "bankSerial", "capitalMode"];
 
@@ -76,7 +74,7 @@ export class OpeningBankCardPageState {
   private async restoreCard(): Promise<void> {
     const draft = await UserCenterApi.getOpeningDraft().catch(() => undefined);
     const { number, mobile } = this.form;
-    if (!draft?.bankSerial || draft.bankSerial === WALLET || this.life.isOver) return;
+    if (!draft?.bankSerial || draft.bankSerial === WALLET_BANK || this.life.isOver) return;
     if (number.text === "" && draft.bankCardNo) this.form.takeNumber(draft.bankCardNo);
     if (mobile.text === "") this.form.takeMobile(draft.bankMobile ?? "");
   }

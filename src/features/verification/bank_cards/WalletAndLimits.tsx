@@ -1,6 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { Easing, StyleSheet } from "react-native";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
+import { sessionStore } from "@/core/store/SessionStore";
 import { PlainTextButton } from "@/ui_kit/forms/textButtons";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -9,16 +11,20 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { type Movement, SlidingBox } from "@/ui_kit/views/SlidingBox";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { offersDigitalYuan } from "./digitalYuan";
+import { offersWallet } from "./digitalYuan";
 
 export const unfolding: Movement = { duration: 200, easing: Easing.out(Easing.quad) };
 
 class WalletOffer {
   private readonly life = new Lifetime();
-  readonly offer = new Loader({ life: this.life, load: offersDigitalYuan });
+  private readonly config = new Loader({ life: this.life, load: () => UserCenterApi.getGlobalConfig() });
 
   start(): void {
-    this.offer.load();
+    this.config.load();
+  }
+
+  get isMade(): boolean {
+    return this.config.value !== undefined && offersWallet(this.config.value, sessionStore.user?.mobile);
   }
 
   dispose(): void {
@@ -28,9 +34,9 @@ class WalletOffer {
 
 /** For those who may pay from a wallet of the digital yuan. */
 export const WalletButton = observer(function WalletButton({ onPress }: { onPress: () => void }) {
-  const { offer } = usePageState(() => new WalletOffer());
+  const offer = usePageState(() => new WalletOffer());
   return (
-    <SlidingBox isOpen={offer.value === true} movement={unfolding}>
+    <SlidingBox isOpen={offer.isMade} movement={unfolding}>
       <PlainTextButton text="绑定数字人民币钱包" color={AppColors.brandRed} onPress={onPress} style={styles.wallet} />
     </SlidingBox>
   );

@@ -1,12 +1,13 @@
-import { UserCenterApi } from "@/api/user/UserCenterApi";
+import type { GlobalConfigVO } from "@/api/user/configuration";
 import { addresses } from "@/core/config/addresses";
-import { sessionStore } from "@/core/store/SessionStore";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 
-/** Whether the user may pay from a wallet of the digital yuan. The switch limits that to some users. */
-export async function offersDigitalYuan(): Promise<boolean> {
-  const { supportDigialYuan, digitalYuanGrayMobiles = [] } = await UserCenterApi.getGlobalConfig();
-  return !supportDigialYuan || digitalYuanGrayMobiles.includes(sessionStore.user?.mobile ?? "");
+/** The bank of all wallets, as card and draft name it. */
+export const WALLET_BANK = "BW01";
+
+/** Whether a user is offered to pay from a wallet of the digital yuan. The switch limits that to some of them. */
+export function offersWallet({ supportDigialYuan, digitalYuanGrayMobiles = [] }: GlobalConfigVO, mobile = ""): boolean {
+  return !supportDigialYuan || digitalYuanGrayMobiles.includes(mobile);
 }
 
 /** Completes with what the guide closes with: a text about the wallet, or nothing. */

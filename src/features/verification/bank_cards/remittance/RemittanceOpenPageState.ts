@@ -1,0 +1,89 @@
+import { makeAutoObservable, observableRef } from "mobx";
+import type { RemitCardVO } from "@/api/user/bankCards";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { eventBus } from "@/core/EventBus";
+import { BankCardChangedEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { InputField } from "@/ui_kit/forms/InputField";
+import { submitForm } from "@/ui_kit/forms/submitForm";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { Loader } from "@/ui_kit/state/Loader";
+import { showRemitCardPicker } from "./remitCardPicker";
+
+const tellFailure = (error: unknown) => toastFailure(error, "请求网络失败，请稍后重试");
+
+/** Lets one of the user's cards pay by remittance, which knows no limits. */
+export class RemittanceOpenPageState {
+  chosen: RemitCardVO | undefined = undefined;
+  hasConsent = false;
+  readonly branch = new InputField({ maxLength: 50 });
+  readonly subBranch = new InputField({ maxLength: 50 });
+  readonly province = new InputField();
+  readonly city = new InputField();
+  private readonly life = new Lifetime();
+  readonly cards = new Loader<RemitCardVO[]>({
+    life: this.life,
+    load: () => UserCenterApi.getRemitCards(),
+    onFailed: tellFailure,
+  });
+
+  constructor(private readonly page: PageHandle) {
+    makeAutoObservable<RemittanceOpenPageState, "life" | "page">(this, {
+      chosen: observableRef,
+      branch: false,
+      subBranch: false,
+      province: false,
+      city: false,
+      life: false,
+      cards: false,
+      page: false,
+    });
+  }
+
+  start(): void {
+    this.cards.load();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get isComplete(): boolean {
+    const texts = [this.branch, this.subBranch, this.province, this.city].map(({ text }) => text);
+    return this.hasConsent && this.chosen !== undefined && !texts.includes("");
+  }
+
+  toggleConsent(): void {
+    this.hasConsent = !this.hasConsent;
+  }
+
+  chooseCard(): void {
+    showRemitCardPicker(this.cards.value ?? [], this.chosen, (card) => this.choose(card));
+  }
+
+  async submit(): Promise<void> {
+    if (!this.isComplete) return;
+    await submitForm(() => this.openRemittance(), tellFailure);
+  }
+
+  private choose(card: RemitCardVO): void {
+    this.chosen = card;
+  }
+
+  private async openRemittance(): Promise<void> {
+    const { bankSerial = "", capitalMode = "" } = this.chosen ?? {};
+    await UserCenterApi.addRemitCard({
+      bankBranchName: this.branch.text,
+      bankSubBranchName: this.subBranch.text,
+      bankCity: this.city.text,
+      bankProvince: this.province.text,
+      bankSerial,
+      capitalMode,
+    });
+    showToast("设置成功");
+    eventBus.fire(new BankCardChangedEvent());
+    this.page.close();
+  }
+}

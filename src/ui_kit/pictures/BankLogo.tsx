@@ -1,0 +1,17 @@
+import { useState } from "react";
+import { Picture } from "./Picture";
+import { RemoteImage } from "./RemoteImage";
+
+/** A bank's own logo, or the sign of a bank where there is none. */
+export function BankLogo({ address, size = 40 }: { address: string | undefined; size?: number }) {
+  const [failed, setFailed] = useState("");
+  if (!address || failed === address) return <Picture name="static/images/ic_mirvel.png" size={size} />;
+  return (
+    <RemoteImage
+      address={address}
+      fit="contain"
+      style={{ width: size, height: size }}
+      onError={() => setFailed(address)}
+    />
+  );
+}
