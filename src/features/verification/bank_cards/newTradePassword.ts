@@ -7,6 +7,7 @@ import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage, resetToPage } from "@/ui_kit/navigation/navigation";
+import { BiometricStore } from "../sheets/biometrics/BiometricStore";
 import type { TradePasswordSetArguments } from "./arguments";
 
 /*
@@ -58,6 +59,7 @@ export async function changePassword({ params, onDone }: TradePasswordSetArgumen
 }
 
 function takeOver(user: UserInfoVO): void {
+  BiometricStore.markBiometricsInvalid();
   // Who has forgotten the password may have been logged out for that.
   if (sessionStore.isLoggedIn) sessionStore.setUser(user);
 }

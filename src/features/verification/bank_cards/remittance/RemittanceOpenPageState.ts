@@ -63,13 +63,13 @@ export class RemittanceOpenPageState {
     showRemitCardPicker(this.cards.value ?? [], this.chosen, (card) => this.choose(card));
   }
 
+  choose(card: RemitCardVO): void {
+    this.chosen = card;
+  }
+
   async submit(): Promise<void> {
     if (!this.isComplete) return;
     await submitForm(() => this.openRemittance(), tellFailure);
-  }
-
-  private choose(card: RemitCardVO): void {
-    this.chosen = card;
   }
 
   private async openRemittance(): Promise<void> {

@@ -1,0 +1,300 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import { GlobalConfigVO } from "@/api/user/configuration";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { eventBus } from "@/core/EventBus";
+import { BankCardChangedEvent } from "@/core/events";
+import { transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { phone } from "../../../../tests/phone";
+import { dialogText, openPages, pressInDialog } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import type { ChosenBank } from "./arguments";
+import { BankCardManagePageState } from "./BankCardManagePageState";
+import { BindBankCardPageState } from "./BindBankCardPageState";
+import { offersWallet } from "./digitalYuan";
+import { bankLimitsText, cardLimitsText, formatBankLimit } from "./limits";
+import { OpeningBankCardPageState } from "./OpeningBankCardPageState";
+import { RemittanceOpenPageState } from "./remittance/RemittanceOpenPageState";
+
+/** What takes seconds on a phone. */
+vi.mock("@/core/time", async (original) => ({
+  ...(await original<typeof import("@/core/time")>()),
+  pause: (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds / 40)),
+}));
+
+const world = worldAt(location.origin);
+const JIANGHAI = "6200021001122334452";
+const YUNSHAN = "6200031001122334450";
+const SIGNED_IN_APP = "6214831001122339";
+
+beforeEach(async () => {
+  await world.reset();
+  await transferData.init();
+  pageStack.reset("HomePage", undefined);
+  await logIn("13800000020");
+});
+
+/** 秦朗 has one card, 陈新禾 no account yet. */
+async function logIn(mobile: "13800000020" | "13800000002"): Promise<void> {
+  const user = await UserCenterApi.login(mobile, "123456", "sms");
+  sessionStore.setToken(user.accessToken ?? "");
+  sessionStore.setUser(user);
+}
+
+type CardPage = BindBankCardPageState | OpeningBankCardPageState;
+
+function openBinding(bank?: ChosenBank) {
+  const page = pageStack.push("BindBankCardPage", bank);
+  const state = new BindBankCardPageState(page, bank);
+  state.start();
+  return state;
+}
+
+function openOpening(jumpType?: string) {
+  const params = { certificateNo: "900101199908240449", custName: "叶新桐", ...(jumpType && { jumpType }) };
+  const args = { params, isResumed: false };
+  const state = new OpeningBankCardPageState(pageStack.push("OpeningBankCardPage", args), args);
+  state.start();
+  return state;
+}
+
+function type({ form }: CardPage, number: string, mobile = "13800000020"): void {
+  form.number.edit({ text: number, caret: number.length });
+  form.takeMobile(mobile);
+  if (!form.hasConsent) form.toggleConsent();
+}
+
+async function proveByCode({ form, proof }: CardPage): Promise<void> {
+  await proof.sms.press();
+  form.code.setText("123456");
+  await proof.submit();
+}
+
+const bankOf = ({ form }: CardPage) => form.bank.channel?.bankName;
+
+test.each([
+  [0, "不限额"],
+  [99, "99.0"],
+  [5_000, "0.5万"],
+  [50_000, "5.0万"],
+  [12_345, "1.2345万"],
+])("a bank's limit of %d yuan reads %s", (yuan, text) => {
+  expect(formatBankLimit(yuan)).toBe(text);
+});
+
+test.each([
+  [{ perTrade: 50_000, perDay: 200_000 }, "单笔5.0万,单日20.0万"],
+  [{ perTrade: 0, perDay: 5_000 }, "单笔不限额,单日5000"],
+  [{ perTrade: 9_999.5, perDay: 55_555 }, "单笔1.0万,单日5.5555万"],
+  [{ perTrade: 50_000 }, "暂无详细额度信息"],
+])("the limits of a card, %j, read %s", (limits, text) => {
+  expect(cardLimitsText(limits)).toBe(text);
+});
+
+test.each([
+  [{ perTrade: 50_000, perDay: 200_000, perMonth: 0 }, "单笔限额5.0万 单日限额20.0万 "],
+  [{ perTrade: 12_345, perDay: 49 }, "单笔限额1.23万  "],
+  [{ perTrade: 1, remit: true }, "额度不做限制"],
+])("the limits in the list of banks, %j, read %s", (limits, text) => {
+  expect(bankLimitsText(limits)).toBe(text);
+});
+
+test("the switch for wallets limits them to some users", () => {
+  const mobiles = ["13800000001"];
+  const config = (switches: object) => GlobalConfigVO.read(switches);
+  expect(offersWallet(config({ supportDigialYuan: false }), "13800000002")).toBe(true);
+  expect(offersWallet(config({ supportDigialYuan: true, digitalYuanGrayMobiles: mobiles }), mobiles[0])).toBe(true);
+  expect(offersWallet(config({ supportDigialYuan: true, digitalYuanGrayMobiles: mobiles }), "13800000002")).toBe(false);
+  expect(offersWallet(config({ supportDigialYuan: true }))).toBe(false);
+});
+
+describe("the bank of a card", () => {
+  test("is that of the number in the field, whatever comes late", async () => {
+    const page = openBinding();
+    await world.reply({ path: "/channel/bankChannels", delayMs: 100 });
+    type(page, JIANGHAI);
+    type(page, YUNSHAN);
+    await vi.waitFor(() => expect(bankOf(page)).toBe("云山银行"));
+    await new Promise((resolve) => setTimeout(resolve, 150));
+    expect(bankOf(page)).toBe("云山银行");
+    page.form.number.clear();
+    expect(bankOf(page)).toBeUndefined();
+  });
+
+  test("is asked for once more when the network is back", async () => {
+    const page = openOpening();
+    await world.reply({ path: "/channel/bankChannels", drop: true });
+    type(page, JIANGHAI);
+    await vi.waitFor(() => expect(dialogText()).toContain("网络"));
+    pressInDialog("我知道了");
+    await page.proof.sms.press();
+    expect(bankOf(page)).toBe("江海银行");
+    expect(page.proof.sms.hasSent).toBe(true);
+  });
+
+  test("must be one that is supported", async () => {
+    const page = openOpening();
+    type(page, "9999991001122334452");
+    await page.proof.sms.press();
+    expect(page.form.bank.isUnsupported).toBe(true);
+    expect(await world.requests("/user/sendBankCardAuthCode")).toEqual([]);
+  });
+});
+
+describe("a further card", () => {
+  const bound = vi.fn();
+  eventBus.on(BankCardChangedEvent, bound);
+  beforeEach(() => bound.mockClear());
+
+  test("is bound by a code, and its page alone closes", async () => {
+    const page = openBinding();
+    const { result } = pageStack.top as NonNullable<typeof pageStack.top>;
+    type(page, JIANGHAI.replace("620002", "620003"));
+    await proveByCode(page);
+    expect(await result).toEqual({
+      applySerialNo: expect.stringMatching(/./),
+      bankCardNo: YUNSHAN.replace("450", "452"),
+      bankMobile: "13800000020",
+      bankName: "云山银行",
+      bankSerial: "YS01",
+      jumpType: "1",
+    });
+    expect(openPages()).toEqual(["HomePage"]);
+    expect(bound).toHaveBeenCalledTimes(1);
+  });
+
+  test("can't be bound by the code for another one", async () => {
+    const page = openBinding();
+    type(page, YUNSHAN);
+    await page.proof.sms.press();
+    page.form.code.setText("123456");
+    type(page, JIANGHAI);
+    await page.proof.submit();
+    expect(await world.requests("/user/verifyBankCardAuthCode")).toEqual([]);
+    expect(openPages()).toEqual(["HomePage", "BindBankCardPage"]);
+  });
+
+  test("that is refused leaves everything as it was", async () => {
+    const page = openBinding();
+    type(page, JIANGHAI);
+    await proveByCode(page);
+    expect(dialogText()).toContain("您已绑定过该银行的银行卡");
+    expect([page.form.bankCardNo, bound.mock.calls.length]).toEqual([JIANGHAI, 0]);
+  });
+
+  test("is signed in its bank's app, as soon as the bank has told", async () => {
+    const page = openBinding();
+    type(page, SIGNED_IN_APP);
+    await vi.waitFor(() => expect(page.form.isSignedInApp).toBe(true));
+    phone().answer("goBindCardCMB", "passed");
+    await page.proof.submit();
+    await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]));
+    expect(bound).toHaveBeenCalledTimes(1);
+  });
+
+  test("isn't waited for without end, and each time as long", async () => {
+    const page = openBinding({ bankName: "招商银行", bankSerial: "ZH01", capitalMode: "6" });
+    type(page, SIGNED_IN_APP);
+    phone().answer("goBindCardCMB", "cancelled");
+    await page.proof.submit();
+    for (const requests of [3, 6]) {
+      await page.proof.finishSigning();
+      expect(await world.requests("/user/payment/identifyReceive")).toHaveLength(requests);
+    }
+    expect(openPages()).toEqual(["HomePage", "BindBankCardPage"]);
+  });
+});
+
+describe("the first card", () => {
+  beforeEach(() => logIn("13800000002"));
+
+  test("goes on to the trade password, and is kept for another day", async () => {
+    const page = openOpening();
+    type(page, JIANGHAI);
+    await proveByCode(page);
+    const params = {
+      certificateNo: "900101199908240449",
+      custName: "叶新桐",
+      applySerialNo: expect.stringMatching(/./),
+      bankCardNo: JIANGHAI,
+      bankMobile: "13800000020",
+      bankName: "江海银行",
+      bankSerial: "JH01",
+      capitalMode: "1",
+      jumpType: "1",
+    };
+    expect(pageStack.top).toMatchObject({ name: "TAPasswordSetPage", args: { params } });
+
+    const resumed = openOpening("4");
+    await vi.waitFor(() => expect(resumed.form.number.text).toBe("6200 0210 0112 2334 452"));
+    expect([resumed.form.mobile.text, resumed.linksAccount]).toEqual(["13800000020", true]);
+  });
+
+  test.each([
+    ["a wallet", JSON.stringify({ applySerialNo: "W1", bankSerial: "JH01", other: 1 }), "TAPasswordSetPage"],
+    ["what is no object", "12", "OpeningBankCardPage"],
+    ["nothing", undefined, "OpeningBankCardPage"],
+  ])("may be a wallet: the guide closes with %s", async (_, result, next) => {
+    const page = openOpening();
+    page.form.toggleConsent();
+    const binding = page.bindWallet();
+    expect(pageStack.top?.args).toMatchObject({
+      url: expect.stringContaining("certificateNo=900101199908240449&custName=%E5%8F%B6%E6%96%B0%E6%A1%90&jumpType=0"),
+    });
+    pageStack.top?.close(result);
+    await binding;
+    expect(openPages().at(-1)).toBe(next);
+  });
+});
+
+describe("the list of cards", () => {
+  async function openList() {
+    const state = new BankCardManagePageState(pageStack.push("BankCardManagePage", undefined));
+    state.start();
+    await vi.waitFor(() => expect(state.cards.value).toBeDefined());
+    return state;
+  }
+
+  test("is read again when the user comes back, and may be empty then", async () => {
+    const { cards } = await openList();
+    expect(cards.value).toHaveLength(1);
+    await world.reply({ path: "/user/payment/binded", body: success({}) });
+    pageStack.push("BankLimitsPage", undefined).close();
+    await vi.waitFor(() => expect(cards.value).toEqual([]));
+  });
+
+  test("keeps the only card", async () => {
+    const state = await openList();
+    const card = state.cards.value?.[0] ?? {};
+    state.askToUnbind({ ...card, unbindable: undefined });
+    expect(dialogText()).toBe("");
+    state.askToUnbind({ ...card, unbindable: true });
+    expect(dialogText()).toContain("唯一绑定的银行卡");
+  });
+});
+
+test("remittance is opened for a chosen card, with all that the bank needs", async () => {
+  const page = new RemittanceOpenPageState(pageStack.push("RemittanceOpenPage", undefined));
+  page.start();
+  await vi.waitFor(() => expect(page.cards.value).toHaveLength(1));
+  page.choose(page.cards.value?.[0] ?? {});
+  page.toggleConsent();
+  for (const field of [page.branch, page.subBranch, page.province]) field.setText(" ");
+  await page.submit();
+  expect(openPages().at(-1)).toBe("RemittanceOpenPage");
+  page.city.setText("长沙市");
+  await Promise.all([page.submit(), page.submit()]);
+  expect(openPages()).toEqual(["HomePage"]);
+  const sent = await world.requests("/user/payment/card/addRemit");
+  expect(sent.map(({ body }) => body)).toEqual([
+    {
+      bankBranchName: " ",
+      bankSubBranchName: " ",
+      bankCity: "长沙市",
+      bankProvince: " ",
+      bankSerial: "JH01",
+      capitalMode: "1",
+    },
+  ]);
+});
