@@ -50,9 +50,7 @@ export function registerLogin({ get, post }: Endpoints): void {
 
   post("/user/send", ({ world, body, exchange }) => {
     const mobile = mobileIn(body);
-    if (world.users[mobile]?.needsCaptcha && !exchange.headers["x-captcha"]) {
-      throw new Refusal("A0302", "请先完成智能认证");
-    }
+    if (world.users[mobile]) checkCaptcha(world.users[mobile], exchange);
     sendSms(mobile, String(body.sendPurpose));
     return { serialNo: String(currentTime()) };
   });
@@ -71,8 +69,9 @@ export function registerLogin({ get, post }: Endpoints): void {
     return { applySerialNo: prove(world, { of: "mobile", mobile }), loginName: mobile, complete: false };
   });
 
-  post("/user/login", ({ world, body }) => {
+  post("/user/login", ({ world, body, exchange }) => {
     const user = registeredUser(world, body.loginName);
+    checkCaptcha(user, exchange);
     if (body.loginType === "sms") checkSmsCode(body.passwd);
     else checkPassword(user, body.passwd);
     return userInfo(world, user, openSession(world, user));
@@ -159,6 +158,10 @@ export function registerLogin({ get, post }: Endpoints): void {
 }
 
 /** The hash that the app sends in place of a password. */
+function checkCaptcha(user: User, { headers }: Call["exchange"]): void {
+  if (user.needsCaptcha && !headers["x-captcha"]) throw new Refusal("A0302", "请先完成智能认证");
+}
+
 function hashOf(password: string, uid: number): string {
   return pbkdf2Sync(password, String(uid), 1000, 64, "sha1").toString("hex");
 }

@@ -3,7 +3,7 @@ import { Analytics } from "../Analytics";
 import { debugPrint } from "../log";
 import type { JsonObject } from "../record";
 import { saveLastPostPath } from "../store/preferences";
-import { ApiError, ReplyCode } from "./envelope";
+import { ApiError, ReplyCode, TIMED_OUT } from "./envelope";
 import { sendNative, shouldRouteNative } from "./nativeRoute";
 import type { HeaderMap } from "./RequestHeaders";
 
@@ -24,7 +24,6 @@ export interface HttpRequest {
 }
 
 const TIME_OUT = 15_000;
-const TIMED_OUT = "响应超时，请稍后重试";
 
 /** The HTTP client of one service of the back-end. It keeps nothing between two requests. */
 export class ApiHttpClient {
@@ -52,9 +51,10 @@ export class ApiHttpClient {
   async sendRouted(request: HttpRequest, loginName: string): Promise<HttpReply> {
     if (!(await shouldRouteNative(request.path))) return this.send(request);
     if (request.method === "POST") saveLastPostPath(request.path);
-    const reply = await sendNative(request, loginName, () =>
-      this.measured(request.path, () => this.exchange(request), { onlyFailures: true }),
-    );
+    const reply = await sendNative(request, loginName, {
+      timeout: this.timeout,
+      sendByApp: () => this.measured(request.path, () => this.exchange(request), { onlyFailures: true }),
+    });
     if (reply?.status === 200) return reply;
     throw new ApiError({ code: ReplyCode.unreadable, message: "系统异常,请稍后重试", level: 0 });
   }

@@ -92,3 +92,9 @@ test("a captcha is forgotten once the request that carried it is answered", asyn
   expect(captchaHeaderValue()).toBe("");
   expect((await world.requests("/test"))[1]?.headers["x-captcha"]).toBe("t|r");
 });
+
+test("a captcha that can't be read stops no request", async () => {
+  saveCaptchaTicket("damaged");
+  await world.reply({ path: "/test", body: success(null) });
+  expect(await api.call(get)).toBe("success");
+});

@@ -1,5 +1,6 @@
 import { debugPrint } from "../log";
 import { type Json, type JsonObject, list, type RecordType, WrongKindError } from "../record";
+import { saveLastPostPath } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply, type HttpRequest } from "./ApiHttpClient";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
@@ -98,6 +99,8 @@ export class BaseApi {
       : await this.client.send(request);
     const envelope = this.parseResponse(reply, sender);
     if (isRefusedForOldToken(envelope, sender)) return this.call(endpoint, data, options);
+    // Others may have been sent meanwhile, but this is the one to repeat once the captcha is passed.
+    if (envelope.code === ReplyCode.captchaNeeded) saveLastPostPath(endpoint.path);
     return this.read(endpoint, envelope);
   }
 

@@ -20,6 +20,9 @@ export const ReplyCode = {
   captchaNeeded: "A0302",
 } as const;
 
+/** What a failure says when the client has waited long enough. */
+export const TIMED_OUT = "响应超时，请稍后重试";
+
 /** The one kind of failure with which calls to the back-end end. */
 export class ApiError extends Error {
   readonly code: string;

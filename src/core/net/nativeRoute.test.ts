@@ -69,6 +69,21 @@ describe("the host's stack", () => {
     return app.send();
   }
 
+  test("stays silent: the request ends with the client's time-out, and isn't sent again", async () => {
+    const app = await startOn("android");
+    app.configure({ useAppClient: false, urlsString: PATH });
+    app.answer("IMHttpInitResult", { replyMap: { result: true } });
+    const { getMessageAsync } = phone();
+    phone().getMessageAsync = (request) =>
+      request.methodName === "IMMHttpRequest" ? new Promise(() => {}) : getMessageAsync(request);
+    vi.useFakeTimers({ toFake: ["setTimeout"] });
+    const failed = expect(app.send()).rejects.toMatchObject({ code: "N0000", message: "响应超时，请稍后重试" });
+    await vi.advanceTimersByTimeAsync(15_000);
+    await failed;
+    vi.useRealTimers();
+    expect(await world.requests(PATH)).toEqual([]);
+  });
+
   test("declines: the app sends the request itself", async () => {
     expect(await answering({ result: "999999" })).toBe(APP);
   });

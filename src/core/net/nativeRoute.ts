@@ -4,7 +4,9 @@ import { type NativeHttpRequest, type NativeReply, openEnvelope } from "../host/
 import { debugPrint } from "../log";
 import { type RecordOf, record, text, truth } from "../record";
 import { readStoredRecord } from "../store/storedRecord";
+import { pause } from "../time";
 import type { HttpReply, HttpRequest } from "./ApiHttpClient";
+import { ApiError, ReplyCode, TIMED_OUT } from "./envelope";
 
 /** The cached block of the remote configuration that steers the network and the tabs. */
 export const InfosecConfigVO = record({
@@ -23,6 +25,8 @@ export function pathListed(paths: string, path: string): boolean {
   return paths.split(",").some((listed) => listed.trim() === path);
 }
 
+const SAYS_READY_WITHIN = 3_000;
+
 /** Whether the configuration lists the path and the host's HTTP stack is ready to take it. */
 export async function shouldRouteNative(path: string): Promise<boolean> {
   const config = readInfosecConfig();
@@ -31,27 +35,36 @@ export async function shouldRouteNative(path: string): Promise<boolean> {
 }
 
 async function isNativeHttpReady(): Promise<boolean> {
-  const reply = await ask("IMHttpInitResult");
+  const reply = await Promise.race([ask("IMHttpInitResult"), pause(SAYS_READY_WITHIN)]);
   const ready = reply?.replyMap?.result === (isAndroid ? true : "0");
   debugPrint(`获取到的初始化结果为:${ready}`);
   return ready;
 }
 
+interface NativeRouteOptions {
+  timeout: number;
+  /** For when the host's stack declines. */
+  sendByApp: () => Promise<HttpReply>;
+}
+
 /**
  * Sends a request over the host's HTTP stack. When that declines, the app's own client takes over; when it
- * fails there is no reply.
+ * fails there is no reply. One that stays silent may have sent the request: then nobody sends it again.
  */
 export async function sendNative(
   { method, path, data, headers }: HttpRequest,
   loginName: string,
-  sendByApp: () => Promise<HttpReply>,
+  { timeout, sendByApp }: NativeRouteOptions,
 ): Promise<HttpReply | undefined> {
-  const reply = await ask("IMMHttpRequest", {
+  const answer = ask("IMMHttpRequest", {
     contentStr: addresses.nativeHttp + path,
     requestMap: data ?? null,
     headerMap: headers,
     requestList: [method.toLowerCase(), loginName],
   });
+  const outcome = await Promise.race([answer.then((reply) => ({ reply })), pause(timeout)]);
+  if (!outcome) throw new ApiError({ code: ReplyCode.noReply, message: TIMED_OUT });
+  const { reply } = outcome;
   switch (reply?.result) {
     case "999999":
       return sendByApp();

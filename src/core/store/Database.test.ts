@@ -1,5 +1,6 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, describe, expect, test, vi } from "vitest";
 import { Database } from "./Database";
+import { recordAdapter } from "./recordAdapter";
 import { AppUtilsRecordAdapter, TokenRecordAdapter, WatchListBoxRecordAdapter } from "./recordAdapters";
 import { ByteReader, ByteWriter, NOT_ENOUGH_BYTES } from "./valueCodec";
 
@@ -60,4 +61,43 @@ test("a box outlives its database, and a damaged one keeps what came before the 
   const damaged = await new Database().openBox("kept");
   expect(damaged.keys()).toEqual(["first"]);
   expect(warning).toHaveBeenCalledOnce();
+});
+
+describe("a record that can't be read takes no other with it", () => {
+  const adapter = recordAdapter(5, { accessToken: "text" });
+  const keysOf = async (name: string) => {
+    const database = new Database();
+    database.registerAdapter(adapter);
+    return (await database.openTypedBox(name, adapter)).keys();
+  };
+  beforeEach(() => void vi.spyOn(console, "warn").mockImplementation(() => {}));
+
+  test("whatever has become of its bytes", async () => {
+    const box = await new Database().openTypedBox("tokens", adapter);
+    for (const key of ["a", "b", "c"]) box.put(key, { accessToken: key });
+    await Promise.resolve();
+    const bytes = Buffer.from(localStorage.getItem("box/tokens") as string, "base64");
+    bytes.fill(0xee, bytes.indexOf("b") + 1, bytes.lastIndexOf("b"));
+    localStorage.setItem("box/tokens", bytes.toString("base64"));
+    expect(await keysOf("tokens")).toEqual(["a", "c"]);
+  });
+
+  test("in the files of earlier versions, which don't tell where it ends", async () => {
+    const bytes = bytesOf((writer) => {
+      for (const [key, typeId, value] of [
+        ["a", 5, "a"],
+        ["b", 5, 1],
+        ["c", 77, "c"],
+        ["d", 5, "d"],
+      ] as const) {
+        writer.writeText(key);
+        writer.writeByte(typeId);
+        writer.writeByte(1);
+        writer.writeByte(0);
+        writer.writeValue(value);
+      }
+    });
+    localStorage.setItem("box/old", Buffer.from(bytes).toString("base64"));
+    expect(await keysOf("old")).toEqual(["a", "d"]);
+  });
 });

@@ -1,5 +1,5 @@
 import { debugPrint } from "../log";
-import { isNotEmptyString } from "../text";
+import { record, text } from "../record";
 import { type Box, database } from "./Database";
 import type { StoredValue } from "./valueCodec";
 
@@ -90,10 +90,15 @@ export function readHoldingSortDirection(): SortDirection | undefined {
   return directions[transferData.read("qlo-app-user-holding-sort-upDown", 1)];
 }
 
+/** What the captcha's page gives. */
+export const CaptchaResult = record({ ticket: text.or(""), randstr: text.or("") });
+
 /** The passed captcha as the back-end wants to see it, or "" when none is waiting to be sent. */
 export function captchaHeaderValue(): string {
-  const stored = readCaptchaTicket();
-  if (!isNotEmptyString(stored)) return "";
-  const { ticket, randstr } = JSON.parse(stored) as { ticket: string; randstr: string };
-  return `${ticket}|${randstr}`;
+  try {
+    const { ticket, randstr } = CaptchaResult.read(JSON.parse(readCaptchaTicket()));
+    return ticket && randstr ? `${ticket}|${randstr}` : "";
+  } catch {
+    return "";
+  }
 }

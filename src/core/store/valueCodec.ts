@@ -56,6 +56,14 @@ export class ByteWriter {
     this.length += encoded.length;
   }
 
+  /** What `write` adds, with its number of bytes before it. */
+  writeMeasured(write: () => void): void {
+    const start = this.length;
+    this.writeLength(0);
+    write();
+    new DataView(this.bytes.buffer).setUint32(start, this.length - start - 4, true);
+  }
+
   writeLength(length: number): void {
     this.room(4);
     new DataView(this.bytes.buffer).setUint32(this.length, length, true);
@@ -124,9 +132,20 @@ export class ByteReader {
   }
 
   readText(): string {
+    return new TextDecoder().decode(this.readBytes());
+  }
+
+  readBytes(): Uint8Array {
     const length = this.readLength();
     const start = this.advance(length);
-    return new TextDecoder().decode(this.bytes.subarray(start, start + length));
+    return this.bytes.subarray(start, start + length);
+  }
+
+  /** The bytes that `readOver` goes through. */
+  cut(readOver: (reader: ByteReader) => void): Uint8Array {
+    const start = this.position;
+    readOver(this);
+    return this.bytes.subarray(start, this.position);
   }
 
   readLength(): number {

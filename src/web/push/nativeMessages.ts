@@ -3,13 +3,12 @@ import { CaptchaPassedEvent, MessageStateEvent } from "@/core/events";
 import { isAndroid } from "@/core/host/host";
 import type { NativeReply } from "@/core/host/NativeHost";
 import { debugPrint } from "@/core/log";
-import { isJsonObject, record, text } from "@/core/record";
-import { saveCaptchaTicket } from "@/core/store/preferences";
+import { isJsonObject } from "@/core/record";
+import { CaptchaResult, saveCaptchaTicket } from "@/core/store/preferences";
 import { isNotEmptyString } from "@/core/text";
+import { showToast } from "@/ui_kit/dialog/toast";
 import { readMessage } from "../bridge/Caller";
 import { openPushMessage, type PushPayload } from "./pushJumps";
-
-const CaptchaResult = record({ ticket: text.or(""), randstr: text.or("") });
 
 const handlers: Record<string, (event: Record<string, unknown>) => void> = {
   goBackUMPushInfo: ({ extra, aps }) => handlePush(isAndroid ? extra : aps),
@@ -46,7 +45,11 @@ function extraOf(message: unknown): unknown {
 function handleCaptcha(result: unknown): void {
   if (typeof result !== "string") return;
   const { ticket = "", randstr = "" } = readMessage(CaptchaResult, result) ?? {};
-  if (!ticket || !randstr || ticket.includes("terror")) return;
+  if (!ticket || !randstr) return;
+  if (ticket.includes("terror")) {
+    showToast("智能认证服务出错，请稍后重试");
+    return;
+  }
   saveCaptchaTicket(result);
   eventBus.fire(new CaptchaPassedEvent());
 }

@@ -5,7 +5,6 @@ import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { ApiError } from "@/core/net/envelope";
 import { SharedPrefsStore } from "@/core/store/appStores";
-import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { showAlertDialog, showFailure, toastFailure } from "@/ui_kit/dialog/alerts";
 import { phoneHistoryItems, showPhoneHistoryPopup } from "@/ui_kit/dialog/phoneHistory";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
@@ -26,6 +25,13 @@ const LOCKED = "A0211";
 const WRONG_PASSWORD = "A0210";
 const LOGIN_PURPOSE = "7";
 
+interface LoginAttempt {
+  mobile: string;
+  /** The SMS code, or the password's hash. */
+  secret: string;
+  type: "sms" | "passwd";
+}
+
 export class UserPasswordLogonPageState {
   readonly life = new Lifetime();
   readonly mobile = mobileField();
@@ -44,6 +50,8 @@ export class UserPasswordLogonPageState {
   /** The numbers that were logged in with before, the oldest first. */
   readonly usedMobiles = observable.set<string>();
   private wrongPasswords = { mobile: "", count: 0 };
+  /** As it was last sent: after a captcha it goes out once more, and nothing else that might use up the ticket. */
+  private attempt: LoginAttempt | undefined = undefined;
 
   constructor(
     private readonly page: PageHandle<1>,
@@ -55,19 +63,20 @@ export class UserPasswordLogonPageState {
       hasConsent: () => this.hasConsent,
       onEntered: () => this.leave(),
     });
-    makeAutoObservable<UserPasswordLogonPageState, "page" | "onDone" | "wrongPasswords">(this, {
+    makeAutoObservable<UserPasswordLogonPageState, "page" | "onDone" | "wrongPasswords" | "attempt">(this, {
       life: false,
       external: false,
       page: false,
       onDone: false,
       wrongPasswords: false,
+      attempt: false,
     });
   }
 
   async start(): Promise<void> {
     repeatAfterCaptcha(this.life, this.page, {
       "/user/send": () => this.sms.send(),
-      "/user/login": () => this.submit(),
+      "/user/login": () => this.repeatLogin(),
     });
     this.external.start();
     const mobiles = await SharedPrefsStore.readLoginPhones().catch(() => []);
@@ -125,8 +134,20 @@ export class UserPasswordLogonPageState {
     if (problem) return showToast(problem);
     const mobile = this.mobile.text;
     await submitForm(
-      () => this.login(mobile),
+      async () => {
+        this.attempt = await this.prepareLogin(mobile);
+        if (this.attempt) await this.login(this.attempt);
+      },
       (error) => this.loginFailed(mobile, error),
+    );
+  }
+
+  private repeatLogin(): void {
+    const { attempt } = this;
+    if (!attempt) return;
+    submitForm(
+      () => this.login(attempt),
+      (error) => this.loginFailed(attempt.mobile, error),
     );
   }
 
@@ -137,18 +158,17 @@ export class UserPasswordLogonPageState {
     return "";
   }
 
-  private async login(mobile: string): Promise<void> {
+  /** Completes with nothing when the user has to do something else first. */
+  private async prepareLogin(mobile: string): Promise<LoginAttempt | undefined> {
     const account = await this.findAccount(mobile);
-    if (!account) return;
-    if (!account.register) return this.offerRegistration();
-    if (this.mode === "sms" && !this.sms.hasSent) return showToast("请先发送验证码");
-    const user = await this.requestLogin(mobile, account.uid);
-    enter(user);
-    Analytics.onEvent("UserLoginSuccess", { userID: user.uid ?? null });
-    this.usedMobiles.add(mobile);
-    SharedPrefsStore.saveLoginPhones([...this.usedMobiles]);
-    this.leave();
-    showToast("用户登录成功");
+    if (!account) return undefined;
+    if (!account.register) this.offerRegistration();
+    else if (this.mode === "password") {
+      const secret = await hashPassword(this.password.text, String(account.uid ?? ""));
+      return { mobile, secret, type: "passwd" };
+    } else if (this.sms.hasSent) return { mobile, secret: this.code.text, type: "sms" };
+    else showToast("请先发送验证码");
+    return undefined;
   }
 
   private async findAccount(mobile: string) {
@@ -161,10 +181,14 @@ export class UserPasswordLogonPageState {
     }
   }
 
-  private async requestLogin(mobile: string, uid: number | undefined): Promise<UserInfoVO> {
-    if (this.mode === "sms") return UserCenterApi.login(mobile, this.code.text, "sms");
-    const hash = await hashPassword(this.password.text, String(uid ?? ""));
-    return UserCenterApi.login(mobile, hash, "passwd");
+  private async login({ mobile, secret, type }: LoginAttempt): Promise<void> {
+    const user = await UserCenterApi.login(mobile, secret, type);
+    enter(user);
+    Analytics.onEvent("UserLoginSuccess", { userID: user.uid ?? null });
+    this.usedMobiles.add(mobile);
+    SharedPrefsStore.saveLoginPhones([...this.usedMobiles]);
+    showToast("用户登录成功");
+    this.leave();
   }
 
   private leave(): void {

@@ -88,14 +88,22 @@ describe("the login page", () => {
     expect(sessionStore.isLoggedIn).toBe(true);
   });
 
-  test("a captcha frees the send button, and the code goes out once it is passed", async () => {
+  test("a captcha frees the page, and what it kept back goes out once it is passed", async () => {
+    const passCaptcha = () => {
+      saveCaptchaTicket('{"ticket":"t","randstr":"r"}');
+      eventBus.fire(new CaptchaPassedEvent());
+    };
     const state = open();
     state.mobile.setText("13800000019");
     await state.sms.press();
     expect(state.sms.isSending).toBe(false);
-    saveCaptchaTicket('{"ticket":"t","randstr":"r"}');
-    eventBus.fire(new CaptchaPassedEvent());
+    passCaptcha();
     await vi.waitFor(() => expect(state.sms.hasSent).toBe(true));
+    state.code.setText("123456");
+    await state.submit();
+    expect(sessionStore.isLoggedIn).toBe(false);
+    passCaptcha();
+    await vi.waitFor(() => expect(sessionStore.isLoggedIn).toBe(true));
   });
 });
 
