@@ -1,4 +1,5 @@
 import { accountOpeningRoutes } from "@/features/account_opening/routes";
+import { fundDetailRoutes } from "@/features/fund_detail/routes";
 import { verificationRoutes } from "@/features/verification/routes";
 import type { RouteTable } from "@/ui_kit/navigation/pages";
 import { kitRoutes } from "@/ui_kit/routes";
@@ -25,6 +26,7 @@ export const routes: RouteTable = {
   ...kitRoutes,
   ...webRoutes,
   ...accountOpeningRoutes,
+  ...fundDetailRoutes,
   ...verificationRoutes,
   ...galleryRoutes,
   LaunchPage: { view: () => LaunchPage, still: true, swipeBack: false },

@@ -4,6 +4,7 @@ import type { PageProps } from "@/ui_kit/navigation/pages";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { TabBar } from "@/ui_kit/views/TabBar";
+import { chartSections } from "./chartSections";
 import { formSections } from "./formSections";
 import { PicturesSection } from "./PicturesSection";
 import { VerificationSection } from "./VerificationSection";
@@ -12,6 +13,7 @@ import { viewSections } from "./viewSections";
 const sections = [
   ...viewSections,
   ...formSections,
+  ...chartSections,
   { title: "交易确认", view: VerificationSection },
   { title: "图片", view: PicturesSection },
 ];

@@ -1,11 +1,12 @@
 import type { ManagerTabVO } from "@/api/market/managers";
+import { routesTo } from "@/ui_kit/navigation/pages";
 import type { ChartEventMarker, ChartPoint } from "./charts/ChartPoint";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
     /** These two lie across the screen. They load what is chosen there for themselves. */
-    FundTrendChartPage: Page<FundTrendChartArguments>;
-    MoneyFundTrendChartPage: Page<MoneyFundTrendChartArguments>;
+    FundTrendChartPage: Page<FundTrendChartArguments, true>;
+    MoneyFundTrendChartPage: Page<MoneyFundTrendChartArguments, true>;
     NavHistoryPage: Page<{ code: string; isMoneyFund: boolean }>;
     StageGainsPage: Page<{ code: string; isMoneyFund: boolean }>;
     FeatureDataPage: Page<FeatureDataArguments>;
@@ -48,3 +49,16 @@ export interface FeatureDataItem {
   name: string;
   value: string;
 }
+
+export const fundDetailRoutes = routesTo(
+  () => import("./pages"),
+  [
+    "FundTrendChartPage",
+    "MoneyFundTrendChartPage",
+    "NavHistoryPage",
+    "StageGainsPage",
+    "FeatureDataPage",
+    "FundManagersPage",
+    "FundNewsListPage",
+  ],
+);

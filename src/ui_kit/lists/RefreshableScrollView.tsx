@@ -1,6 +1,8 @@
+import { observer } from "mobx-react-lite";
 import type { Ref } from "react";
 import { ScrollView, type ScrollViewProps } from "react-native";
 import { Refreshable, type RefreshableProps } from "./Refreshable";
+import { scrollHold } from "./scrollHold";
 
 export interface RefreshableScrollViewProps extends Omit<ScrollViewProps, "refreshControl"> {
   onRefresh: RefreshableProps["onRefresh"];
@@ -8,10 +10,21 @@ export interface RefreshableScrollViewProps extends Omit<ScrollViewProps, "refre
 }
 
 /** A page's scrolled content that can be pulled down to load it anew. */
-export function RefreshableScrollView({ onRefresh, ...others }: RefreshableScrollViewProps) {
+export const RefreshableScrollView = observer(function RefreshableScrollView({
+  onRefresh,
+  ...others
+}: RefreshableScrollViewProps) {
+  const scrollEnabled = !scrollHold.isHeld;
   return (
     <Refreshable onRefresh={onRefresh}>
-      {(control) => <ScrollView refreshControl={control} showsVerticalScrollIndicator={false} {...others} />}
+      {(control) => (
+        <ScrollView
+          refreshControl={control}
+          showsVerticalScrollIndicator={false}
+          scrollEnabled={scrollEnabled}
+          {...others}
+        />
+      )}
     </Refreshable>
   );
-}
+});

@@ -50,3 +50,11 @@ export class TouchedPointNotifier {
     this.point = point;
   }
 }
+
+/** The event from which a chart leads to the fund's managers. */
+export const MANAGER_CHANGE = "基金经理变更";
+
+/** With an arrow where there is more to see. */
+export function eventName(text: string): string {
+  return text === MANAGER_CHANGE ? `${text} ﹥` : text;
+}

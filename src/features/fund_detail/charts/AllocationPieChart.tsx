@@ -1,0 +1,88 @@
+import { StyleSheet, View } from "react-native";
+import { Ring } from "@/ui_kit/charts";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+
+export interface PieSlice {
+  name: string;
+  percent: number;
+  colour: string;
+}
+
+const sliceColours = ["#D32B2B", "#59A8FF", "#AD71FC", "#FFB540", "#999999"];
+
+/** Colours go by the place in the list, and begin again after the last. */
+export function allocationPieSlices(shares: { name?: string; percent?: number }[] | undefined): PieSlice[] {
+  return (shares ?? []).map(({ name = "--", percent = 0 }, index) => ({
+    name,
+    percent,
+    colour: sliceColours[index % sliceColours.length] ?? AppColors.textSecondary,
+  }));
+}
+
+interface AllocationPieChartProps {
+  slices: PieSlice[];
+  /** Where more is listed than the ring shows. */
+  legendSlices?: PieSlice[];
+  date?: string;
+  dateCaption?: string;
+  /** A first line above the others. */
+  header?: { label: string; value: string };
+}
+
+/** What a fund's money lies in. */
+export function AllocationPieChart(props: AllocationPieChartProps) {
+  const { slices, legendSlices = [], date = "", dateCaption = "更新日期", header } = props;
+  const listed = legendSlices.length > 0 ? legendSlices : slices;
+  return (
+    <View style={styles.row}>
+      <Ring
+        slices={slices.map(({ percent, colour }) => ({ value: percent, color: colour }))}
+        size={110}
+        thickness={16}
+        label={`占比图，${slices.map(({ name, percent }) => `${name}${percent}%`).join("，")}`}
+      >
+        {date !== "" && (
+          <>
+            <Label size={11} lineHeight={1.5} color={AppColors.textBody}>
+              {date}
+            </Label>
+            <Label size={10} lineHeight={1.5} color={AppColors.textSecondary}>
+              {dateCaption}
+            </Label>
+          </>
+        )}
+      </Ring>
+      <View style={styles.legend}>
+        {header && <LegendRow name={header.label} value={header.value} />}
+        {listed.map(({ name, percent, colour }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two shares may have one name
+          <LegendRow key={index} name={name} value={`${percent}%`} colour={colour} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function LegendRow({ name, value, colour = "transparent" }: { name: string; value: string; colour?: string }) {
+  return (
+    <View style={styles.entry}>
+      <View style={[styles.dot, { backgroundColor: colour }]} />
+      <Label size={12} lineHeight={1.5} color={AppColors.textBody} numberOfLines={1} style={styles.name}>
+        {name}
+      </Label>
+      <Label size={12} lineHeight={1.5} align="right" numberOfLines={1} style={styles.value}>
+        {value}
+      </Label>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center" },
+  legend: { flex: 1, marginLeft: 17, justifyContent: "center" },
+  entry: { flexDirection: "row", alignItems: "center", marginBottom: 6 },
+  dot: { width: 6, height: 6, borderRadius: 3, marginRight: 8 },
+  name: { flex: 1 },
+  value: { width: 60 },
+});

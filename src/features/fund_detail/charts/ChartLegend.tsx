@@ -1,0 +1,62 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { formatSigned } from "@/ui_kit/format/numbers";
+import { riseFallColor } from "@/ui_kit/format/riseFall";
+import { Label } from "@/ui_kit/views/Label";
+import type { ChartPoint } from "./ChartPoint";
+import { periodLabel } from "./periods";
+
+interface ChartLegendItemProps {
+  colour: string;
+  label: string;
+  value: string;
+  /** Of the label. */
+  size?: number;
+}
+
+/** What a line stands for, and its value. */
+export function ChartLegendItem({ colour, label, value, size = 11 }: ChartLegendItemProps) {
+  return (
+    <View style={styles.item}>
+      <View style={[styles.dot, { backgroundColor: colour }]} />
+      <Label size={size} font="DIN-Regular" color="#6D6D6D" numberOfLines={1}>
+        {label}
+        <Label size={10} font="DIN-Medium" color={riseFallColor(value)}>
+          {value}
+        </Label>
+      </Label>
+    </View>
+  );
+}
+
+interface TrendPointRowProps {
+  period: number;
+  point: ChartPoint | undefined;
+  referenceName: string;
+  size?: number;
+  /** Further items. */
+  children?: ReactNode;
+}
+
+/** A fund's return up to a day, beside those it is compared with. */
+export function TrendPointRow({ period, point, referenceName, size, children }: TrendPointRowProps) {
+  return (
+    <View style={styles.row}>
+      <ChartLegendItem colour="#E8453C" label={`${periodLabel(period)}:`} value={returnText(point?.y)} size={size} />
+      <ChartLegendItem colour="#435CDA" label="同类平均:" value={returnText(point?.y1)} size={size} />
+      <ChartLegendItem colour="#D7AE70" label={`${referenceName}:`} value={returnText(point?.y2)} size={size} />
+      {children}
+    </View>
+  );
+}
+
+/** Of a fraction: 0.1234 → "+12.34%" */
+export function returnText(value = 0): string {
+  return formatSigned(value * 100, { plus: true, percent: true });
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 15 },
+  item: { flexDirection: "row", alignItems: "center", gap: 4 },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+});

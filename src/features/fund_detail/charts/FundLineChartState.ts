@@ -1,0 +1,67 @@
+import { makeAutoObservable, observableRef, reaction } from "mobx";
+import type { ManagerTabVO } from "@/api/market/managers";
+import { type ChartNote, ChartZoom, type Place } from "@/ui_kit/charts";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { type ChartPoint, eventName, MANAGER_CHANGE } from "./ChartPoint";
+import { showManagerChangeDialog } from "./managerChangeDialog";
+
+/** A second tap this close to the first, both ways, opens the change of managers. */
+const REACH = 30;
+
+/** What taps and pinches have done to a chart. */
+export class FundLineChartState {
+  readonly zoom = new ChartZoom(1 / 12);
+  /** Over the events that were tapped. */
+  tapLabels: ChartNote[] = [];
+  private managerChangeTapPoints: Place[] = [];
+  private previousCount = 0;
+
+  constructor() {
+    makeAutoObservable<FundLineChartState, "managerChangeTapPoints" | "previousCount">(this, {
+      zoom: false,
+      tapLabels: observableRef,
+      managerChangeTapPoints: false,
+      previousCount: false,
+    });
+    reaction(
+      () => [this.zoom.shown, this.zoom.start],
+      () => this.clearLabels(),
+    );
+  }
+
+  /** Another number of points means another period. */
+  showPoints({ length }: readonly ChartPoint[]): void {
+    if (length > 0 && this.previousCount > 0 && length !== this.previousCount) {
+      this.clearLabels();
+      this.zoom.reset();
+    }
+    this.previousCount = length;
+  }
+
+  tapPoint(points: readonly ChartPoint[], index: number, place: Place, managerTab: ManagerTabVO | undefined): void {
+    const isNear = ({ x, y }: Place) => Math.abs(x - place.x) <= REACH && Math.abs(y - place.y) <= REACH;
+    if (this.managerChangeTapPoints.some(isNear)) {
+      if (managerTab) showManagerChangeDialog(managerTab);
+      return;
+    }
+    const event = eventNear(points, index);
+    const { label = "", colour = AppColors.brandRed } = points[event] ?? {};
+    if (label === "") return;
+    if (label === MANAGER_CHANGE) this.managerChangeTapPoints.push(place);
+    if (this.tapLabels.some((shown) => shown.index === event)) return;
+    this.tapLabels = [...this.tapLabels, { index: event, text: eventName(label), color: colour }];
+  }
+
+  private clearLabels(): void {
+    if (this.tapLabels.length > 0) this.tapLabels = [];
+    this.managerChangeTapPoints = [];
+  }
+}
+
+/** The event at a tapped point, or else at one of those beside it; -1 for none. */
+export function eventNear(points: readonly ChartPoint[], index: number): number {
+  const last = points.length - 1;
+  const isInside = index >= 2 && index + 2 < last;
+  const beside = isInside ? [-1, 1, -2, 2, -3, 3, -4, 4].map((step) => Math.min(Math.max(index + step, 0), last)) : [];
+  return [index, ...beside].find((other) => points[other]?.hasEvent && points[other].y !== undefined) ?? -1;
+}

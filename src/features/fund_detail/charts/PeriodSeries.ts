@@ -1,0 +1,105 @@
+import { makeAutoObservable } from "mobx";
+import { MarketApi } from "@/api/market/MarketApi";
+import { TradeApi } from "@/api/trade/TradeApi";
+import type { Lifetime } from "@/core/Lifetime";
+import { debugPrint } from "@/core/log";
+import { Loader } from "@/ui_kit/state/Loader";
+import type { ChartEventMarker, ChartPoint } from "./ChartPoint";
+import { performancePoints, seriesPoints } from "./chartPoints";
+import { chartPeriods } from "./periods";
+
+/** The points of one period; what is written beside them belongs to that period too. */
+export interface SeriesInView {
+  period: number;
+  points: ChartPoint[];
+  markers: ChartEventMarker[];
+  /** The index that the fund is compared with. */
+  referenceName: string;
+}
+
+interface PeriodSeriesOptions {
+  life: Lifetime;
+  load: (period: number, last: SeriesInView | undefined) => Promise<SeriesInView>;
+  /** Chosen at first. */
+  period?: number;
+  /** What is there already. */
+  inView?: SeriesInView;
+  onFailed?: (error: Error) => void;
+}
+
+/**
+ * What a chart shows of a chosen period. The last choice counts, whichever reply comes first; until its reply is there
+ * the points before it stay.
+ */
+export class PeriodSeries {
+  period: number;
+  private readonly loader: Loader<SeriesInView>;
+
+  constructor({ life, load, inView, period = inView?.period ?? 3, onFailed }: PeriodSeriesOptions) {
+    this.period = period;
+    this.loader = new Loader({
+      life,
+      load: () => load(this.period, this.loader.value),
+      key: () => this.period,
+      onFailed,
+    });
+    if (inView) Object.assign(this.loader, { value: inView, status: "loaded" });
+    makeAutoObservable<PeriodSeries, "loader">(this, { loader: false });
+  }
+
+  get inView(): SeriesInView | undefined {
+    return this.loader.value;
+  }
+
+  get points(): ChartPoint[] {
+    return this.inView?.points ?? [];
+  }
+
+  get isAnswered(): boolean {
+    return this.loader.status !== "loading";
+  }
+
+  /** Until another reply is there. */
+  get hasFailed(): boolean {
+    return this.loader.error !== undefined;
+  }
+
+  choose(period: number): Promise<void> {
+    this.period = period;
+    return this.load();
+  }
+
+  load(): Promise<void> {
+    return this.loader.load();
+  }
+}
+
+export const DEFAULT_REFERENCE = "沪深300";
+
+/** Loads a fund's return. With `keepsLast`, a period without points leaves those before it in view. */
+export function performanceOf(code: string, { keepsLast = false } = {}): PeriodSeriesOptions["load"] {
+  return async (period, last) => {
+    const reply = await TradeApi.getAccProfitSeries(code, typeOf(period));
+    const read = performancePoints(reply);
+    if (keepsLast && last && read.points.length === 0) return last;
+    return { period, ...read, referenceName: reply.referenceSeriesName || last?.referenceName || DEFAULT_REFERENCE };
+  };
+}
+
+/** Loads what a money fund brings: its seven-day yield, or the income of 10,000 shares. */
+export function moneyFundSeriesOf(code: string, { isYield }: { isYield: boolean }): PeriodSeriesOptions["load"] {
+  const request = isYield ? MarketApi.getFundYields : MarketApi.getFundProfits;
+  return async (period) => {
+    const points = seriesPoints(await request(code, typeOf(period)));
+    return { period, points, markers: [], referenceName: "" };
+  };
+}
+
+function typeOf(period: number) {
+  return chartPeriods[period]?.type ?? "whole";
+}
+
+/** For `onFailed`. */
+export function logFailure(error: Error): void {
+  debugPrint(`绘图 error: ${error.message}`);
+}

@@ -1,0 +1,35 @@
+import type { AccProfitSeriesVO } from "@/api/trade/profits";
+import type { FundSeriesListVO } from "@/api/trade/series";
+import { parseDateTime } from "@/core/time";
+import { type ChartEventMarker, type ChartPoint, eventMarkerColor } from "./ChartPoint";
+
+/** Only the first of each of these is named on a chart. */
+const namedEvents = ["买入", "卖出", "转入", "转出", "分红", "基金经理变更"];
+
+/** A fund's returns, with what happened on the way. */
+export function performancePoints({ series = [] }: AccProfitSeriesVO) {
+  const points: ChartPoint[] = [];
+  const markers: ChartEventMarker[] = [];
+  const toBeNamed = new Set(namedEvents);
+  for (const { x, y, y1, y2, eventPoints = [] } of series) {
+    const point = pointAt(x, { y, y1, y2 });
+    for (const { event = "", type } of eventPoints) {
+      const colour = eventMarkerColor(type);
+      Object.assign(point, { label: event, colour, hasEvent: true, firstOfKind: toBeNamed.delete(event) });
+      markers.push({ text: event, colour, point });
+    }
+    points.push(point);
+  }
+  return { points, markers };
+}
+
+/** The first three lines of a reply, one after the other. */
+export function seriesPoints({ seriesList = [] }: FundSeriesListVO): ChartPoint[] {
+  return seriesList.slice(0, 3).flatMap(({ data = [] }) => data.map(({ x, y }) => pointAt(x, { y })));
+}
+
+function pointAt(x: string | undefined, values: Partial<ChartPoint>): ChartPoint {
+  const time = parseDateTime(x ?? "");
+  if (!time) throw new Error(`Not a date: ${x}`);
+  return { time, y1: 0, y2: 0, z: 0, label: "", hasEvent: false, ...values };
+}

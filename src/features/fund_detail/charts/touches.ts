@@ -1,0 +1,20 @@
+import type { ChartPoint } from "./ChartPoint";
+
+export interface TouchReports {
+  /** Called with the point under the finger. */
+  onTouch?: (point: ChartPoint) => void;
+  /** The same by its place in the list; -1 when the finger is lifted. */
+  onTouchIndex?: (index: number) => void;
+}
+
+/** Tells a page what its chart was touched at. */
+export function reportTouches(points: readonly ChartPoint[], { onTouch, onTouchIndex }: TouchReports) {
+  return {
+    onTrack(index: number) {
+      onTouchIndex?.(index);
+      const point = points[index];
+      if (point) onTouch?.(point);
+    },
+    onLift: () => onTouchIndex?.(-1),
+  };
+}

@@ -1,0 +1,9 @@
+/** For pages alone: this brings the charts along, which the tabs at the start do without. */
+export { ChartArea } from "./charts/ChartArea";
+export { ChartLegendItem, TrendPointRow } from "./charts/ChartLegend";
+export { type ChartPoint, eventMarkerColor } from "./charts/ChartPoint";
+export { seriesPoints } from "./charts/chartPoints";
+export { FundLineChart } from "./charts/FundLineChart";
+export { PeriodControl } from "./charts/PeriodControl";
+export { logFailure, PeriodSeries, performanceOf } from "./charts/PeriodSeries";
+export { isLongPeriod } from "./charts/periods";

@@ -1,0 +1,7 @@
+export { FeatureDataPage } from "./pages/FeatureDataPage";
+export { FundNewsListPage } from "./pages/FundNewsListPage";
+export { NavHistoryPage } from "./pages/history/NavHistoryPage";
+export { StageGainsPage } from "./pages/history/StageGainsPage";
+export { FundManagersPage } from "./pages/managers/FundManagersPage";
+export { FundTrendChartPage } from "./pages/trend/FundTrendChartPage";
+export { MoneyFundTrendChartPage } from "./pages/trend/MoneyFundTrendChartPage";

@@ -1,0 +1,98 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { showContentDialog } from "@/ui_kit/dialog/alerts";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { AppBar } from "@/ui_kit/views/AppBar";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import type { FeatureDataItem } from "../routes";
+
+/** What the market's figures mean, by their place. */
+const explanations = [
+  undefined,
+  "波动率：表示收益率变化程度的指标，直观地描述风险。波动率越大，风险相应越高",
+  "夏普比率：表示每承受一单位风险，预期可以拿到多少超额收益。夏普比例越大，说明基金性价比越高",
+  "最大回撤：表示基金净值从最高到最低的下降幅度。历史最大回撤越大说明风险控制能力越差",
+];
+
+const CHANCE_NOTE =
+  "依据历史数据回测近3年内任意时点买入该产品,持有对应时间段的盈利比例。该概率不代表未来表现，数据不构成投资建议。";
+
+/** What is special about a fund, in figures. */
+export function FeatureDataPage({ args }: PageProps<"FeatureDataPage">) {
+  const { fundName, marketData, userData, profitChances } = args;
+  return (
+    <View style={styles.page}>
+      <AppBar title={`${fundName}特色数据`} titleStyle={{ fontSize: fundName.length > 16 ? 14 : 16 }} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Heading text="行情数据" />
+        <Figures items={marketData} explanations={explanations} />
+        {userData.length > 0 && (
+          <>
+            <Heading text="用户数据" />
+            <Figures items={userData} />
+          </>
+        )}
+        {profitChances.length > 0 && (
+          <>
+            <Heading text="历史盈利概率" />
+            <Label size={12} lineHeight={1.5} color={AppColors.textSecondary} style={styles.note}>
+              {CHANCE_NOTE}
+            </Label>
+            <Figures items={profitChances} color={AppColors.brandRed} />
+          </>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+function Heading({ text }: { text: string }) {
+  return (
+    <Label role="heading" aria-level={2} size={16} weight="500" color={AppColors.textTitle} style={styles.heading}>
+      {text}
+    </Label>
+  );
+}
+
+interface FiguresProps {
+  items: FeatureDataItem[];
+  color?: string;
+  explanations?: (string | undefined)[];
+}
+
+function Figures({ items, color, explanations: texts = [] }: FiguresProps) {
+  return items.map(({ name, value }, index) => (
+    <View key={name} style={[styles.row, index < items.length - 1 && styles.divided]}>
+      <Label color={AppColors.textBody}>{name}</Label>
+      {texts[index] && (
+        <Touchable label={`${name}说明`} onPress={() => explain(texts[index])} style={styles.info}>
+          <Picture name="static/images/ic_info.png" size={16} />
+        </Touchable>
+      )}
+      <Label font="DIN-Medium" color={color} align="right" style={styles.value}>
+        {value}
+      </Label>
+    </View>
+  ));
+}
+
+function explain(text: string | undefined): void {
+  showContentDialog(<Label lineHeight={1.5}>{text}</Label>, {
+    width: 300,
+    leftText: "我知道了",
+    singleColor: AppColors.brandRed,
+  });
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.white },
+  content: { paddingHorizontal: 16, paddingBottom: 30 },
+  heading: { paddingTop: 20, paddingBottom: 6 },
+  note: { marginVertical: 6, padding: 10, borderRadius: 4, backgroundColor: AppColors.pageBackground },
+  row: { flexDirection: "row", alignItems: "center", minHeight: 48 },
+  divided: { borderBottomWidth: 0.5, borderColor: AppColors.shadow },
+  info: { width: 44, height: 44, paddingLeft: 6, justifyContent: "center" },
+  value: { flex: 1 },
+});

@@ -1,0 +1,31 @@
+import { observer } from "mobx-react-lite";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { MarketApi } from "@/api/market/MarketApi";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { AppBar } from "@/ui_kit/views/AppBar";
+import { ArticleRow } from "@/web/articles/ArticleRow";
+import { LoadedContent, useLoader } from "./LoadedContent";
+
+/** The news about a fund, or about all. */
+export const FundNewsListPage = observer(function FundNewsListPage({ args }: PageProps<"FundNewsListPage">) {
+  const news = useLoader(() => MarketApi.getProductNews(args?.code), {
+    isEmpty: ({ newsInfoList = [] }) => newsInfoList.length === 0,
+  });
+  return (
+    <View style={styles.page}>
+      <AppBar title={args?.code ? "基金动态" : ""} />
+      <LoadedContent loader={news} loadingText="加载中">
+        {({ newsInfoList = [] }) => (
+          <ScrollView>
+            {newsInfoList.map((article) => (
+              <ArticleRow key={article.articleId} article={article} />
+            ))}
+          </ScrollView>
+        )}
+      </LoadedContent>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColors.white } });

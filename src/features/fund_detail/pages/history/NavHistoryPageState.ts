@@ -1,0 +1,36 @@
+import { MarketApi } from "@/api/market/MarketApi";
+import type { NavHistoryPointVO } from "@/api/market/netValues";
+import { Lifetime } from "@/core/Lifetime";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { PagedLoader } from "@/ui_kit/state/PagedLoader";
+
+const PAGE_SIZE = 50;
+
+export class NavHistoryPageState implements PageState {
+  private readonly life = new Lifetime();
+  readonly days: PagedLoader<NavHistoryPointVO>;
+
+  constructor(code: string) {
+    this.days = new PagedLoader({
+      life: this.life,
+      load: async (page) => {
+        const days = await MarketApi.getNavHistory(code, page);
+        return { items: page > 1 ? this.withoutShown(days) : days, isLast: days.length < PAGE_SIZE };
+      },
+    });
+  }
+
+  start(): void {
+    this.days.loadMore();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  /** A day that is published meanwhile moves all others down, and the last of one page into the next. */
+  private withoutShown(days: NavHistoryPointVO[]): NavHistoryPointVO[] {
+    const shown = new Set(this.days.rows.map(({ stage }) => stage));
+    return days.filter(({ stage }) => !shown.has(stage));
+  }
+}

@@ -1,0 +1,62 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Analytics } from "@/core/Analytics";
+import { isoDay } from "@/core/time";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { ChartLegendItem, TrendPointRow } from "../../charts/ChartLegend";
+import { ManagerTrendChart } from "../../charts/ManagerTrendChart";
+import { periodLabel } from "../../charts/periods";
+import { TrendPage } from "./TrendPage";
+import { fundTrend, type TrendPageState } from "./TrendPageState";
+
+/** A fund's return beside that of its kind and of an index, with all that happened on the way. */
+export const FundTrendChartPage = observer(function FundTrendChartPage({
+  args,
+  page,
+}: PageProps<"FundTrendChartPage">) {
+  const state = usePageState(() => fundTrend(args));
+  const { series, touched } = state;
+  const { left, right, bottom } = useSafeAreaInsets();
+  const choose = (period: number) => {
+    series.choose(period);
+    Analytics.onEvent("TrendChartChangeTrendChartClick", { code: args.code, title: periodLabel(period) });
+  };
+  return (
+    <TrendPage
+      page={page}
+      side="left"
+      fund={args}
+      state={state}
+      onChoose={choose}
+      readout={<Readout state={state} />}
+      style={{ paddingLeft: left, paddingRight: right, paddingBottom: bottom }}
+    >
+      <ManagerTrendChart
+        points={series.points}
+        markers={series.inView?.markers ?? []}
+        onTouch={(point) => touched.set(point)}
+        onTouchIndex={(index) => state.touchIndex(index)}
+        managerTab={args.managerTab}
+      />
+    </TrendPage>
+  );
+});
+
+const Readout = observer(function Readout({ state }: { state: TrendPageState }) {
+  const { pointToRead: point, isTouched, series } = state;
+  const { period = series.period, referenceName = "" } = series.inView ?? {};
+  return (
+    <View style={[styles.readout, isTouched && styles.touched]}>
+      <TrendPointRow period={period} point={point} referenceName={referenceName} size={10}>
+        <ChartLegendItem colour="#D7AE70" label="日期:" value={point ? isoDay(point.time) : ""} size={10} />
+      </TrendPointRow>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  readout: { padding: 15 },
+  touched: { backgroundColor: "rgba(239, 60, 52, 0.08)" },
+});

@@ -1,0 +1,60 @@
+import { makeAutoObservable } from "mobx";
+import { Lifetime } from "@/core/Lifetime";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { type ChartPoint, TouchedPointNotifier } from "../../charts/ChartPoint";
+import {
+  DEFAULT_REFERENCE,
+  logFailure,
+  moneyFundSeriesOf,
+  PeriodSeries,
+  performanceOf,
+  type SeriesInView,
+} from "../../charts/PeriodSeries";
+import type { FundTrendChartArguments, MoneyFundTrendChartArguments } from "../../routes";
+
+/** A fund's chart in full screen: what was chosen, and where it is touched. */
+export class TrendPageState implements PageState {
+  readonly touched = new TouchedPointNotifier();
+  isTouched = false;
+
+  constructor(
+    readonly series: PeriodSeries,
+    private readonly life: Lifetime,
+  ) {
+    makeAutoObservable<TrendPageState, "life">(this, { touched: false, series: false, life: false });
+  }
+
+  start(): void {
+    if (this.series.points.length === 0) this.series.load();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  /** The one touched last, unless it belongs to another period, or else the latest. */
+  get pointToRead(): ChartPoint | undefined {
+    const { points } = this.series;
+    const { point } = this.touched;
+    return point && points.includes(point) ? point : points.at(-1);
+  }
+
+  touchIndex(index: number): void {
+    this.isTouched = index >= 0;
+  }
+}
+
+export function fundTrend({ code, period, points, markers, referenceName }: FundTrendChartArguments): TrendPageState {
+  const load = performanceOf(code, { keepsLast: true });
+  return trendOf(load, { period, points, markers, referenceName: referenceName || DEFAULT_REFERENCE });
+}
+
+export function moneyFundTrend({ code, period, points, isYield }: MoneyFundTrendChartArguments): TrendPageState {
+  return trendOf(moneyFundSeriesOf(code, { isYield }), { period, points, markers: [], referenceName: "" });
+}
+
+function trendOf(load: ReturnType<typeof performanceOf>, given: SeriesInView): TrendPageState {
+  const life = new Lifetime();
+  const inView = given.points.length > 0 ? given : undefined;
+  return new TrendPageState(new PeriodSeries({ life, load, inView, period: given.period, onFailed: logFailure }), life);
+}

@@ -1,0 +1,83 @@
+import { expect, test } from "vitest";
+import { ChartZoom } from "./ChartZoom";
+import { pathsOf, thinned } from "./linePaths";
+import { NOTE, placeNotes } from "./noteLayout";
+import { type ChartLine, Plot } from "./Plot";
+import { spread } from "./spread";
+
+const DAY = 86_400_000;
+
+function plotOf(values: ChartLine["values"], { shown = 1, start = 0 } = {}) {
+  const times = values.map((_, index) => index * DAY);
+  return new Plot({ times, lines: [{ values, color: "red", width: 1 }], width: 300, height: 200, shown, start });
+}
+
+test("years of days keep their peaks at a few points for each column", () => {
+  const values = Array.from({ length: 3000 }, (_, index) => (index === 1234 ? 99 : index === 1236 ? -99 : index % 7));
+  const kept = thinned(values, (index) => Math.floor(index / 10));
+  expect(kept.length).toBeLessThanOrEqual(4 * 300);
+  expect(kept).toEqual([...kept].sort((one, other) => one - other));
+  expect(kept).toEqual(expect.arrayContaining([0, 1234, 1236, 2999]));
+});
+
+test("a line breaks off at a gap, and a point alone is still seen", () => {
+  const plot = plotOf([undefined, 1, 2, undefined, undefined, 3, undefined]);
+  const { line, alone } = pathsOf(plot, plot.lines[0] as ChartLine);
+  expect(line.match(/M/g)).toHaveLength(2);
+  expect(alone).toEqual([5]);
+  expect(plot.indexAt(0)).toBe(1);
+});
+
+test.each([
+  ["one point", [3.21]],
+  ["level", [1.5, 1.5, 1.5]],
+  ["all below zero", [-1234, -1240.5]],
+  ["closer than the labels tell", [1.512, 1.5121]],
+])("%s: everything is in view, and no two labels say the same", (_, values) => {
+  const plot = plotOf(values);
+  for (const index of values.keys()) {
+    const { x, y } = plot.placeOf(index) ?? { x: Number.NaN, y: Number.NaN };
+    expect(x >= 0 && x <= 300 && y > 0 && y < 200).toBe(true);
+  }
+  const labels = plot.ticks.map((tick) => tick.toFixed(2));
+  expect(labels.length).toBeGreaterThan(0);
+  expect(new Set(labels).size).toBe(labels.length);
+});
+
+test("a closer view keeps its place under the fingers, and shows the range of what is in it", () => {
+  const zoom = new ChartZoom(0.1);
+  zoom.magnify(4, 0.5);
+  expect([zoom.shown, zoom.start]).toEqual([0.25, 0.375]);
+  zoom.pan(-10);
+  zoom.magnify(100, 1);
+  expect([zoom.shown, zoom.start]).toEqual([0.1, 0.9]);
+  const plot = plotOf([...Array(90).fill(1000), ...Array(11).fill(1)], { shown: 0.05, start: 0.95 });
+  expect(plot.valueAt(0)).toBeLessThan(2);
+});
+
+test("a tap means the marked point in its reach before those nearer to it", () => {
+  const plot = plotOf(Array(601).fill(1));
+  const y = plot.y(1);
+  expect(plot.indexNear({ x: 150, y }, [290])).toBe(290);
+  expect(plot.indexNear({ x: 150, y }, [200])).toBe(300);
+  expect(plot.indexNear({ x: 150, y: y - 40 }, [300])).toBe(-1);
+});
+
+test("notes neither cover each other nor leave the chart", () => {
+  const plot = plotOf(Array.from({ length: 100 }, (_, index) => Math.sin(index / 10)));
+  const notes = Array.from({ length: 50 }, (_, index) => ({ index: index * 2, text: "买入", color: "red" }));
+  const placed = placeNotes(notes, plot);
+  expect(placed.length).toBeGreaterThan(15);
+  for (const [rank, { left, top, width }] of placed.entries()) {
+    expect(left >= 0 && left + width <= 300 && top >= 0 && top + NOTE.height <= 200).toBe(true);
+    const covered = placed
+      .slice(rank + 1)
+      .filter((other) => Math.abs(other.left - left) < width && Math.abs(other.top - top) < NOTE.height);
+    expect(covered).toEqual([]);
+  }
+});
+
+test("values beside close points make room for each other", () => {
+  expect(spread([50, 52, 10], 16, 100)).toEqual([50, 66, 10]);
+  expect(spread([99, 98, 97], 16, 100)).toEqual([100, 84, 68]);
+});

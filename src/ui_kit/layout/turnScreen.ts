@@ -1,0 +1,9 @@
+import { lockAsync, OrientationLock } from "expo-screen-orientation";
+import type { Side } from "./landscape";
+
+const locks = { left: OrientationLock.LANDSCAPE_LEFT, right: OrientationLock.LANDSCAPE_RIGHT };
+
+/** Without a side it stands upright. */
+export function turnScreen(side: Side | undefined): void {
+  lockAsync(side ? locks[side] : OrientationLock.PORTRAIT_UP).catch(() => {});
+}

@@ -1,0 +1,2 @@
+/** In a browser the app's own frame turns. */
+export function turnScreen(): void {}

@@ -1,0 +1,16 @@
+import { makeAutoObservable } from "mobx";
+
+/** Holds the page's scrolling on phones, while a finger follows something on it such as a chart's line. */
+class ScrollHold {
+  isHeld = false;
+
+  constructor() {
+    makeAutoObservable(this);
+  }
+
+  set(isHeld: boolean): void {
+    this.isHeld = isHeld;
+  }
+}
+
+export const scrollHold = new ScrollHold();
