@@ -9,7 +9,7 @@ export default defineConfig({
     alias: [
       { find: /^@\//, replacement: `${root}/src/` },
       { find: /^react-native$/, replacement: "react-native-web" },
-      { find: /^react-native-svg$/, replacement: "react-native-svg/lib/module/index.js" },
+      { find: /^(react-native-(svg|safe-area-context))$/, replacement: "$1/lib/module/index.js" },
       { find: /^(.*)\.ttf$/, replacement: `${root}/tests/noFont.ts` },
     ],
     extensions: [".web.ts", ".web.tsx", ".web.js", ".ts", ".tsx", ".mjs", ".js", ".json"],

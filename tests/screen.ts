@@ -1,5 +1,6 @@
 import { isValidElement, type ReactElement, type ReactNode } from "react";
 import { Keyboard } from "react-native";
+import { vi } from "vitest";
 import { dialogLayer } from "../src/ui_kit/dialog/DialogLayer";
 import { toast } from "../src/ui_kit/dialog/toast";
 import { pageStack } from "../src/ui_kit/navigation/PageStack";
@@ -25,8 +26,7 @@ export function openPages(): string[] {
 
 /** The texts of the dialog on top. */
 export function dialogText(): string {
-  const dialog = dialogLayer.visible.findLast(({ isClosing }) => !isClosing);
-  return dialog ? textOf(dialog.builder.children) : "";
+  return textOf(partsOfDialog());
 }
 
 export function toastText(): string {
@@ -34,10 +34,26 @@ export function toastText(): string {
 }
 
 export function pressInDialog(text: string): void {
-  const dialog = dialogLayer.visible.findLast(({ isClosing }) => !isClosing);
-  const button = elementsIn(dialog?.builder.children).find(({ props }) => props.onPress && textOf(props) === text);
+  const button = elementsIn(partsOfDialog()).find(({ props }) => props.onPress && textOf(props) === text);
   if (!button) throw new Error(`No dialog offers ${text}`);
   button.props.onPress();
+}
+
+/** The keypad is loaded with the first sheet. */
+const LOADING = { timeout: 10_000 };
+
+/** Types a password or an SMS code on the app's own keypad, as soon as there is one. */
+export async function typeCode(digits: string): Promise<void> {
+  const sheet = await vi.waitFor(() => {
+    const found = elementsIn(partsOfDialog()).find(({ props }) => props.entry?.stage === "typing");
+    if (!found) throw new Error("There is no keypad");
+    return found;
+  }, LOADING);
+  for (const digit of digits) sheet.props.entry.press(digit);
+}
+
+function partsOfDialog(): ReactNode[] {
+  return dialogLayer.visible.findLast(({ isClosing }) => !isClosing)?.builder.children ?? [];
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: views of all kinds

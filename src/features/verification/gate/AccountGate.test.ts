@@ -1,12 +1,31 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
+import { worldAt } from "../../../../tests/world";
 import { AccountGate } from "./AccountGate";
 import { AccountState } from "./accountState";
 
+const world = worldAt(location.origin);
 const tested = { riskAbility: "03" };
+const onPass = vi.fn();
+const onCancel = vi.fn();
 
-beforeEach(() => sessionStore.setToken("token"));
+beforeEach(async () => {
+  await world.reset();
+  vi.clearAllMocks();
+  sessionStore.setToken("token");
+  pageStack.reset("HomePage", undefined);
+  pageStack.push("FundDetailPage", undefined);
+});
+
+async function logIn(line: number): Promise<void> {
+  const user = await UserCenterApi.login(`138000000${String(line).padStart(2, "0")}`, "123456", "sms");
+  sessionStore.setToken(user.accessToken ?? "");
+  sessionStore.setUser(user);
+}
 
 test.each([
   ["toBeBound", { clientInfo: {} }],
@@ -31,4 +50,106 @@ test.each([
 test("without a session there is no account", () => {
   sessionStore.clear();
   expect(AccountGate.accountStateOf(UserInfoVO.read({ directSaleClient: true }))).toBe(AccountState.loggedOut);
+});
+
+test.each([
+  [2, "您还未实名认证", "立即认证", "RealNameIntroPage"],
+  [4, "是否与现有的岚石账户绑定", "立即绑定", "LinkFundAccountPage"],
+  [5, "是否与现有的岚石账户绑定", "立即绑定", "IdCardReuploadPage"],
+  [6, "您尚未上传身份证信息", "立即上传", "IdCardReuploadPage"],
+  [8, "审核未通过", "立即上传", "IdCardReuploadPage"],
+  [9, "已超出有效期", "立即上传", "IdCardReuploadPage"],
+  [10, "您尚未完成风险测评", "立即测评", "RiskQuestionnairePage"],
+  [11, "风险测评已超出有效期", "立即测评", "RiskQuestionnairePage"],
+])("the user of line %i is told %j, and led on", async (line, message, button, page) => {
+  await logIn(line);
+  AccountGate.checkBeforeTrade(onPass);
+  expect(dialogText()).toContain(message);
+  pressInDialog(button);
+  expect(openPages().at(-1)).toBe(page);
+  expect(onPass).not.toHaveBeenCalled();
+});
+
+test("who has settled it comes back to the page that asked, and passes then", async () => {
+  await logIn(10);
+  AccountGate.checkBeforeTrade(onPass);
+  pressInDialog("立即测评");
+  const test = pageStack.top?.args as { onDone: (isReady: boolean) => void };
+  pageStack.push("TaRiskAssessmentPage", undefined);
+  await world.change({
+    clients: { 600010: { risk: { ability: "03", answer: "", day: "", expiresOn: "2099-01-01" } } },
+  });
+  test.onDone(true);
+  expect(openPages()).toEqual(["HomePage", "FundDetailPage"]);
+  await vi.waitFor(() => {
+    AccountGate.checkBeforeTrade(onPass, { fundRiskLevel: 2 });
+    expect(onPass).toHaveBeenCalledOnce();
+  });
+});
+
+test("an account that is being closed can't trade, nor one under review", async () => {
+  await logIn(12);
+  AccountGate.checkBeforeTrade(onPass);
+  expect(toastText()).toContain("销户操作");
+  await logIn(7);
+  AccountGate.checkBeforeTrade(onPass);
+  expect(dialogText()).toContain("正在认证");
+  pressInDialog("我知道了");
+  expect(onPass).not.toHaveBeenCalled();
+});
+
+test.each([
+  ["01", 0, "passes"],
+  ["01", 1, "您将无法购买低风险（R1）等级以外的基金产品"],
+  ["02", 1, "passes"],
+  ["02", 2, '中风险(R3)"超出了您的风险承受能力谨慎型'],
+  ["05", 4, "passes"],
+  ["05", undefined, "passes"],
+  ["01", undefined, "passes"],
+  ["06", 0, "超出了您的风险承受能力"],
+])("risk type %s and level %s: %s", async (ability, fundRiskLevel, outcome) => {
+  await world.change({ clients: { 600001: { risk: { ability } } } });
+  await logIn(1);
+  AccountGate.checkBeforeTrade(onPass, { fundRiskLevel });
+  expect(onPass).toHaveBeenCalledTimes(outcome === "passes" ? 1 : 0);
+  if (outcome === "passes") return;
+  expect(dialogText()).toContain(outcome);
+  pressInDialog("重新测评");
+  expect(openPages().at(-1)).toBe("RiskQuestionnairePage");
+});
+
+test("a riskier fund can be bought after the warning", async () => {
+  await world.change({ clients: { 600001: { risk: { ability: "03" } } } });
+  await logIn(1);
+  AccountGate.checkBeforeTrade(onPass, { fundRiskLevel: 4, productType: "PTZD" });
+  expect(onPass).not.toHaveBeenCalled();
+  pressInDialog("确认继续购买");
+  expect(onPass).toHaveBeenCalledOnce();
+});
+
+test("what is sold to pension accounts only leads to one", async () => {
+  await logIn(1);
+  AccountGate.checkBeforeTrade(onPass, { productType: "PTZD" });
+  pressInDialog("立即绑定");
+  expect(pageStack.top).toMatchObject({ name: "WebViewPage", args: { url: expect.stringMatching(/#\/selectBank$/) } });
+  expect(onPass).not.toHaveBeenCalled();
+});
+
+test("right after the start the user's risk type is looked up first", async () => {
+  await logIn(1);
+  sessionStore.setToken(sessionStore.token ?? "");
+  AccountGate.checkBeforeTrade(onPass, { fundRiskLevel: 0 });
+  await vi.waitFor(() => expect(onPass).toHaveBeenCalledOnce());
+});
+
+test("a page that is open already hears when the user gives up", async () => {
+  await logIn(9);
+  AccountGate.checkBeforeTradeOrCancel(onPass, onCancel, { fundRiskLevel: 0 });
+  pressInDialog("放弃交易");
+  expect(onCancel).toHaveBeenCalledOnce();
+  sessionStore.clear();
+  AccountGate.checkBeforeTradeOrCancel(onPass, onCancel);
+  pressInDialog("取消");
+  expect(onCancel).toHaveBeenCalledOnce();
+  expect(onPass).not.toHaveBeenCalled();
 });

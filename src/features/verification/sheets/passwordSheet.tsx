@@ -1,14 +1,11 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
-import { sessionStore } from "@/core/store/SessionStore";
-import { pushPage } from "@/ui_kit/navigation/navigation";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { wayBackHere } from "../gate/gateTargets";
 import type { CodeEntryOptions } from "./CodeEntry";
 import { CodeSheet, showCodeSheet } from "./CodeSheet";
+import { recoverPassword } from "./recoverPassword";
 
 interface PasswordSheetOptions<R> extends Pick<CodeEntryOptions<R>, "submit" | "isMistyped"> {
   /** Without it the password is only the first step. */
@@ -54,20 +51,9 @@ function Summary({ lines }: { lines: [string, string][] }) {
   );
 }
 
-/** Leads to a new password and back to the page that asked. Until then the sheet waits beneath. */
 function ForgottenPassword({ onRecovered }: { onRecovered: () => void }) {
-  const recover = () => {
-    const wayBack = wayBackHere();
-    const onDone = () => {
-      wayBack();
-      onRecovered();
-    };
-    const mobile = sessionStore.user?.clientInfo?.mobile ?? "";
-    pushPage("IdentityVerificationPage", { mobile, value: "", flow: "12", onDone });
-    Analytics.onEvent("AuthenticationEntryForgetPasswordClick");
-  };
   return (
-    <Touchable onPress={recover} hitSlop={7} style={styles.forgotten}>
+    <Touchable onPress={() => recoverPassword(onRecovered)} hitSlop={7} style={styles.forgotten}>
       <Label size={13} color={AppColors.brandRed}>
         忘记密码
       </Label>

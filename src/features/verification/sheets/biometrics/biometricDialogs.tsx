@@ -61,16 +61,30 @@ export function showBiometricPromotion(): Promise<boolean> {
     dialog.width = 300;
     dialog.radius = 6;
     dialog.barrierDismissible = false;
-    const close = (then?: () => void) => () => {
+    const press = (then?: () => void) => () => {
       if (!dialog.isShowing) return;
       dialog.dismiss();
       then?.();
     };
-    return dialog.add(<Promotion onEnable={close(answerYes)} onDismiss={close()} />).show();
+    return dialog
+      .add(<Promotion />)
+      .add(
+        <Touchable onPress={press(answerYes)} style={[styles.button, styles.enable]}>
+          <Label size={16} color={AppColors.white}>
+            立即开启
+          </Label>
+        </Touchable>,
+      )
+      .add(
+        <Touchable onPress={press()} style={styles.button}>
+          <Label color={AppColors.textSecondary}>暂不开启</Label>
+        </Touchable>,
+      )
+      .show();
   });
 }
 
-function Promotion({ onEnable, onDismiss }: { onEnable: () => void; onDismiss: () => void }) {
+function Promotion() {
   const word = isAndroid ? "触控" : "生物识别";
   return (
     <View style={[styles.content, styles.promotion]}>
@@ -84,14 +98,6 @@ function Promotion({ onEnable, onDismiss }: { onEnable: () => void; onDismiss: (
       <Label size={12} color="#6D6D6D" style={{ marginTop: 5 }}>
         您也可以在“我的-设置”中开启此功能
       </Label>
-      <Touchable onPress={onEnable} style={[styles.button, styles.enable]}>
-        <Label size={16} color={AppColors.white}>
-          立即开启
-        </Label>
-      </Touchable>
-      <Touchable onPress={onDismiss} style={styles.button}>
-        <Label color={AppColors.textSecondary}>暂不开启</Label>
-      </Touchable>
     </View>
   );
 }
@@ -103,7 +109,14 @@ function BiometricPicture({ size }: { size: number }) {
 
 const styles = StyleSheet.create({
   content: { alignSelf: "stretch", alignItems: "center" },
-  promotion: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 10 },
-  button: { alignSelf: "stretch", height: 44, alignItems: "center", justifyContent: "center" },
-  enable: { marginTop: 30, borderRadius: 4, backgroundColor: AppColors.brandRed },
+  promotion: { paddingVertical: 20 },
+  button: {
+    alignSelf: "stretch",
+    height: 44,
+    marginHorizontal: 20,
+    marginBottom: 5,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  enable: { marginTop: 10, borderRadius: 4, backgroundColor: AppColors.brandRed },
 });

@@ -1,0 +1,257 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { UserPaymentVO } from "@/api/trade/purchase";
+import { newSerialNumber } from "@/api/trade/serialNumber";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { eventBus } from "@/core/EventBus";
+import { CaptchaPassedEvent } from "@/core/events";
+import { saveTouchIdState, transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { phone } from "../../../../tests/phone";
+import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import { BiometricStore, BiometricsState } from "./biometrics/BiometricStore";
+import { recoverPassword } from "./recoverPassword";
+import { showTradeVerification, type TradeVerificationOptions } from "./showTradeVerification";
+
+vi.mock("./successShown", () => ({ successShown: async () => {} }));
+
+const world = worldAt(location.origin);
+const PASSWORD = "246810";
+const PURCHASE = "/trade/purchase";
+
+beforeEach(async () => {
+  await world.reset();
+  await transferData.init();
+  const user = await UserCenterApi.login("13800000001", "123456", "sms");
+  sessionStore.setToken(user.accessToken ?? "");
+  sessionStore.setUser(user);
+  BiometricStore.clearBiometricsState();
+  BiometricStore.setPromoted(true);
+  saveTouchIdState("1");
+  pageStack.reset("HomePage", undefined);
+  pageStack.push("PurchasePage", undefined);
+});
+
+/** Buys for that many yuan; the outcome is the order's number, the code of the refusal, or nothing. */
+async function buy(amount = 100, options: Partial<TradeVerificationOptions<{ orderNo?: string }>> = {}) {
+  const { name = "", userPayments } = await TradeApi.applyPurchase("000003");
+  const payment = userPayments.find(({ buyChannel }) => buyChannel === 0) ?? UserPaymentVO.read({});
+  const order = { code: "000003", name, amount, payment, oneClickBuy: false, useWuzoDiscount: false };
+  const submit = (tradePasswd: string, authCode?: string) =>
+    TradeApi.purchase({ ...order, tradePasswd, authCode, serialNumber: newSerialNumber() });
+  const verification = showTradeVerification({
+    actionCode: "_tradeFund",
+    title: "买入",
+    validate: (password) => submit(password),
+    onSubmit2fa: (code, password) => submit(password, code),
+    ...options,
+  });
+  return {
+    outcome: verification.then(
+      (result) => result?.orderNo,
+      (error) => error.code,
+    ),
+  };
+}
+
+const ORDER = expect.stringMatching(/^\d+$/);
+
+async function sent(path: string) {
+  return (await world.requests(path)).map(({ body }) => body as Record<string, unknown>);
+}
+
+function isSheetOpen(): boolean {
+  return dialogLayer.dialogs.some(({ isClosing }) => !isClosing);
+}
+
+function closeSheet(): void {
+  dialogLayer.takesBack();
+}
+
+test("six digits submit the action once", async () => {
+  const { outcome } = await buy();
+  await typeCode("2468109");
+  expect(await outcome).toEqual(ORDER);
+  expect(await sent(PURCHASE)).toMatchObject([{ tradePasswd: PASSWORD }]);
+  expect(isSheetOpen()).toBe(false);
+});
+
+test("a wrong password is asked for again, until it is locked", async () => {
+  const { outcome } = await buy();
+  for (const left of [4, 3, 2, 1]) {
+    await typeCode("111111");
+    await vi.waitFor(() => expect(toastText()).toContain(`${left}次`));
+  }
+  await typeCode("111111");
+  expect(await outcome).toBe("A1104");
+  expect(toastText()).toContain("已锁定");
+  expect(isSheetOpen()).toBe(false);
+});
+
+test("a large amount needs the code of an SMS too", async () => {
+  const { outcome } = await buy(50_000);
+  await typeCode(PASSWORD);
+  await vi.waitFor(async () => expect(await sent(PURCHASE)).toHaveLength(1));
+  await typeCode("111111");
+  await vi.waitFor(async () => expect(await sent(PURCHASE)).toHaveLength(2));
+  await typeCode("123456");
+  expect(await outcome).toEqual(ORDER);
+  expect((await sent(PURCHASE)).map(({ authCode }) => authCode)).toEqual(["", "111111", "123456"]);
+});
+
+test("an action without a place for the code has failed", async () => {
+  const { outcome } = await buy(50_000, { onSubmit2fa: undefined });
+  await typeCode(PASSWORD);
+  expect(await outcome).toBe("A1357");
+  expect(toastText()).toBe("请输入短信验证码");
+  expect(isSheetOpen()).toBe(false);
+});
+
+test("who closes a sheet has given up", async () => {
+  const first = await buy();
+  await typeCode("12345");
+  closeSheet();
+  expect(await first.outcome).toBeUndefined();
+  expect(await sent(PURCHASE)).toEqual([]);
+  const second = await buy(50_000);
+  await typeCode(PASSWORD);
+  await vi.waitFor(async () => expect(await sent(PURCHASE)).toHaveLength(1));
+  await typeCode("1");
+  closeSheet();
+  expect(await second.outcome).toBeUndefined();
+});
+
+test("what was submitted counts, and nothing else is submitted meanwhile", async () => {
+  await world.reply({ path: PURCHASE, delayMs: 700, body: success({ orderNo: "7" }) });
+  const { outcome } = await buy();
+  await typeCode(PASSWORD);
+  closeSheet();
+  await new Promise((resolve) => setTimeout(resolve, 510));
+  const impatient = await buy();
+  expect(await impatient.outcome).toBeUndefined();
+  expect(toastText()).toBe("正在处理，请稍候");
+  expect(await outcome).toBe("7");
+});
+
+test("a double tap opens one sheet", async () => {
+  const options = { actionCode: "cancelOrder", title: "撤单", validate: async () => "done" } as const;
+  const [first, second] = [showTradeVerification(options), showTradeVerification(options)];
+  expect(await second).toBeUndefined();
+  await typeCode(PASSWORD);
+  expect(await first).toBe("done");
+  expect(isSheetOpen()).toBe(false);
+});
+
+test("without a network nothing is bought, and the user is told", async () => {
+  await world.reply({ path: PURCHASE, drop: true });
+  const { outcome } = await buy();
+  await typeCode(PASSWORD);
+  expect(await outcome).toBe("N0000");
+  expect(toastText()).toContain("网络");
+});
+
+test("a forgotten password leads to a new one, and back to the page that asked", async () => {
+  const onRecovered = vi.fn();
+  recoverPassword(onRecovered);
+  const identity = pageStack.top?.args as { mobile: string; onDone: () => void };
+  expect(identity).toMatchObject({ mobile: "13800000001", flow: "12" });
+  pageStack.push("TAPasswordSetPage", undefined);
+  identity.onDone();
+  expect(openPages()).toEqual(["HomePage", "PurchasePage"]);
+  expect(onRecovered).toHaveBeenCalledOnce();
+});
+
+test("another SMS can be asked for after a captcha, and goes to the whole number", async () => {
+  await world.reply({ path: "/user/send", body: { code: "A0302", msg: "请先完成智能认证" } });
+  const verification = showTradeVerification({
+    actionCode: "cancellation",
+    title: "账户注销验证",
+    passwordThenSms: true,
+    validate: async (codeAndPassword) => codeAndPassword,
+  });
+  await typeCode(PASSWORD);
+  await vi.waitFor(async () => expect(await sent("/user/send")).toHaveLength(1));
+  eventBus.fire(new CaptchaPassedEvent());
+  await vi.waitFor(() => expect(toastText()).toBe("验证码已发送，请您注意查收"));
+  expect((await sent("/user/send")).at(-1)).toEqual({ mobile: "13800000001", sendPurpose: "4" });
+  await typeCode("123456");
+  expect(await verification).toBe(`123456|${PASSWORD}`);
+});
+
+/** The phone keeps a password from now on. */
+async function enableBiometrics(): Promise<void> {
+  phone().answer("goBiometricsSavePwd", "passed");
+  const onBiometricEnabled = vi.fn();
+  const verification = showTradeVerification({
+    actionCode: "openBio",
+    title: "验证",
+    allowBiometric: false,
+    validate: (password) => UserCenterApi.resetBiometricPassword(password),
+    onBiometricEnabled,
+  });
+  await typeCode(PASSWORD);
+  await verification;
+  await vi.waitFor(() => expect(onBiometricEnabled).toHaveBeenCalledOnce());
+}
+
+test("a finger confirms without a sheet, and large amounts with a code", async () => {
+  await enableBiometrics();
+  phone().answer("goBiometricsReturnTradePwd", "passed");
+  const { outcome } = await buy(50_000);
+  await typeCode("123456");
+  expect(await outcome).toEqual(ORDER);
+  for (const { tradePasswd } of await sent(PURCHASE)) expect(tradePasswd).toMatch(/^bio-/);
+});
+
+test("an answer of the phone counts once, and only while it was asked", async () => {
+  await enableBiometrics();
+  const emit = () => phone().emit("biometricsSuccessTradePwd", { tradePwd: PASSWORD });
+  emit();
+  phone().answer("goBiometricsReturnTradePwd", {});
+  const { outcome } = await buy();
+  await vi.waitFor(() => expect(phone().requests.at(-1)?.methodName).toBe("goBiometricsReturnTradePwd"));
+  emit();
+  emit();
+  expect(await outcome).toEqual(ORDER);
+  expect(await sent(PURCHASE)).toHaveLength(1);
+});
+
+test.each([
+  ["cancelled", undefined],
+  ["failed", "输入密码"],
+  ["missing", "暂不开启"],
+])("when the phone says %s, the password is typed", async (answer, button) => {
+  await enableBiometrics();
+  phone().answer("goBiometricsReturnTradePwd", answer);
+  const { outcome } = await buy();
+  if (button) await vi.waitFor(() => pressInDialog(button));
+  await typeCode(PASSWORD);
+  expect(await outcome).toEqual(ORDER);
+});
+
+test("after a change of the password it is typed once, and biometrics are offered again once", async () => {
+  await enableBiometrics();
+  await world.change({ clients: { 600001: { bioPassword: "bio-of-another-phone" } } });
+  phone().answer("goBiometricsReturnTradePwd", "passed");
+  const { outcome } = await buy();
+  await typeCode(PASSWORD);
+  await vi.waitFor(() => expect(dialogText()).toContain("是否重新启用指纹识别？"));
+  pressInDialog("重新启用");
+  expect(await outcome).toEqual(ORDER);
+  await vi.waitFor(() => expect(BiometricStore.getBiometricsState()).toBe(BiometricsState.on));
+  expect(BiometricStore.shouldPromote()).toBe(false);
+});
+
+test("biometrics are offered after the first success, and never again", async () => {
+  BiometricStore.setPromoted(false);
+  const first = await buy();
+  await typeCode(PASSWORD);
+  await vi.waitFor(() => pressInDialog("暂不开启"));
+  expect(await first.outcome).toEqual(ORDER);
+  const second = await buy();
+  await typeCode(PASSWORD);
+  expect(await second.outcome).toEqual(ORDER);
+});
