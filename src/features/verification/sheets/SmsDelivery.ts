@@ -62,7 +62,8 @@ export class SmsDelivery {
     return this.wasMistyped;
   }
 
+  /** Only the codes for trades are told apart by their number. */
   private noteSent({ serialNo = "" }: SmsSendResultVO): void {
-    this.serialNo = serialNo;
+    if (this.options.purpose === "8") this.serialNo = serialNo;
   }
 }

@@ -136,13 +136,14 @@ test("what was submitted counts, and nothing else is submitted meanwhile", async
   expect(await outcome).toBe("7");
 });
 
-test("a double tap opens one sheet", async () => {
-  const options = { actionCode: "cancelOrder", title: "撤单", validate: async () => "done" } as const;
-  const [first, second] = [showTradeVerification(options), showTradeVerification(options)];
-  expect(await second).toBeUndefined();
+test("a double tap submits once", async () => {
+  const validate = vi.fn(async () => "done");
+  const options = { actionCode: "cancelOrder", title: "撤单", validate } as const;
+  const taps = [showTradeVerification(options), showTradeVerification(options)];
   await typeCode(PASSWORD);
-  expect(await first).toBe("done");
+  expect(await Promise.race(taps)).toBe("done");
   expect(isSheetOpen()).toBe(false);
+  expect(validate).toHaveBeenCalledOnce();
 });
 
 test("without a network nothing is bought, and the user is told", async () => {

@@ -35,17 +35,17 @@ export interface TradeVerificationOptions<R> {
   onBiometricEnabled?: () => void;
 }
 
-/** Taps this close together are one. */
+/** Two taps this close together mean one action. */
 const DOUBLE_TAP = 500;
 let isOpening = false;
 
 /**
  * Has the user confirm an action, and submits it. Completes with what the submission gave, with nothing when the user
  * gave up, and fails with the `ApiError` of a refusal, which the user has been told. A wrong password or SMS code is
- * asked for again, and fails nothing.
+ * asked for again, and fails nothing. The second tap of a double tap never completes, as with pages.
  */
 export async function showTradeVerification<R>(options: TradeVerificationOptions<R>): Promise<R | undefined> {
-  if (isOpening) return undefined;
+  if (isOpening) return new Promise(() => {});
   isOpening = true;
   const opened = () => {
     isOpening = false;

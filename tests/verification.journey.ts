@@ -1,0 +1,37 @@
+import { expect, test } from "vitest";
+import { appInBrowser, button, press } from "./browser";
+
+const app = appInBrowser();
+const section = encodeURIComponent(JSON.stringify({ section: "交易确认" }));
+
+test("two thumbs type a trade password faster than either lets go", async () => {
+  const page = await app.open(`/?open=GalleryPage&args=${section}`, { uid: 10001 });
+  await press(page, "买入100元");
+  const touches = await page.context().newCDPSession(page);
+  // A sheet that is still on its way up takes no taps.
+  await button(page, "忘记密码").click({ trial: true });
+  const fingers: { x: number; y: number; id: number }[] = [];
+  for (const [id, digit] of [..."246810"].entries()) {
+    const { x = 0, y = 0 } = (await button(page, digit).boundingBox()) ?? {};
+    fingers.push({ x: x + 20, y: y + 20, id });
+  }
+  for (const index of fingers.keys()) {
+    const touchPoints = fingers.slice(Math.max(index - 1, 0), index + 1);
+    await touches.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
+  }
+  await touches.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+  await page.getByText("买入成功").waitFor();
+  expect(await app.world.requests("/trade/purchase")).toMatchObject([{ body: { tradePasswd: "246810" } }]);
+});
+
+test("what is typed on the page above doesn't reach the sheet beneath", async () => {
+  const page = await app.open(`/?open=GalleryPage&args=${section}`, { uid: 10001 });
+  await press(page, "买入100元");
+  await press(page, "忘记密码");
+  await page.getByText("请输入交易密码").waitFor({ state: "hidden" });
+  await page.keyboard.type("246810");
+  await page.goBack();
+  await page.getByLabel("交易密码，已输入0位，共6位").waitFor();
+  await page.keyboard.type("246810");
+  await page.getByText("买入成功").waitFor();
+});
