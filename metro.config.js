@@ -10,12 +10,18 @@ config.server.enhanceMiddleware = (metro) => outsideWorld(metro);
 // Files that the PDF library asks for by name.
 config.resolver.assetExts.push("bcmap", "wasm");
 
-// In a browser, Animated would bring React Native's own long lists along, which nothing here uses.
-const unusedInBrowser = /react-native-web.*Animated.components.Animated(Flat|Section)List$/;
+// What nothing here uses would come to a browser all the same: React Native's own long lists with Animated, and the
+// bars and buttons that the navigator draws around pages without a bar of their own.
+const unusedInBrowser = [
+  /react-native-web.*Animated.components.Animated(Flat|Section)List$/,
+  /@react-navigation.elements.*(Badge|Button|Header|HeaderSearchBar|PlatformPressable)$/,
+];
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = context.resolveRequest(context, name, platform);
   const isUnused =
-    platform === "web" && "filePath" in found && unusedInBrowser.test(found.filePath.replace(/\.js$/, ""));
+    platform === "web" &&
+    "filePath" in found &&
+    unusedInBrowser.some((names) => names.test(found.filePath.replace(/\.js$/, "")));
   return isUnused ? { type: "empty" } : found;
 };
 

@@ -1,4 +1,4 @@
-import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { memberApi } from "@/api/user/member";
 import { sessionStore } from "@/core/store/SessionStore";
 import { type AlertOptions, showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
@@ -92,7 +92,7 @@ class TradeCheck {
 
   /** Right after the start it isn't known yet how much risk the user takes. */
   private loadUser(): void {
-    withLoading(() => UserCenterApi.getMemberInfo()).then(() => this.run(), showFailure);
+    withLoading(() => memberApi.getMemberInfo()).then(() => this.run(), showFailure);
   }
 
   private showLetter(riskType = "", fundRiskLevel: number): void {

@@ -1,4 +1,4 @@
-import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { memberApi } from "@/api/user/member";
 import { addresses } from "@/core/config/addresses";
 import { sessionStore } from "@/core/store/SessionStore";
 import { closeDownTo, pushPage } from "@/ui_kit/navigation/navigation";
@@ -37,6 +37,6 @@ export function wayBackHere(): () => void {
   return () => {
     if (caller && pageStack.get(caller.id)) caller.closeAbove();
     else closeDownTo("HomePage");
-    UserCenterApi.getMemberInfo().catch(() => undefined);
+    memberApi.getMemberInfo().catch(() => undefined);
   };
 }
