@@ -53,7 +53,6 @@ const names = [
   "IdentityVerificationPage",
   "PersonalCardAuthInfoPage",
   "FundDetailPage",
-  "TradingRulesPage",
   "PurchasePage",
   "ImportWatchFundsPage",
   "BatchPurchasePage",

@@ -60,5 +60,6 @@ export const fundDetailRoutes = routesTo(
     "FeatureDataPage",
     "FundManagersPage",
     "FundNewsListPage",
+    "TradingRulesPage",
   ],
 );

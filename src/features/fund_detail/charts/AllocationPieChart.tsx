@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { doubleText } from "@/core/text";
 import { Ring } from "@/ui_kit/charts";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -57,7 +58,7 @@ export function AllocationPieChart(props: AllocationPieChartProps) {
         {header && <LegendRow name={header.label} value={header.value} />}
         {listed.map(({ name, percent, colour }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two shares may have one name
-          <LegendRow key={index} name={name} value={`${percent}%`} colour={colour} />
+          <LegendRow key={index} name={name} value={`${doubleText(percent)}%`} colour={colour} />
         ))}
       </View>
     </View>

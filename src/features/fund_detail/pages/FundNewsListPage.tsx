@@ -9,9 +9,10 @@ import { LoadedContent, useLoader } from "./LoadedContent";
 
 /** The news about a fund, or about all. */
 export const FundNewsListPage = observer(function FundNewsListPage({ args }: PageProps<"FundNewsListPage">) {
-  const news = useLoader(() => MarketApi.getProductNews(args?.code), {
-    isEmpty: ({ newsInfoList = [] }) => newsInfoList.length === 0,
-  });
+  const news = useLoader(
+    () => MarketApi.getProductNews(args?.code),
+    ({ newsInfoList = [] }) => newsInfoList.length === 0,
+  );
   return (
     <View style={styles.page}>
       <AppBar title={args?.code ? "基金动态" : ""} />

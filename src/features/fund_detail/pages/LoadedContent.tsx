@@ -12,7 +12,7 @@ class LoadedPageState<T> {
   private readonly life = new Lifetime();
   readonly loader: Loader<T>;
 
-  constructor(load: () => Promise<T>, isEmpty: (value: T) => boolean) {
+  constructor(load: () => Promise<T>, isEmpty?: (value: T) => boolean) {
     const onFailed = (error: Error) => toastFailure(error, "请求网络失败，请稍后重试");
     this.loader = new Loader({ life: this.life, load, isEmpty, onFailed });
   }
@@ -26,7 +26,7 @@ class LoadedPageState<T> {
   }
 }
 
-export function useLoader<T>(load: () => Promise<T>, { isEmpty }: { isEmpty: (value: T) => boolean }): Loader<T> {
+export function useLoader<T>(load: () => Promise<T>, isEmpty?: (value: T) => boolean): Loader<T> {
   return usePageState(() => new LoadedPageState(load, isEmpty)).loader;
 }
 

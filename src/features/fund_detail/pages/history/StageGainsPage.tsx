@@ -11,7 +11,10 @@ import { StageGainsHeader, StageGainsRow } from "./tables";
 export const StageGainsPage = observer(function StageGainsPage({
   args: { code, isMoneyFund },
 }: PageProps<"StageGainsPage">) {
-  const gains = useLoader(() => MarketApi.getStageGains(code), { isEmpty: (rows) => rows.length === 0 });
+  const gains = useLoader(
+    () => MarketApi.getStageGains(code),
+    (rows) => rows.length === 0,
+  );
   return (
     <View style={styles.page}>
       <AppBar title={isMoneyFund ? "历史业绩" : "阶段涨幅"} />

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from "react-native";
+import type { RateSectionVO, RuleInformationVO } from "@/api/market/tradingRules";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+
+/** What a trade costs: the rate before a discount is struck through. */
+export function RateSectionTable({ section }: { section: RateSectionVO }) {
+  const { title = "--", rules = [], supplement } = section;
+  return (
+    <View style={styles.table}>
+      <Label weight="500" color={AppColors.textTitle} style={styles.title}>
+        {title}
+      </Label>
+      {rules.map((rule, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rules come as a whole
+        <View key={index} style={styles.rate}>
+          <Label color={AppColors.textBody} style={styles.condition}>
+            {rule.title}
+          </Label>
+          {rule.information ? (
+            <Label font="DIN-Medium" color={AppColors.textSecondary} style={styles.struck}>
+              {rule.information}
+            </Label>
+          ) : null}
+          <Label font="DIN-Medium" color={AppColors.brandRed}>
+            {rule.content}
+          </Label>
+        </View>
+      ))}
+      {supplement ? (
+        <Label size={12} lineHeight={1.5} color={AppColors.textSecondary} style={styles.supplement}>
+          {supplement}
+        </Label>
+      ) : null}
+    </View>
+  );
+}
+
+/** Labels and their values, in the back-end's own words. */
+export function RuleInformationBlock({ information }: { information: RuleInformationVO }) {
+  const { title = "--", rules = {} } = information;
+  return (
+    <View style={styles.table}>
+      <Label weight="500" color={AppColors.textTitle} style={styles.title}>
+        {title}
+      </Label>
+      {Object.entries(rules).map(([label, value], index) => (
+        <View key={label} style={[styles.line, index % 2 === 0 && styles.shaded]}>
+          <Label size={12}>{label}</Label>
+          <Label size={12} align="right" style={styles.value}>
+            {String(value)}
+          </Label>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  table: { paddingHorizontal: 16, paddingBottom: 16 },
+  title: { paddingVertical: 10 },
+  rate: {
+    flexDirection: "row",
+    alignItems: "center",
+    minHeight: 40,
+    gap: 4,
+    borderBottomWidth: 0.5,
+    borderColor: AppColors.shadow,
+  },
+  condition: { flex: 1 },
+  struck: { textDecorationLine: "line-through" },
+  supplement: { paddingTop: 10 },
+  line: { flexDirection: "row", gap: 16, paddingHorizontal: 8, paddingVertical: 9 },
+  shaded: { backgroundColor: "#F8F8F7" },
+  value: { flex: 1 },
+});

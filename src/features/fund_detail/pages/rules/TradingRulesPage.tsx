@@ -1,0 +1,60 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { MarketApi } from "@/api/market/MarketApi";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { APP_BAR_HEIGHT, BackButton } from "@/ui_kit/views/AppBar";
+import { Pager } from "@/ui_kit/views/Pager";
+import { TabBar } from "@/ui_kit/views/TabBar";
+import { LoadedContent, useLoader } from "../LoadedContent";
+import { BuyRulesTab, MaturityRulesTab, SellRulesTab } from "./RuleTabs";
+
+/** When a fund can be bought and sold, and what that costs. */
+export const TradingRulesPage = observer(function TradingRulesPage({ args }: PageProps<"TradingRulesPage">) {
+  const { code, initialTab = 0, isRollProduct = false } = args;
+  const { top, bottom } = useSafeAreaInsets();
+  const [tab, setTab] = useState<number>(initialTab);
+  const rules = useLoader(() => MarketApi.getTradingRules(code));
+  const SecondTab = isRollProduct ? MaturityRulesTab : SellRulesTab;
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      <View style={styles.bar}>
+        <BackButton />
+        <TabBar
+          titles={["买入规则", isRollProduct ? "到期规则" : "卖出规则"]}
+          selected={tab}
+          onSelect={setTab}
+          spread
+          label={{ size: 16 }}
+          style={styles.tabs}
+        />
+        <View style={styles.balance} />
+      </View>
+      <View style={[styles.content, { paddingBottom: bottom }]}>
+        <LoadedContent loader={rules}>
+          {([buying, selling]) => (
+            <Pager
+              count={2}
+              index={tab}
+              onIndexChange={setTab}
+              renderPage={(index) => (index === 0 ? <BuyRulesTab rules={buying} /> : <SecondTab rules={selling} />)}
+              style={styles.pages}
+            />
+          )}
+        </LoadedContent>
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.white },
+  bar: { height: APP_BAR_HEIGHT, flexDirection: "row", justifyContent: "space-between" },
+  tabs: { width: 220 },
+  /** As wide as the way back, so that the tabs stand in the middle. */
+  balance: { width: 44 },
+  content: { flex: 1, backgroundColor: "#F8F9FB" },
+  pages: { flex: 1 },
+});
