@@ -277,13 +277,6 @@ describe("odd replies", () => {
       { code: "A0820" },
     ],
     [
-      "a forgotten draft",
-      () => UserCenterApi.getOpeningDraft(),
-      "/user/queryUserConfigItem",
-      success({ configItemValue: "" }),
-      { code: "-10000" },
-    ],
-    [
       "a check without an answer",
       () => UserCenterApi.verifyLoginPassword("m", "p"),
       "/user/passwd/verify",

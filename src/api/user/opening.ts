@@ -84,8 +84,15 @@ export const openingApi = {
   /** `draft` is the JSON text of a draft, or "" to forget it. */
   saveOpeningDraft: (draft: string) => saveConfigItem(OPENING_DRAFT, draft),
 
-  /** Fails when no draft is kept. */
-  getOpeningDraft: () => configItem(OPENING_DRAFT, (value) => OpeningDraftVO.read(JSON.parse(value))),
+  /** Completes with nothing when no draft is kept, or none that can be read: a failure may hide one. */
+  async getOpeningDraft(): Promise<OpeningDraftVO | undefined> {
+    const draft = await configItem(OPENING_DRAFT);
+    try {
+      return draft ? OpeningDraftVO.read(JSON.parse(draft)) : undefined;
+    } catch {
+      return undefined;
+    }
+  },
 
   /**
    * Puts the last uploaded identity card into the draft: its pictures, and its texts where the draft has none.

@@ -1,5 +1,5 @@
-import { envelopeReply, listReply, successReply } from "@/core/net/BaseApi";
-import { type RecordOf, record, text, truth, WrongKindError } from "@/core/record";
+import { envelopeReply, listReply, type ReplyReader, successReply } from "@/core/net/BaseApi";
+import { type RecordOf, record, text, truth } from "@/core/record";
 import { get, post } from "./userCentre";
 
 /** A switch of the user's, with the texts beside it. */
@@ -8,19 +8,12 @@ export type UserConfigItemVO = RecordOf<typeof UserConfigItemVO>;
 
 const ConfigItemValueVO = record({ configItemValue: text });
 
-/** Reads one of the texts that the back-end keeps for the user; fails when it has none. */
-export function configItem<T>(key: string, read: (value: string) => T): Promise<T> {
-  return get(
-    "/user/queryUserConfigItem",
-    {
-      fromData: (data) => {
-        const { configItemValue } = ConfigItemValueVO.read(data);
-        if (configItemValue === undefined) throw new WrongKindError("text", "configItemValue");
-        return read(configItemValue);
-      },
-    },
-    { key },
-  );
+/** One of the texts that the back-end keeps for the user; nothing when it has none. */
+export function configItem(key: string): Promise<string | undefined> {
+  const reply: ReplyReader<string | undefined> = {
+    fromEnvelope: ({ data }) => ConfigItemValueVO.read(data ?? {}).configItemValue,
+  };
+  return get("/user/queryUserConfigItem", reply, { key });
 }
 
 export function saveConfigItem(configItemKey: string, configItemValue: string) {
@@ -35,5 +28,5 @@ export const userConfigApi = {
     post("/user/changeUserConfig", successReply, (master ? [...items, master] : items).map(UserConfigItemVO.write)),
 
   /** The entries that the user chose for the first tab: their ids in order, separated by commas. */
-  getKeyModulesSetting: () => configItem("setKeyModules", (value) => value),
+  getKeyModulesSetting: () => configItem("setKeyModules"),
 };

@@ -67,6 +67,6 @@ const unitWords: [isReached: (amount: number) => boolean, word: string][] = [
 
 /** The word for the size of a typed amount, shown beside it. */
 export function amountUnitLabel(typed: string): string {
-  const amount = Number(typed);
+  const amount = Number(typed.replaceAll(",", ""));
   return unitWords.find(([isReached]) => isReached(amount))?.[1] ?? "";
 }

@@ -7,14 +7,13 @@ import { Label } from "../views/Label";
 import { FieldInput } from "./FieldInput";
 import type { InputField } from "./InputField";
 
-export interface CodeInputFieldProps {
+export interface CodeInputFieldProps extends Pick<TextInputProps, "inputMode" | "autoFocus"> {
   /** From `codeField`; emptying it empties the cells. */
   field: InputField;
   length: number;
   cellWidth: number;
   /** Of the line under the cell that awaits the next character. */
   activeColor?: string;
-  inputMode?: TextInputProps["inputMode"];
   size?: number;
   font?: NumberFont;
   /** What a screen reader says. */
@@ -31,7 +30,9 @@ export const CodeInputField = observer(function CodeInputField({
   size = 28,
   font = "DIN-Regular",
   label,
+  autoFocus,
 }: CodeInputFieldProps) {
+  const nextCell = field.isFocused ? field.text.length : undefined;
   return (
     <View style={styles.field}>
       <View style={styles.cells} aria-hidden>
@@ -40,7 +41,7 @@ export const CodeInputField = observer(function CodeInputField({
           <View key={index} style={{ width: cellWidth }}>
             <CodeInputCell
               text={field.text[index] ?? ""}
-              activeColor={index === field.text.length ? activeColor : undefined}
+              activeColor={index === nextCell ? activeColor : undefined}
               isObscured={field.isObscured}
               size={size}
               font={font}
@@ -48,7 +49,14 @@ export const CodeInputField = observer(function CodeInputField({
           </View>
         ))}
       </View>
-      <FieldInput field={field} inputMode={inputMode} caretHidden aria-label={label} style={styles.input} />
+      <FieldInput
+        field={field}
+        inputMode={inputMode}
+        autoFocus={autoFocus}
+        caretHidden
+        aria-label={label}
+        style={styles.input}
+      />
     </View>
   );
 });

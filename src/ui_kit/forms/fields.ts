@@ -6,6 +6,7 @@ import {
   groupCharacters,
   type InputFilter,
   idNumberCharacters,
+  withoutBlanks,
 } from "./inputFilters";
 
 /**
@@ -31,6 +32,11 @@ const withoutCountryCode: InputFilter = ({ text, caret }) => {
 
 export function mobileField(options: InputFieldOptions = {}): InputField {
   return new InputField({ maxLength: 11, ...options, filters: [digitsOnly, withoutCountryCode] });
+}
+
+/** For certificates of any kind. A number that was pasted may be in groups. */
+export function certificateField(options: InputFieldOptions = {}): InputField {
+  return new InputField({ ...options, filters: [withoutBlanks] });
 }
 
 export function smsCodeField(): InputField {

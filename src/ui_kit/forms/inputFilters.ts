@@ -14,6 +14,7 @@ export function admit(characters: RegExp): InputFilter {
 }
 
 export const digitsOnly = admit(/[0-9]/);
+export const withoutBlanks = admit(/\S/);
 /** What an identity number is made of. */
 export const idNumberCharacters = admit(/[0-9Xx]/);
 /** For addresses: no emoji, nor anything else that the back-end can't keep. */

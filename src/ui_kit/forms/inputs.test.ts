@@ -1,5 +1,5 @@
 import { describe, expect, test, vi } from "vitest";
-import { amountField, codeField, digitsField, mobileField } from "./fields";
+import { amountField, certificateField, codeField, digitsField, mobileField } from "./fields";
 import { InputField } from "./InputField";
 import { InputRules } from "./InputRules";
 import { addressInputFilter, groupCharacters } from "./inputFilters";
@@ -56,6 +56,10 @@ test.each(["+86 138 0013 8000|", "0086-13800138000|", "138 0013 8000|"])(
     expect(edit(mobileField(), text)).toBe("13800138000|");
   },
 );
+
+test("a certificate number may be pasted in groups", () => {
+  expect(edit(certificateField({ maxLength: 18 }), "900101 19960318 004X|")).toBe("90010119960318004X|");
+});
 
 test("what fits is put in, and what follows the caret stays", () => {
   const field = new InputField({ maxLength: 5, text: "甲乙" });

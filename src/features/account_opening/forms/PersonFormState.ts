@@ -1,7 +1,7 @@
 import { makeAutoObservable } from "mobx";
 import type { BasicInfoFormVO } from "@/api/user/basicInfo";
 import { FormCheck, type FormRule } from "@/ui_kit/forms/FormCheck";
-import { mobileField } from "@/ui_kit/forms/fields";
+import { certificateField, mobileField } from "@/ui_kit/forms/fields";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { InputRules } from "@/ui_kit/forms/InputRules";
 import { addressInputFilter } from "@/ui_kit/forms/inputFilters";
@@ -40,7 +40,7 @@ export class PersonFormState {
     this.name = new InputField({ text: person?.name, maxLength: 15 });
     this.mobile = mobileField({ text: person?.mobile });
     this.idType = nameOfCode(certificateTypes, person?.idType);
-    this.idNo = new InputField({ text: person?.idNo, maxLength: 18 });
+    this.idNo = certificateField({ text: person?.idNo, maxLength: 18 });
     this.expiry = person?.expiry ?? "";
     this.address = new InputField({ text: person?.address, maxLength: 40, filters: [addressInputFilter] });
     makeAutoObservable<PersonFormState, "page" | "kind">(this, { page: false, kind: false });

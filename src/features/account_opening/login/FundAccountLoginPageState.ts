@@ -5,6 +5,7 @@ import { eventBus } from "@/core/EventBus";
 import { UserInfoRefreshedEvent } from "@/core/events";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
+import { certificateField } from "@/ui_kit/forms/fields";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -15,7 +16,7 @@ import { recoverTradePassword, showTradePasswordFailure } from "./tradePasswordR
 const NO_INVITATION = "|";
 
 export class FundAccountLoginPageState {
-  readonly certificate = new InputField({ maxLength: 20 });
+  readonly certificate = certificateField();
   readonly password = new InputField({ maxLength: 16, isSecret: true });
 
   constructor(private readonly onDone: LoginDone | undefined) {

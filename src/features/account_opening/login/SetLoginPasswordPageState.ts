@@ -5,6 +5,7 @@ import { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { FormCheck, type FormRule } from "@/ui_kit/forms/FormCheck";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { digitsOnly } from "@/ui_kit/forms/inputFilters";
 import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
@@ -34,6 +35,7 @@ export class SetLoginPasswordPageState {
   readonly life = new Lifetime();
   readonly password = new InputField({ maxLength: LONGEST_PASSWORD, isSecret: true });
   readonly repeated = new InputField({ maxLength: LONGEST_PASSWORD, isSecret: true });
+  readonly check = new FormCheck(() => this.rules);
   readonly invitation = new InputField({ maxLength: 8, filters: [digitsOnly] });
   /** Taken over with the first try; later tries send the same. */
   invitationCode = "";
@@ -46,6 +48,7 @@ export class SetLoginPasswordPageState {
     this.mode = modes[args.purpose];
     makeAutoObservable<SetLoginPasswordPageState, "page" | "args" | "mode">(this, {
       life: false,
+      check: false,
       page: false,
       args: false,
       mode: false,
@@ -62,7 +65,19 @@ export class SetLoginPasswordPageState {
   }
 
   get isComplete(): boolean {
-    return this.password.text.length >= 6 && this.password.text === this.repeated.text;
+    return this.password.text.length >= 6 && this.repeated.text !== "";
+  }
+
+  private get rules(): FormRule<"password" | "repeated">[] {
+    const password = this.password.text;
+    return [
+      [password !== this.repeated.text, "repeated", "密码不一致,请重新设置"],
+      [password.length < SHORTEST_PASSWORD, "password", this.isReset ? "密码长度不能小于8位" : "密码长度最短为8位"],
+    ];
+  }
+
+  private get isReset(): boolean {
+    return this.mode === "registration" || this.mode === "recovery";
   }
 
   get asksForInvitation(): boolean {
@@ -70,12 +85,9 @@ export class SetLoginPasswordPageState {
   }
 
   async submit(): Promise<void> {
-    if (!this.isComplete) return;
+    if (!this.isComplete || !this.check.passes()) return;
     if (this.invitationCode === "") this.invitationCode = this.invitation.text;
-    const isReset = this.mode === "registration" || this.mode === "recovery";
-    if (this.password.text.length < SHORTEST_PASSWORD) {
-      showToast(isReset ? "密码长度不能小于8位" : "密码长度最短为8位");
-    } else if (isReset) await submitForm(() => this.resetPassword());
+    if (this.isReset) await submitForm(() => this.resetPassword());
     else if (this.mode === "binding") await submitForm(() => this.bindMobile(), warnOfFailure);
     else await submitForm(() => this.changePassword());
   }

@@ -178,6 +178,16 @@ describe("a login that still lacks a mobile", () => {
     });
   });
 
+  test("gets no password that was typed in two ways", async () => {
+    await (await signInAndBind("13911112222", onDone)).submit();
+    const state = opened(SetLoginPasswordPageState);
+    state.password.setText("orange2025");
+    state.repeated.setText("orange2026");
+    await state.submit();
+    expect(state.check.toMend?.[2]).toBe("密码不一致,请重新设置");
+    expect(sessionStore.isLoggedIn).toBe(false);
+  });
+
   test("goes to the account that has the number already, but not with another number", async () => {
     const binding = await signInAndBind("13800000002", onDone);
     binding.mobile.setText("13911112222");

@@ -13,9 +13,9 @@ export class CardSide<Texts> {
     makeAutoObservable(this, { texts: observableRef });
   }
 
-  /** Given on an earlier visit. */
+  /** Uploaded on an earlier visit. */
   restore(address = ""): void {
-    Object.assign(this, { address, status: "ready" });
+    Object.assign(this, { address, status: address === "" ? "missing" : "ready" });
   }
 
   /** Chosen from the album and recognised by the back-end. */

@@ -29,7 +29,11 @@ export class IdCardUploadPageState {
       },
     });
     this.onDone = onDone;
-    if (draft) this.restore(draft);
+    if (!draft) return;
+    this.kept = draft;
+    if (!draft.historyIdCard) return;
+    this.card.portrait.restore(draft.idCardFrontPath);
+    this.card.emblem.restore(draft.idCardBackPath);
   }
 
   start(): void {
@@ -48,14 +52,10 @@ export class IdCardUploadPageState {
     else await this.saveAndContinue(draft);
   }
 
-  /** The draft has the card's texts as well, and as the user may have corrected them. */
-  private restore(draft: OpeningDraftVO): void {
-    const { portrait, emblem } = this.card;
-    this.kept = draft;
-    portrait.texts = emblem.texts = undefined;
-    if (!draft.historyIdCard) return;
-    portrait.restore(draft.idCardFrontPath);
-    emblem.restore(draft.idCardBackPath);
+  /** What the next page knows takes the place of the card's own texts, which the user may have corrected there. */
+  private takeAnswers(answers: OpeningDraftVO): void {
+    this.kept = answers;
+    this.card.portrait.texts = this.card.emblem.texts = undefined;
   }
 
   private get draft(): OpeningDraftVO {
@@ -120,7 +120,7 @@ export class IdCardUploadPageState {
       draft,
       onDone: this.onDone,
       isResumed: false,
-      onLeave: (answers) => this.restore(answers),
+      onLeave: (answers) => this.takeAnswers(answers),
     });
   }
 }

@@ -172,6 +172,21 @@ describe("the identity card of a new investor", () => {
     expect(await savedDraft()).toMatchObject({ vocationCode: "V12", expireDate: "20360630" });
     expect(await world.requests("/user/client/kingdomClientInfo")).toEqual([]);
   });
+
+  test("still lacks the side that was typed in, when the next page is left for a new picture", async () => {
+    const page = openUpload();
+    await pickFromAlbum(page, "2");
+    await vi.waitFor(() => expect(page.card.emblem.status).toBe("ready"));
+    await world.reply({ path: "/user/idcard/ocr", body: success({ certificateType: "1" }) });
+    await pickFromAlbum(page, "1");
+    await vi.waitFor(() => expect(dialogText()).toContain("手动录入"));
+    pressInDialog("手动录入");
+    await vi.waitFor(() => expect(openPages().at(-1)).toBe("OpeningPersonalInfoPage"));
+    const nextPage = pageStack.top?.args as OpeningPersonalInfoArguments;
+    pageStack.top?.close();
+    nextPage.onLeave?.({ ...nextPage.draft, custName: "叶新桐" });
+    expect([page.card.portrait.status, page.card.emblem.status]).toEqual(["missing", "ready"]);
+  });
 });
 
 const ocr = {

@@ -34,7 +34,8 @@ export class RealNameIntroPageState {
     this.page.onUncovered(() => {
       this.hasLooked = false;
     });
-    return withLoading(() => this.findDraft());
+    // A failure is told once the user wants to go on.
+    return withLoading(() => this.findDraft()).catch(() => {});
   }
 
   toggleConsent(): void {
@@ -50,21 +51,11 @@ export class RealNameIntroPageState {
     });
   }
 
+  /** Fails when nobody can tell: whoever went on without the draft would save over it. */
   private async findDraft(): Promise<void> {
-    this.draft = undefined;
-    try {
-      await this.loadDraft();
-      this.hasLooked = true;
-    } catch (error) {
-      this.hasLooked = !(error instanceof ApiError && error.code === ReplyCode.noReply);
-    }
-  }
-
-  private async loadDraft(): Promise<void> {
     const draft = await UserCenterApi.getOpeningDraft();
-    // Without its pictures the identity card is asked for again, the other answers aren't.
-    this.draft = { ...draft, historyIdCard: undefined };
-    this.draft = (await UserCenterApi.getLatestIdOcr(draft)) ?? this.draft;
+    this.draft = draft && (await withLatestCard(draft));
+    this.hasLooked = true;
   }
 
   private offerToContinue(): void {
@@ -91,5 +82,16 @@ export class RealNameIntroPageState {
     if (openingStage(draft) === OpeningStage.bankCard) {
       pushReplacementPage("OpeningBankCardPage", { params: OpeningDraftVO.write(draft), onDone, isResumed: true });
     } else pushReplacementPage("OpeningPersonalInfoPage", { draft, onDone, isResumed: true });
+  }
+}
+
+/** Without its pictures the identity card is asked for again, the other answers aren't. */
+async function withLatestCard(draft: OpeningDraftVO): Promise<OpeningDraftVO> {
+  const withoutCard = { ...draft, historyIdCard: undefined };
+  try {
+    return (await UserCenterApi.getLatestIdOcr(draft)) ?? withoutCard;
+  } catch (error) {
+    if (error instanceof ApiError && error.code === ReplyCode.noReply) throw error;
+    return withoutCard;
   }
 }

@@ -66,7 +66,7 @@ test("forgets the draft of who wants to begin anew", async () => {
   await state.submit();
   pressInDialog("重新填写");
   await vi.waitFor(() => expect(openPages().at(-1)).toBe("IdCardUploadPage"));
-  await expect(UserCenterApi.getOpeningDraft()).rejects.toThrow();
+  expect(await UserCenterApi.getOpeningDraft()).toBeUndefined();
 });
 
 test("keeps the answers of who has to show the identity card again", async () => {
@@ -90,10 +90,14 @@ test("knows what was given on the pages after it", async () => {
   expect(dialogText()).toContain("继续补全");
 });
 
-test("looks for the draft again when the network was down", async () => {
-  await world.reply({ path: "/user/queryUserConfigItem", drop: true });
+test("stays until the back-end has told whether there is a draft", async () => {
+  await world.reply({ path: "/user/queryUserConfigItem", times: 2, drop: true });
   const state = await open(HALFWAY);
   state.toggleConsent();
+  await state.submit();
+  expect(dialogText()).toContain("网络异常");
+  pressInDialog("我知道了");
+  expect(openPages().at(-1)).toBe("RealNameIntroPage");
   await state.submit();
   expect(dialogText()).toContain("继续补全");
 });

@@ -44,6 +44,7 @@ export const LinkFundAccountPage = observer(function LinkFundAccountPage({ args 
             inputMode="text"
             size={18}
             label="证件后四位"
+            autoFocus
           />
         </>
       )}

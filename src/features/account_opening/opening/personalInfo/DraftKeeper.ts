@@ -29,7 +29,7 @@ export class DraftKeeper {
   private timer: ReturnType<typeof setTimeout> | undefined;
   private lastSaved: Promise<unknown> = Promise.resolve();
 
-  /** `draft` takes the place of one that the back-end can't give. */
+  /** `draft` takes the place of one that the back-end doesn't have. */
   constructor(private readonly draft: OpeningDraftVO) {}
 
   /** Waits for a pause in typing. */
@@ -53,7 +53,7 @@ export class DraftKeeper {
   }
 
   private async save(answers: JsonObject, session: number): Promise<void> {
-    const draft = await UserCenterApi.getOpeningDraft().catch(() => this.draft);
+    const draft = (await UserCenterApi.getOpeningDraft()) ?? this.draft;
     // Somebody else may have logged in meanwhile.
     if (session !== sessionStore.generation) return;
     await UserCenterApi.saveOpeningDraft(JSON.stringify(OpeningDraftVO.write(withAnswers(draft, answers))));

@@ -47,7 +47,7 @@ function handedOn(): Record<string, unknown> {
   return (topPage().args as { params: Record<string, unknown> }).params;
 }
 
-const keptDraft = () => UserCenterApi.getOpeningDraft();
+const keptDraft = async () => (await UserCenterApi.getOpeningDraft()) ?? {};
 
 test("the card and an occupation are enough for an application", () => {
   const state = open();
