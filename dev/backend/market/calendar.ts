@@ -32,8 +32,16 @@ const tradingDays: Day[] = [];
 const positions = new Map<Day, number>();
 let nextYear = FIRST_YEAR;
 
+const dayTexts = new Map<number, Day>();
+
 function toDay(utcMillis: number): Day {
-  return new Date(utcMillis).toISOString().slice(0, 10);
+  const number = Math.floor(utcMillis / DAY_MS);
+  let text = dayTexts.get(number);
+  if (!text) {
+    text = new Date(utcMillis).toISOString().slice(0, 10);
+    dayTexts.set(number, text);
+  }
+  return text;
 }
 
 export function today(): Day {

@@ -156,6 +156,12 @@ export function numberOf({ code }: Pick<Fund, "code">): number {
   return Number(code.replace(/\D/g, ""));
 }
 
+export function fundNamed(funds: Record<string, Fund>, name: string): Fund {
+  const fund = Object.values(funds).find((candidate) => candidate.name === name);
+  if (!fund) throw new Error(`No fund ${name}`);
+  return fund;
+}
+
 /** What can be done with a fund now. */
 export function tradeFlags(fund: Fund) {
   const { issue } = fund;

@@ -32,29 +32,42 @@ const aboutFunds: [title: string, summary: string][] = [
   ["答持有人问：{fund}现在适合定投吗", "关于买入时点、持有期限和止盈，一次说清楚。"],
 ];
 
+const FIRST_ARTICLE = 100_000;
+
 /** The newest articles of all, a new one every other day. */
 export function latestNews(count: number, origin: string): Article[] {
   const newest = Math.floor(Date.parse(today()) / 86_400_000 / 2);
-  return Array.from({ length: count }, (_, index) => {
-    const number = newest - index;
-    const [title, summary] = general[number % general.length] as [string, string];
-    const day = addDays("1970-01-01", number * 2 - 1);
-    return articleOf(`${100_000 + number}`, title, summary, day, origin);
-  });
+  return Array.from({ length: count }, (_, index) => generalArticle(newest - index, origin));
+}
+
+function generalArticle(number: number, origin: string): Article {
+  const [title, summary] = general[number % general.length] as [string, string];
+  const day = addDays("1970-01-01", number * 2 - 1);
+  return articleOf(`${FIRST_ARTICLE + number}`, title, summary, day, origin);
 }
 
 /** What is written about one fund and its managers. */
 export function newsAbout(fund: Fund, origin: string, count = 8): Article[] {
-  const manager = managerOf(fund.managers.at(-1)?.managerId ?? "")?.name ?? "";
   const month = Number(today().slice(0, 4)) * 12 + Number(today().slice(5, 7)) - 1;
-  return Array.from({ length: count }, (_, index) => {
-    const number = month - index - 1;
-    const [title, summary] = aboutFunds[(number + numberOf(fund)) % aboutFunds.length] as [string, string];
-    const fill = (text: string) => text.replaceAll("{fund}", fund.portfolio).replaceAll("{manager}", manager);
-    const dayOfMonth = String(pick(randomOf(`${fund.code} ${number}`), [6, 9, 12, 18, 24])).padStart(2, "0");
-    const day = `${Math.floor(number / 12)}-${String((number % 12) + 1).padStart(2, "0")}-${dayOfMonth}`;
-    return articleOf(`${fund.code}${number}`, fill(title), fill(summary), day, origin);
-  });
+  return Array.from({ length: count }, (_, index) => fundArticle(fund, month - index - 1, origin));
+}
+
+function fundArticle(fund: Fund, month: number, origin: string): Article {
+  const manager = managerOf(fund.managers.at(-1)?.managerId ?? "")?.name ?? "";
+  const [title, summary] = aboutFunds[(month + numberOf(fund)) % aboutFunds.length] as [string, string];
+  const fill = (text: string) => text.replaceAll("{fund}", fund.portfolio).replaceAll("{manager}", manager);
+  const dayOfMonth = String(pick(randomOf(`${fund.code} ${month}`), [6, 9, 12, 18, 24])).padStart(2, "0");
+  const day = `${Math.floor(month / 12)}-${String((month % 12) + 1).padStart(2, "0")}-${dayOfMonth}`;
+  return articleOf(`${fund.code}${month}`, fill(title), fill(summary), day, origin);
+}
+
+/** An article about a fund has a number that begins with the fund's code. */
+export function findArticle(funds: Record<string, Fund>, articleId: string, origin: string): Article | undefined {
+  const fund = funds[articleId.slice(0, 6)];
+  const number = Number(fund ? articleId.slice(6) : articleId);
+  if (!Number.isInteger(number) || number <= 0) return undefined;
+  if (fund) return fundArticle(fund, number, origin);
+  return number > FIRST_ARTICLE ? generalArticle(number - FIRST_ARTICLE, origin) : undefined;
 }
 
 function articleOf(articleId: string, title: string, summary: string, day: Day, origin: string): Article {

@@ -1,3 +1,4 @@
+import type { Day } from "../market/calendar";
 import type { Time } from "./time";
 
 /**
@@ -66,6 +67,8 @@ export interface Plan {
   name: string;
   /** As the app sent it; a repetition doesn't make a second plan. */
   serialNumber?: string;
+  /** What it saves for. Until it ends, the shares it has bought can't be sold. */
+  goal?: { title: string; amount: number; until: Day };
   /** Its terms from the time of each on, oldest first. */
   terms: PlanTerms[];
 }
@@ -78,6 +81,11 @@ export interface PlanTerms {
   cycle: number;
   /** The day of the month, or of the week from Monday on, from 1. */
   cycleDay: number;
+}
+
+/** The terms in force. */
+export function termsOf({ terms }: Plan): PlanTerms {
+  return terms.at(-1) as PlanTerms;
 }
 
 export interface DividendChoice {

@@ -1,7 +1,7 @@
 import { cashFundCode, formerCashFundCode } from "../../../src/core/config/cashFunds";
 import { currentTime } from "../clock";
-import { addDays, lastTradingDay, today } from "../market/calendar";
-import type { Fund } from "../market/funds";
+import { addDays, addMonths, lastTradingDay, today } from "../market/calendar";
+import { type Fund, fundNamed } from "../market/funds";
 import type { Client } from "../user/clients";
 import {
   type Books,
@@ -15,6 +15,9 @@ import {
 import { purchaseSteps } from "./fees";
 import { type Time, timeAt } from "./time";
 import { enter } from "./trader";
+
+/** Long enough to see the order wait for it. */
+const REMITTANCE_MS = 3 * 86_400_000;
 
 /** What some investors have done before the world begins, so that every page has something to show. */
 const diaries: Record<string, (diary: Diary) => void> = {
@@ -32,11 +35,18 @@ const diaries: Record<string, (diary: Diary) => void> = {
     diary.buy("岚石安益30天滚动持有短债债券A", 5_000, 20);
     diary.buy("岚石稳健养老目标一年持有期混合(FOF)A", 6_000, 500);
     diary.buy("岚石医药健康混合A", 2_000, 3, { cancelled: true });
+    diary.buy("岚石红利优选混合A", 2_000, 0, { isRemitted: true });
     diary.buy("岚石消费精选混合A", 1_000, 0);
-    diary.plan("岚石沪深300ETF联接C", { amount: 200, cycle: 1, cycleDay: 3 }, 500);
+    for (let week = 60; week > 0; week--) diary.buy("岚石安盈回报混合A", 200, 7 * week, { agency: "362" });
+    diary.plan("岚石沪深300ETF联接A", { amount: 200, cycle: 1, cycleDay: 3 }, 500);
     diary.plan("岚石医药健康混合A", { amount: 500, cycle: 0, cycleDay: 5 }, 390, { payment: "cashAccount" });
     diary.plan("岚石消费精选混合A", { amount: 300, cycle: 2, cycleDay: 1 }, 300, { until: 40, state: "paused" });
     diary.plan("岚石创新成长混合A", { amount: 1_000, cycle: 0, cycleDay: 20 }, 800, { until: 400, state: "ended" });
+    // This card's part of the cash account is empty, so every debit fails.
+    diary.plan("岚石均衡配置混合A", { amount: 200, cycle: 1, cycleDay: 2 }, 16, { payment: "cashAccount", card: 2 });
+    diary.plan("岚石智选配置混合(FOF)A", { amount: 1_500, cycle: 0, cycleDay: 8 }, 640, {
+      goal: { title: "女儿的大学学费", amount: 200_000, until: addMonths(today(), 84) },
+    });
   },
   // Her plan's fund is riskier than she may buy now.
   苗安然: (diary) => {
@@ -48,6 +58,12 @@ const diaries: Record<string, (diary: Diary) => void> = {
   程见秋: (diary) => {
     diary.buy(formerCashFundCode, 12_000, 600);
     diary.buy("岚石安心纯债债券A", 5_000, 2);
+  },
+  顾长川: (diary) => {
+    diary.buy(cashFundCode, 80_000, 700);
+    diary.buy("岚石远山1号集合资产管理计划", 1_000_000, 610);
+    diary.buy("岚石稳舟固收增强3号集合资产管理计划", 300_000, 150);
+    diary.buy("岚石优势企业股票A", 100_000, 400);
   },
 };
 
@@ -72,17 +88,18 @@ class Diary {
     fund: string,
     amount: number,
     daysAgo: number,
-    options: { card?: number; agency?: string; cancelled?: true } = {},
+    options: { card?: number; agency?: string; cancelled?: true; isRemitted?: true } = {},
   ) {
-    const { card = 0, agency, cancelled } = options;
+    const { card = 0, agency, cancelled, isRemitted } = options;
     const at = timeOf(daysAgo);
     enter<Omit<Purchase, "orderNo">>(this.books, {
       ...this.order(fund, at, card),
       kind: "purchase",
       ...(agency && { account: agency }),
       amount,
-      payment: "card",
+      payment: isRemitted ? "remittance" : "card",
       feeRate: purchaseSteps(this.fund(fund))[0]?.discountedRate ?? 0,
+      ...(isRemitted && { paidAt: timeAt(currentTime() + REMITTANCE_MS) }),
       ...(cancelled && { cancelledAt: at.replace("10:", "11:") }),
     });
   }
@@ -108,15 +125,15 @@ class Diary {
     fund: string,
     terms: Pick<PlanTerms, "amount" | "cycle" | "cycleDay">,
     daysAgo: number,
-    end: { payment?: Plan["payment"]; until?: number; state?: "paused" | "ended" } = {},
+    more: Partial<Pick<Plan, "payment" | "goal">> & { card?: number; until?: number; state?: "paused" | "ended" } = {},
   ) {
-    const { payment = "card", until, state = "ended" } = end;
+    const { payment = "card", goal, card, until, state = "ended" } = more;
     const protocolNo = `P${this.client.clientNo}${String(Object.keys(this.books.plans).length + 1).padStart(4, "0")}`;
     const started: PlanTerms = { ...terms, at: timeOf(daysAgo), state: "running" };
-    const { code, account } = this.order(fund, started.at);
+    const { code, account } = this.order(fund, started.at, card);
     const name = `定投计划${started.at.slice(0, 10).replaceAll("-", "")}`;
     const ending = until === undefined ? [] : [{ ...started, at: timeOf(until), state }];
-    this.books.plans[protocolNo] = { protocolNo, code, account, payment, name, terms: [started, ...ending] };
+    this.books.plans[protocolNo] = { protocolNo, code, account, payment, name, terms: [started, ...ending], goal };
   }
 
   private order(fund: string, at: Time, card = 0) {
@@ -125,9 +142,7 @@ class Diary {
 
   /** By its code or its name. */
   private fund(name: string): Fund {
-    const fund = this.funds[name] ?? Object.values(this.funds).find((candidate) => candidate.name === name);
-    if (!fund) throw new Error(`No fund ${name}`);
-    return fund;
+    return this.funds[name] ?? fundNamed(this.funds, name);
   }
 }
 

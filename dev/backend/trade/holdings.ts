@@ -4,11 +4,11 @@ import { fundOf } from "../market";
 import { lastPublishedDay } from "../market/calendar";
 import { fundFigures, fundNavWithTrade } from "../market/figures";
 import { type Fund, isMoneyFund, tradeFlags } from "../market/funds";
-import { agencies } from "./books";
+import { agencies, termsOf } from "./books";
 import { type Figures, figuresOf } from "./figures";
+import { goalHolding } from "./goals";
 import { amountText, profitText, rateText, toAmount } from "./money";
 import type { Position } from "./Position";
-import { termsOf } from "./planViews";
 import { riskFits } from "./risk";
 import { tranchesOf } from "./rollFunds";
 import { shortDay } from "./time";
@@ -20,11 +20,13 @@ const DIRECT = "483";
 export function registerHoldings({ get }: Endpoints): void {
   get("/holding/userHoldingSummary", (call) => {
     const trader = traderOf(call);
-    const positions = trader.ledger.allPositions();
+    const { fundGroup = "0", withHoldingFundInfoList } = call.params;
+    const held = trader.ledger.allPositions();
+    const positions = held.filter(({ code }) => fundGroup === "0" || groupOf(trader.ledger.fund(code)) === fundGroup);
     const figures = figuresOf(trader.ledger, positions);
     const { code, name, yearChange, sevenDayAnnualYield } = fundFigures(fundOf(call.world, cashFundCode));
     return {
-      ...(call.params.withHoldingFundInfoList === "true" && { holdingFundInfoList: heldFunds(trader) }),
+      ...(withHoldingFundInfoList === "true" && fundLists(trader, positions)),
       userHoldingData: {
         holdingProfit: profitText(figures.holdingProfit),
         latestProfit: profitText(figures.latestProfit),
@@ -38,7 +40,7 @@ export function registerHoldings({ get }: Endpoints): void {
         ({ code }) => !riskFits(trader.client, trader.ledger.fund(code).riskLevel),
       ),
       cashFundNavWithTrade: { code, name, yearChange, sevenDayAnnualYield },
-      groupItems: groupsOf(trader, positions),
+      groupItems: groupsOf(trader, held),
     };
   });
 
@@ -82,16 +84,32 @@ function groupsOf({ ledger }: Trader, positions: Position[]) {
   });
 }
 
-function groupOf({ code, name }: Fund): string {
+function groupOf({ code, name, highEnd }: Fund): string {
   if (code === cashFundCode) return "1";
+  if (highEnd) return "4";
   return name.includes("养老") ? "3" : "2";
 }
 
-function heldFunds(trader: Trader) {
+/** Products for accredited investors are listed apart. */
+function fundLists(trader: Trader, positions: Position[]) {
+  const isHighEnd = ({ code }: Position) => trader.ledger.fund(code).highEnd !== undefined;
+  return {
+    holdingFundInfoList: heldFunds(
+      trader,
+      positions.filter((position) => !isHighEnd(position)),
+    ),
+    accreditedFundInfoList: heldFunds(trader, positions.filter(isHighEnd)).map((fund) => ({
+      ...fund,
+      accreditedLabel: "高端理财",
+    })),
+  };
+}
+
+function heldFunds(trader: Trader, held: Position[]) {
   const { ledger } = trader;
-  const codes = new Set(ledger.allPositions().map(({ code }) => code));
+  const codes = new Set(held.map(({ code }) => code));
   return [...codes].flatMap((code) => {
-    const positions = ledger.allPositions().filter((position) => position.code === code);
+    const positions = held.filter((position) => position.code === code);
     const figures = figuresOf(ledger, positions);
     if (figures.shares === 0 && figures.pendingMoney === 0) return [];
     const hasPlan = presentPlans(trader).some((plan) => plan.code === code);
@@ -139,7 +157,8 @@ function channelsOf(positions: Position[]): Channel[] {
   ].filter((channel) => channel.positions.length > 0);
 }
 
-function channelDetail({ ledger, books }: Trader, fund: Fund, { salerCode, salerName, positions }: Channel) {
+function channelDetail(trader: Trader, fund: Fund, { salerCode, salerName, positions }: Channel) {
+  const { ledger, books } = trader;
   const figures = figuresOf(ledger, positions);
   const type = ledger.dividendType(fund.code, lastPublishedDay());
   const isDirect = salerCode === DIRECT;
@@ -165,6 +184,6 @@ function channelDetail({ ledger, books }: Trader, fund: Fund, { salerCode, saler
     ...flags,
     redeemable: isDirect && flags.redeemable,
     convertible: isDirect && flags.convertible,
-    smartHolding: null,
+    smartHolding: goalHolding(trader, positions) ?? null,
   };
 }

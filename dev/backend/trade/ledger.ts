@@ -2,11 +2,11 @@ import { cashFundCode } from "../../../src/core/config/cashFunds";
 import { type Day, lastPublishedDay, nextTradingDay, today, tradingDayAt, tradingIndex } from "../market/calendar";
 import { type Fund, isMoneyFund } from "../market/funds";
 import { type Dividend, dividendsOf, growthOn, type NetValue, navOn } from "../market/netValues";
-import type { Books, DividendType, Order, Purchase, Redemption } from "./books";
+import { type Books, type DividendType, type Order, type Plan, type Purchase, type Redemption, termsOf } from "./books";
 import { feeOf, purchaseSteps, redemptionFee } from "./fees";
 import { type Cents, type ShareUnits, sharesFor, sum, toUnits, worthOf } from "./money";
 import { type Lot, Position } from "./Position";
-import { debitsOf } from "./planDates";
+import { debitsOf, isBoughtBy } from "./planDates";
 import { isOpen } from "./terms";
 import { byTime, dayOf, now, priceDayOf } from "./time";
 
@@ -28,6 +28,8 @@ export interface Entry {
   /** Of a conversion: the shares of the target. */
   targetShares?: ShareUnits;
   reason?: string;
+  /** Everything of a money-market fund is sold, with what it earns until then. */
+  isWhole?: boolean;
 }
 
 export interface DividendEntry {
@@ -56,6 +58,7 @@ export class Ledger {
   private readonly dividendDays = new Map<string, Map<Day, Dividend>>();
   /** The orders whose tranches are booked for the end of their period. */
   private readonly bookedTranches: Set<string | undefined>;
+  private readonly goalPlans: Plan[];
 
   constructor(
     private readonly funds: Record<string, Fund>,
@@ -64,6 +67,7 @@ export class Ledger {
     const time = now();
     const standing = Object.values(books.orders).filter(({ cancelledAt }) => !cancelledAt);
     this.bookedTranches = new Set(standing.map(trancheOf));
+    this.goalPlans = Object.values(books.plans).filter((plan) => plan.goal && termsOf(plan).state !== "ended");
     const debits = Object.values(books.plans).flatMap((plan) => {
       const feeRate =
         plan.payment === "cashAccount" ? 0 : (purchaseSteps(this.fund(plan.code))[0]?.discountedRate ?? 0);
@@ -130,8 +134,9 @@ export class Ledger {
     return Math.max(0, sum(open, ({ shares }) => shares) - this.frozenShares(position));
   }
 
-  private isFree(fund: Fund, { orderNo, since }: Lot, day: Day): boolean {
-    return isOpen(fund, since, day) && !this.bookedTranches.has(orderNo);
+  private isFree(fund: Fund, lot: Lot, day: Day): boolean {
+    const isHeld = this.bookedTranches.has(lot.orderNo) || this.goalPlans.some((plan) => isBoughtBy(plan, lot));
+    return isOpen(fund, lot.since, day) && !isHeld;
   }
 
   /** How the dividends of a fund are paid on a day. */
@@ -181,7 +186,10 @@ export class Ledger {
     if (order.kind === "purchase" && order.payment === "cashAccount") this.payFromCashAccount(entry, order);
     if (order.kind === "redemption" && order.quick) this.payOutNow(entry, order);
     if (entry.state !== "accepted" && entry.state !== "unpaid") return;
-    this.position(order.code, order.account);
+    const position = this.position(order.code, order.account);
+    if (order.kind !== "purchase" && isMoneyFund(this.fund(order.code))) {
+      entry.isWhole = toUnits(order.shares) === position.shares - this.frozenShares(position);
+    }
     this.waiting.push(entry);
   }
 
@@ -260,7 +268,7 @@ export class Ledger {
     const position = this.position(order.code, order.account);
     const tranche = trancheOf(order);
     const isMeant = (lot: Lot) => (tranche ? lot.orderNo === tranche : this.isFree(fund, lot, day));
-    const lots = position.take(toUnits(order.shares), isMeant);
+    const lots = position.take(entry.isWhole ? position.shares : toUnits(order.shares), isMeant);
     const shares = sum(lots, (lot) => lot.shares);
     if (shares === 0) {
       fail(entry, "可用份额不足");

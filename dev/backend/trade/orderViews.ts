@@ -1,5 +1,5 @@
 import { type Day, nextTradingDay, today } from "../market/calendar";
-import type { Order } from "./books";
+import { agencies, type Order } from "./books";
 import type { DividendEntry, Entry, OrderState } from "./ledger";
 import { amountText, toUnits } from "./money";
 import { paymentName } from "./payments";
@@ -83,11 +83,11 @@ function orderView(trader: Trader, entry: Entry): OrderView {
   };
 }
 
-/** Until the day's net value is being made, unless a plan has made the order. */
+/** Until the day's net value is being made, unless a plan has made the order, or an agency has taken it. */
 function isRevocable({ order, state }: Entry): boolean {
   const isOpen = state === "accepted" || state === "unpaid";
   const isOfPlan = order.kind === "purchase" && order.protocolNo !== undefined;
-  return isOpen && !isOfPlan && now() < `${priceDayOf(order.at)} 15:00:00`;
+  return isOpen && !isOfPlan && !(order.account in agencies) && now() < `${priceDayOf(order.at)} 15:00:00`;
 }
 
 function kindOf({ ledger }: Trader, order: Order): Pick<OrderView, "type" | "typeName" | "businessFlag"> {

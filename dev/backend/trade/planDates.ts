@@ -1,5 +1,6 @@
 import { addDays, addMonths, type Day, isTradingDay, nextTradingDay } from "../market/calendar";
 import type { Plan, PlanTerms, Purchase } from "./books";
+import type { Lot } from "./Position";
 import { dayOf, type Time } from "./time";
 
 /** Plans debit at this time of a trading day. */
@@ -50,6 +51,10 @@ export function debitsOf(plan: Plan, feeRate: number, until: Time): Purchase[] {
     }
     return debits;
   });
+}
+
+export function isBoughtBy({ protocolNo }: Plan, { orderNo }: Lot): boolean {
+  return orderNo.startsWith(protocolNo);
 }
 
 /** The next debit of a plan, unless it is paused or has ended. */

@@ -1,7 +1,7 @@
 import { Refusal } from "../endpoint";
 import { daysBetween } from "../market/calendar";
 import { paymentCard } from "../user/cards";
-import type { Plan, PlanTerms, Purchase } from "./books";
+import { type Plan, type PlanTerms, type Purchase, termsOf } from "./books";
 import type { Entry } from "./ledger";
 import { amountText, sum, toUnits } from "./money";
 import { findCard, paymentName } from "./payments";
@@ -22,10 +22,6 @@ export function findPlan({ books }: Trader, protocolNo: unknown): Plan {
   const plan = books.plans[String(protocolNo)];
   if (!plan) throw new Refusal("A1350", "没有找到该定投计划");
   return plan;
-}
-
-export function termsOf({ terms }: Plan): PlanTerms {
-  return terms.at(-1) as PlanTerms;
 }
 
 /** 1 is paid by card, 2 from the cash account. */

@@ -2,11 +2,11 @@ import { type Call, type Endpoints, Refusal } from "../endpoint";
 import { fundOf } from "../market";
 import { tradeFlags } from "../market/funds";
 import { checkTradePassword } from "../user/clients";
-import type { Plan, PlanTerms } from "./books";
+import { type Plan, type PlanTerms, termsOf } from "./books";
 import { refuseAmount } from "./buying";
 import { cardOf, paymentOf } from "./payments";
 import { firstDebitDay } from "./planDates";
-import { cycleText, debitRecords, findPlan, planDetail, planView, termsOf, weekdays } from "./planViews";
+import { cycleText, debitRecords, findPlan, planDetail, planView, weekdays } from "./planViews";
 import { authorise } from "./rules";
 import { dayOf, now } from "./time";
 import { type Trader, traderOf } from "./trader";
@@ -15,8 +15,10 @@ export function registerPlans({ get, post }: Endpoints): void {
   get("/aip/aipList", (call) => {
     const trader = traderOf(call);
     const { code, type } = call.params;
+    // Goal plans have web pages of their own.
     return Object.values(trader.books.plans)
-      .filter((plan) => (!code || plan.code === code) && (termsOf(plan).state === "ended") === (type === "1"))
+      .filter((plan) => !plan.goal && (!code || plan.code === code))
+      .filter((plan) => (termsOf(plan).state === "ended") === (type === "1"))
       .map((plan) => planView(trader, plan))
       .reverse();
   });

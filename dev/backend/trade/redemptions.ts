@@ -11,6 +11,7 @@ import { checkTradePassword, clientInfo, refuseExpiredTradePassword } from "../u
 import { agencies, type Conversion, type Redemption } from "./books";
 import { unreadFiles, unreadFileTypes } from "./documents";
 import { redemptionSteps, stepAt } from "./fees";
+import { goalHolding } from "./goals";
 import { leastShares, QUICK_REDEMPTION_A_DAY } from "./limits";
 import { sum, toAmount, toUnits } from "./money";
 import type { Position } from "./Position";
@@ -160,6 +161,7 @@ function channelOf(trader: Trader, fund: Fund, position: Position) {
   const { ledger, origin } = trader;
   const card = findCard(trader, position.account);
   const logo = card && origin + bankLogo(card);
+  const goal = goalHolding(trader, [position]);
   const { priceDay, confirmDay } = settlementOf();
   const toCard = {
     displayName: card ? cardName(card) : "银行卡",
@@ -185,6 +187,7 @@ function channelOf(trader: Trader, fund: Fund, position: Position) {
     usableShare: toAmount(ledger.usableShares(position)),
     tradeAccountNo: position.account,
     logo,
+    smartAip: goal && { protocolNo: goal.protocolNo, smartAipIsNotStop: goal.isRunning },
   };
 }
 

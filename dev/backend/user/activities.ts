@@ -1,6 +1,6 @@
 import type { Endpoints } from "../endpoint";
 import { addDays, today } from "../market/calendar";
-import { latestNews } from "../market/news";
+import { findArticle } from "../market/news";
 import { pageOf } from "./messages";
 
 /** `power` says for whom it is: "0" everybody, "1" users, "2" clients. */
@@ -81,8 +81,8 @@ export function registerActivities({ get }: Endpoints): void {
     return { ...course, userPrompt: true, ext: { tips: "连续定投满3期，可得50沐可" } };
   });
 
-  get("/retail/myCollect/listMyCollect", ({ user, params, origin }) => {
-    const articles = latestNews(60, origin).filter(({ articleId }) => user.collections.includes(articleId));
+  get("/retail/myCollect/listMyCollect", ({ world, user, params, origin }) => {
+    const articles = user.collections.flatMap((articleId) => findArticle(world.funds, articleId, origin) ?? []);
     return pageOf(articles, params).map(({ articleId, title, summary, articleType, postDate, thumbnail }) => ({
       articlId: articleId,
       title,

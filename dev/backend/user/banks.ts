@@ -45,8 +45,11 @@ export const banks: Bank[] = [
   bank("XG01", "星港银行", "620011", [0, 0, 0], { remit: true }),
 ];
 
+/** Of the wallets of the digital yuan. */
+export const WALLET_BANK = "BW01";
+
 /** Its cards are wallets, which the list of limits leaves out. */
-const digitalYuan = bank("BW01", "数字人民币钱包", "0028", [20_000, 50_000, 0], { capitalMode: "8" });
+const digitalYuan = bank(WALLET_BANK, "数字人民币钱包", "0028", [20_000, 50_000, 0], { capitalMode: "8" });
 
 export function bankOfCard(cardNo: string): Bank | undefined {
   return [...banks, digitalYuan].find(({ prefix }) => cardNo.startsWith(prefix));

@@ -1,5 +1,5 @@
 import { addDays, today } from "../market/calendar";
-import { createFunds } from "../market/funds";
+import { createFunds, fundNamed } from "../market/funds";
 
 const PICTURES = "/files/user/home";
 const TRADE = "/sites/trade/#";
@@ -39,9 +39,7 @@ function adSlot(title: string, fundName: string, picture: string, [changeType, c
 }
 
 function codeOf(fundName: string): string {
-  const fund = Object.values(createFunds()).find(({ name }) => name === fundName);
-  if (!fund) throw new Error(`No fund ${fundName}`);
-  return fund.code;
+  return fundNamed(createFunds(), fundName).code;
 }
 
 /** An entry of the grid. The app knows what most names open; the others open their address. */
@@ -96,8 +94,8 @@ export function homeConfiguration(): Record<string, unknown> {
     attention_middle_totalfunds_url_app: {
       jumpWebViewHome: false,
       jumpWebViewOther: false,
-      jumpUrlHome: `${TRADE}/FundList`,
-      jumpUrlOther: `${TRADE}/FundList`,
+      jumpUrlHome: "FundList",
+      jumpUrlOther: "FundList",
     },
     attention_middle_keymodules_new_app: {
       baseSplit: 5,

@@ -1,9 +1,10 @@
-import { addDays, today } from "../market/calendar";
+import { addDays, momentOf, today } from "../market/calendar";
+import { createFunds, fundNamed } from "../market/funds";
 import { latestNews } from "../market/news";
 import { bankOf } from "./banks";
 import { type Card, type Client, newCard, newClient, type RiskResult } from "./clients";
-import { sendEarlierMessages } from "./messages";
-import { idCardOf, newUser, type User } from "./users";
+import { sendEarlierMessages } from "./earlierMessages";
+import { idCardOf, newUser, type User, type WatchList } from "./users";
 
 /** Everybody's passwords at first. */
 const LOGIN_PASSWORD = "orange2024";
@@ -33,8 +34,20 @@ function people(): Person[] {
         collections: latestNews(9, "").flatMap(({ articleId }, index) => (index % 3 === 1 ? [articleId] : [])),
         logins: { wechat: "union-wechat-qingshan", huaweiId: "huawei-qingshan", appleId: "apple-qingshan" },
         membership: { level: 3, locked: false, closed: false, points: 208, doneTasks: [] },
+        watchList: watchListOf([
+          "岚石机器人产业混合A",
+          "岚石科技前沿混合A",
+          "岚石科创50ETF联接A",
+          "岚石黄金ETF联接A",
+          "岚石纳斯达克100指数(QDII)A",
+          "岚石现金宝货币A",
+          "岚石长期价值两年定期开放混合A",
+          "岚石龙头精选股票A",
+          "岚石短债债券A",
+          "岚石中证医疗指数A",
+        ]),
       },
-      client: { cards: [card("JH01", 1), card("ZH01", 1), card("YS01", 1)] },
+      client: { cards: [{ ...card("JH01", 1), remitAdded: true }, card("ZH01", 1), card("YS01", 1)] },
     },
     { name: "陈新禾", certificateNo: "900101199603180043", nickName: "新禾" },
     {
@@ -73,6 +86,17 @@ function people(): Person[] {
     { name: "秦朗", certificateNo: "900101198607300415", nickName: "小秦", client: { risk: riskOf("02", 30) } },
     { name: "郑怀瑾", certificateNo: "900101197405140439", nickName: "", client: {} },
     { name: "程见秋", certificateNo: "90010119871023046X", nickName: "见秋", client: {} },
+    {
+      name: "顾长川",
+      certificateNo: "900101197505180470",
+      nickName: "长川",
+      client: {
+        cards: [card("WJ01", 23)],
+        risk: riskOf("05", 60),
+        accreditedInvestor: true,
+        accreditedApprovalStatus: "1",
+      },
+    },
   ];
 }
 
@@ -155,6 +179,15 @@ function riskOf(ability: string, daysAgo: number): RiskResult {
     .fill("ABCDE"[Number(ability) - 1])
     .join("|");
   return { ability, answer, day, expiresOn: addDays(day, 365) };
+}
+
+/** As it was uploaded for the third time, a month ago. */
+function watchListOf(names: string[]): WatchList {
+  const updatedAt = `${addDays(today(), -30)} 20:15:00`;
+  const newest = momentOf(addDays(today(), -30), 20 * 60);
+  const funds = createFunds();
+  const codes = names.map((name) => fundNamed(funds, name).code);
+  return { version: 3, updatedAt, items: codes.map((code, index) => ({ code, createTime: newest - index * 60_000 })) };
 }
 
 /** All but the bank card and the trade password are given. */
