@@ -53,7 +53,6 @@ const names = [
   "IdentityVerificationPage",
   "PersonalCardAuthInfoPage",
   "FundDetailPage",
-  "PurchasePage",
   "ImportWatchFundsPage",
   "BatchPurchasePage",
   "BatchOrderConfirmPage",

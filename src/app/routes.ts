@@ -1,5 +1,6 @@
 import { accountOpeningRoutes } from "@/features/account_opening/routes";
 import { fundDetailRoutes } from "@/features/fund_detail/routes";
+import { tradeRoutes } from "@/features/trade/routes";
 import { verificationRoutes } from "@/features/verification/routes";
 import type { RouteTable } from "@/ui_kit/navigation/pages";
 import { kitRoutes } from "@/ui_kit/routes";
@@ -28,6 +29,7 @@ export const routes: RouteTable = {
   ...accountOpeningRoutes,
   ...fundDetailRoutes,
   ...verificationRoutes,
+  ...tradeRoutes,
   ...galleryRoutes,
   LaunchPage: { view: () => LaunchPage, still: true, swipeBack: false },
   HomePage: { view: () => HomePage, still: true, swipeBack: false },

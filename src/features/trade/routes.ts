@@ -1,6 +1,7 @@
 import type { BatchApplyRequestVO, BatchPurchaseItem, BatchPurchaseResultVO } from "@/api/trade/batchPurchase";
 import type { ConfirmPaymentVO, UserPaymentVO } from "@/api/trade/purchase";
 import type { RedeemConvertApplyVO } from "@/api/trade/redemption";
+import { routesTo } from "@/ui_kit/navigation/pages";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
@@ -47,3 +48,6 @@ export interface TargetFundChoice {
   name: string;
   riskLevel?: number;
 }
+
+/** The pages that are built. */
+export const tradeRoutes = routesTo(() => import("./pages"), ["PurchasePage"]);

@@ -1,0 +1,73 @@
+import { makeAutoObservable } from "mobx";
+import type { UnreadFileVO } from "@/api/trade/documents";
+import { debugPrint } from "@/core/log";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { showToast } from "@/ui_kit/dialog/toast";
+
+/** The consent to a trade's documents. Those that the back-end wants to be read are opened one by one before it. */
+export class AgreementConsent {
+  isGiven = false;
+  private isAsking = false;
+  /** Addresses of the documents that the user has confirmed. */
+  private readonly confirmed = new Set<string | undefined>();
+
+  /** `files` gives the documents as they are now; without any there is nothing to consent to. */
+  constructor(private readonly files: () => UnreadFileVO[] | undefined) {
+    makeAutoObservable<AgreementConsent, "isAsking" | "confirmed" | "files">(this, {
+      isAsking: false,
+      confirmed: false,
+      files: false,
+    });
+  }
+
+  async toggle(): Promise<void> {
+    if (this.isGiven) this.isGiven = false;
+    else if (!this.isAsking) {
+      this.isAsking = true;
+      await this.readOn(this.files() ?? []);
+      this.isAsking = false;
+    }
+  }
+
+  /** For another trade with documents of its own. */
+  forget(): void {
+    this.isGiven = false;
+    this.confirmed.clear();
+  }
+
+  async showFiles(): Promise<void> {
+    const files = this.files() ?? [];
+    if (files.length === 0) return;
+    const { showAgreementListSheet } = await import("@/ui_kit/dialog/agreementSheets");
+    showAgreementListSheet(files);
+  }
+
+  private async readOn(files: UnreadFileVO[]): Promise<void> {
+    const next = files.find(({ userPrompt, textAddress }) => userPrompt && !this.confirmed.has(textAddress));
+    if (!next) {
+      this.isGiven = files.length > 0;
+      return;
+    }
+    try {
+      await withLoading(() => open(next, () => this.confirm(next, files)));
+    } catch (error) {
+      debugPrint(`${next.textName}: ${(error as Error).message}`);
+      showToast("协议文件加载失败，请稍后重试");
+    }
+  }
+
+  private confirm({ textAddress }: UnreadFileVO, files: UnreadFileVO[]): void {
+    this.confirmed.add(textAddress);
+    this.readOn(files);
+  }
+}
+
+async function open({ textAddress }: UnreadFileVO, onConfirm: () => void): Promise<void> {
+  const [{ downloadPdf }, { showProductSummaryDialog }] = await Promise.all([
+    import("@/ui_kit/documents/downloadPdf"),
+    import("@/ui_kit/dialog/productSummary"),
+  ]);
+  const path = await downloadPdf(textAddress);
+  if (!path) throw new Error("No address");
+  showProductSummaryDialog(path, onConfirm);
+}

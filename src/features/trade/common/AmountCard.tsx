@@ -1,0 +1,76 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { amountUnitLabel } from "@/ui_kit/format/numbers";
+import { AmountInput } from "@/ui_kit/forms/AmountInput";
+import { ClearButton } from "@/ui_kit/forms/ClearButton";
+import type { InputField } from "@/ui_kit/forms/InputField";
+import { Line } from "@/ui_kit/forms/Line";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+
+interface AmountCardProps {
+  fund: { name: string; code: string };
+  field: InputField;
+  placeholder: string;
+  onOpenRules: () => void;
+  /** Beneath the amount: what is wrong with it, or what follows from it. */
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Where the amount to invest in a fund is typed. */
+export const AmountCard = observer(function AmountCard(props: AmountCardProps) {
+  const { fund, field, placeholder, onOpenRules, children, style } = props;
+  return (
+    <View style={[styles.card, style]}>
+      <Label numberOfLines={1} style={styles.fund}>
+        {`${fund.name}(${fund.code})`}
+      </Label>
+      <Line height={1} color={AppColors.pageBackground} />
+      <View style={styles.head}>
+        <Label size={15} weight="600" color={AppColors.textTitle}>
+          买入金额
+        </Label>
+        <Touchable onPress={onOpenRules} hitSlop={14} style={styles.rules}>
+          <Label size={12} color={AppColors.textSecondary}>
+            交易规则
+          </Label>
+          <Picture name="static/images/chevronrightgray.png" size={12} />
+        </Touchable>
+      </View>
+      <View style={styles.amount}>
+        <Picture name="static/images/iconlowcost.png" size={{ width: 11, height: 30 }} style={styles.yuan} />
+        <View style={styles.input}>
+          <Label style={styles.unit}>{amountUnitLabel(field.text)}</Label>
+          <AmountInput
+            field={field}
+            placeholder={placeholder}
+            placeholderSize={24}
+            size={38}
+            font="DIN-Bold"
+            label="买入金额"
+          />
+        </View>
+        <ClearButton field={field} />
+      </View>
+      <Line height={1} color={AppColors.pageBackground} />
+      <View style={styles.notes}>{children}</View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 16, paddingHorizontal: 15, borderRadius: 8, backgroundColor: AppColors.white },
+  fund: { lineHeight: 50 },
+  head: { marginTop: 24, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  rules: { flexDirection: "row", alignItems: "center" },
+  amount: { flexDirection: "row", alignItems: "flex-end", gap: 6, paddingBottom: 6 },
+  yuan: { marginBottom: 10 },
+  input: { flex: 1 },
+  unit: { height: 20, lineHeight: 20 },
+  // Room for all that is said of an amount, so that nothing moves when the fee arrives.
+  notes: { minHeight: 96, paddingVertical: 12 },
+});

@@ -1,0 +1,63 @@
+import { newSerialNumber } from "@/api/trade/serialNumber";
+import { ApiError, ReplyCode } from "@/core/net/envelope";
+import { showTradeVerification, type TradeVerificationOptions } from "@/features/verification";
+import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+
+/** What the user gives to confirm an order, and the number by which the back-end knows it again. */
+export interface OrderConfirmation {
+  serialNumber: string;
+  tradePasswd: string;
+  /** From the SMS, where one was asked for. */
+  authCode?: string;
+}
+
+export interface TradeOrder<R> extends Pick<TradeVerificationOptions<R>, "actionCode" | "title" | "summary"> {
+  /** All that makes this order another than the next. */
+  content: object;
+  submit: (confirmation: OrderConfirmation) => Promise<R>;
+  /** False where the request has no place for the code of an SMS. */
+  takesSmsCode?: boolean;
+  /** A refusal that the user has seen pass by in a toast. */
+  tellRefusal?: (error: ApiError) => void;
+}
+
+/**
+ * Has the orders of one page confirmed and submits them. An order whose answer was lost may have been carried out: the
+ * same one keeps its serial number when it is submitted again, so that it isn't carried out twice.
+ */
+export class TradeSubmitter {
+  private unanswered: { content: string; serialNumber: string } | undefined;
+
+  /** Completes with nothing when the user gave up, or was told why it didn't work. */
+  async submit<R>(order: TradeOrder<R>): Promise<R | undefined> {
+    const { actionCode, title, summary, takesSmsCode = true } = order;
+    const content = JSON.stringify(order.content);
+    const serialNumber = this.unanswered?.content === content ? this.unanswered.serialNumber : newSerialNumber();
+    try {
+      const result = await showTradeVerification<R>({
+        actionCode,
+        title,
+        summary,
+        validate: (tradePasswd) => order.submit({ serialNumber, tradePasswd }),
+        onSubmit2fa: takesSmsCode
+          ? (authCode, tradePasswd) => order.submit({ serialNumber, tradePasswd, authCode })
+          : undefined,
+      });
+      if (result !== undefined) this.unanswered = undefined;
+      return result;
+    } catch (error) {
+      const isUnanswered = !(error instanceof ApiError) || unknownOutcomes.includes(error.code);
+      this.unanswered = isUnanswered ? { content, serialNumber } : undefined;
+      if (isUnanswered) tellUnknownOutcome();
+      else (order.tellRefusal ?? showFailure)(error);
+      return undefined;
+    }
+  }
+}
+
+const unknownOutcomes: string[] = [ReplyCode.noReply, ReplyCode.unreadable];
+
+function tellUnknownOutcome(): void {
+  const message = "暂未收到交易结果。原样再次提交不会重复交易；如需更改，请先查看交易记录。";
+  showAlertDialog(message, { leftText: "我知道了" });
+}

@@ -1,0 +1,154 @@
+import { Fragment } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
+import { Analytics } from "@/core/Analytics";
+import { bottomSheet, SheetHeader } from "@/ui_kit/dialog/bottomSheet";
+import { Line } from "@/ui_kit/forms/Line";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import type { PictureName } from "@/ui_kit/pictures/pictures";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { CollapsibleSection } from "@/ui_kit/views/CollapsibleSection";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { showCashUpgradeDialog } from "./cashUpgrade";
+import { lastPayChannelFirst } from "./lastPayChannel";
+import { PayChannelRow } from "./PayChannelRow";
+import { obstacleTo } from "./payChannels";
+import { remittancePromotion } from "./remittancePromotion";
+import type { GroupedChoice } from "./showPayChannelSheet";
+
+interface SheetOptions extends GroupedChoice {
+  isGrouped: boolean;
+}
+
+export function openPayChannelSheet({ onChosen, ...options }: SheetOptions): void {
+  const dialog = bottomSheet();
+  dialog.decoration = { ...dialog.decoration, backgroundColor: AppColors.pageBackground };
+  const close = () => dialog.dismiss();
+  /** A second tap may come while the sheet is on its way out. */
+  const closing = (action: () => void) => {
+    if (!dialog.isShowing) return;
+    close();
+    action();
+  };
+  dialog.add(<SheetHeader title="请选择支付账户" onClose={close} />);
+  dialog.add(<Channels {...options} onChosen={(payment) => closing(() => onChosen(payment))} />);
+  dialog.add(
+    <View style={styles.entries}>
+      <Entry
+        picture="static/images/ic_add_bank_channel.png"
+        text="添加银行账号"
+        onPress={() => closing(openCardBinding)}
+      />
+      {(options.offersRemittance ?? true) && (
+        <Entry
+          picture="static/images/ic_add_remit_channel.png"
+          text="添加汇款账号"
+          onPress={() => closing(openRemittance)}
+        />
+      )}
+    </View>,
+  );
+  dialog.show();
+}
+
+function openCardBinding(): void {
+  Analytics.onEvent("PayChannelEntryAddNewBankClick");
+  pushPage("BindBankCardPage");
+}
+
+function openRemittance(): void {
+  remittancePromotion.noteShown();
+  pushPage("RemittanceOpenPage");
+}
+
+const groups = [
+  { buyChannel: BuyChannel.bankCard, name: "银行卡", tag: "(支持一键购)" },
+  { buyChannel: BuyChannel.cashAccount, name: "泉钱袋", tag: "(0折购｜不支持一键购)" },
+  { buyChannel: BuyChannel.remittance, name: "汇款", tag: "" },
+];
+
+function Channels({ isGrouped, ...choice }: SheetOptions) {
+  const { current, offersRemittance = true } = choice;
+  const channels = lastPayChannelFirst(choice.channels);
+  if (channels.length === 0) return null;
+  if (!isGrouped) {
+    return (
+      <ScrollView style={[styles.list, styles.box]}>
+        <Rows {...choice} channels={channels} />
+      </ScrollView>
+    );
+  }
+  return (
+    <ScrollView style={styles.groups} contentContainerStyle={styles.groupsContent}>
+      {groups.map(({ buyChannel, name, tag }) => {
+        const ofKind = channels.filter((payment) => payment.buyChannel === buyChannel);
+        const isOffered = buyChannel !== BuyChannel.remittance || offersRemittance;
+        if (ofKind.length === 0 || !isOffered) return null;
+        return (
+          <View key={name} style={styles.box}>
+            <CollapsibleSection
+              header={<GroupName name={name} tag={tag} />}
+              initiallyExpanded={current?.buyChannel === buyChannel}
+            >
+              <Rows {...choice} channels={ofKind} />
+            </CollapsibleSection>
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+function GroupName({ name, tag }: { name: string; tag: string }) {
+  return (
+    <View style={styles.groupName}>
+      <Picture name="static/images/ic_check_on.png" size={20} />
+      <Label size={16} weight="500" color={AppColors.textTitle}>
+        {name}
+      </Label>
+      <Label size={12} color={AppColors.textBody}>
+        {tag}
+      </Label>
+    </View>
+  );
+}
+
+function Rows({ channels, current, amount = 0, checksCashBalance = true, ...choice }: GroupedChoice) {
+  const { fund, canConvert = true, onChosen } = choice;
+  return channels.map((payment: UserPaymentVO, index) => (
+    <Fragment key={`${payment.buyChannel}${payment.tradeAccountNo}${payment.bankSerial}${payment.bankCardNo}`}>
+      {index > 0 && <Line height={0.5} color={AppColors.shadow} margin={styles.line} />}
+      <PayChannelRow
+        payment={payment}
+        isCurrent={payment === current}
+        obstacle={obstacleTo(payment, amount, checksCashBalance)}
+        onChoose={() => onChosen(payment)}
+        onUpgrade={() => showCashUpgradeDialog(fund, canConvert)}
+      />
+    </Fragment>
+  ));
+}
+
+function Entry({ picture, text, onPress }: { picture: PictureName; text: string; onPress: () => void }) {
+  return (
+    <Touchable onPress={onPress} style={[styles.box, styles.entry]}>
+      <Picture name={picture} size={16} />
+      <Label style={styles.entryText}>{text}</Label>
+      <Picture name="static/images/chevronrightgray.png" size={16} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { borderRadius: 8, backgroundColor: AppColors.white, overflow: "hidden" },
+  list: { alignSelf: "stretch", flexGrow: 0, maxHeight: 312, marginHorizontal: 16 },
+  groups: { alignSelf: "stretch", flexGrow: 0, minHeight: 350, maxHeight: 500 },
+  groupsContent: { gap: 12, paddingHorizontal: 16 },
+  groupName: { flexDirection: "row", alignItems: "center", gap: 5 },
+  line: { marginLeft: 60, marginRight: 15 },
+  entries: { alignSelf: "stretch", gap: 12, padding: 16, paddingBottom: 30 },
+  entry: { height: 50, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 15 },
+  entryText: { flex: 1 },
+});

@@ -1,0 +1,28 @@
+import { StyleSheet } from "react-native";
+import type { UserPaymentVO } from "@/api/trade/purchase";
+import { BankLogo } from "@/ui_kit/pictures/BankLogo";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { TitledCell } from "@/ui_kit/views/TitledCell";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { payChannelNote, payChannelTitle } from "./payChannels";
+
+/** The way to pay that was chosen, or that there is none; it opens the choice. */
+export function PaymentRow({ payment, onPress }: { payment: UserPaymentVO | undefined; onPress: () => void }) {
+  return (
+    <Touchable onPress={onPress} style={styles.row}>
+      {payment && <BankLogo address={payment.bankLogo} />}
+      {payment ? (
+        <TitledCell title={payChannelTitle(payment)} subtitle={payChannelNote(payment)} />
+      ) : (
+        <TitledCell title="现有支付方式不支持当前交易" titleStyle={styles.none} subtitle="请添加其他支付方式" />
+      )}
+      <Picture name="static/images/chevronrightgray.png" size={20} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 44, flexDirection: "row", alignItems: "center", gap: 8 },
+  none: { fontSize: 14, color: AppColors.textBody },
+});

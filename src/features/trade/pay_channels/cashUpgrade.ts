@@ -1,0 +1,38 @@
+import { addresses } from "@/core/config/addresses";
+import { formerCashFundCode } from "@/core/config/cashFunds";
+import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { sellOrConvert } from "../sell_convert/sellEntry";
+
+export interface FundToBuy {
+  code: string;
+  name: string;
+  riskLevel?: number;
+}
+
+/** The former cash fund can't pay any more, but it can be upgraded or converted into the fund that is wanted. */
+export function showCashUpgradeDialog(wanted: FundToBuy | undefined, canConvert: boolean): void {
+  showAlertDialog(
+    "为了提供更好的持有体验，泉钱袋的底层基金已从禾润货币A切换成禾润货币E，您可以点击【去升级】，升级成功前泉钱袋暂时无法购买基金；或者点击【去转换】，可立即用禾润货币A转入您现在想购买的目标基金。",
+    {
+      leftText: canConvert ? "去转换" : "取消",
+      rightText: "去升级",
+      onLeft: canConvert ? () => convertInto(wanted) : undefined,
+      onRight: () =>
+        pushPage("WebViewPage", { url: `${addresses.tradeSite}/#/CurrencyChange?fullscreen=true`, title: "橙舟" }),
+    },
+  );
+}
+
+function convertInto(wanted: FundToBuy | undefined): void {
+  sellOrConvert({
+    code: formerCashFundCode,
+    name: "岚石禾润货币A",
+    redeemable: true,
+    convertible: true,
+    riskLevel: 0,
+    targetCode: wanted?.code,
+    targetName: wanted?.name,
+    targetRiskLevel: wanted?.riskLevel,
+  });
+}

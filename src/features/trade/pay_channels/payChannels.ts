@@ -1,0 +1,42 @@
+import type { BigSource } from "big.js";
+import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
+import { Big } from "@/core/decimal";
+import { doubleText } from "@/core/text";
+import { formatTenThousands } from "@/ui_kit/format/numbers";
+
+/** "江海银行(1234)"; a card that the back-end doesn't name ends with "0000". */
+export function payChannelName({ bankName = "", bankCardNo = "0000" }: UserPaymentVO): string {
+  return `${bankName}(${bankCardNo.slice(-4)})`;
+}
+
+/** The name of the channel that was chosen: the cash account has one of its own. */
+export function payChannelTitle(payment: UserPaymentVO): string {
+  return (payment.buyChannel === BuyChannel.cashAccount && payment.alias) || payChannelName(payment);
+}
+
+/** What stands under the name of the channel that was chosen. */
+export function payChannelNote({ buyChannel, availableBalance = 0, ...limits }: UserPaymentVO): string {
+  if (buyChannel === BuyChannel.bankCard) return cardLimits(limits);
+  return buyChannel === BuyChannel.cashAccount ? `可用余额:${doubleText(availableBalance)}(元)` : "无限额";
+}
+
+export function cardLimits({ perTrade, perDay }: Pick<UserPaymentVO, "perTrade" | "perDay">): string {
+  const limit = (yuan = 0) => (yuan > 0 ? `${formatTenThousands(yuan)}万(元)` : "无限额");
+  return `单笔限额：${limit(perTrade)}，单日限额：${limit(perDay)}`;
+}
+
+/** Whether the bank lets this card pay so much at once. */
+export function isAboveCardLimit({ buyChannel, perTrade = 0 }: UserPaymentVO, amount: BigSource): boolean {
+  return buyChannel === BuyChannel.bankCard && perTrade > 0 && Big(amount).gt(perTrade);
+}
+
+export function isAboveCashBalance({ buyChannel, availableBalance = 0 }: UserPaymentVO, amount: BigSource): boolean {
+  return buyChannel === BuyChannel.cashAccount && Big(amount).gt(availableBalance);
+}
+
+/** Why a channel can't pay so much; "" where its own limits say it already, and nothing when it can. */
+export function obstacleTo(payment: UserPaymentVO, amount: BigSource, checksCashBalance: boolean): string | undefined {
+  if (isAboveCardLimit(payment, amount)) return "";
+  if (!checksCashBalance || !isAboveCashBalance(payment, amount)) return undefined;
+  return `余额不足，可用余额${doubleText(payment.availableBalance ?? 0)}元`;
+}

@@ -1,0 +1,64 @@
+import type { ConfirmPaymentVO, PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { FeeText } from "../common/FeeText";
+import { limitsText, type Obstacle } from "./purchaseChecks";
+
+interface AmountNotesProps {
+  apply: PurchaseApplyVO | undefined;
+  payment: UserPaymentVO | undefined;
+  obstacle: Obstacle | undefined;
+  estimate: ConfirmPaymentVO | undefined;
+  /** One of the ways to pay is a remittance. */
+  hasRemittance: boolean;
+  onChoosePayment: () => void;
+  onOpenRemittance: () => void;
+}
+
+const text = { size: 11, lineHeight: 1.6 } as const;
+
+/** Beneath the amount: what keeps it from being bought, or when it is confirmed, what it costs and the limits. */
+export function AmountNotes({ apply, payment, obstacle, estimate, ...remittance }: AmountNotesProps) {
+  if (obstacle === "remittance") return <AboveCardLimit {...remittance} />;
+  if (obstacle) {
+    const isTopUp = obstacle === "topUp";
+    return (
+      <Label {...text} color={AppColors.brandRed} role="alert">
+        {isTopUp ? "单张银行卡关联的泉钱袋金额不足，请选择其他支付方式" : obstacle.message}
+      </Label>
+    );
+  }
+  if (!apply) return null;
+  const { tradeConfirmRule = "", lockupDesc } = apply;
+  return (
+    <>
+      <Label {...text}>
+        {tradeConfirmRule}
+        {estimate && "。"}
+        {estimate && <FeeText {...text} estimate={estimate} />}
+      </Label>
+      {lockupDesc && <Label {...text}>{lockupDesc}</Label>}
+      <Label {...text}>{limitsText(apply, payment)}</Label>
+    </>
+  );
+}
+
+function AboveCardLimit({
+  hasRemittance,
+  onChoosePayment,
+  onOpenRemittance,
+}: Pick<AmountNotesProps, "hasRemittance" | "onChoosePayment" | "onOpenRemittance">) {
+  return (
+    <Label {...text} role="alert">
+      买入金额超出银行单笔限额，
+      <Label
+        {...text}
+        role="link"
+        color={AppColors.brandRed}
+        onPress={hasRemittance ? onChoosePayment : onOpenRemittance}
+      >
+        {hasRemittance ? "请选择汇款支付渠道" : "请使用汇款支付"}
+      </Label>
+    </Label>
+  );
+}

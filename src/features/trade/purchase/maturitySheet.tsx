@@ -1,0 +1,93 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { bottomSheet } from "@/ui_kit/dialog/bottomSheet";
+import { Line } from "@/ui_kit/forms/Line";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { TitledCell } from "@/ui_kit/views/TitledCell";
+import { Touchable } from "@/ui_kit/views/Touchable";
+
+/** Into the next period, or out into the cash account. */
+export type Maturity = "roll" | "redeem";
+
+export function maturityTexts(arrivalDate: string | undefined): Record<Maturity, { title: string; detail: string }> {
+  return {
+    roll: { title: "到期后自动转入下一期", detail: "到期后本金和收益自动转入下一期,收益不间断" },
+    redeem: {
+      title: "到期日赎回到泉钱袋",
+      detail: arrivalDate ? `预计${arrivalDate}前到账,继续享受货币基金收益` : "继续享受货币基金收益",
+    },
+  };
+}
+
+interface MaturityChoice {
+  arrivalDate: string | undefined;
+  marked: Maturity;
+  onMark: (maturity: Maturity) => void;
+  /** Called by the button at the top alone, with what is marked then. */
+  onDone: (maturity: Maturity) => void;
+}
+
+export function showMaturitySheet({ onDone, ...choice }: MaturityChoice): void {
+  const dialog = bottomSheet();
+  dialog.decoration = { ...dialog.decoration, backgroundColor: AppColors.pageBackground };
+  const finish = (maturity: Maturity) => {
+    dialog.dismiss();
+    onDone(maturity);
+  };
+  dialog.add(<MaturitySheet {...choice} onDone={finish} />).show();
+}
+
+function MaturitySheet({ arrivalDate, marked: markedFirst, onMark, onDone }: MaturityChoice) {
+  const [marked, setMarked] = useState(markedFirst);
+  const texts = maturityTexts(arrivalDate);
+  const mark = (maturity: Maturity) => {
+    setMarked(maturity);
+    onMark(maturity);
+  };
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.header}>
+        <Label role="heading" size={15} color={AppColors.textTitle}>
+          请选择到期方式
+        </Label>
+        <Touchable onPress={() => onDone(marked)} style={styles.done}>
+          <Label size={12} color={AppColors.textBody}>
+            取消
+          </Label>
+        </Touchable>
+      </View>
+      <View role="radiogroup" style={styles.options}>
+        <Option {...texts.roll} isMarked={marked === "roll"} onPress={() => mark("roll")} />
+        <Line height={1} color={AppColors.pageBackground} />
+        <Option {...texts.redeem} isMarked={marked === "redeem"} onPress={() => mark("redeem")} />
+      </View>
+    </View>
+  );
+}
+
+interface OptionProps {
+  title: string;
+  detail: string;
+  isMarked: boolean;
+  onPress: () => void;
+}
+
+function Option({ title, detail, isMarked, onPress }: OptionProps) {
+  const check = isMarked ? "static/images/ic_ta_account_check.png" : "static/images/ic_ta_account_no_check.png";
+  return (
+    <Touchable accessibilityRole="radio" aria-checked={isMarked} onPress={onPress} style={styles.option}>
+      <TitledCell title={title} subtitle={detail} />
+      <Picture name={check} size={20} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { alignSelf: "stretch", height: 327 },
+  header: { height: 51, alignItems: "center", justifyContent: "center" },
+  done: { position: "absolute", right: 0, height: 51, paddingHorizontal: 16, justifyContent: "center" },
+  options: { marginHorizontal: 16, borderRadius: 8, backgroundColor: AppColors.white },
+  option: { height: 75, flexDirection: "row", alignItems: "center", paddingHorizontal: 15 },
+});

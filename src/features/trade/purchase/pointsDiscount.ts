@@ -1,0 +1,33 @@
+import { BuyChannel, type ConfirmPaymentVO, type PurchaseApplyVO, type UserPaymentVO } from "@/api/trade/purchase";
+import { doubleText } from "@/core/text";
+import { feeName } from "./purchaseChecks";
+
+/** How reward points can pay a part of the fee. */
+export interface PointsOffer {
+  canBeUsed: boolean;
+  /** What they would pay, or why they can't. */
+  note: string;
+}
+
+/** Nothing for who has no points, and for funds that don't take them. */
+export function pointsOffer(
+  apply: PurchaseApplyVO,
+  payment: UserPaymentVO | undefined,
+  estimate: ConfirmPaymentVO | undefined,
+): PointsOffer | undefined {
+  const available = apply.wuzoPayment?.wuzoAvailableBalance ?? 0;
+  if (available <= 0 || apply.useWuzoDiscount === false) return undefined;
+  const canBeUsed = takesPoints(apply, payment);
+  if (!estimate) return { canBeUsed, note: `您当前有${doubleText(available)}个可用沐可` };
+  if (payment?.buyChannel === BuyChannel.remittance) return { canBeUsed, note: "支付方式为汇款，暂不可抵扣" };
+  if (payment?.buyChannel === BuyChannel.cashAccount) return { canBeUsed, note: "沐可暂不可用" };
+  if (!canBeUsed) return { canBeUsed, note: "一键购无手续费，无需使用沐可抵扣" };
+  const { wuzoAvailableBalance = 0, wuzoDeductAmount = 0 } = estimate;
+  const [points, yuan] = [wuzoAvailableBalance, wuzoDeductAmount].map(doubleText);
+  return { canBeUsed, note: `共${points}个沐可，本次可抵扣${yuan}元${feeName(apply)}` };
+}
+
+/** Points pay the fee of a card alone, and not where the purchase is free of one. */
+export function takesPoints(apply: PurchaseApplyVO, payment: UserPaymentVO | undefined): boolean {
+  return apply.useWuzoDiscount === true && apply.oneClickBuy !== true && payment?.buyChannel === BuyChannel.bankCard;
+}

@@ -1,0 +1,22 @@
+import { Analytics } from "@/core/Analytics";
+import { showRemitIntroDialog } from "@/ui_kit/dialog/remitIntro";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { remittancePromotion } from "../pay_channels/remittancePromotion";
+
+/** Leads to paying by remittance; the first time it is introduced. */
+export function promoteRemittance(fundCode: string, businessFlag: string | undefined): void {
+  if (remittancePromotion.wasShown) {
+    pushPage("RemittanceOpenPage");
+    return;
+  }
+  if (businessFlag) {
+    const event = businessFlag === "20" ? "SubscribeRemitOpenTriggered" : "PurchaseRemitOpenTriggered";
+    Analytics.onEvent(event, { fundCode });
+  }
+  const dialog = showRemitIntroDialog(() => {
+    dialog.dismiss();
+    pushPage("RemittanceOpenPage");
+  });
+  dialog.show();
+  remittancePromotion.noteShown();
+}

@@ -1,0 +1,121 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import type { PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
+import "@/api/trade/TradeApi";
+import { Big } from "@/core/decimal";
+import { transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { dialogText, openPages, toastText } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import { PurchasePageState } from "./PurchasePageState";
+import { type Obstacle, obstacleToAmount } from "./purchaseChecks";
+import { paymentFor } from "./purchasePayments";
+
+vi.mock("@/features/verification", () => ({
+  showTradeVerification: ({ validate }: { validate: (password: string) => unknown }) => validate("246810"),
+}));
+
+const card = { buyChannel: 0, bankCardNo: "1", perTrade: 50_000, recentUsed: false };
+const cash = { ...card, buyChannel: 1, availableBalance: 100, minPerBuyAmount: 1, perTrade: 80 };
+const remittance = { ...card, buyChannel: 2 };
+const apply = { minPerBuyAmount: 10, maxPerBuyAmount: 500_000 } as PurchaseApplyVO;
+
+test.each<[number, UserPaymentVO, Obstacle | undefined]>([
+  [5, card, { message: "最低买入10.0元" }],
+  [10, card, undefined],
+  [50_000, card, undefined],
+  [60_000, card, "remittance"],
+  [60_000, { ...card, perTrade: 0 }, undefined],
+  [500_001, { ...card, perTrade: 0 }, { message: "买入金额超出单笔最高申购限额50.00万元" }],
+  [20_000, remittance, { message: "当前金额在银行卡单笔限额内，请选择非汇款支付方式" }],
+  [150, cash, "topUp"],
+  [0.5, cash, { message: "使用泉钱袋,最少买入1.0元" }],
+  [5, cash, undefined],
+  [90, cash, { message: "使用泉钱袋,最大可买入80.0元" }],
+  [50, { ...cash, perTrade: 0 }, { message: "单张银行卡关联的泉钱袋金额不足，请选择其他支付方式!" }],
+])("%d yuan by %j", (amount, payment, obstacle) => {
+  expect(obstacleToAmount(Big(amount), apply, payment)).toEqual(obstacle);
+});
+
+test("a remittance from the same card takes over above the card's limit", () => {
+  const payments = [card, { ...remittance, bankCardNo: "2" }, remittance];
+  const chosenFor = (amount: number) => paymentFor(amount, card, payments);
+  expect([50_000, 50_001].map(chosenFor)).toEqual([card, remittance]);
+});
+
+describe("the purchase page", () => {
+  const world = worldAt(location.origin);
+
+  beforeEach(async () => {
+    await world.reset();
+    await transferData.init();
+    await world.change({ sessions: { one: 10001 } });
+    sessionStore.setToken("one");
+    pageStack.reset("HomePage", undefined);
+  });
+
+  async function open(): Promise<PurchasePageState> {
+    const state = new PurchasePageState(pageStack.push("PurchasePage", { code: "000003" }), { code: "000003" });
+    state.start();
+    await vi.waitFor(() => expect(state.apply.status).toBe("loaded"));
+    state.consent.isGiven = true;
+    return state;
+  }
+
+  const type = (state: PurchasePageState, text: string) => state.amount.edit({ text, caret: text.length });
+  const purchases = async () => (await world.requests("/trade/purchase")).map(({ body }) => body);
+
+  test("buys the amount as it stands when the button is pressed, and leads to the result", async () => {
+    const state = await open();
+    type(state, "100");
+    state.confirm();
+    type(state, "1000");
+    await vi.waitFor(() => expect(openPages()).toEqual(["HomePage", "TradeResultPage"]));
+    expect(await purchases()).toMatchObject([{ amount: 100, useWuzoDiscount: false, oneClickBuy: true }]);
+  });
+
+  test.each(["", "0", "5"])("doesn't buy for %j yuan", async (amount) => {
+    const state = await open();
+    type(state, amount);
+    await state.confirm();
+    expect(await purchases()).toEqual([]);
+  });
+
+  test("makes one order where the answer to the first was lost", async () => {
+    const state = await open();
+    type(state, "100");
+    await world.reply({ path: "/trade/purchase", dropReply: true });
+    await state.confirm();
+    expect(dialogText()).toContain("原样再次提交不会重复交易");
+    await state.confirm();
+    const [first, second] = (await purchases()) as { serialNumber: string }[];
+    expect(second).toEqual(first);
+    expect(openPages()).toEqual(["HomePage", "TradeResultPage"]);
+  });
+
+  test("keeps no estimate of another amount", async () => {
+    const state = await open();
+    await world.reply({ path: "/trade/confirmPayment", delayMs: 900, body: success({ fare: 1 }) });
+    await world.reply({ path: "/trade/confirmPayment", body: success({ fare: 2 }) });
+    type(state, "100");
+    await vi.waitFor(async () => expect(await world.requests("/trade/confirmPayment")).toHaveLength(1));
+    type(state, "200");
+    await vi.waitFor(() => expect(state.fee.estimate?.fare).toBe(2));
+    await new Promise((resolve) => setTimeout(resolve, 600));
+    expect(state.fee.estimate?.fare).toBe(2);
+  });
+
+  test("tells why no part of a payment from the cash account was made", async () => {
+    const state = await open();
+    type(state, "100");
+    const { payments } = state;
+    Object.assign(payments[0] as object, { buyChannel: 1, availableBalance: 500 });
+    await world.reply({
+      path: "/trade/mergePayPurchase",
+      body: success({ purchaseResultList: [{ code: "A1", msg: "余额不足" }, { code: "A1" }] }),
+    });
+    await state.confirm();
+    expect(toastText()).toBe("余额不足");
+    expect(openPages()).toEqual(["HomePage", "PurchasePage"]);
+  });
+});

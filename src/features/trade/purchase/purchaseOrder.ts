@@ -1,0 +1,75 @@
+import { BuyChannel, type ConfirmPaymentVO, type UserPaymentVO } from "@/api/trade/purchase";
+import type { TradeSubmitResultVO } from "@/api/trade/submission";
+import { TradeApi } from "@/api/trade/TradeApi";
+import type { Big } from "@/core/decimal";
+import type { ApiError } from "@/core/net/envelope";
+import { doubleText } from "@/core/text";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { TextFormat } from "@/ui_kit/format/TextFormat";
+import type { OrderConfirmation, TradeOrder } from "../common/TradeSubmitter";
+import { payChannelTitle } from "../pay_channels/payChannels";
+
+/** One purchase as it stood when the user pressed the button. */
+export interface Purchase {
+  fund: { code: string; name: string };
+  amount: Big;
+  payment: UserPaymentVO;
+  estimate: ConfirmPaymentVO | undefined;
+  oneClickBuy: boolean;
+  usesPoints: boolean;
+}
+
+export function orderOf(purchase: Purchase): TradeOrder<TradeSubmitResultVO> {
+  const { fund, amount, payment } = purchase;
+  const { buyChannel, bankSerial, tradeAccountNo } = payment;
+  const isFromCash = buyChannel === BuyChannel.cashAccount;
+  return {
+    actionCode: "_tradeFund",
+    title: "买入",
+    summary: summaryOf(purchase),
+    content: { code: fund.code, amount: amount.toFixed(2), buyChannel, bankSerial, tradeAccountNo },
+    submit: (confirmation) => (isFromCash ? buyFromCash : buyByBank)(purchase, confirmation),
+    takesSmsCode: !isFromCash,
+    tellRefusal,
+  };
+}
+
+function summaryOf({ fund, amount, payment, estimate }: Purchase): Record<string, string> {
+  const { fare = 0, discountedFare = 0 } = estimate ?? {};
+  return {
+    买入: `${fund.name} ${fund.code}`,
+    交易金额: `${TextFormat.thousands(amount.toNumber())}元`,
+    预计买入费用: estimate ? `${doubleText(fare)}元，省了${doubleText(discountedFare)}元` : "计算中...",
+    扣款方式: `${payment.buyChannel === BuyChannel.remittance ? "汇款-" : ""}${payChannelTitle(payment)}`,
+  };
+}
+
+function buyByBank(purchase: Purchase, confirmation: OrderConfirmation): Promise<TradeSubmitResultVO> {
+  const { fund, amount, payment, estimate, oneClickBuy, usesPoints } = purchase;
+  return TradeApi.purchase({
+    ...fund,
+    ...confirmation,
+    amount: amount.toNumber(),
+    payment,
+    oneClickBuy,
+    useWuzoDiscount: usesPoints,
+    wuzoDeductAmount: estimate?.wuzoDeductAmount,
+  });
+}
+
+function buyFromCash(
+  { fund, amount }: Purchase,
+  { serialNumber, tradePasswd }: OrderConfirmation,
+): Promise<TradeSubmitResultVO> {
+  return TradeApi.mergePayPurchase({ code: fund.code, amount: amount.toNumber(), serialNumber, tradePasswd });
+}
+
+/** What the back-end says of investors who may not trade at all. */
+const blocked = ["行内中高风险", "客户钱包状态有误", "反洗钱名单", "WS06"];
+
+function tellRefusal(error: ApiError): void {
+  if (blocked.some((part) => error.message.includes(part))) {
+    showToast("因法律法规、监管及风险管理管理政策规定，本业务终止办理");
+  } else showFailure(error);
+}
