@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
-import { ActivityIndicator, Keyboard, Platform, ScrollView, type TextStyle, View, type ViewStyle } from "react-native";
+import { ActivityIndicator, Keyboard, ScrollView, type TextStyle, View, type ViewStyle } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
+import { Message } from "../views/Message";
 import { Touchable } from "../views/Touchable";
 import { dialogLayer } from "./DialogLayer";
 import type { Gravity } from "./Gravity";
@@ -47,6 +48,8 @@ export class DialogBuilder {
   transitionDuration = 250;
   gravity: Gravity = "center";
   slideIn = false;
+  /** Comes into view with the barrier: what is soon gone again hardly shows. */
+  fadeIn = false;
   barrierColor = "rgba(0, 0, 0, 0.3)";
   barrierDismissible = true;
   /** Whether the system's back key closes the dialog. Where it doesn't, the key does nothing. */
@@ -74,18 +77,9 @@ export class DialogBuilder {
     const Part = scrolls ? ScrollingPart : FixedPart;
     return this.add(
       <Part space={space}>
-        <Label
-          color={color}
-          size={size}
-          weight={weight}
-          align={align}
-          lineHeight={1.5}
-          textBreakStrategy="balanced"
-          lineBreakStrategyIOS="push-out"
-          style={balanced}
-        >
+        <Message color={color} size={size} weight={weight} align={align}>
           {text ?? ""}
-        </Label>
+        </Message>
       </Part>,
     );
   }
@@ -153,9 +147,6 @@ function HalfButton({ text, onPress, color = AppColors.textPrimary, size, weight
     </Touchable>
   );
 }
-
-/** No last line of one character, in browsers; phones have a property for it. */
-const balanced = Platform.OS === "web" ? ({ textWrap: "balance" } as TextStyle) : undefined;
 
 const doubleButtonRow: ViewStyle = { alignSelf: "stretch", flexDirection: "row", height: 45 };
 const halfButton: ViewStyle = { flex: 1, alignItems: "center", justifyContent: "center" };

@@ -4,7 +4,7 @@ import { Animated, Easing, Platform, Pressable, StyleSheet, View } from "react-n
 import { useScreen } from "../layout/screen";
 import { dialogLayer, type ShownDialog } from "./DialogLayer";
 import { placements } from "./Gravity";
-import { ToastHost } from "./toast";
+import { ToastHost } from "./ToastHost";
 
 /** Shows the dialogs and toasts above the pages. Screen readers keep to the dialog that is in view. */
 export const DialogHost = observer(function DialogHost({ children: pages }: { children: ReactNode }) {
@@ -66,8 +66,8 @@ function DialogView({ dialog, isCovered }: { dialog: ShownDialog; isCovered: boo
         style={[
           styles.space,
           { left, top, right, bottom, justifyContent: vertical, alignItems: horizontal },
-          // What doesn't slide is there at once; on its way out it fades with the barrier.
-          isClosing && !builder.slideIn && { opacity: shown },
+          // What neither slides nor fades in is there at once; on its way out it fades with the barrier.
+          (builder.fadeIn || (isClosing && !builder.slideIn)) && { opacity: shown },
           { transform: [{ translateX: slide(from.x * screen.width) }, { translateY: slide(from.y * screen.height) }] },
         ]}
       >

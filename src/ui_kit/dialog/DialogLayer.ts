@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableShallow } from "mobx";
 import { pageStack } from "../navigation/PageStack";
 import type { DialogBuilder } from "./DialogBuilder";
+import { toast } from "./toast";
 
 export interface ShownDialog {
   key: number;
@@ -35,6 +36,8 @@ export class DialogLayer {
   present(builder: DialogBuilder): void {
     if (this.isShowing(builder)) return;
     const page = builder.belongsToPage ? this.topPage : undefined;
+    // What lies over every page, the loading overlay, leaves it to be read.
+    if (builder.belongsToPage) toast.hide();
     this.dialogs.push({ key: this.nextKey++, builder, page, isClosing: false });
   }
 

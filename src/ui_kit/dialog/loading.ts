@@ -6,13 +6,12 @@ let loadingDialog: DialogBuilder | undefined;
 export function showLoading(): DialogBuilder {
   hideLoading();
   const dialog = new DialogBuilder();
-  dialog.width = 200;
-  dialog.radius = 6;
+  dialog.radius = 12;
+  dialog.fadeIn = true;
   dialog.barrierDismissible = false;
   dialog.backDismissible = false;
   dialog.belongsToPage = false;
-  dialog.backgroundColor = "transparent";
-  dialog.addProgress("#FF9800", { left: 24, top: 24, right: 24, bottom: 24 });
+  dialog.addProgress("#FF9800", { left: 20, top: 20, right: 20, bottom: 20 });
   loadingDialog = dialog;
   return dialog.show();
 }

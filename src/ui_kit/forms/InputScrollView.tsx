@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { createContext, type ReactNode, useCallback, useContext, useEffect, useRef } from "react";
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useRef, useState } from "react";
 import { type LayoutChangeEvent, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { AppColors } from "../theme/AppColors";
 import { findFocusedInput } from "./FieldInput";
 import type { FormCheck } from "./FormCheck";
 
@@ -21,6 +22,7 @@ export function InputScrollView({ children, check, contentContainerStyle }: Inpu
   const scroller = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const visible = useRef({ top: 0, height: 0 });
+  const [isScrolled, setIsScrolled] = useState(false);
 
   const scrollTo = (y: number) => scroller.current?.scrollTo({ y: Math.max(0, y), animated: true });
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -39,20 +41,24 @@ export function InputScrollView({ children, check, contentContainerStyle }: Inpu
   }, []);
 
   return (
-    <ScrollView
-      ref={scroller}
-      onLayout={onLayout}
-      onScroll={({ nativeEvent }) => {
-        visible.current.top = nativeEvent.contentOffset.y;
-      }}
-      scrollEventThrottle={50}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={contentContainerStyle}
-    >
-      <View ref={content} style={styles.content}>
-        <FormContext value={{ check, reveal }}>{children}</FormContext>
-      </View>
-    </ScrollView>
+    <View style={styles.form}>
+      <ScrollView
+        ref={scroller}
+        onLayout={onLayout}
+        onScroll={({ nativeEvent }) => {
+          visible.current.top = nativeEvent.contentOffset.y;
+          setIsScrolled(nativeEvent.contentOffset.y > 0);
+        }}
+        scrollEventThrottle={50}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={contentContainerStyle}
+      >
+        <View ref={content} style={styles.content}>
+          <FormContext value={{ check, reveal }}>{children}</FormContext>
+        </View>
+      </ScrollView>
+      {isScrolled && <View style={styles.edge} />}
+    </View>
   );
 }
 
@@ -79,6 +85,17 @@ export const CheckedRow = observer(function CheckedRow({ name, children, style }
 });
 
 const styles = StyleSheet.create({
+  form: { flex: 1 },
   content: { flexGrow: 1 },
+  /** Of what stands above the form, and under which it slides. */
+  edge: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    height: 1,
+    backgroundColor: AppColors.divider,
+    pointerEvents: "none",
+  },
   toMend: { backgroundColor: "rgba(239, 60, 52, 0.06)", borderRadius: 4 },
 });

@@ -26,12 +26,17 @@ export const OpeningPersonalInfoPage = observer(function OpeningPersonalInfoPage
 }: PageProps<"OpeningPersonalInfoPage">) {
   const state = usePageState(() => new OpeningPersonalInfoPageState(page, args));
   const hasRoom = useScreen().height >= ROOM_FOR_HEADER;
+  const header = (
+    <View style={styles.header}>
+      <OpeningStepHeader step={1} />
+    </View>
+  );
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <AppBar title="" actions={args.isResumed && <PreviousStep onPress={() => state.returnToIdCard()} />} />
-      {hasRoom && <OpeningStepHeader step={1} />}
+      {hasRoom && header}
       <InputScrollView check={state.check}>
-        {!hasRoom && <OpeningStepHeader step={1} />}
+        {!hasRoom && header}
         <View style={styles.content}>
           <IdentityBox state={state} />
           <SupplementaryRows state={state} />
@@ -53,7 +58,8 @@ export const OpeningPersonalInfoPage = observer(function OpeningPersonalInfoPage
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },
-  content: { paddingHorizontal: 16, paddingTop: 25, paddingBottom: 44 },
+  header: { paddingBottom: 10 },
+  content: { paddingHorizontal: 16, paddingTop: 15, paddingBottom: 44 },
   footnote: { marginTop: 24 },
   next: { marginTop: 32 },
 });

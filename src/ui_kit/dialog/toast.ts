@@ -1,0 +1,57 @@
+import { makeAutoObservable } from "mobx";
+import { AccessibilityInfo } from "react-native";
+import { isIos } from "@/core/host/host";
+import { pageStack } from "../navigation/PageStack";
+
+const SHOWN_FOR = 2_000;
+/** Told this shortly before, "修改成功" is about the page's very change and outlasts it. */
+const SAME_ACT = 500;
+
+/**
+ * One short message at a time. A new one takes the place of the last, as does a dialog, and what a page has told goes
+ * when the user leaves that page.
+ */
+class Toast {
+  text = "";
+  isWarning = false;
+  private timer: ReturnType<typeof setTimeout> | undefined = undefined;
+  private page = pageStack.top;
+  private shownAt = 0;
+
+  constructor() {
+    makeAutoObservable<Toast, "timer" | "page" | "shownAt">(this, { timer: false, page: false, shownAt: false });
+    pageStack.onChange(() => this.followPages());
+  }
+
+  show(text: string, isWarning: boolean): void {
+    clearTimeout(this.timer);
+    this.text = text;
+    this.isWarning = isWarning;
+    this.page = pageStack.top;
+    this.shownAt = Date.now();
+    this.timer = setTimeout(() => this.hide(), SHOWN_FOR);
+    // Other systems read out by themselves what appears in a live region.
+    if (isIos) AccessibilityInfo.announceForAccessibility(text);
+  }
+
+  hide(): void {
+    this.text = "";
+  }
+
+  private followPages(): void {
+    if (pageStack.top === this.page) return;
+    this.page = pageStack.top;
+    if (Date.now() - this.shownAt > SAME_ACT) this.hide();
+  }
+}
+
+export const toast = new Toast();
+
+export function showToast(text: string): void {
+  toast.show(text, false);
+}
+
+/** At the top edge, in a warning colour: for what keeps a form from being sent. */
+export function showTopToast(text: string): void {
+  toast.show(text, true);
+}
