@@ -1,4 +1,5 @@
 import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from "node:http";
+import { pipeline } from "node:stream/promises";
 
 export type Middleware = (request: IncomingMessage, response: ServerResponse, next?: (error?: unknown) => void) => void;
 
@@ -56,6 +57,12 @@ export class HttpExchange {
       ...headers,
     });
     this.response.end(isPlain ? body : JSON.stringify(body));
+  }
+
+  /** Ends early when the client goes away. */
+  async stream(type: string, length: number, pieces: AsyncIterable<Buffer>): Promise<void> {
+    this.response.writeHead(200, { "Content-Type": type, "Content-Length": length, "Cache-Control": "no-store" });
+    await pipeline(pieces, this.response).catch(() => {});
   }
 
   /** Cuts the connection without an answer. */

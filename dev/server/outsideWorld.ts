@@ -4,6 +4,7 @@ import { serveFolder } from "./folders";
 import { HttpExchange, type Middleware } from "./HttpExchange";
 import { serveLocalWeb } from "./localWeb";
 import { TestHandles } from "./TestHandles";
+import { sendUpdatePackage } from "./updatePackage";
 
 const SITES = `${__dirname}/../sites`;
 const FILES = `${__dirname}/../files`;
@@ -25,6 +26,7 @@ export function outsideWorld(app: Middleware): Middleware {
       if (exchange.path.startsWith("/local-web/")) return serveLocalWeb(exchange, "/local-web/");
       if (exchange.path.startsWith("/sites/")) return serveFolder(exchange, SITES, "/sites/");
       if (exchange.path.startsWith("/files/uploads/")) return sendUploadedPicture(exchange);
+      if (exchange.path.endsWith(".apk")) return sendUpdatePackage(exchange);
       if (exchange.path.startsWith("/files/")) return serveFolder(exchange, FILES, "/files/");
       return undefined;
     };

@@ -26,5 +26,9 @@ export function registerHome({ get, post }: Endpoints): void {
     world.adverts.map((advert) => ({ ...advert, beginImg: advert.beginImg?.replace(/^\//, `${origin}/`) })),
   );
 
-  get("/config/version/queryVersion", ({ world }) => world.appVersion);
+  // Android gets a package, iOS the page of a store.
+  get("/config/version/queryVersion", ({ world, params }) => ({
+    downloadAddress: params.platFormEnum === "IOS" ? "/sites/promotion/" : "/files/app/chengzhou.apk",
+    ...world.appVersion,
+  }));
 }
