@@ -1,22 +1,13 @@
 import { memberApi } from "@/api/user/member";
 import { sessionStore } from "@/core/store/SessionStore";
-import { type AlertOptions, showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
-import { showToast } from "@/ui_kit/dialog/toast";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
-import { AppColors } from "@/ui_kit/theme/AppColors";
 import { loadTradeVerification } from "../sheets/showTradeVerification";
-import { AccountState, accountStateOf } from "./accountState";
-import {
-  type GateTarget,
-  openAccountBinding,
-  openIdCardUpload,
-  openLogin,
-  openPensionAccount,
-  openRealName,
-  openRiskTest,
-  wayBackHere,
-} from "./gateTargets";
+import { accountStateOf } from "./accountState";
+import { openPensionAccount, openRiskTest, wayBackHere } from "./gateTargets";
+import { GIVE_UP, login, notices, type Offer, offers } from "./refusals";
+import { CONFIRMATION, conservativeLetter, mismatchLetter } from "./riskLetters";
 import { fundRiskLevelNames, RiskMatch, riskTypeNames } from "./riskMatch";
 
 export interface TradeCheckOptions {
@@ -66,15 +57,10 @@ class TradeCheck {
 
   private isAccountReady(): boolean {
     const state = accountStateOf(sessionStore.user);
-    const offer = offers[state];
-    const notice = notices[state];
+    const [offer, tell] = [offers[state], notices[state]];
     if (offer) this.offer(offer);
-    else if (notice) showToast(notice);
-    else if (state === AccountState.idCardInReview) {
-      const message = "您的身份信息正在认证，暂不能进行交易，请您耐心等待";
-      showAlertDialog(message, { leftText: "我知道了", singleColor: AppColors.brandRed });
-    } else return true;
-    return false;
+    tell?.();
+    return !offer && !tell;
   }
 
   private isRiskAccepted(): boolean {
@@ -138,98 +124,3 @@ class TradeCheck {
     });
   }
 }
-
-const GIVE_UP = "放弃交易";
-
-interface Offer extends Pick<AlertOptions, "title" | "leftText" | "rightText"> {
-  message: string;
-  target: GateTarget;
-}
-
-const login: Offer = {
-  title: "请先登录",
-  message: "您还未登录，暂不能进行下一步操作，请先去登录",
-  leftText: "取消",
-  rightText: "立即登录",
-  target: openLogin,
-};
-
-const offers: Partial<Record<AccountState, Offer>> = {
-  [AccountState.notVerified]: {
-    title: "请完善账户信息",
-    message: "您还未实名认证，暂不能进行下一步操作，请先去实名认证",
-    leftText: "取消",
-    rightText: "立即认证",
-    target: openRealName,
-  },
-  [AccountState.toBeBound]: {
-    title: "绑定岚石账户",
-    message: "检测到该手机号已在岚石实名认证，绑定前暂不能进行交易，是否与现有的岚石账户绑定？",
-    leftText: GIVE_UP,
-    rightText: "立即绑定",
-    target: openAccountBinding,
-  },
-  [AccountState.idCardMissing]: {
-    title: "完善身份信息",
-    message: "您尚未上传身份证信息，审核通过前暂不能进行交易，是否前去上传？",
-    leftText: GIVE_UP,
-    rightText: "立即上传",
-    target: openIdCardUpload,
-  },
-  [AccountState.idCardRejected]: {
-    title: "上传身份信息",
-    message: "您上传的身份证信息审核未通过，审核通过前暂不能进行交易，是否重新上传？",
-    leftText: GIVE_UP,
-    rightText: "立即上传",
-    target: openIdCardUpload,
-  },
-  [AccountState.idCardExpired]: {
-    title: "身份信息已过期",
-    message: "您上传的身份证已超出有效期，重新上传前暂不能进行交易，是否重新上传？",
-    leftText: GIVE_UP,
-    rightText: "立即上传",
-    target: openIdCardUpload,
-  },
-  [AccountState.riskTestMissing]: {
-    title: "未完成风险测评",
-    message: "您尚未完成风险测评，风险测评完成前暂不能进行交易，是否前去测评？",
-    leftText: GIVE_UP,
-    rightText: "立即测评",
-    target: openRiskTest,
-  },
-  [AccountState.riskTestExpired]: {
-    title: "风险测评已过期",
-    message: "您的风险测评已超出有效期，重新风险测评前暂不能进行交易，是否前去测评？",
-    leftText: GIVE_UP,
-    rightText: "立即测评",
-    target: openRiskTest,
-  },
-};
-
-const notices: Partial<Record<AccountState, string>> = {
-  [AccountState.closing]: "基金账户正在进行销户操作,暂不能进行此操作",
-  [AccountState.closed]: "基金账户已销户,暂不能进行此操作",
-};
-
-function conservativeLetter(level: string): string {
-  return (
-    `该基金的风险等级是"${level}"超过了您的风险承受能力保守型，根据适当性匹配规则，` +
-    "您将无法购买低风险（R1）等级以外的基金产品。" +
-    "如果您认为之前的测评和您当前实际状况不符，可重新测评后购买"
-  );
-}
-
-function mismatchLetter(level: string, riskType: string): string {
-  return (
-    `该基金的风险等级是"${level}"超出了您的风险承受能力${riskType}，您不属于最低风险承受能力的普通投资者,` +
-    "不存在违反准入性要求的情况。根据适当性匹配规则，我司特此向您书面警示：" +
-    "购买该产品/服务可能导致您承担超过自身承受能力的损失及不利后果，" +
-    "请您认真阅读相关协议并充分考虑产品/服务特征及风险，审慎决定后可以购买。"
-  );
-}
-
-const CONFIRMATION =
-  "点击确认继续购买表示本人已收到贵司出具的《风险不匹配警示函》，对于本人买入产品/服务风险等级高于本人风险承受能力的情况" +
-  "已知悉，并已充分了解该产品/服务的风险特征和可能的不利后果。经本人审慎考虑，仍坚持买入该产品/服务，" +
-  "并自愿承担由此可能产生的一切不利后果和损失。" +
-  "贵司及工作人员没有在基金销售过程中，主动向本人推介该产品/服务的信息。";

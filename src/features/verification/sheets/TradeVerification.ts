@@ -1,19 +1,13 @@
 import { TradeSubmitResultVO } from "@/api/trade/submission";
-import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { isJsonObject } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
-import { BiometricKind, BiometricStore, BiometricsState } from "./biometrics/BiometricStore";
-import {
-  askForPasswordInstead,
-  askToEnableAgain,
-  askToOpenSettings,
-  showBiometricPromotion,
-} from "./biometrics/biometricDialogs";
-import { fetchBiometricPassword, keepBiometricPassword, type VaultAnswer } from "./biometrics/phoneVault";
+import { BiometricStore, BiometricsState } from "./biometrics/BiometricStore";
+import { offerBiometrics } from "./biometrics/offerBiometrics";
+import { fetchBiometricPassword, keepBiometricPassword } from "./biometrics/phoneVault";
+import { wantsToType } from "./biometrics/wantsToType";
 import { showTradePasswordSheet } from "./passwordSheet";
 import { hasCode, SubmitCode } from "./replies";
 import type { SecondFactor, TradeVerificationOptions } from "./showTradeVerification";
@@ -76,7 +70,7 @@ export class TradeVerification<R> {
     const answer = await fetchBiometricPassword(this.options.actionCode);
     if (!answer) return undefined;
     const { tradePwd } = answer;
-    if (tradePwd === undefined) return (await this.wantsToType(answer)) ? this.confirmByPassword() : undefined;
+    if (tradePwd === undefined) return (await wantsToType(answer)) ? this.confirmByPassword() : undefined;
     try {
       return await submitUnderOverlay(() => this.submitWith(tradePwd));
     } catch (error) {
@@ -85,20 +79,6 @@ export class TradeVerification<R> {
       toastFailure(error);
       return this.confirmByPassword();
     }
-  }
-
-  /** The phone gave out no password. In most cases the user goes on by typing it. */
-  private async wantsToType({ type, errorMsg }: VaultAnswer): Promise<boolean> {
-    if (type === "userCancel") return true;
-    if (type === "stop") return askForPasswordInstead();
-    if (type === "jumpSetting") {
-      const goesToSettings = await askToOpenSettings();
-      if (goesToSettings) NativeBridgeApi.tell("openSetting");
-      return !goesToSettings;
-    }
-    if (type === "clearCache") BiometricStore.clearBiometricsState();
-    if (errorMsg) showToast(errorMsg);
-    return true;
   }
 
   /** Asks for the code that the back-end still wants, or tells of its refusal. */
@@ -146,26 +126,7 @@ export class TradeVerification<R> {
     if (onBiometricEnabled) {
       keepBiometricPassword(String(result)).then((isKept) => isKept && onBiometricEnabled());
     } else if (allowBiometric && !passwordThenSms) {
-      await this.offerBiometrics();
-    }
-  }
-
-  /** The user is asked once, and once more after his trade password has changed. */
-  private async offerBiometrics(): Promise<void> {
-    const state = BiometricStore.getBiometricsState();
-    const hasNone = BiometricStore.biometricKind() === BiometricKind.none;
-    if (state === BiometricsState.on || hasNone || !BiometricStore.shouldPromote()) return;
-    const answer = state === BiometricsState.invalid ? askToEnableAgain() : showBiometricPromotion();
-    BiometricStore.setPromoted(true);
-    if (await answer) this.enableBiometrics();
-  }
-
-  private async enableBiometrics(): Promise<void> {
-    try {
-      await keepBiometricPassword(await UserCenterApi.resetBiometricPassword(this.password));
-    } catch (error) {
-      if (hasCode(error, SubmitCode.invalidBiometrics)) BiometricStore.markBiometricsInvalid();
-      toastFailure(error, "请求网络失败，请稍后重试");
+      await offerBiometrics(this.password);
     }
   }
 }

@@ -45,7 +45,13 @@ function Key({ name, onKey }: { name: string } & TradeKeypadProps): ReactNode {
       style={[styles.key, !isDelete && styles.digit]}
       {...pressedByTouch(() => onKey(name))}
     >
-      {isDelete ? <Picture name="static/images/kb_delete.png" size={16} /> : <Label size={24}>{name}</Label>}
+      {isDelete ? (
+        <Picture name="static/images/kb_delete.png" size={16} />
+      ) : (
+        <Label size={24} font="DIN-Regular">
+          {name}
+        </Label>
+      )}
     </View>
   );
 }

@@ -1,0 +1,26 @@
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { hasCode, SubmitCode } from "../replies";
+import { BiometricKind, BiometricStore, BiometricsState } from "./BiometricStore";
+import { askToEnableAgain, showBiometricPromotion } from "./biometricDialogs";
+import { keepBiometricPassword } from "./phoneVault";
+
+/** Each user is asked once, and once more after the trade password has changed. */
+export async function offerBiometrics(tradePassword: string): Promise<void> {
+  const state = BiometricStore.getBiometricsState();
+  const hasNone = BiometricStore.biometricKind() === BiometricKind.none;
+  if (state === BiometricsState.on || hasNone || !BiometricStore.shouldPromote()) return;
+  const answer = state === BiometricsState.invalid ? askToEnableAgain() : showBiometricPromotion();
+  BiometricStore.setPromoted(true);
+  // What was confirmed goes on meanwhile.
+  if (await answer) enableBiometrics(tradePassword);
+}
+
+async function enableBiometrics(tradePassword: string): Promise<void> {
+  try {
+    await keepBiometricPassword(await UserCenterApi.resetBiometricPassword(tradePassword));
+  } catch (error) {
+    if (hasCode(error, SubmitCode.invalidBiometrics)) BiometricStore.markBiometricsInvalid();
+    toastFailure(error, "请求网络失败，请稍后重试");
+  }
+}
