@@ -41,6 +41,8 @@ interface TradeCheckSettings extends TradeCheckOptions {
   retest: () => void;
 }
 
+const PAGE_OPENS_IN = 600;
+
 class TradeCheck {
   constructor(private readonly settings: TradeCheckSettings) {}
 
@@ -50,9 +52,9 @@ class TradeCheck {
   }
 
   private pass(): void {
-    // The user will soon confirm something.
-    loadTradeVerification().catch(() => {});
     this.settings.onPass();
+    // The user will soon confirm something, but first a page opens.
+    setTimeout(() => loadTradeVerification().catch(() => {}), PAGE_OPENS_IN);
   }
 
   private isAccountReady(): boolean {
