@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import "@/api/trade/TradeApi";
 import { sessionStore } from "@/core/store/SessionStore";
 import { resetToPage } from "@/ui_kit/navigation/navigation";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
