@@ -36,6 +36,12 @@ test("the first start asks for consent and introduces the app, the next goes str
   expect(await page.getByRole("dialog").count()).toBe(0);
 });
 
+test("the phone has the world's time", async () => {
+  await app.world.change({ clock: "2026-03-20T14:59:00+08:00" });
+  const page = await app.open();
+  expect(await page.evaluate(() => new Date().toISOString())).toMatch(/^2026-03-20T(06:59|07:00)/);
+});
+
 test("who refuses leaves the app, and is asked again", async () => {
   const page = await app.open();
   await page.getByRole("button", { name: "取消" }).click();

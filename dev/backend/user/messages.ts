@@ -48,7 +48,7 @@ export function unreadMessages(world: World, user: User): number {
 /** The newest first. Trades tell of themselves. */
 function inboxOf(world: World, user: User): Message[] {
   const messages = [...user.messages, ...tradeMessages(world, user)];
-  return messages.sort((one, two) => (one.sentAt > two.sentAt ? -1 : 1));
+  return messages.sort((one, two) => Number(one.sentAt < two.sentAt) - Number(one.sentAt > two.sentAt));
 }
 
 export function registerMessages({ get }: Endpoints): void {

@@ -11,7 +11,7 @@ import type { User } from "./users";
 
 const names = { purchase: "买入", redemption: "卖出", conversion: "转换" };
 
-/** What the house tells of trades follows from the books. Agencies tell of theirs by themselves. */
+/** The newest first. What the house tells of trades follows from the books. Agencies tell of theirs by themselves. */
 export function tradeMessages(world: World, user: User): Message[] {
   const client = clientOf(world, user);
   if (!client) return [];
@@ -24,7 +24,8 @@ export function tradeMessages(world: World, user: User): Message[] {
       return plan ? [aboutDebit(ledger, entry, plan)] : aboutOrder(ledger, entry);
     })
     .filter(({ sentAt }) => sentAt <= now())
-    .map((message) => ({ ...message, group: "3", isRead: message.sentAt <= user.ordersReadAt }));
+    .map((message): Message => ({ ...message, group: "3", isRead: message.sentAt <= user.ordersReadAt }))
+    .reverse();
 }
 
 type Told = Omit<Message, "group" | "isRead">;
