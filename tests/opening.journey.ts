@@ -40,7 +40,42 @@ async function scan(page: Page, who: string): Promise<void> {
   await press(page, "下一步");
 }
 
-test("a new investor comes from the login to the bank card, on two days and without typing anything twice", async () => {
+/** Gives the card whose code was sent to its owner. */
+async function proveCard(page: Page, mobile: string): Promise<void> {
+  await fill(page, "银行卡号", "6200021001122334452");
+  await page.getByText("江海银行，单笔限额:5.0万").waitFor();
+  await fill(page, "银行预留手机号", mobile);
+  await press(page, "发送验证码");
+  await page.getByText("验证码发送成功").waitFor();
+  await fill(page, "验证码", "123456");
+  await page.getByRole("checkbox").filter({ visible: true }).click();
+  await press(page, "下一步");
+}
+
+/** Twice, with the keyboard open all the while. */
+async function setTradePassword(page: Page): Promise<void> {
+  await fill(page, "交易密码", "135790");
+  await page.getByLabel("再次输入交易密码").waitFor();
+  await page.keyboard.type("135790");
+}
+
+/** Chooses the middle answer to each question. */
+async function assessRisk(page: Page): Promise<void> {
+  await press(page, "开始测评");
+  for (let number = 1; number <= 15; number++) {
+    await page.getByText(`${number}/15`, { exact: true }).waitFor();
+    // Nobody reads a question faster.
+    await page.waitForTimeout(350);
+    await page.getByRole(number === 11 ? "checkbox" : "radio", { name: /^C/ }).click();
+    if (number === 11) await press(page, "下一题");
+  }
+  await press(page, "提交");
+  await page.getByText("稳健型").waitFor();
+  await press(page, "保存测评结果");
+  await press(page, "确认");
+}
+
+test("a new investor comes from the login to an account that can buy, on two days and without typing anything twice", async () => {
   const page = await openIntro("13800000002");
   await scan(page, "叶新桐");
   await page.getByText("补充个人信息").waitFor();
@@ -52,12 +87,20 @@ test("a new investor comes from the login to the bank card, on two days and with
   await page.getByText("经济和金融专业人员").click();
   await press(page, "下一步");
   await press(page, "继续填写");
-  await page.getByText("OpeningBankCardPage").waitFor();
-  for (const text of ["900101199908240449", '"vocationCode": "V12"']) await page.getByText(text).waitFor();
+  await proveCard(page, "13800000002");
+  await page.getByLabel("交易密码", { exact: true }).waitFor();
 
   await reopenIntro(page);
   await press(page, "继续补全");
-  await page.getByText("OpeningBankCardPage").waitFor();
+  await expect.poll(() => page.getByLabel("银行卡号").inputValue()).toBe("6200 0210 0112 2334 452");
+  await proveCard(page, "13800000002");
+  await setTradePassword(page);
+  await press(page, "下一步");
+  await page.getByText("恭喜您实名认证成功").waitFor();
+  await assessRisk(page);
+  await press(page, "我知道了");
+  await page.goto("/?open=BankCardManagePage");
+  await page.getByText("江海银行(4452)").waitFor();
 });
 
 test("whose card has an account already links that one", async () => {
@@ -67,5 +110,8 @@ test("whose card has an account already links that one", async () => {
   await press(page, "确定");
   await fill(page, "交易密码", "246810");
   await press(page, "下一步");
-  await page.getByText("TAPasswordSetPage").waitFor();
+  await page.getByRole("heading", { name: "设置交易密码" }).waitFor();
+  await setTradePassword(page);
+  await press(page, "提交");
+  await page.getByRole("tab", { name: "我的" }).waitFor();
 });

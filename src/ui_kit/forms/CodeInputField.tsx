@@ -53,6 +53,7 @@ export const CodeInputField = observer(function CodeInputField({
         field={field}
         inputMode={inputMode}
         autoFocus={autoFocus}
+        autoComplete="off"
         caretHidden
         aria-label={label}
         style={styles.input}

@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Analytics } from "@/core/Analytics";
+import { sessionStore } from "@/core/store/SessionStore";
 import { pushPage, resetToPage } from "@/ui_kit/navigation/navigation";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -21,6 +22,14 @@ export function RealNameSuccessPage({ args, page }: PageProps<"RealNameSuccessPa
       page.onBack(() => {
         leave(onDone);
         return true;
+      }),
+    [page, onDone],
+  );
+  // Who takes the test twice comes back here from the second time.
+  useEffect(
+    () =>
+      page.onUncovered(() => {
+        if (sessionStore.user?.clientInfo?.riskAbility) leave(onDone, true);
       }),
     [page, onDone],
   );
@@ -51,8 +60,8 @@ export function RealNameSuccessPage({ args, page }: PageProps<"RealNameSuccessPa
   );
 }
 
-function leave(onDone: OpeningDone | undefined): void {
-  if (onDone) onDone(false);
+function leave(onDone: OpeningDone | undefined, isReady = false): void {
+  if (onDone) onDone(isReady);
   else resetToPage("HomePage", { openStatus: "success" });
 }
 
