@@ -27,11 +27,12 @@ export class BindBankCardPageState {
     args: ChosenBank = {},
   ) {
     const { bankSerial, capitalMode } = args;
+    const isBankChosen = bankSerial !== undefined;
     this.form = new CardForm({
       queryType: "1",
-      asksAt: (length) => length === 6 || length > 14,
+      asksAt: (length) => !isBankChosen && (length === 6 || length > 14),
       longestNumber: 20,
-      chosenBank: bankSerial === undefined ? undefined : args,
+      chosenBank: isBankChosen ? args : undefined,
       unsupportedText: "此银行卡暂不支持",
     });
     this.proof = new CardProof(page, this.life, this.form, {

@@ -124,9 +124,10 @@ describe("the bank of a card", () => {
 
   test("is asked for once more when the network is back", async () => {
     const page = openOpening();
-    await world.reply({ path: "/channel/bankChannels", drop: true });
+    await world.reply({ path: "/channel/bankChannels", drop: true, times: 2 });
     type(page, JIANGHAI);
-    await vi.waitFor(() => expect(dialogText()).toContain("网络"));
+    await page.proof.sms.press();
+    expect(dialogText()).toContain("网络");
     pressInDialog("我知道了");
     await page.proof.sms.press();
     expect(bankOf(page)).toBe("江海银行");

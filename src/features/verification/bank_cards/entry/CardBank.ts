@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef } from "mobx";
 import type { BankChannelVO } from "@/api/user/bankCards";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { showFailure } from "@/ui_kit/dialog/alerts";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
 
 /** So many of a card's first digits tell its bank. */
 const BANK_DIGITS = 6;
@@ -30,19 +30,22 @@ export class CardBank {
     });
   }
 
-  numberChanged(number: string): void {
+  numberTyped(number: string): void {
     if (!number.startsWith(this.asked.slice(0, BANK_DIGITS))) this.forget();
-    if (this.options.asksAt(number.length)) this.lookUp(number);
+    if (this.options.asksAt(number.length)) this.numberTaken(number);
   }
 
-  /** Before the number is used: completes with the bank, for which an earlier request may have failed. */
+  numberTaken(number: string): void {
+    this.lookUp(number).catch((error) => this.tellOnce(error));
+  }
+
+  /** For a number that is about to be used: an earlier request may have failed. */
   async find(number: string): Promise<BankChannelVO | undefined> {
-    this.hasTold = false;
-    if (!this.channel) await this.lookUp(number);
+    await this.lookUp(number);
     return this.channel;
   }
 
-  async lookUp(number: string): Promise<void> {
+  private async lookUp(number: string): Promise<void> {
     this.asked = number;
     // A reply about a number that has been typed over doesn't count.
     const isWanted = () => this.asked === number;
@@ -50,7 +53,7 @@ export class CardBank {
       const [channel] = await UserCenterApi.getBankChannelsForCard(number, this.options.queryType);
       if (isWanted()) this.answered(channel);
     } catch (error) {
-      if (isWanted()) this.failed(error);
+      if (isWanted()) throw error;
     }
   }
 
@@ -59,11 +62,9 @@ export class CardBank {
     this.isUnsupported = !channel;
   }
 
-  /** Each further digit may fail the same way, and the user knows by then. */
-  private failed(error: unknown): void {
-    this.answered(undefined);
-    this.isUnsupported = false;
-    if (!this.hasTold) showFailure(error);
+  /** In passing: the user is typing, and each further digit may fail the same way. */
+  private tellOnce(error: unknown): void {
+    if (!this.hasTold && !this.channel) toastFailure(error);
     this.hasTold = true;
   }
 

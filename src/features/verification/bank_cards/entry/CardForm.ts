@@ -31,7 +31,7 @@ export interface CardFormOptions extends CardBankOptions {
   /** The digits stand in one piece without it. */
   groupSize?: number;
   longestNumber: number;
-  /** The card's bank, which then isn't asked for. */
+  /** As good as one that was found. */
   chosenBank?: ChosenBank;
   /** What the user is told of a card without a known bank. */
   unsupportedText: string;
@@ -48,14 +48,12 @@ export class CardForm {
   hasGivenMobile = false;
 
   constructor(private readonly options: CardFormOptions) {
-    const { groupSize, longestNumber, chosenBank } = options;
+    const { groupSize, longestNumber } = options;
     this.bank = new CardBank(options);
     this.number = digitsField({
       groupSize,
       maxLength: longestNumber,
-      onEdit: () => {
-        if (!chosenBank) this.bank.numberChanged(this.bankCardNo);
-      },
+      onEdit: () => this.bank.numberTyped(this.bankCardNo),
     });
     makeAutoObservable<CardForm, "options">(this, {
       number: false,
@@ -72,7 +70,7 @@ export class CardForm {
   }
 
   get isSignedInApp(): boolean {
-    return (this.bank.channel ?? this.options.chosenBank)?.bankSerial === APP_SIGNING_BANK;
+    return this.knownBank?.bankSerial === APP_SIGNING_BANK;
   }
 
   get isComplete(): boolean {
@@ -99,7 +97,7 @@ export class CardForm {
   takeNumber(number: string): void {
     const digits = number.replace(/\D/g, "");
     this.number.edit({ text: digits, caret: digits.length });
-    this.bank.lookUp(this.bankCardNo);
+    this.bank.numberTaken(this.bankCardNo);
   }
 
   takeMobile(mobile: string): void {
@@ -110,14 +108,17 @@ export class CardForm {
   async read(): Promise<EnteredCard | undefined> {
     const { bankCardNo, mobile } = this;
     const bankMobile = mobile.text;
-    const bank =
-      this.options.chosenBank && !this.bank.channel ? this.options.chosenBank : await this.bank.find(bankCardNo);
+    const bank = this.knownBank ?? (await this.bank.find(bankCardNo));
     if (bank) {
       const { bankName = "", bankSerial = "", capitalMode = "" } = bank;
       return { bankCardNo, bankMobile, bankName, bankSerial, capitalMode };
     }
     if (this.bank.isUnsupported) showToast(this.options.unsupportedText);
     return undefined;
+  }
+
+  private get knownBank(): ChosenBank | undefined {
+    return this.bank.channel ?? this.options.chosenBank;
   }
 
   private mobileChanged(): void {

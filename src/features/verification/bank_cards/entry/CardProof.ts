@@ -12,6 +12,9 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { BankAppSigning, type CardOwner } from "./BankAppSigning";
 import type { CardForm, EnteredCard, ProvenCard } from "./CardForm";
 
+/** Of a bank card. */
+const SHORTEST_NUMBER = 13;
+
 interface SentCode {
   bankSerialNo?: string;
 }
@@ -49,7 +52,7 @@ export class CardProof {
       life,
       check: () => {
         if (options.sendEvent) Analytics.onEvent(options.sendEvent);
-        return this.checkMobile();
+        return this.checkNumbers();
       },
       request: () => this.sendCode(),
       onFailed: showFailure,
@@ -66,7 +69,7 @@ export class CardProof {
   }
 
   async submit(): Promise<void> {
-    if (!this.form.isComplete || !this.checkMobile()) return;
+    if (!this.form.isComplete || !this.checkNumbers()) return;
     if (this.form.isSignedInApp) return submitForm(() => this.sign());
     if (this.form.code.text.length < 6) return showToast("请输入正确的验证码");
     await submitForm(() => this.verifyCode(), this.options.tellWrongCode);
@@ -81,10 +84,12 @@ export class CardProof {
     });
   }
 
-  private checkMobile(): boolean {
-    const isValid = InputRules.isMainlandMobile(this.form.mobile.text);
-    if (!isValid) showToast("请输入正确的手机号");
-    return isValid;
+  private checkNumbers(): boolean {
+    const problem =
+      (this.form.bankCardNo.length < SHORTEST_NUMBER && "请输入正确的银行卡号") ||
+      (!InputRules.isMainlandMobile(this.form.mobile.text) && "请输入正确的手机号");
+    if (problem) showToast(problem);
+    return !problem;
   }
 
   private async sendCode(): Promise<SentCode | undefined> {
@@ -116,7 +121,7 @@ export class CardProof {
         this.form.takeNumber(String(replyMap.bandNumber ?? ""));
         return true;
       case "goCMBBindSuccess":
-        this.finishSigning();
+        if (this.page.isOnTop()) this.finishSigning();
         return true;
       case "goCMBBindError":
         showToast("绑定失败");
