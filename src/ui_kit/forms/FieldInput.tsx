@@ -24,7 +24,12 @@ export const FieldInput = observer(function FieldInput({ field, next, font, styl
   const input = useRef<TextInput>(null);
   useEffect(() => {
     field.connect(input.current);
-    return () => field.connect(null);
+    // It may go on with another field, and keeps the keyboard then.
+    if (input.current?.isFocused()) field.focusChanged(true);
+    return () => {
+      field.connect(null);
+      field.focusChanged(false);
+    };
   }, [field]);
   useCompositionEnd(input, field);
 

@@ -33,6 +33,7 @@ export const TAPasswordSetPage = observer(function TAPasswordSetPage({ args, pag
             field={state.entry}
             length={PASSWORD_LENGTH}
             cellWidth={40}
+            autoFocus
             label={state.isRepeating ? "再次输入交易密码" : "交易密码"}
           />
         </View>
