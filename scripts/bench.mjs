@@ -1,5 +1,5 @@
 import { createRequire } from "node:module";
-import { pageFigures, readingFigure, scrollFigure, startFigures } from "./bench/figures.mjs";
+import { chartFigure, pageFigures, readingFigure, scrollFigure, startFigures } from "./bench/figures.mjs";
 import { buildBareApp, buildReader } from "./bench/smallApps.mjs";
 import { buildForBrowser } from "./build.mjs";
 import { installBrowser, installPackages } from "./setup.mjs";
@@ -21,6 +21,7 @@ const figures = [
   ...(await startFigures(browser, app, bare)),
   ...(await pageFigures(browser, app)),
   await scrollFigure(browser, app),
+  await chartFigure(browser, app),
   await readingFigure(browser, reader),
 ];
 await browser.close();

@@ -49,6 +49,22 @@ export class Phone {
     return this.page.evaluate(() => window.stopwatch.takeFrames());
   }
 
+  /** Rests a finger on a view and moves it to and fro, and gives the length of every frame meanwhile. */
+  async drag({ x, y, width, height }, steps) {
+    const moveTo = (share) => this.page.mouse.move(x + width / 2, y + height * share);
+    await moveTo(0.2);
+    await this.page.mouse.down();
+    await this.page.waitForTimeout(1000);
+    await this.page.evaluate(() => window.stopwatch.startFrames());
+    for (let step = 0; step < steps; step++) {
+      await moveTo(0.5 - 0.3 * Math.cos(step / 20));
+      await this.page.waitForTimeout(16);
+    }
+    const frames = await this.page.evaluate(() => window.stopwatch.takeFrames());
+    await this.page.mouse.up();
+    return frames;
+  }
+
   /** In megabytes, after a clean-up. */
   async memory() {
     await this.session.send("HeapProfiler.collectGarbage");

@@ -142,6 +142,22 @@ export async function scrollFigure(browser, app) {
   };
 }
 
+/** A finger over the chart of a fund that is ten years old, in full screen. */
+export async function chartFigure(browser, app) {
+  const phone = await Phone.open(browser, app);
+  const fund = { code: "000003", name: "", period: 4, points: [], markers: [] };
+  await phone.page.goto(`/?open=FundTrendChartPage&args=${JSON.stringify(fund)}`);
+  const chart = await phone.page.getByRole("img", { name: "走势图" }).boundingBox();
+  const frames = await phone.drag(chart, 200);
+  const longest = Math.max(...frames);
+  return {
+    name: "longest frame while a finger follows a chart of 2,500 days",
+    value: `${ms(longest)} (median ${ms(median(frames))})`,
+    target: "34 ms",
+    isReached: longest <= 34,
+  };
+}
+
 /** Reading a reply of 5,000 funds into records, beside what JSON.parse takes for its text. */
 export async function readingFigure(browser, reader) {
   const phone = await Phone.open(browser, reader);

@@ -1,0 +1,64 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { appInBrowser } from "./browser";
+
+const app = appInBrowser();
+
+function open(name: string, args: object): Promise<Page> {
+  return app.open(`/?open=${name}&args=${encodeURIComponent(JSON.stringify(args))}`);
+}
+
+/** A real finger, which the browser may take over to scroll. */
+async function fingerOn(page: Page) {
+  const phone = await page.context().newCDPSession(page);
+  const send = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
+    phone.send("Input.dispatchTouchEvent", { type, touchPoints });
+  return {
+    press: (x: number, y: number) => send("touchStart", { x, y }),
+    async moveDown(x: number, from: number, to: number) {
+      for (let y = from; Math.abs(y - to) > 1; y += Math.sign(to - from) * 10) await send("touchMove", { x, y });
+    },
+    lift: () => send("touchEnd"),
+  };
+}
+
+test("a finger that rests on a chart follows its line, and one that doesn't scrolls the page", async () => {
+  const page = await open("GalleryPage", { section: "走势图" });
+  const chart = page.getByRole("img", { name: "60个点" });
+  const { x = 0, y = 0 } = (await chart.boundingBox()) ?? {};
+  const top = async () => (await chart.boundingBox())?.y;
+  const values = chart.getByText(/^\d\d-\d\d-\d\d$/);
+  const labels = await values.count();
+  const finger = await fingerOn(page);
+
+  await finger.press(x + 150, y + 150);
+  await expect.poll(() => values.count()).toBe(labels + 1);
+  await finger.moveDown(x + 150, y + 150, y + 50);
+  expect(await top()).toBe(y);
+  await finger.lift();
+  await expect.poll(() => values.count()).toBe(labels);
+
+  await finger.press(x + 150, y + 150);
+  await finger.moveDown(x + 150, y + 150, y + 50);
+  await finger.lift();
+  await expect.poll(top).toBeLessThan(y - 40);
+  expect(await values.count()).toBe(labels);
+});
+
+test("the chart that lies across the screen leads to the managers, who stand upright, and back", async () => {
+  const page = await open("FundTrendChartPage", { code: "000003", name: "岚石", period: 4, points: [], markers: [] });
+  const isUpright = async (text: string) => {
+    const { width = 0, height = 0 } = (await page.getByText(text).first().boundingBox()) ?? {};
+    return width > height;
+  };
+  const change = page.getByText("基金经理变更").first();
+  await change.waitFor();
+  expect(await isUpright("近三月")).toBe(false);
+  const { x = 0, y = 0, width = 0, height = 0 } = (await change.boundingBox()) ?? {};
+  await page.mouse.click(x + width / 2, y + height / 2);
+  await page.getByText("历任基金经理").waitFor();
+  expect(await isUpright("历任基金经理")).toBe(true);
+  await page.goBack();
+  await change.waitFor();
+  expect(await isUpright("近三月")).toBe(false);
+});
