@@ -6,4 +6,4 @@ export { seriesPoints } from "./charts/chartPoints";
 export { FundLineChart } from "./charts/FundLineChart";
 export { PeriodControl } from "./charts/PeriodControl";
 export { logFailure, PeriodSeries, performanceOf } from "./charts/PeriodSeries";
-export { isLongPeriod } from "./charts/periods";
+export { isLongPeriod, periodLabel } from "./charts/periods";

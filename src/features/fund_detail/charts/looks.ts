@@ -4,7 +4,7 @@ import { formatNumber } from "@/ui_kit/format/numbers";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import type { ChartPoint } from "./ChartPoint";
 
-export const lineColors = { fund: "#D32B2B", peers: "#3E5CD7", reference: "#D7AE70" };
+const lineColors = { fund: "#D32B2B", peers: "#3E5CD7", reference: "#D7AE70" };
 
 export const trackball: TrackballLook = { line: "vertical", color: AppColors.brandRed, dot: 6, showsValues: true };
 
