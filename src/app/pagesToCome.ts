@@ -13,7 +13,6 @@ declare module "@/ui_kit/navigation/pages" {
       flow: string;
       onDone?: (verified: boolean) => void;
     }>;
-    FundDetailPage: Page<{ code: string; name: string }>;
     /** With a plan it changes that one. */
     AipPlanEditPage: Page<{ code: string; name: string; plan?: AipDetailVO }>;
     TradeResultPage: Page<TradeResultArguments>;
@@ -52,7 +51,6 @@ const names = [
   "VerifyRealNamePhonePage",
   "IdentityVerificationPage",
   "PersonalCardAuthInfoPage",
-  "FundDetailPage",
   "ImportWatchFundsPage",
   "BatchPurchasePage",
   "BatchOrderConfirmPage",

@@ -1,3 +1,4 @@
+export { FundDetailPage } from "./detail/FundDetailPage";
 export { FeatureDataPage } from "./pages/FeatureDataPage";
 export { FundNewsListPage } from "./pages/FundNewsListPage";
 export { NavHistoryPage } from "./pages/history/NavHistoryPage";

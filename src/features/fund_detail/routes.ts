@@ -4,6 +4,7 @@ import type { ChartEventMarker, ChartPoint } from "./charts/ChartPoint";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
+    FundDetailPage: Page<{ code: string; name: string }>;
     /** These two lie across the screen. They load what is chosen there for themselves. */
     FundTrendChartPage: Page<FundTrendChartArguments, true>;
     MoneyFundTrendChartPage: Page<MoneyFundTrendChartArguments, true>;
@@ -53,6 +54,7 @@ export interface FeatureDataItem {
 export const fundDetailRoutes = routesTo(
   () => import("./pages"),
   [
+    "FundDetailPage",
     "FundTrendChartPage",
     "MoneyFundTrendChartPage",
     "NavHistoryPage",

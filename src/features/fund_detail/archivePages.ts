@@ -1,0 +1,9 @@
+import { openWebPage, tradePages } from "@/web/bridge/openers";
+
+const tabs = { overview: 0, managers: 1, holdings: 2, notices: 3, dividends: 4 } as const;
+
+/** Opens the web page with all that was published about a fund, and there the manager at a place in the list. */
+export function openFundArchive(code: string, tab: keyof typeof tabs, managerIndex?: number): Promise<unknown> {
+  const manager = managerIndex === undefined ? "" : `&managerNum=${managerIndex}`;
+  return openWebPage(`${tradePages}RecordHome?num=${tabs[tab]}&code=${code}${manager}`);
+}
