@@ -8,7 +8,7 @@ import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
 import { DialogBuilder, ScrollingPart } from "./DialogBuilder";
 import type { Gravity } from "./Gravity";
-import { showToast, showTopToast } from "./toast";
+import { showToast, showTopToast, toast } from "./toast";
 
 interface Buttons {
   /** The left button, or the only one. */
@@ -90,6 +90,8 @@ export function showErrorPrompt(
   { level = 0 }: { level?: number } = {},
 ): void {
   if (isNotEmptyString(code) && (/e/i.test(code) || level >= 0)) {
+    // What has just passed by in a toast isn't said twice at once.
+    if (toast.text === message) toast.hide();
     showAlertDialog(message, { leftText: "我知道了", singleColor: AppColors.brandRed });
   } else {
     showToast(message);

@@ -8,10 +8,11 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { TitledCell } from "@/ui_kit/views/TitledCell";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { cardLimits, payChannelName } from "./payChannels";
+import { cardLimits } from "./payChannels";
 
 export interface PayChannelRowProps {
   payment: UserPaymentVO;
+  title: string;
   isCurrent: boolean;
   /** Why it can't pay the amount; "" when it can. */
   obstacle: string | undefined;
@@ -20,10 +21,10 @@ export interface PayChannelRowProps {
 }
 
 /** One way to pay, in a sheet that offers several. */
-export function PayChannelRow({ payment, isCurrent, obstacle, onChoose, onUpgrade }: PayChannelRowProps) {
+export function PayChannelRow(props: PayChannelRowProps) {
+  const { payment, title, isCurrent, obstacle, onChoose, onUpgrade } = props;
   const needsUpgrade = payment.toUpgradeCashFund === true;
   const isUsable = obstacle === undefined && !needsUpgrade;
-  const title = payment.bankName ? payChannelName(payment) : (payment.alias ?? "");
   return (
     <Touchable
       accessibilityRole="radio"

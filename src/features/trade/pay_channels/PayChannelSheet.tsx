@@ -14,7 +14,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { showCashUpgradeDialog } from "./cashUpgrade";
 import { lastPayChannelFirst } from "./lastPayChannel";
 import { PayChannelRow } from "./PayChannelRow";
-import { obstacleTo } from "./payChannels";
+import { obstacleTo, payChannelName, payChannelTitle } from "./payChannels";
 import { remittancePromotion } from "./remittancePromotion";
 import type { GroupedChoice } from "./showPayChannelSheet";
 
@@ -76,7 +76,7 @@ function Channels({ isGrouped, ...choice }: SheetOptions) {
   if (!isGrouped) {
     return (
       <ScrollView style={[styles.list, styles.box]}>
-        <Rows {...choice} channels={channels} />
+        <Rows {...choice} channels={channels} nameOf={payChannelTitle} />
       </ScrollView>
     );
   }
@@ -92,7 +92,7 @@ function Channels({ isGrouped, ...choice }: SheetOptions) {
               header={<GroupName name={name} tag={tag} />}
               initiallyExpanded={current?.buyChannel === buyChannel}
             >
-              <Rows {...choice} channels={ofKind} />
+              <Rows {...choice} channels={ofKind} nameOf={payChannelName} />
             </CollapsibleSection>
           </View>
         );
@@ -115,13 +115,18 @@ function GroupName({ name, tag }: { name: string; tag: string }) {
   );
 }
 
-function Rows({ channels, current, amount = 0, checksCashBalance = true, ...choice }: GroupedChoice) {
-  const { fund, canConvert = true, onChosen } = choice;
+interface RowsProps extends GroupedChoice {
+  nameOf: (payment: UserPaymentVO) => string;
+}
+
+function Rows({ channels, current, amount = 0, checksCashBalance = true, ...choice }: RowsProps) {
+  const { fund, canConvert = true, nameOf, onChosen } = choice;
   return channels.map((payment: UserPaymentVO, index) => (
     <Fragment key={`${payment.buyChannel}${payment.tradeAccountNo}${payment.bankSerial}${payment.bankCardNo}`}>
       {index > 0 && <Line height={0.5} color={AppColors.shadow} margin={styles.line} />}
       <PayChannelRow
         payment={payment}
+        title={nameOf(payment)}
         isCurrent={payment === current}
         obstacle={obstacleTo(payment, amount, checksCashBalance)}
         onChoose={() => onChosen(payment)}

@@ -51,14 +51,20 @@ export const PurchasePage = observer(function PurchasePage({ args, page }: PageP
                   />
                 </AmountCard>
               </View>
-              {points && <PointsRow offer={points} isOn={state.wantsPoints} onToggle={() => state.togglePoints()} />}
-              <PaymentCard
-                payment={state.payment}
-                dueDate={value?.paymentDueDate}
-                onChoose={() => state.choosePayment()}
-              />
-              {isRollProduct && <MaturityRow arrivalDate={value?.monetaryArrivalDate} />}
-              <IdentityNotice />
+              {value && (
+                <>
+                  {points && (
+                    <PointsRow offer={points} isOn={state.wantsPoints} onToggle={() => state.togglePoints()} />
+                  )}
+                  <PaymentCard
+                    payment={state.payment}
+                    dueDate={value.paymentDueDate}
+                    onChoose={() => state.choosePayment()}
+                  />
+                  {isRollProduct && <MaturityRow arrivalDate={value.monetaryArrivalDate} />}
+                  <IdentityNotice />
+                </>
+              )}
             </View>
           </InputScrollView>
           <ConfirmBar consent={state.consent} canConfirm={state.canConfirm} onConfirm={() => state.confirm()} />
