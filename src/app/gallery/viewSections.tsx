@@ -12,6 +12,7 @@ import { RefreshableScrollView } from "@/ui_kit/lists/RefreshableScrollView";
 import { SortHeader, type SortOrder } from "@/ui_kit/lists/SortHeader";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { BankLogo } from "@/ui_kit/pictures/BankLogo";
 import { PagedLoader } from "@/ui_kit/state/PagedLoader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { gradient } from "@/ui_kit/theme/gradient";
@@ -27,6 +28,7 @@ import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { HighlightedText } from "@/ui_kit/views/HighlightedText";
 import { Label } from "@/ui_kit/views/Label";
 import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { OpeningStepHeader } from "@/ui_kit/views/OpeningStepHeader";
 import { Pager } from "@/ui_kit/views/Pager";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { TabBar } from "@/ui_kit/views/TabBar";
@@ -241,6 +243,21 @@ function EmptySection() {
   );
 }
 
+function OpeningSection() {
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      {([1, 2, 3] as const).map((step) => (
+        <OpeningStepHeader key={step} step={step} />
+      ))}
+      <SectionCard title="银行">
+        <BankLogo address="/files/user/banks/JH01.svg" />
+        <BankLogo address="/files/user/banks/none.svg" />
+        <BankLogo address={undefined} />
+      </SectionCard>
+    </ScrollView>
+  );
+}
+
 function RefreshSection() {
   const [count, setCount] = useState(0);
   const refresh = async () => {
@@ -399,6 +416,7 @@ export const viewSections: { title: string; view: ComponentType }[] = [
   { title: "数字", view: NumbersSection },
   { title: "轮播与标签", view: PagesSection },
   { title: "空与失败", view: EmptySection },
+  { title: "开户", view: OpeningSection },
   { title: "下拉刷新", view: RefreshSection },
   { title: "分页列表", view: PagedListSection },
   { title: "表格", view: TableSection },

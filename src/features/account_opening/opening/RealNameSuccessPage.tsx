@@ -1,8 +1,9 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Analytics } from "@/core/Analytics";
 import { sessionStore } from "@/core/store/SessionStore";
+import { isNotEmptyString } from "@/core/text";
 import { pushPage, resetToPage } from "@/ui_kit/navigation/navigation";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -25,13 +26,14 @@ export function RealNameSuccessPage({ args, page }: PageProps<"RealNameSuccessPa
       }),
     [page, onDone],
   );
-  // Who takes the test twice comes back here from the second time.
+  const [wasAssessed] = useState(isAssessed);
+  // Who has taken the test twice comes back here, and has nothing left to do.
   useEffect(
     () =>
       page.onUncovered(() => {
-        if (sessionStore.user?.clientInfo?.riskAbility) leave(onDone, true);
+        if (!wasAssessed && isAssessed()) leave(onDone, true);
       }),
-    [page, onDone],
+    [page, onDone, wasAssessed],
   );
   const assessRisk = () => {
     Analytics.onEvent("RiskAssessClick");
@@ -59,6 +61,8 @@ export function RealNameSuccessPage({ args, page }: PageProps<"RealNameSuccessPa
     </View>
   );
 }
+
+const isAssessed = () => isNotEmptyString(sessionStore.user?.clientInfo?.riskAbility);
 
 function leave(onDone: OpeningDone | undefined, isReady = false): void {
   if (onDone) onDone(isReady);

@@ -8,7 +8,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { openOnlineService } from "@/ui_kit/onlineService";
 import { Loader } from "@/ui_kit/state/Loader";
-import { showTradeVerification } from "../sheets/showTradeVerification";
+import { loadTradeVerification, showTradeVerification } from "../sheets/showTradeVerification";
 import { showUnbindConditions } from "./unbindConditions";
 
 /** The user's bank cards. */
@@ -35,7 +35,10 @@ export class BankCardManagePageState {
   askToUnbind(card: PaymentCardVO): void {
     if (!card.unbindable) showToast("该银行卡暂不支持该方式解绑,请联系客服处理");
     else if (this.cards.value?.length === 1) refuseOnlyCard();
-    else showUnbindConditions(() => this.unbind(card));
+    else {
+      showUnbindConditions(() => this.unbind(card));
+      loadTradeVerification().catch(() => {});
+    }
   }
 
   private async unbind({ bankSerial = "", capitalMode = "" }: PaymentCardVO): Promise<void> {

@@ -3,7 +3,6 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
 import { isJsonObject, type JsonObject } from "@/core/record";
 import { isNotEmptyString } from "@/core/text";
-import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage, pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -39,7 +38,7 @@ export class OpeningBankCardPageState {
       mostRequests: 4,
       sendCode: ({ bankCardNo, bankMobile: mobile }) =>
         UserCenterApi.sendBankCardAuthCode({ ...owner, bankCardNo, mobile }),
-      onProven: (card, way) => this.goOn(card, way === "sms"),
+      onProven: async (card, way) => this.goOn(card, way === "sms"),
     });
   }
 
@@ -67,7 +66,7 @@ export class OpeningBankCardPageState {
     if (!certificateNo || !custName) return showToast("认证人证件信息缺失,请重新填写或进行完善补充。");
     if (!this.form.hasConsent) return showToast("请您阅读并同意相关协议后继续操作！");
     const wallet = readObject(await openWalletGuide({ certificateNo, custName, jumpType: "0" }));
-    if (wallet) await withLoading(() => this.goOn(wallet, true));
+    if (wallet) this.goOn(wallet, true);
   }
 
   /** As the user left it on another day, unless he was quicker than the reply. */
@@ -79,11 +78,11 @@ export class OpeningBankCardPageState {
     if (mobile.text === "") this.form.takeMobile(draft.bankMobile ?? "");
   }
 
-  private async goOn(card: object, keepsDraft: boolean): Promise<void> {
+  private goOn(card: object, keepsDraft: boolean): void {
     const given = Object.entries(card).filter(([name]) => cardFields.includes(name));
     this.params = { ...this.params, ...Object.fromEntries(given), jumpType: this.textOf("jumpType") || "1" };
     // What can't be kept for another day is still at hand now.
-    if (keepsDraft) await UserCenterApi.saveOpeningDraft(JSON.stringify(this.params)).catch(() => {});
+    if (keepsDraft) UserCenterApi.saveOpeningDraft(JSON.stringify(this.params)).catch(() => {});
     const params = this.params as TradePasswordSetArguments["params"];
     pushPage("TAPasswordSetPage", { title: "设置交易密码", params, onDone: this.args.onDone });
   }

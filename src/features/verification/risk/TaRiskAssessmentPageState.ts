@@ -16,8 +16,8 @@ import { Loader } from "@/ui_kit/state/Loader";
 import type { RiskAssessmentArguments } from "./arguments";
 import { CAREFUL } from "./riskTypes";
 
-/** In milliseconds; the back-end needs a moment until it gives the new type everywhere. */
-const SAVED_PAUSE = 1_000;
+/** In milliseconds: so long does the user at least see that the result is being saved. */
+const SHORTEST_SAVING = 1_000;
 
 const CONFIRMATION = [
   "  本人确认，本人已收到投资者类型及风险匹配结果告知且对上述表述结果无异议，本人知悉风险测评内容和结果只代表本人的风险测试爱好及评估，不作为本人实际购买基金交易的交易风险控制依据。",
@@ -95,7 +95,7 @@ export class TaRiskAssessmentPageState {
     await submitForm(async () => {
       await UserCenterApi.submitRiskPaper(answer, score, false);
       refreshUserInfo();
-      await pause(SAVED_PAUSE);
+      await pause(SHORTEST_SAVING);
       this.goBack();
     });
   }
