@@ -7,3 +7,5 @@ export { FundLineChart } from "./charts/FundLineChart";
 export { PeriodControl } from "./charts/PeriodControl";
 export { logFailure, PeriodSeries, performanceOf } from "./charts/PeriodSeries";
 export { isLongPeriod, periodLabel } from "./charts/periods";
+export { IndexValuation } from "./sections/IndexValuation";
+export { IndexValuationCard } from "./sections/IndexValuationCard";

@@ -5,6 +5,7 @@ import { Label } from "./Label";
 
 export interface SectionCardProps {
   title?: string;
+  titleSize?: number;
   /** At the right of the title. */
   action?: ReactNode;
   radius?: number;
@@ -13,12 +14,12 @@ export interface SectionCardProps {
 }
 
 /** One section of a page: a white card in from the screen's edges, with its title when it has one. */
-export function SectionCard({ title, action, radius = 8, style, children }: SectionCardProps) {
+export function SectionCard({ title, titleSize = 16, action, radius = 8, style, children }: SectionCardProps) {
   return (
     <View style={[styles.card, { borderRadius: radius }, style]}>
       {title !== undefined && (
         <View style={styles.head}>
-          <Label role="heading" aria-level={2} size={16} weight="500" color={AppColors.textTitle}>
+          <Label role="heading" aria-level={2} size={titleSize} weight="500" color={AppColors.textTitle}>
             {title}
           </Label>
           {action}

@@ -21,7 +21,7 @@ export function allocationPieSlices(shares: { name?: string; percent?: number }[
   }));
 }
 
-interface AllocationPieChartProps {
+export interface AllocationPieChartProps {
   slices: PieSlice[];
   /** Where more is listed than the ring shows. */
   legendSlices?: PieSlice[];
@@ -33,8 +33,7 @@ interface AllocationPieChartProps {
 
 /** What a fund's money lies in. */
 export function AllocationPieChart(props: AllocationPieChartProps) {
-  const { slices, legendSlices = [], date = "", dateCaption = "更新日期", header } = props;
-  const listed = legendSlices.length > 0 ? legendSlices : slices;
+  const { slices, date = "", dateCaption = "更新日期", header } = props;
   return (
     <View style={styles.row}>
       <Ring
@@ -56,13 +55,17 @@ export function AllocationPieChart(props: AllocationPieChartProps) {
       </Ring>
       <View style={styles.legend}>
         {header && <LegendRow name={header.label} value={header.value} />}
-        {listed.map(({ name, percent, colour }, index) => (
+        {listedSlices(props).map(({ name, percent, colour }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two shares may have one name
           <LegendRow key={index} name={name} value={`${doubleText(percent)}%`} colour={colour} />
         ))}
       </View>
     </View>
   );
+}
+
+function listedSlices({ slices, legendSlices = [] }: AllocationPieChartProps): PieSlice[] {
+  return legendSlices.length > 0 ? legendSlices : slices;
 }
 
 function LegendRow({ name, value, colour = "transparent" }: { name: string; value: string; colour?: string }) {
@@ -79,11 +82,18 @@ function LegendRow({ name, value, colour = "transparent" }: { name: string; valu
   );
 }
 
+/** Of each entry, with the space beneath it. */
+const LEGEND_ROW_HEIGHT = 24;
+
+export function legendHeight(props: AllocationPieChartProps): number {
+  return (listedSlices(props).length + (props.header ? 1 : 0)) * LEGEND_ROW_HEIGHT;
+}
+
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center" },
   legend: { flex: 1, marginLeft: 17, justifyContent: "center" },
-  entry: { flexDirection: "row", alignItems: "center", marginBottom: 6 },
-  dot: { width: 6, height: 6, borderRadius: 3, marginRight: 8 },
+  entry: { flexDirection: "row", height: LEGEND_ROW_HEIGHT },
+  dot: { width: 6, height: 6, marginTop: 6, borderRadius: 3, marginRight: 8 },
   name: { flex: 1 },
   value: { width: 60 },
 });

@@ -7,14 +7,10 @@ import { AppBar } from "@/ui_kit/views/AppBar";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import type { FeatureDataItem } from "../routes";
+import { figureExplanations } from "./figureExplanations";
 
-/** What the market's figures mean, by their place. */
-const explanations = [
-  undefined,
-  "波动率：表示收益率变化程度的指标，直观地描述风险。波动率越大，风险相应越高",
-  "夏普比率：表示每承受一单位风险，预期可以拿到多少超额收益。夏普比例越大，说明基金性价比越高",
-  "最大回撤：表示基金净值从最高到最低的下降幅度。历史最大回撤越大说明风险控制能力越差",
-];
+/** The first figure, the change of a day, needs no explanation. */
+const explanations = [undefined, ...figureExplanations];
 
 const CHANCE_NOTE =
   "依据历史数据回测近3年内任意时点买入该产品,持有对应时间段的盈利比例。该概率不代表未来表现，数据不构成投资建议。";

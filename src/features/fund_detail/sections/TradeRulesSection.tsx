@@ -1,4 +1,14 @@
+import { StyleSheet } from "react-native";
 import type { TradeRuleGroupVO } from "@/api/market/tradingRules";
+import { Analytics } from "@/core/Analytics";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { argbColor } from "@/ui_kit/theme/argbColor";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { Timeline } from "../pages/rules/RuleTimeline";
+import { FundSection } from "./FundSection";
 
 interface TradeRulesSectionProps {
   code: string;
@@ -6,7 +16,37 @@ interface TradeRulesSectionProps {
   isRollProduct: boolean;
 }
 
-/** When a purchase of today is confirmed. */
-export function TradeRulesSection(_: TradeRulesSectionProps) {
-  return null;
+/** When a purchase of today is confirmed, and the way to all rules. */
+export function TradeRulesSection({ code, tradeRule, isRollProduct }: TradeRulesSectionProps) {
+  const { items = [] } = tradeRule;
+  const openRules = () => {
+    pushPage("TradingRulesPage", { code, isRollProduct });
+    Analytics.onEvent("FundDetailEntryTradeRuleClick", { code });
+  };
+  const link = (
+    <Touchable accessibilityRole="link" onPress={openRules} hitSlop={{ top: 12, bottom: 12 }} style={styles.link}>
+      <Label size={12} color={AppColors.textSecondary}>
+        买入、卖出规则
+      </Label>
+      <Picture name="static/images/chevronrightgray.png" size={12} />
+    </Touchable>
+  );
+  return (
+    <FundSection title="交易规则" action={link}>
+      {items.length > 0 && (
+        <Timeline
+          steps={items.map(({ title, content, contentColorStr }) => ({
+            title,
+            content,
+            contentColour: argbColor(contentColorStr, AppColors.textBody),
+          }))}
+          dotColour={AppColors.brandRed}
+        />
+      )}
+    </FundSection>
+  );
 }
+
+const styles = StyleSheet.create({
+  link: { flexDirection: "row", alignItems: "center", gap: 5 },
+});

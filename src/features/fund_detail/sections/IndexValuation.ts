@@ -1,0 +1,43 @@
+import { makeAutoObservable } from "mobx";
+import { MarketApi } from "@/api/market/MarketApi";
+import type { IndexValuePointVO, IndexValueVO } from "@/api/market/netValues";
+import { valuedFundCodes } from "@/core/config/specialFunds";
+import type { Lifetime } from "@/core/Lifetime";
+import { debugPrint } from "@/core/log";
+import { Loader } from "@/ui_kit/state/Loader";
+
+/** How dear the index of a fund is. A few funds alone have this; nobody is told when it can't be loaded. */
+export class IndexValuation {
+  private readonly loader: Loader<IndexValueVO>;
+
+  constructor(
+    private readonly code: string,
+    life: Lifetime,
+  ) {
+    this.loader = new Loader({
+      life,
+      load: () => MarketApi.getIndexValue(code),
+      onFailed: (error) => debugPrint(`获取指数PE异常原因：${error.message}`),
+    });
+    makeAutoObservable<IndexValuation, "loader" | "code">(this, { loader: false, code: false });
+  }
+
+  async load(): Promise<void> {
+    if (this.hasIndex) await this.loader.load();
+  }
+
+  /** Whether the card has its place: it is there, or will probably come. */
+  get isShown(): boolean {
+    return this.hasIndex && (this.loader.status === "loading" || this.point !== undefined);
+  }
+
+  get point(): IndexValuePointVO | undefined {
+    const [point] = this.loader.value?.indexValueList ?? [];
+    const percentile = point?.perPercent ?? -1;
+    return percentile >= 0 && percentile <= 1 ? point : undefined;
+  }
+
+  private get hasIndex(): boolean {
+    return valuedFundCodes.includes(this.code);
+  }
+}
