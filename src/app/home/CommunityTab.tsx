@@ -1,7 +1,7 @@
 import { addresses } from "@/core/config/addresses";
-import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { TabProps } from "@/ui_kit/navigation/pages";
 import { WebPart } from "@/web/page/WebPart";
 
-export function CommunityTab({ page }: { page: PageHandle }) {
-  return <WebPart url={`${addresses.communitySite}home?fullscreen=true`} page={page} />;
+export function CommunityTab(tab: TabProps) {
+  return <WebPart url={`${addresses.communitySite}home?fullscreen=true`} {...tab} />;
 }

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { sessionStore } from "@/core/store/SessionStore";
 import { myTab, trendsTab, wealthTab } from "@/features/holdings/tabs";
 import { scaled } from "@/ui_kit/layout/screen";
 import { LoadedView, loadView } from "@/ui_kit/navigation/LoadedView";
@@ -25,7 +26,7 @@ const tabSources: Record<TabName, TabSource> = {
 /** Once the start has settled, the other tabs are loaded before anybody asks for them. */
 const TABS_AHEAD = 2_000;
 
-/** The tabs. Each is made when it is first chosen and kept from then on. */
+/** The tabs. Each is made when it is first chosen and kept from then on, until another user logs in. */
 export const HomePage = observer(function HomePage({ args, page }: PageProps<"HomePage">) {
   const state = usePageState(() => new HomePageState(page, args));
   useEffect(() => {
@@ -35,11 +36,17 @@ export const HomePage = observer(function HomePage({ args, page }: PageProps<"Ho
   return (
     <View style={styles.page}>
       <View style={styles.tabs}>
-        {state.openedTabs.map((tab) => (
-          <View key={tab} style={[StyleSheet.absoluteFill, tab !== state.selectedTab && styles.hidden]}>
-            <LoadedView source={tabSources[tab]} given={{ page }} page={page} isPart />
-          </View>
-        ))}
+        {state.openedTabs.map((tab) => {
+          const isInView = tab === state.selectedTab;
+          return (
+            <View
+              key={`${tab} ${sessionStore.othersUntil}`}
+              style={[StyleSheet.absoluteFill, !isInView && styles.hidden]}
+            >
+              <LoadedView source={tabSources[tab]} given={{ page, isInView }} page={page} isPart />
+            </View>
+          );
+        })}
       </View>
       <TabBar state={state} />
     </View>

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from "mobx";
+import { makeAutoObservable, reaction } from "mobx";
 import { AppState, type AppStateStatus } from "react-native";
 import { memberApi } from "@/api/user/member";
 import { Analytics } from "@/core/Analytics";
@@ -79,6 +79,12 @@ export class HomePageState implements PageState {
     life.add(page.onNativeMessage((message) => this.onNativeMessage(message)));
     life.add(page.onBack(() => this.onBackPressed()));
     life.add(page.onUncovered(() => this.onUncovered()));
+    life.add(
+      reaction(
+        () => sessionStore.othersUntil,
+        () => this.markAsSeen(),
+      ),
+    );
     const appState = AppState.addEventListener("change", (state) => this.onAppLifecycleChanged(state));
     life.add(() => appState?.remove());
 
@@ -115,12 +121,14 @@ export class HomePageState implements PageState {
   }
 
   private onTabSelected(tab: TabName): void {
-    if (tab === "community") {
-      this.interestFlag = false;
-      transferData.write(NEW_INTEREST, false);
-    }
+    if (tab === "community") this.markAsSeen();
     const { event } = tabs[tab];
     if (event) Analytics.onEvent(event);
+  }
+
+  private markAsSeen(): void {
+    this.interestFlag = false;
+    transferData.write(NEW_INTEREST, false);
   }
 
   private followArguments(): void {
@@ -181,6 +189,7 @@ export class HomePageState implements PageState {
     transferData.write(UNREAD_MESSAGES, user.unreadMsgCount);
     transferData.write(NEW_INTEREST, user.hasUpdatedInterest);
     if (user.hasUpdatedInterest) this.interestFlag = true;
+    if (this.selectedTab === "community") this.markAsSeen();
     eventBus.fire(new UserInfoRefreshedEvent());
     if (readOpenDialogFirst() && statesToTell.includes(AccountGate.accountStateOf(user))) {
       AccountGate.processUserInfoStateRedirect(user);

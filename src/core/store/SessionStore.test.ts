@@ -1,10 +1,12 @@
 import { expect, test, vi } from "vitest";
+import { UserInfoVO } from "./UserInfoVO";
 
 /** The modules of a new process. What was stored is still there. */
 async function newProcess() {
   vi.resetModules();
   const { registerRecordAdapters } = await import("./recordAdapters");
   registerRecordAdapters();
+  await (await import("./preferences")).transferData.init();
   return (await import("./SessionStore")).sessionStore;
 }
 
@@ -28,6 +30,22 @@ test("a login outlives the process until it is ended", async () => {
   second.clear();
   expect((await started()).isLoggedIn).toBe(false);
   expect(events).toMatchObject([{ name: "user_logout" }]);
+});
+
+test.each([
+  ["the same user", 1, false],
+  ["another user", 2, true],
+])("what an expired login of the last start has left is strange to %s: %s", async (_, uid, isStrange) => {
+  const last = await started();
+  last.setToken("one");
+  last.setUser(UserInfoVO.read({ uid: 1 }));
+  const session = await started();
+  const { generation } = session;
+  session.clear();
+  session.setToken("two");
+  expect(session.isSomebodyElses(generation)).toBe(true);
+  session.setUser(UserInfoVO.read({ uid }));
+  expect(session.isSomebodyElses(generation)).toBe(isStrange);
 });
 
 test("a login that was quicker than the store stays, and is kept", async () => {

@@ -5,11 +5,18 @@ import { LoginStateEvent } from "../events";
 import { debugPrint } from "../log";
 import { isNotEmptyString } from "../text";
 import { type Box, database } from "./Database";
-import { saveOpenDialogFirst } from "./preferences";
+import { readSessionUid, saveOpenDialogFirst, saveSessionUid } from "./preferences";
 import { type TokenRecord, TokenRecordAdapter } from "./recordAdapters";
 import type { UserInfoVO } from "./UserInfoVO";
 
 const BOX = "qlo_token_data";
+
+/** One login, by the generation that began with it. */
+interface Session {
+  generation: number;
+  /** Whose it is, once that is known. */
+  uid?: number;
+}
 
 /**
  * The login session: the token, which outlives the process, and the logged-in user's record, which is read
@@ -20,11 +27,23 @@ export class SessionStore {
   user: UserInfoVO | undefined = undefined;
   /** Grows with each login and logout. What a request of an earlier session brings back doesn't count. */
   generation = 0;
+  /** All up to this generation was somebody else's: it grows when another user than the last one has logged in. */
+  othersUntil = -1;
 
   private box: Box<TokenRecord> | undefined = undefined;
+  /** The present session, or the last one. */
+  private session: Session | undefined = undefined;
+  /** The one before, until it is known whether the same user has come back. */
+  private sessionBefore: Session | undefined = undefined;
 
   constructor() {
-    makeAutoObservable<SessionStore, "box">(this, { box: false, generation: false, user: observableRef });
+    makeAutoObservable<SessionStore, "box" | "session" | "sessionBefore">(this, {
+      box: false,
+      session: false,
+      sessionBefore: false,
+      generation: false,
+      user: observableRef,
+    });
   }
 
   get isLoggedIn(): boolean {
@@ -41,8 +60,10 @@ export class SessionStore {
 
   /** Takes over the token kept by an earlier start, unless a login or logout was quicker than the box. */
   restore(): void {
-    if (this.generation === 0) this.token = this.readStoredToken();
-    else if (this.token) this.persistToken(this.token);
+    if (this.generation === 0) {
+      this.token = this.readStoredToken();
+      if (this.token) this.session = { generation: 0, uid: readSessionUid() || undefined };
+    } else if (this.token) this.persistToken(this.token);
     else this.box?.clear();
   }
 
@@ -55,7 +76,10 @@ export class SessionStore {
     this.generation++;
     this.user = undefined;
     this.token = token;
+    this.sessionBefore = this.session;
+    this.session = { generation: this.generation };
     this.persistToken(token);
+    saveSessionUid(0);
     saveOpenDialogFirst(true);
   }
 
@@ -67,7 +91,23 @@ export class SessionStore {
 
   setUser(user: UserInfoVO): void {
     this.user = user;
+    this.recognise(user.uid);
     Analytics.bindUser(user.uid);
+  }
+
+  /** Tells whose the session is. Who can't be named isn't taken for the last user. */
+  recognise(uid: number | undefined): void {
+    const { session, sessionBefore } = this;
+    if (sessionBefore && (uid === undefined || uid !== sessionBefore.uid)) this.othersUntil = sessionBefore.generation;
+    this.sessionBefore = undefined;
+    if (!session || session.uid === uid) return;
+    session.uid = uid;
+    saveSessionUid(uid ?? 0);
+  }
+
+  /** Whether what was begun in that generation was begun for another user than the present one. */
+  isSomebodyElses(generation: number): boolean {
+    return generation <= Math.max(this.othersUntil, this.sessionBefore?.generation ?? -1);
   }
 
   clear(): void {

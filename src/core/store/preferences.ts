@@ -58,6 +58,8 @@ export function saveOpenDialogFirst(value: boolean): void {
   writeDialogFirst(value);
 }
 
+/** Whose the kept session is; 0 while that isn't known. */
+export const [readSessionUid, saveSessionUid] = preference("qlo-session-uid", 0);
 export const [readCaptchaTicket, saveCaptchaTicket] = preference("qlo-captcha-ticket", "");
 export const [readLastPostPath, saveLastPostPath] = preference("qlo-http-manager-post-url", "");
 export const [readDeviceToken, saveDeviceToken] = preference("qlo-user-device-token", "");

@@ -1,4 +1,5 @@
-import { makeAutoObservable, observableShallow } from "mobx";
+import { makeAutoObservable, observableShallow, reaction } from "mobx";
+import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "../navigation/PageStack";
 import type { DialogBuilder } from "./DialogBuilder";
 import { toast } from "./toast";
@@ -23,6 +24,10 @@ export class DialogLayer {
   constructor() {
     makeAutoObservable<DialogLayer, "nextKey">(this, { dialogs: observableShallow, nextKey: false });
     pageStack.onChange(() => this.followPages());
+    reaction(
+      () => sessionStore.othersUntil,
+      () => this.closeAllOfPages(),
+    );
   }
 
   get visible(): ShownDialog[] {
@@ -72,6 +77,11 @@ export class DialogLayer {
       if (dialog.page === before) this.move(dialog, this.topPage);
       else this.remove(dialog.builder);
     }
+  }
+
+  /** When another user has logged in. */
+  private closeAllOfPages(): void {
+    for (const { page, builder } of [...this.dialogs]) if (page !== undefined) this.remove(builder);
   }
 
   private move(dialog: ShownDialog, page: number | undefined): void {

@@ -4,6 +4,7 @@ import type { NativeMessageHandler } from "@/core/host/nativeEvents";
 export interface PageHandle<Result = unknown> {
   readonly id: number;
   readonly name: string;
+  isOpen(): boolean;
   isOnTop(): boolean;
   /** Takes the page away, wherever it lies; who opened it gets the value. */
   close(value?: Result): void;

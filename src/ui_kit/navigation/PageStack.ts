@@ -1,11 +1,17 @@
+import { reaction } from "mobx";
 import { addNativeEventReceiver, type NativeMessageHandler } from "@/core/host/nativeEvents";
+import { sessionStore } from "@/core/store/SessionStore";
 import type { PageHandle } from "./PageHandle";
 
 type Listener = () => void;
 
+/** Two taps this close together are one double tap. */
+const DOUBLE_TAP = 300;
+
 /** One open page: its arguments, who waits for its result, and who listens to its place in the stack. */
 export class OpenPage implements PageHandle {
   readonly result: Promise<unknown>;
+  private readonly generation = sessionStore.generation;
   private settle: (value: unknown) => void = () => {};
   private value: unknown;
   private covered = new Set<Listener>();
@@ -24,8 +30,16 @@ export class OpenPage implements PageHandle {
     });
   }
 
+  isOpen(): boolean {
+    return this.stack.get(this.id) === this;
+  }
+
   isOnTop(): boolean {
     return this.stack.top === this;
+  }
+
+  isSomebodyElses(): boolean {
+    return sessionStore.isSomebodyElses(this.generation);
   }
 
   close(value?: unknown): void {
@@ -71,6 +85,11 @@ export class OpenPage implements PageHandle {
     for (const listener of [...this[change]]) listener();
   }
 
+  /** Nobody goes on with what the page gives. */
+  disown(): void {
+    this.settle = () => {};
+  }
+
   end(): void {
     for (const end of this.endings) end();
     this.covered.clear();
@@ -97,7 +116,15 @@ export class PageStack {
   private order: number[] = [];
   private nextId = 1;
   private listeners = new Set<Listener>();
+  private lastUncovered = 0;
   private navigator: Navigator | undefined;
+
+  constructor() {
+    reaction(
+      () => sessionStore.othersUntil,
+      () => this.closePagesOfOthers(),
+    );
+  }
 
   get top(): OpenPage | undefined {
     return this.pages.get(this.order.at(-1) ?? -1);
@@ -116,6 +143,11 @@ export class PageStack {
     const page = new OpenPage(this.nextId++, name, args, this);
     this.pages.set(page.id, page);
     return page;
+  }
+
+  /** Whether a tap may still be the second of two, meant for the page that lay above. */
+  hasJustUncovered(): boolean {
+    return Date.now() - this.lastUncovered < DOUBLE_TAP;
   }
 
   get(id: number): OpenPage | undefined {
@@ -163,6 +195,17 @@ export class PageStack {
     return page !== undefined;
   }
 
+  /**
+   * Who logs in after somebody else finds nothing of theirs. What was opened from such a page goes with it; the lowest
+   * page stays, and shows the new user's things.
+   */
+  private closePagesOfOthers(): void {
+    const height = this.open.findIndex((page, position) => position > 0 && page.isSomebodyElses());
+    if (height < 0) return;
+    for (const page of this.open.slice(height)) page.disown();
+    this.navigator?.keep(this.order.slice(0, height));
+  }
+
   backHandlersChanged(id: number, any: boolean): void {
     this.navigator?.setSwipeBack(id, !any);
   }
@@ -175,7 +218,10 @@ export class PageStack {
     const topNow = this.top;
     if (topNow !== topBefore) {
       if (topBefore && order.includes(topBefore.id)) topBefore.notify("covered");
-      if (topNow && before.includes(topNow)) topNow.notify("uncovered");
+      if (topNow && before.includes(topNow)) {
+        this.lastUncovered = Date.now();
+        topNow.notify("uncovered");
+      }
     }
     for (const page of before) {
       if (order.includes(page.id)) continue;

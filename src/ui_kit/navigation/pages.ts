@@ -61,4 +61,10 @@ export function routesTo<const N extends PageName>(
 }
 
 /** A tab of the main page. It is made when it is first chosen, and keeps what it holds. */
-export type TabSource = ViewSource<{ page: PageHandle }>;
+export type TabSource = ViewSource<TabProps>;
+
+export interface TabProps {
+  /** The main page. */
+  page: PageHandle;
+  isInView: boolean;
+}

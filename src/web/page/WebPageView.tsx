@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useScreen } from "@/ui_kit/layout/screen";
@@ -8,6 +8,7 @@ import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
+import { EmptyImageView } from "@/ui_kit/views/EmptyViews";
 import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 import { registerAppJockeyActions } from "../bridge/appActions";
 import { registerAppJsChannels } from "../bridge/appChannels";
@@ -29,6 +30,8 @@ export interface WebPageProps {
   page: PageHandle;
   /** For a web page that is only a part of that page, such as a tab. */
   isPart?: boolean;
+  /** False while that part is hidden. */
+  isInView?: boolean;
 }
 
 export function WebViewPage({ args: { url, title }, page }: PageProps<"WebViewPage">) {
@@ -36,8 +39,17 @@ export function WebViewPage({ args: { url, title }, page }: PageProps<"WebViewPa
 }
 
 /** A web page with the app around it. It keeps what it shows for as long as it is mounted, in view or not. */
-export const WebPageView = observer(function WebPageView({ url, title, page, isPart = false }: WebPageProps) {
+export const WebPageView = observer(function WebPageView({
+  url,
+  title,
+  page,
+  isPart = false,
+  isInView = true,
+}: WebPageProps) {
   const state = usePageState(() => new WebViewPageState({ url, title, page, isPart }));
+  useEffect(() => {
+    if (isInView) state.cameIntoView();
+  }, [state, isInView]);
   const { bottom } = useSafeAreaInsets();
   const hasFailed = state.status === "failed";
   // A failed page can't offer its own way back.
@@ -58,7 +70,8 @@ export const WebPageView = observer(function WebPageView({ url, title, page, isP
             <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="加载中" />
           </View>
         )}
-        {state.isVersionKnown && <LoadedPage key={state.round} state={state} />}
+        {state.status === "refused" && <EmptyImageView text="链接无法打开" />}
+        {state.isVersionKnown && state.status !== "refused" && <LoadedPage key={state.round} state={state} />}
         {hasFailed && (
           <View style={[styles.cover, styles.failure]}>
             <LoadFailureView message="网络连接失败，请稍后重试" onRetry={state.retry} />

@@ -6,6 +6,6 @@ import type { WebPageProps } from "./WebPageView";
 const webPageView: ViewSource<WebPageProps> = { load: async () => (await import("../pages")).WebPageView };
 
 /** A web page as a part of a page, such as a tab. It keeps what it shows for as long as it is mounted, in view or not. */
-export function WebPart({ url, page }: { url: string; page: PageHandle }) {
-  return <LoadedView source={webPageView} given={{ url, page, isPart: true }} page={page} isPart />;
+export function WebPart(part: { url: string; page: PageHandle; isInView?: boolean }) {
+  return <LoadedView source={webPageView} given={{ ...part, isPart: true }} page={part.page} isPart />;
 }

@@ -5,6 +5,7 @@ import { AppVersionInfo } from "@/core/device/identity";
 import { LoginStateEvent, UserInfoRefreshedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { record, text } from "@/core/record";
+import { sessionStore } from "@/core/store/SessionStore";
 import { pause } from "@/core/time";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -13,9 +14,9 @@ import { Caller, readMessage } from "../bridge/Caller";
 import { channelScript } from "../bridge/channelScript";
 import { mayUse } from "../bridge/forEverySite";
 import { buildJsChannels } from "../bridge/pageChannels";
-import { isOwnSite, onlyOn, originOf, ownOrigins } from "../ownSites";
+import { isOwnSite, isWebAddress, onlyOn, originOf, ownOrigins } from "../ownSites";
 import type { WebViewHandle } from "../view/WebViewProps";
-import { sessionToken, withoutSecrets } from "./pageAddress";
+import { sessionToken, withoutAddedParameters, withoutSecrets } from "./pageAddress";
 
 const ChannelMessage = record({ channel: text.or(""), message: text.or("") });
 
@@ -52,7 +53,8 @@ export class WebViewPageState implements PageState {
   title: string | undefined;
   hideAppBar: boolean;
   rightActions: RightAction[] = [];
-  status: "loading" | "shown" | "failed" = "loading";
+  /** What is no web address is refused: nothing is loaded. */
+  status: "loading" | "shown" | "failed" | "refused" = "loading";
   canGoBack = false;
   isVersionKnown = AppVersionInfo.current.version !== "";
   /** Each address is loaded in a web view of its own, which the round tells from the one before. */
@@ -63,12 +65,14 @@ export class WebViewPageState implements PageState {
   private readonly life = new Lifetime();
   private readonly diagnostics: EventProperties = {};
   private readonly channels = buildJsChannels();
+  private readonly generation = sessionStore.generation;
 
   constructor(private readonly options: WebPageOptions) {
     this.address = options.url;
+    if (!isWebAddress(options.url)) this.status = "refused";
     this.title = options.title;
     this.hideAppBar = options.url.toLowerCase().includes("fullscreen=true");
-    makeAutoObservable<WebViewPageState, "options" | "life" | "diagnostics" | "channels">(
+    makeAutoObservable<WebViewPageState, "options" | "life" | "diagnostics" | "channels" | "generation">(
       this,
       {
         rightActions: observableRef,
@@ -77,6 +81,7 @@ export class WebViewPageState implements PageState {
         life: false,
         diagnostics: false,
         channels: false,
+        generation: false,
       },
       { autoBind: true },
     );
@@ -104,9 +109,9 @@ export class WebViewPageState implements PageState {
     return !this.options.isPart && this.options.page.isOnTop();
   }
 
-  /** Doesn't wait. Without a web view there is nobody to run it. */
+  /** Doesn't wait. Without a web view there is nobody to run it, and what another user has opened learns nothing more. */
   run(script: string): void {
-    this.webView?.run(script);
+    if (!sessionStore.isSomebodyElses(this.generation)) this.webView?.run(script);
   }
 
   /** Gives each page its channels. */
@@ -157,9 +162,15 @@ export class WebViewPageState implements PageState {
    */
   mayGoTo(address: string): boolean {
     if (!isOwnSite(this.address) || originOf(address) === undefined || isOwnSite(address)) return true;
-    if (this.status === "loading") this.load(address);
-    else pushPage("WebViewPage", { url: address });
+    const url = withoutAddedParameters(address);
+    if (this.status === "loading") this.load(url);
+    else pushPage("WebViewPage", { url });
     return false;
+  }
+
+  /** What failed out of sight is tried again before anybody sees it. */
+  cameIntoView(): void {
+    if (this.status === "failed") this.retry();
   }
 
   created(webView: WebViewHandle | null): void {

@@ -117,6 +117,6 @@ export class BindMobilePageState {
     const account = { mobile: this.mobile.text, authCode: this.code.text, clientNo };
     await enterByBinding(temporaryToken, () => UserCenterApi.bindRegisteredMobile(account, temporaryToken));
     showToast("绑定成功");
-    leaveLogin(onDone);
+    leaveLogin(this.page, onDone);
   }
 }

@@ -9,8 +9,9 @@ import { ForgottenPasswordLink, recoverTradePassword } from "./tradePasswordReco
 
 export const FundAccountLoginPage = observer(function FundAccountLoginPage({
   args,
+  page,
 }: PageProps<"FundAccountLoginPage">) {
-  const state = usePageState(() => new FundAccountLoginPageState(args?.onDone));
+  const state = usePageState(() => new FundAccountLoginPageState(page, args?.onDone));
   return (
     <InputPage heading="基金账号登录">
       <TextInputRow

@@ -9,6 +9,7 @@ import { certificateField } from "@/ui_kit/forms/fields";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { enter, type LoginDone, leaveLogin, tokenOf } from "./enter";
 import { recoverTradePassword, showTradePasswordFailure } from "./tradePasswordRecovery";
 
@@ -19,8 +20,11 @@ export class FundAccountLoginPageState {
   readonly certificate = certificateField();
   readonly password = new InputField({ maxLength: 16, isSecret: true });
 
-  constructor(private readonly onDone: LoginDone | undefined) {
-    makeAutoObservable<FundAccountLoginPageState, "onDone">(this, { onDone: false });
+  constructor(
+    private readonly page: PageHandle,
+    private readonly onDone: LoginDone | undefined,
+  ) {
+    makeAutoObservable<FundAccountLoginPageState, "page" | "onDone">(this, { page: false, onDone: false });
   }
 
   get isComplete(): boolean {
@@ -43,7 +47,7 @@ export class FundAccountLoginPageState {
     enter(user);
     const refreshed = await UserCenterApi.getMemberInfo().catch(() => undefined);
     if (refreshed) eventBus.fire(new UserInfoRefreshedEvent());
-    leaveLogin(this.onDone);
+    leaveLogin(this.page, this.onDone);
   }
 
   /** Only with a mobile is the login complete. */

@@ -150,7 +150,7 @@ export class RegisterPageState {
     const user = await UserCenterApi.loginWithOneTapToken(token);
     if (user.complete) {
       enter(user);
-      leaveLogin(this.onDone);
+      leaveLogin(this.page, this.onDone);
       return;
     }
     pushPage("SetLoginPasswordPage", {

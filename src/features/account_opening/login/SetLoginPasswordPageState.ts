@@ -109,7 +109,7 @@ export class SetLoginPasswordPageState {
     if (accessToken) await enterWithToken(accessToken);
     const isNew = this.mode === "registration";
     showToast(isNew ? "注册成功" : "修改成功");
-    leaveLogin(onDone, isNew ? { registerStatus: "success" } : undefined);
+    leaveLogin(this.page, onDone, isNew ? { registerStatus: "success" } : undefined);
   }
 
   private async bindMobile(): Promise<void> {
@@ -125,7 +125,7 @@ export class SetLoginPasswordPageState {
     await enterByBinding(temporaryToken, () => UserCenterApi.bindMobile(account, temporaryToken));
     showToast("绑定手机号成功");
     Analytics.onEvent("HadFundAccountCompleteClick");
-    leaveLogin(onDone);
+    leaveLogin(this.page, onDone);
     if (purpose === FUND_ACCOUNT) changeTradePassword(oldPassword);
   }
 

@@ -18,7 +18,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { hashPassword } from "@/ui_kit/security/hashPassword";
 import { ExternalSignIn } from "./ExternalSignIn";
-import { enter, type LoginDone } from "./enter";
+import { enter, handOver, type LoginDone } from "./enter";
 import { isRepeatedBlock, LONGEST_PASSWORD, SHORTEST_PASSWORD } from "./passwordRules";
 
 const LOCKED = "A0211";
@@ -192,7 +192,7 @@ export class UserPasswordLogonPageState {
   }
 
   private leave(): void {
-    if (this.onDone) this.onDone(true);
+    if (this.onDone) handOver(this.page, this.onDone);
     else this.page.close();
   }
 

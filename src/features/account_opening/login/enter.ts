@@ -5,6 +5,7 @@ import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { closeDownTo, pushReplacementPage, resetToPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 
 /** Who asked for a login takes over when it is complete, and decides where the user goes. */
@@ -26,7 +27,8 @@ export function enter(user: UserInfoVO): void {
 /** For the roads that end with a token alone. Without the user's record the main tab page reads it again. */
 export async function enterWithToken(token: string): Promise<void> {
   sessionStore.setToken(token);
-  await UserCenterApi.getMemberInfo().catch(() => undefined);
+  const user = await UserCenterApi.getMemberInfo().catch(() => undefined);
+  if (!user) sessionStore.recognise(undefined);
   eventBus.fire(new LoginStateEvent("user_logon"));
 }
 
@@ -39,9 +41,18 @@ export async function enterByBinding(temporaryToken: string, bind: () => Promise
 }
 
 /** Hands over to whoever asked for the login, or goes home. */
-export function leaveLogin(onDone: LoginDone | undefined, home?: PageArguments<"HomePage">): void {
-  if (onDone) onDone(true);
+export function leaveLogin(
+  page: PageHandle<never>,
+  onDone: LoginDone | undefined,
+  home?: PageArguments<"HomePage">,
+): void {
+  if (onDone) handOver(page, onDone);
   else resetToPage("HomePage", home);
+}
+
+/** What another user wanted to go on with has been closed by now, the login page with it. */
+export function handOver(page: PageHandle<never>, onDone: LoginDone): void {
+  if (page.isOpen()) onDone(true);
 }
 
 /** For numbers that have an account already. A web page opens the registration without the login page beneath. */

@@ -165,7 +165,7 @@ describe("a login that still lacks a mobile", () => {
   });
 
   test("is complete before the fund account's trade password is changed", async () => {
-    const login = new FundAccountLoginPageState(onDone);
+    const login = new FundAccountLoginPageState(pageStack.push("FundAccountLoginPage", undefined), onDone);
     login.certificate.setText("900101197405140439");
     login.password.setText("246810");
     await login.submit();
@@ -200,9 +200,51 @@ describe("a login that still lacks a mobile", () => {
   });
 });
 
+describe("after a login that has expired", () => {
+  const onDone = vi.fn();
+
+  async function logIn(mobile: string): Promise<void> {
+    const state = new UserPasswordLogonPageState(pageStack.push("UserPasswordLogonPage", undefined), onDone);
+    state.switchMode("password");
+    state.toggleConsent();
+    state.mobile.setText(mobile);
+    state.password.setText("orange2024");
+    await state.submit();
+    expect(sessionStore.user?.mobile).toBe(mobile);
+  }
+
+  test.each([
+    ["the same user goes on where the login was asked for", "13800000001", 3, 1],
+    ["somebody else finds nothing of the last user's", "13800000002", 1, 0],
+  ])("%s", async (_, mobile, pages, calls) => {
+    const goOn = vi.fn();
+    await logIn("13800000001");
+    pageStack.reset("HomePage", undefined);
+    pageStack.push("OpeningPersonalInfoPage", {}).result.then(goOn);
+    sessionStore.clear();
+    pageStack.push("WebViewPage", { url: "https://a.example/" });
+    onDone.mockClear();
+    await logIn(mobile);
+    pageStack.top?.close();
+    expect([openPages().length, onDone.mock.calls.length]).toEqual([pages, calls]);
+    expect(goOn).not.toHaveBeenCalled();
+  });
+
+  test("what nobody in particular has opened stays for whoever logs in", async () => {
+    await logIn("13800000001");
+    pageStack.reset("HomePage", undefined);
+    sessionStore.clear();
+    pageStack.push("FundDetailPage", {});
+    onDone.mockClear();
+    await logIn("13800000002");
+    expect(openPages()).toEqual(["HomePage", "FundDetailPage", "UserPasswordLogonPage"]);
+    expect(onDone).toHaveBeenCalledOnce();
+  });
+});
+
 test("the fund account's holder is logged in once, however often the button is pressed", async () => {
   const onDone = vi.fn();
-  const state = new FundAccountLoginPageState(onDone);
+  const state = new FundAccountLoginPageState(pageStack.push("FundAccountLoginPage", undefined), onDone);
   state.certificate.setText("900101198806120038");
   state.password.setText("246810");
   await Promise.all([state.submit(), state.submit()]);

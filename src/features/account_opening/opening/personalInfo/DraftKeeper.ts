@@ -28,14 +28,14 @@ export class DraftKeeper {
   private pending: (() => Promise<unknown>) | undefined;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private lastSaved: Promise<unknown> = Promise.resolve();
+  private readonly session = sessionStore.generation;
 
   /** `draft` takes the place of one that the back-end doesn't have. */
   constructor(private readonly draft: OpeningDraftVO) {}
 
   /** Waits for a pause in typing. */
   keepSoon(answers: JsonObject): void {
-    const session = sessionStore.generation;
-    this.pending = () => this.save(answers, session);
+    this.pending = () => this.save(answers);
     clearTimeout(this.timer);
     this.timer = setTimeout(() => this.flush(), PAUSE);
   }
@@ -52,10 +52,10 @@ export class DraftKeeper {
     this.pending = undefined;
   }
 
-  private async save(answers: JsonObject, session: number): Promise<void> {
+  private async save(answers: JsonObject): Promise<void> {
     const draft = (await UserCenterApi.getOpeningDraft()) ?? this.draft;
     // Somebody else may have logged in meanwhile.
-    if (session !== sessionStore.generation) return;
+    if (sessionStore.isSomebodyElses(this.session)) return;
     await UserCenterApi.saveOpeningDraft(JSON.stringify(OpeningDraftVO.write(withAnswers(draft, answers))));
   }
 }
