@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { lazy, Suspense } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -11,8 +10,8 @@ import { LaunchPageState } from "./LaunchPageState";
 
 const SplashAdvert = lazy(async () => ({ default: (await import("./SplashAdvert")).SplashAdvert }));
 
-export const LaunchPage = observer(function LaunchPage({ page }: PageProps<"LaunchPage">) {
-  const state = usePageState(() => new LaunchPageState(page));
+export const LaunchPage = observer(function LaunchPage() {
+  const state = usePageState(() => new LaunchPageState());
   return (
     <>
       <Brand />

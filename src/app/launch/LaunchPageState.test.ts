@@ -10,7 +10,6 @@ import {
   transferData,
 } from "@/core/store/preferences";
 import { resetToPage } from "@/ui_kit/navigation/navigation";
-import { type OpenPage, pageStack } from "@/ui_kit/navigation/PageStack";
 import { phone } from "../../../tests/phone";
 import { openPages, pressInDialog } from "../../../tests/screen";
 import { success, worldAt } from "../../../tests/world";
@@ -24,7 +23,7 @@ let state: LaunchPageState;
 function launch(): void {
   state?.dispose();
   resetToPage("LaunchPage");
-  state = new LaunchPageState(pageStack.top as OpenPage);
+  state = new LaunchPageState();
   state.start();
 }
 
@@ -66,17 +65,21 @@ test("what the host sends before the tabs are there is heard once they are", () 
   setCommonNativeMessageHandler(heard);
   launch();
   phone().emit("goBackUMPushInfo");
+  resetToPage("OnboardingPage");
+  phone().emit("goBackUMPushInfo");
   expect(heard).not.toHaveBeenCalled();
   resetToPage("HomePage");
   releaseHeldMessages();
-  expect(heard).toHaveBeenCalledOnce();
+  expect(heard).toHaveBeenCalledTimes(2);
 });
 
-test("an advert counts down, then the tabs follow", async () => {
+test("an advert counts down once its picture is there, then the tabs follow", async () => {
   const advert = { beginImg: "a.png", beginStatus: "EFFECTIV_ING", startTime: 0, endTime: Date.now() + 60_000 };
   transferData.write("now_splash_data", JSON.stringify({ ...advert, waitTime: 3 }));
   vi.useFakeTimers();
   launch();
+  await vi.advanceTimersByTimeAsync(1_900);
+  state.pictureShown();
   const seconds: number[] = [];
   for (let second = 0; second < 3; second++) {
     await vi.advanceTimersByTimeAsync(second === 0 ? 0 : 1_000);

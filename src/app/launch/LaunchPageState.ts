@@ -17,18 +17,20 @@ import {
 import { isNotEmptyString } from "@/core/text";
 import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
-import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import type { HomeArguments } from "../home/HomeArguments";
 import { isToBeShown, onboardingConfig, rememberShown } from "../onboarding/onboardingConfig";
 import { whenDatabaseReady } from "../stores";
-import { holdMessage } from "./heldMessages";
+import { holdMessages } from "./heldMessages";
 import { fetchConfigForLater, hasPolicyChanged, startReporting } from "./launch";
 import { showPrivacyConsentDialog } from "./PrivacyConsentDialog";
 import { loadSplashAd } from "./splashAds";
 
 /** Stores that take longer no longer hold up the question for the consent. */
 const STORES_TIME_OUT = 2_000;
+
+/** An advert whose picture takes longer isn't shown. */
+const PICTURE_TIME_OUT = 2_000;
 
 /** For an advert that doesn't say how long it is shown. */
 const USUAL_ADVERT_TIME = 3;
@@ -43,11 +45,12 @@ export class LaunchPageState implements PageState {
   private dialog: DialogBuilder | undefined = undefined;
   private hasDecided = false;
   private isGoingOn = false;
+  private stopWaiting: (() => void) | undefined = undefined;
 
-  constructor(private readonly page: PageHandle) {
-    makeAutoObservable<LaunchPageState, "page" | "life" | "dialog" | "hasDecided" | "isGoingOn">(this, {
+  constructor() {
+    makeAutoObservable<LaunchPageState, "life" | "dialog" | "hasDecided" | "isGoingOn" | "stopWaiting">(this, {
       advert: observableRef,
-      page: false,
+      stopWaiting: false,
       life: false,
       dialog: false,
       hasDecided: false,
@@ -56,7 +59,7 @@ export class LaunchPageState implements PageState {
   }
 
   start(): void {
-    this.page.onNativeMessage(holdMessage);
+    holdMessages();
     whenDatabaseReady().then(() => this.decide());
     this.life.after(STORES_TIME_OUT, () => this.decide());
   }
@@ -94,12 +97,14 @@ export class LaunchPageState implements PageState {
   private enter(): void {
     startReporting();
     this.advert = loadSplashAd();
-    if (this.advert) this.startCountdown(this.advert.waitTime || USUAL_ADVERT_TIME);
-    else this.goNext();
+    if (!this.advert) return void this.goNext();
+    this.remaining = this.advert.waitTime || USUAL_ADVERT_TIME;
+    this.stopWaiting = this.life.after(PICTURE_TIME_OUT, () => this.goNext());
   }
 
-  private startCountdown(seconds: number): void {
-    this.remaining = seconds;
+  /** The advert's time begins when its picture is there. */
+  pictureShown(): void {
+    this.stopWaiting?.();
     this.life.every(1_000, () => {
       if (this.remaining > 1) this.remaining--;
       else this.goNext();

@@ -20,13 +20,17 @@ interface Props {
 /** An advert over the whole page, or above the logo. Until its picture is there, what lies beneath shows through. */
 export function SplashAdvert({ advert, state }: Props) {
   const [size, setSize] = useState<{ width: number; height: number }>();
+  const show = (picture: { width: number; height: number }) => {
+    setSize(picture);
+    state.pictureShown();
+  };
   const isWhole = advert.fullScreen !== false;
   const picture = (
     <RemoteImage
       address={advert.beginImg}
       label={isWhole ? undefined : advert.title}
       style={styles.whole}
-      onLoad={setSize}
+      onLoad={show}
       onError={() => state.goNext()}
     />
   );
