@@ -1,6 +1,6 @@
-import type { Page } from "playwright-core";
+import type { Page, Route } from "playwright-core";
 import { expect, test } from "vitest";
-import { appInBrowser, press } from "./browser";
+import { appInBrowser, button, press } from "./browser";
 
 const app = appInBrowser();
 
@@ -31,7 +31,10 @@ test("the way back leads through the web page first, and then out of it", async 
   await page.frames().at(-1)?.evaluate('location.hash = "#/FundList"');
   await title(page, "精选基金");
   await page.frames().at(-1)?.evaluate('inviteFriend.postMessage("")');
-  for (const name of ["沐可兑换", "精选基金", "资讯"]) {
+  await title(page, "沐可兑换");
+  // The second of two quick taps isn't for the page beneath.
+  await button(page, "返回").dblclick();
+  for (const name of ["精选基金", "资讯"]) {
     await title(page, name);
     await page.goBack();
   }
@@ -52,10 +55,13 @@ test("a page learns who logs in, and shows what is theirs", async () => {
   expect(await page.evaluate(() => location.href)).not.toContain("token");
 });
 
-test("without a network the page offers to try again", async () => {
+test.each([
+  ["without a network", (route: Route) => route.abort()],
+  ["when the server fails", (route: Route) => route.fulfill({ status: 502 })],
+])("%s the page offers to try again", async (_, answer) => {
   const { page, site } = await openWebPage("trade/bridge/");
   await title(page, "桥接测试");
-  await page.route("**/sites/trade/**", (route) => route.abort());
+  await page.route("**/sites/trade/**", answer);
   await site.locator('[data-do="action"][data-name="openWindow"]').click();
   await page.getByText("网络连接失败，请稍后重试").waitFor();
   await page.unroute("**/sites/trade/**");

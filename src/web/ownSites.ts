@@ -18,9 +18,14 @@ export function originsOfSites(table: Addresses): string[] {
 
 export const ownOrigins = originsOfSites(addresses);
 
+/** By the text alone: what reads an address differently than a web view does would trust the wrong site. */
 export function isOwnSite(address: string, origins = ownOrigins): boolean {
-  const origin = originOf(address);
-  return origin !== undefined && origins.includes(origin);
+  return origins.some((origin) => address.startsWith(origin) && /^(?:[/?#]|$)/.test(address.slice(origin.length)));
+}
+
+/** Links and messages open nothing else: "javascript:" would run with the app's own rights. */
+export function isWebAddress(address: string): boolean {
+  return /^https?:\/\//i.test(address);
 }
 
 /**

@@ -4,17 +4,15 @@ import type { WebViewPageState } from "../page/WebViewPageState";
 
 /** The web page that sent a message, and the site it was on when it did. */
 export class Caller {
+  readonly isOwnSite: boolean;
   private readonly site: string;
 
   constructor(
     readonly page: WebViewPageState,
     from: string,
   ) {
+    this.isOwnSite = isOwnSite(from);
     this.site = originOf(from) ?? "";
-  }
-
-  get isOwnSite(): boolean {
-    return isOwnSite(this.site);
   }
 
   run(script: string): void {

@@ -7,6 +7,7 @@ import { type OpenPage, pageStack } from "@/ui_kit/navigation/PageStack";
 import { openPages } from "../../../tests/screen";
 import { worldAt } from "../../../tests/world";
 import { provideWebFeatures, type WebFeatures } from "../features";
+import { decorateUrl } from "../page/pageAddress";
 import { WebViewPageState } from "../page/WebViewPageState";
 import { registerAppJockeyActions } from "./appActions";
 import { registerAppJsChannels } from "./appChannels";
@@ -120,6 +121,19 @@ describe("a page of another site", () => {
     expect(pageStack.top?.args).toEqual({ url: foreignSite });
   });
 });
+
+test("a redirect to another site leaves behind what the app has added", () => {
+  sessionStore.setToken("secret");
+  const page = openWebPage(ownSite);
+  const fragment = new URL(decorateUrl(ownSite, { width: 375, height: 812 }, 47)).hash;
+  expect(page.state.mayGoTo(foreignSite + fragment)).toBe(false);
+  expect(page.state.address).toBe(`${foreignSite}#/`);
+});
+
+test.each(["javascript:alert(1)", " javascript:alert(1)", "file:///data/box", "intent://a#Intent;end"])(
+  "%s is no web page",
+  (url) => expect(new WebViewPageState({ url, page: pageStack.top as OpenPage, isPart: false }).status).toBe("refused"),
+);
 
 /** What the login page does when the user has logged in. */
 function logIn(): void {

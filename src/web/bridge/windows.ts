@@ -4,6 +4,7 @@ import { asText, type RecordOf, record, text } from "@/core/record";
 import { pushPage, pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { isWebAddress } from "../ownSites";
 import type { WebViewPageState } from "../page/WebViewPageState";
 
 /** `key` names the new window, so that a page can close down to it later. */
@@ -22,7 +23,7 @@ export function replaceWindow(caller: WebViewPageState, args: PageArguments<"Web
 /** For pages with much to type in: on Android the host shows them, whose web view gets along with the keyboard. */
 export function openInputWindow(message: WindowMessage): void {
   if (isIos) openWindow(message);
-  else if (isAndroid && message.url) {
+  else if (isAndroid && message.url && isWebAddress(message.url)) {
     NativeBridgeApi.tell("openWebView", [message.url, "default", message.title ?? null]);
   }
 }

@@ -2,12 +2,12 @@ import { isAndroid } from "@/core/host/host";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { isOwnSite } from "../ownSites";
+import { isOwnSite, isWebAddress } from "../ownSites";
 import { defaultAvatar } from "../share/defaultAvatar";
 
 /** Opens a page on which fund managers answer the user, whom it learns by a form. On Android the host shows it. */
 export function openFeedbackFromWeb(url: string | undefined): void {
-  if (url === undefined) return;
+  if (url === undefined || !isWebAddress(url)) return;
   if (isAndroid) NativeBridgeApi.tell("openWebView", [url, "feedback", "专属点评", commentForm(url)]);
   else pushPage("FundManagerCommentPage", { url });
 }

@@ -3,7 +3,7 @@ import { addresses, addressesOf } from "@/core/config/addresses";
 import { AppVersionInfo } from "@/core/device/identity";
 import { sessionStore } from "@/core/store/SessionStore";
 import { isOwnSite, originsOfSites } from "../ownSites";
-import { decorateUrl, userAgent, withoutSecrets } from "./pageAddress";
+import { decorateUrl, userAgent, withoutAddedParameters, withoutSecrets } from "./pageAddress";
 
 const screen = { width: 375, height: 812 };
 const app = "from=qlo_app&source=APP&env=4&appbarHeight=47&appMaxHeight=812.0&appVersion=2.3.0&build=230";
@@ -21,6 +21,7 @@ test.each([
   ["https://m.lanshifund.example:8443/trade/", false],
   ["https://m.lanshifund.example.evil.example/", false],
   ["https://m.lanshifund.example@evil.example/", false],
+  ["https://m.lanshifund.example\\@evil.example/", false],
   ["https://evil.example/#https://m.lanshifund.example/", false],
   ["https://evilm.lanshifund.example/", false],
   ["javascript:alert(1)//m.lanshifund.example", false],
@@ -45,6 +46,20 @@ test("only our own sites learn who is logged in", () => {
   for (const told of [decorateUrl("https://partner.example/", screen, 47), userAgent("https://partner.example/")]) {
     expect(told).not.toMatch(/a\+b|10001/);
   }
+});
+
+test.each([
+  ["https://partner.example/#/FundList", ""],
+  ["https://partner.example/", ""],
+  ["https://partner.example/?source=APP&token=theirs", ""],
+  ["https://partner.example/?a=1", "&b=2#c"],
+])("a redirect to %s takes nothing along that the app has added", (address, passedOn) => {
+  sessionStore.setToken("a+b/c");
+  const { length } = own;
+  const added = decorateUrl(own, screen, 47)
+    .slice(length)
+    .replace(/^\?/, address.includes("?") ? "&" : "?");
+  expect(withoutAddedParameters(address + added + passedOn)).toBe(address + passedOn);
 });
 
 test("a report names the page without what identifies the user", () => {

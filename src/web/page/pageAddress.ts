@@ -36,6 +36,14 @@ export function decorateUrl(address: string, { width, height }: Screen, topInset
   return `${address}${address.includes("?") ? "&" : "?"}${parameters.join("&")}`;
 }
 
+const addedParameters =
+  /([?&])from=qlo_app&source=APP(?:&(?:env|appbarHeight|appMaxHeight|appVersion|build|token|uid)=[^&#]*)*(&?)/g;
+
+/** The address as another site may get it. A redirect takes the fragment along, and what the app has added to it. */
+export function withoutAddedParameters(address: string): string {
+  return address.replace(addedParameters, (_, before, after) => after && before);
+}
+
 /** How the app names itself to the sites. Theirs is the token too, like that of the address. */
 export function userAgent(address: string): string {
   const { version, buildNumber } = AppVersionInfo.current;

@@ -1,4 +1,4 @@
-import type { WebViewProps } from "./WebViewProps";
+import { SERVER_FAILURE, type WebViewProps } from "./WebViewProps";
 
 /** A page's window, with what the phones' web views add to it. */
 type PageWindow = Window & typeof globalThis & { ReactNativeWebView?: { postMessage(text: string): void } };
@@ -40,8 +40,10 @@ export class Frame {
     if (address) this.show(address);
   }
 
+  /** A page about a failure of the server has the same address: only its own reload asks for it again. */
   reload(): void {
-    this.show(this.address);
+    if (this.page) this.page.location.reload();
+    else this.show(this.address);
   }
 
   private get page(): PageWindow | undefined {
@@ -88,7 +90,7 @@ export class Frame {
     if (page?.location.href === "about:blank") return;
     if (page) this.prepare();
     // The browser's own page about a failed load is out of reach, as those of other sites are.
-    const hasFailed = !page && new URL(address).origin === location.origin;
+    const hasFailed = page ? statusOf(page) >= SERVER_FAILURE : new URL(address).origin === location.origin;
     if (hasFailed) onFailed?.("net::ERR_FAILED");
     else onFinished?.(page?.location.href ?? address);
   };
@@ -106,4 +108,9 @@ export class Frame {
     page.body.append(form);
     form.submit();
   }
+}
+
+function statusOf(page: PageWindow): number {
+  const [navigation] = page.performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
+  return navigation?.responseStatus ?? 0;
 }

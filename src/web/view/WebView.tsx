@@ -2,7 +2,7 @@ import { useImperativeHandle, useRef, useState } from "react";
 import { View } from "react-native";
 import { WebView as PhoneWebView } from "react-native-webview";
 import { captureViewPng } from "../share/captureViewPng";
-import type { WebViewProps } from "./WebViewProps";
+import { SERVER_FAILURE, type WebViewProps } from "./WebViewProps";
 
 const FORM = { method: "POST", headers: { "Content-Type": "application/x-www-form-urlencoded" } };
 
@@ -12,6 +12,14 @@ export function WebView(props: WebViewProps) {
   const view = useRef<PhoneWebView>(null);
   const area = useRef<View>(null);
   const [restarts, setRestarts] = useState(0);
+  /** What the server couldn't serve. The web view takes the answer, often an empty one, for a page like any other. */
+  const unserved = useRef("");
+  const finish = (shown: string) => {
+    const hasFailed = unserved.current === withoutFragment(shown);
+    unserved.current = "";
+    if (hasFailed) onFailed?.("net::ERR_HTTP_RESPONSE_CODE_FAILURE");
+    else onFinished?.(shown);
+  };
   useImperativeHandle(
     ref,
     () => ({
@@ -37,7 +45,10 @@ export function WebView(props: WebViewProps) {
         onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || mayGoTo?.(url) !== false}
         onNavigationStateChange={({ canGoBack }) => onHistory?.(canGoBack)}
         onLoadStart={({ nativeEvent }) => onStarted?.(nativeEvent.url)}
-        onLoad={({ nativeEvent }) => onFinished?.(nativeEvent.url)}
+        onHttpError={({ nativeEvent: { url, statusCode } }) => {
+          if (statusCode >= SERVER_FAILURE) unserved.current = withoutFragment(url);
+        }}
+        onLoad={({ nativeEvent }) => finish(nativeEvent.url)}
         onError={({ nativeEvent }) => onFailed?.(nativeEvent.description)}
         renderError={() => <View />}
         // The system ends a page's process when memory is short: on iOS the view survives it, on Android it doesn't.
@@ -47,4 +58,8 @@ export function WebView(props: WebViewProps) {
       />
     </View>
   );
+}
+
+function withoutFragment(address: string): string {
+  return address.replace(/#.*/, "");
 }

@@ -1,5 +1,8 @@
 import type { Ref } from "react";
 
+/** Replies from this status on have no page that is worth showing. */
+export const SERVER_FAILURE = 500;
+
 /** What the app does with a web view once it is there. */
 export interface WebViewHandle {
   /** Doesn't wait; what the page refuses is dropped. */
