@@ -16,7 +16,7 @@ const onCancel = vi.fn();
 beforeEach(async () => {
   await world.reset();
   vi.clearAllMocks();
-  sessionStore.setToken("token");
+  sessionStore.clear();
   pageStack.reset("HomePage", undefined);
   pageStack.push("FundDetailPage", undefined);
 });
@@ -44,11 +44,11 @@ test.each([
   ["idCardExpired", { directSaleClient: true, clientInfo: { ...tested, certificateExpired: true } }],
   ["ready", { directSaleClient: true, clientInfo: { ...tested, ocrStatus: "3" } }],
 ] as const)("%s: %j", (state, user) => {
+  sessionStore.setToken("token");
   expect(AccountGate.accountStateOf(UserInfoVO.read(user))).toBe(AccountState[state]);
 });
 
 test("without a session there is no account", () => {
-  sessionStore.clear();
   expect(AccountGate.accountStateOf(UserInfoVO.read({ directSaleClient: true }))).toBe(AccountState.loggedOut);
 });
 
@@ -135,11 +135,12 @@ test("what is sold to pension accounts only leads to one", async () => {
   expect(onPass).not.toHaveBeenCalled();
 });
 
-test("right after the start the user's risk type is looked up first", async () => {
-  await logIn(1);
+test("right after the start the user's record is looked up first", async () => {
+  await logIn(2);
   sessionStore.setToken(sessionStore.token ?? "");
-  AccountGate.checkBeforeTrade(onPass, { fundRiskLevel: 0 });
-  await vi.waitFor(() => expect(onPass).toHaveBeenCalledOnce());
+  AccountGate.checkBeforeTrade(onPass);
+  await vi.waitFor(() => expect(dialogText()).toContain("您还未实名认证"));
+  expect(onPass).not.toHaveBeenCalled();
 });
 
 test("a page that is open already hears when the user gives up", async () => {

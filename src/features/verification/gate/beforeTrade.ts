@@ -48,6 +48,7 @@ class TradeCheck {
 
   run(): void {
     if (!sessionStore.isLoggedIn) this.offer(login);
+    else if (!sessionStore.user) this.loadUser();
     else if (this.isAccountReady() && this.isRiskAccepted() && this.isProductOpen()) this.pass();
   }
 
@@ -68,17 +69,13 @@ class TradeCheck {
   private isRiskAccepted(): boolean {
     const { fundRiskLevel } = this.settings;
     if (fundRiskLevel === undefined) return true;
-    if (!sessionStore.user) {
-      this.loadUser();
-      return false;
-    }
-    const riskType = sessionStore.user.clientInfo?.riskAbility;
+    const riskType = sessionStore.user?.clientInfo?.riskAbility;
     if (RiskMatch.allows(riskType, fundRiskLevel)) return true;
     this.showLetter(riskType, fundRiskLevel);
     return false;
   }
 
-  /** Right after the start it isn't known yet how much risk the user takes. */
+  /** Right after the start nothing is known yet of the user. */
   private loadUser(): void {
     withLoading(() => memberApi.getMemberInfo()).then(() => this.run(), showFailure);
   }
