@@ -15,6 +15,7 @@ import { success, worldAt } from "../../../../tests/world";
 import { BiometricStore, BiometricsState } from "./biometrics/BiometricStore";
 import { recoverPassword } from "./recoverPassword";
 import { showTradeVerification, type TradeVerificationOptions } from "./showTradeVerification";
+import "./TradeVerification";
 
 vi.mock("./successShown", () => ({ successShown: async () => {} }));
 
