@@ -1,5 +1,4 @@
 import type { ComponentType } from "react";
-import type { AipDetailVO } from "@/api/trade/plans";
 import type { MergedPayResultVO } from "@/api/trade/submission";
 import type { PurchaseDone } from "@/features/trade";
 import type { PageName, PageProps, PageRoute } from "@/ui_kit/navigation/pages";
@@ -13,12 +12,9 @@ declare module "@/ui_kit/navigation/pages" {
       flow: string;
       onDone?: (verified: boolean) => void;
     }>;
-    /** With a plan it changes that one. */
-    AipPlanEditPage: Page<{ code: string; name: string; plan?: AipDetailVO }>;
     TradeResultPage: Page<TradeResultArguments>;
     FundProfitDetailPage: Page<{ code: string }>;
     HoldingDetailPage: Page<{ code: string; name: string; salerType?: string; showDetailLink?: boolean }>;
-    AipPlanDetailPage: Page<{ code: string; name: string; protocolNo: string; tradeType: number }>;
     OrderDetailPage: Page<{ orderNo: string }>;
     TransactionRecordsPage: Page<{ code: string }>;
     FundSearchPage: Page;
@@ -62,7 +58,10 @@ const names = [
   "TradeResultPage",
   "FundProfitDetailPage",
   "HoldingDetailPage",
+  "AIPManagerPage",
   "AipPlanDetailPage",
+  "TerminatedAipPlansPage",
+  "TerminatedAipPlanDetailPage",
   "OrderDetailPage",
   "TransactionRecordsPage",
   "FundSearchPage",
