@@ -1,7 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { dialogText } from "../../../tests/screen";
+import { androidPictures } from "./androidPictures";
 import { PermissionHelper } from "./PermissionHelper";
 import { type AppPermission, type PermissionStatus, permissions } from "./permissions";
+
+test.each([
+  [26, "READ_EXTERNAL_STORAGE", "WRITE_EXTERNAL_STORAGE"],
+  [29, "READ_EXTERNAL_STORAGE", "WRITE_EXTERNAL_STORAGE"],
+  [30, "READ_EXTERNAL_STORAGE", undefined],
+  [33, "READ_MEDIA_IMAGES", undefined],
+])("Android of level %i asks for %s to see pictures, and for %s to add one", (level, toSee, toAdd) => {
+  expect(androidPictures(level)).toEqual({ toSee, toAdd });
+});
 
 const phone = globalThis as { simulatedPermissions?: Partial<Record<AppPermission, PermissionStatus>> };
 

@@ -9,6 +9,7 @@ import {
   requestNotifications,
   type PermissionStatus as SystemStatus,
 } from "react-native-permissions";
+import { androidPictures } from "./androidPictures";
 
 /** `photos` is for looking at the user's pictures, `savePhotos` for adding one. */
 export type AppPermission = "camera" | "photos" | "savePhotos" | "notifications";
@@ -25,12 +26,11 @@ export interface Permissions {
 }
 
 const { IOS, ANDROID } = PERMISSIONS;
-/** Until Android 12 pictures belong to the common storage. */
-const androidPictures = Number(Platform.Version) > 32 ? ANDROID.READ_MEDIA_IMAGES : ANDROID.READ_EXTERNAL_STORAGE;
+const { toSee, toAdd } = androidPictures(Number(Platform.Version));
 
-const systemNames: Record<Exclude<AppPermission, "notifications">, Permission> = Platform.OS === "ios"
+const systemNames: Record<Exclude<AppPermission, "notifications">, Permission | undefined> = Platform.OS === "ios"
   ? { camera: IOS.CAMERA, photos: IOS.PHOTO_LIBRARY, savePhotos: IOS.PHOTO_LIBRARY_ADD_ONLY }
-  : { camera: ANDROID.CAMERA, photos: androidPictures, savePhotos: androidPictures };
+  : { camera: ANDROID.CAMERA, photos: ANDROID[toSee], savePhotos: toAdd && ANDROID[toAdd] };
 
 const statuses: Record<SystemStatus, PermissionStatus> = {
   granted: "granted",
@@ -43,12 +43,14 @@ const statuses: Record<SystemStatus, PermissionStatus> = {
 export const permissions: Permissions = {
   async status(permission) {
     if (permission === "notifications") return statuses[(await checkNotifications()).status];
-    return statuses[await check(systemNames[permission])];
+    const name = systemNames[permission];
+    return name ? statuses[await check(name)] : "granted";
   },
   async request(permission) {
     if (permission === "notifications")
       return statuses[(await requestNotifications(["alert", "badge", "sound"])).status];
-    return statuses[await request(systemNames[permission])];
+    const name = systemNames[permission];
+    return name ? statuses[await request(name)] : "granted";
   },
   openSettings: () => void openSettings("application"),
 };
