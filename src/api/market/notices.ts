@@ -19,3 +19,9 @@ export const FundDividendVO = record({
   tenDividend: text,
 });
 export type FundDividendVO = RecordOf<typeof FundDividendVO>;
+
+const categories: Record<number, string> = { 1: "定期公告", 2: "临时公告", 3: "法律文件" };
+
+export function noticeCategoryText(type: number | undefined): string {
+  return categories[type ?? 0] ?? "其他公告";
+}

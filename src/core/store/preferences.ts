@@ -72,6 +72,12 @@ export const [readGreyScreen, saveGreyScreen] = preference("qlo-app-main-tab-gre
 export const [readPlacementDialogFirst, savePlacementDialogFirst] = preference("qlo-app-placement-dialog-first", true);
 /** Whether the back-end wants estimated net values out of sight. */
 export const [readHideRealtimeNav, saveHideRealtimeNav] = preference("qlo_baseConfig_hideRealtimeNav", true);
+/** Whether the user agreed to see estimated net values: once logged in, and as a guest. */
+export const [readEstimateConsent, saveEstimateConsent] = preference("qlo_baseConfig_login_first_Estimate", false);
+export const [readGuestEstimateConsent, saveGuestEstimateConsent] = preference(
+  "qlo_baseConfig_not_login_first_Estimate",
+  false,
+);
 export const [readHoldingSort] = preference("qlo-app-user-holding-sort", 0);
 export const [readAgreedPolicy, saveAgreedPolicy] = preference("has_agree_policy", false);
 export const [readNewPolicyNumber, saveNewPolicyNumber] = preference("has_agree_policy_number_new", 0);

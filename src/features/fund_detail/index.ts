@@ -4,6 +4,7 @@ export { ChartLegendItem, TrendPointRow } from "./charts/ChartLegend";
 export { type ChartPoint, eventMarkerColor } from "./charts/ChartPoint";
 export { seriesPoints } from "./charts/chartPoints";
 export { FundLineChart } from "./charts/FundLineChart";
+export { PerformanceChart } from "./charts/PerformanceChart";
 export { PeriodControl } from "./charts/PeriodControl";
 export { logFailure, PeriodSeries, performanceOf } from "./charts/PeriodSeries";
 export { isLongPeriod, periodLabel } from "./charts/periods";

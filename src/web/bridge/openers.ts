@@ -40,6 +40,11 @@ export function openRewardMall(): Promise<unknown> {
   return openWebPage(`${addresses.activitySite}/retail-wuzo-h5/#/index`, "沐可兑换");
 }
 
+/** Moves the cash account from its former fund to the present one. */
+export function openCashUpgrade(): Promise<unknown> {
+  return openWebPage(`${tradePages}CurrencyChange?fullscreen=true`);
+}
+
 export function openDocument({ title, url }: RecordOf<typeof DocumentParams>): Promise<unknown> {
   return pushPage("PdfViewerPage", { title, url });
 }

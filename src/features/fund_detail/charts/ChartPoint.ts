@@ -49,6 +49,11 @@ export class TouchedPointNotifier {
   set(point: ChartPoint | undefined): void {
     this.point = point;
   }
+
+  /** The touched one of these points; none while the finger's belongs to another period. */
+  among(points: readonly ChartPoint[]): ChartPoint | undefined {
+    return this.point && points.includes(this.point) ? this.point : undefined;
+  }
 }
 
 /** The event from which a chart leads to the fund's managers. */

@@ -1,29 +1,114 @@
-import { makeAutoObservable } from "mobx";
+import { makeAutoObservable, reaction } from "mobx";
+import type { ProfitChanceVO } from "@/api/market/estimates";
 import type { FundDetailVO } from "@/api/market/fundDetail";
 import { MarketApi } from "@/api/market/MarketApi";
+import { Analytics } from "@/core/Analytics";
+import { LoginStateEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { debugPrint } from "@/core/log";
+import { ApiError } from "@/core/net/envelope";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
+import { IndexValuation } from "../sections/IndexValuation";
+import { FundCharts } from "./chart_card/FundCharts";
+import { MoneyFundCharts } from "./chart_card/MoneyFundCharts";
+import type { FundShown } from "./FundShown";
 
+/** What the page of a fund shows. The fund's record says which charts there are. */
 export class FundDetailPageState implements PageState {
   private readonly life = new Lifetime();
-  readonly detail: Loader<FundDetailVO>;
+  readonly charts: FundCharts;
+  readonly moneyFundCharts: MoneyFundCharts;
+  readonly valuation: IndexValuation;
+  private readonly record: Loader<FundDetailVO>;
+  private readonly chances: Loader<ProfitChanceVO[]>;
 
-  constructor(readonly code: string) {
-    this.detail = new Loader({
-      life: this.life,
-      load: () => MarketApi.getFundDetail(code),
-      onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
+  constructor(readonly fund: FundShown) {
+    const { life } = this;
+    const { code } = fund;
+    this.charts = new FundCharts(life, fund);
+    this.moneyFundCharts = new MoneyFundCharts(life, fund);
+    this.valuation = new IndexValuation(code, life);
+    this.record = new Loader({
+      life,
+      load: () => loadDetail(code),
+      onFailed: (error) => error instanceof ApiError && toastFailure(error, "请求网络失败，请稍后重试"),
     });
-    makeAutoObservable<FundDetailPageState, "life">(this, { life: false, detail: false });
+    this.chances = new Loader({
+      life,
+      load: async () => (await MarketApi.getProfitChance(code)).filter(({ percent }) => percent > 0),
+      onFailed: ({ message }) => debugPrint(`绘图2 error: ${message}`),
+    });
+    makeAutoObservable<FundDetailPageState, "life" | "record" | "chances">(this, {
+      life: false,
+      record: false,
+      chances: false,
+      valuation: false,
+      fund: false,
+      charts: false,
+      moneyFundCharts: false,
+    });
   }
 
   start(): void {
-    this.detail.load();
+    const { life, fund } = this;
+    life.add(
+      reaction(
+        () => this.detail,
+        (detail) => detail && this.loadCharts(detail),
+      ),
+    );
+    life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.reload());
+    this.reload();
+    this.charts.start();
+    this.valuation.load();
+    Analytics.onEvent("EntryFundDetailPage", { code: fund.code });
   }
 
   dispose(): void {
     this.life.end();
   }
+
+  reload(): Promise<void> {
+    return this.record.load();
+  }
+
+  get detail(): FundDetailVO | undefined {
+    return this.record.value;
+  }
+
+  /** Until it is loaded again. */
+  get hasFailed(): boolean {
+    return this.record.error !== undefined;
+  }
+
+  get isMoneyFund(): boolean {
+    return this.detail !== undefined && isMoneyFund(this.detail);
+  }
+
+  /** How often a purchase paid off; empty until it is known. */
+  get profitChances(): ProfitChanceVO[] {
+    return this.chances.value ?? [];
+  }
+
+  private loadCharts(detail: FundDetailVO): void {
+    if (isMoneyFund(detail)) {
+      this.moneyFundCharts.load();
+      return;
+    }
+    this.charts.load(detail.supportEstimate === true);
+    this.chances.load();
+  }
+}
+
+/** A record that doesn't say what can be done with the fund is of no use. */
+async function loadDetail(code: string): Promise<FundDetailVO> {
+  const detail = await MarketApi.getFundDetail(code);
+  if (!detail.quotationData?.fundNavWithTrade) throw new Error("A fund without figures");
+  return detail;
+}
+
+function isMoneyFund({ quotationData }: FundDetailVO): boolean {
+  return quotationData?.fundNavWithTrade?.cashFundCode === true;
 }

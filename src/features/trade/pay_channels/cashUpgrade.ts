@@ -1,7 +1,6 @@
-import { addresses } from "@/core/config/addresses";
 import { formerCashFundCode } from "@/core/config/cashFunds";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
-import { pushPage } from "@/ui_kit/navigation/navigation";
+import { openCashUpgrade } from "@/web/bridge/openers";
 import { sellOrConvert } from "../sell_convert/sellEntry";
 
 export interface FundToBuy {
@@ -18,8 +17,7 @@ export function showCashUpgradeDialog(wanted: FundToBuy | undefined, canConvert:
       leftText: canConvert ? "去转换" : "取消",
       rightText: "去升级",
       onLeft: canConvert ? () => convertInto(wanted) : undefined,
-      onRight: () =>
-        pushPage("WebViewPage", { url: `${addresses.tradeSite}/#/CurrencyChange?fullscreen=true`, title: "橙舟" }),
+      onRight: openCashUpgrade,
     },
   );
 }

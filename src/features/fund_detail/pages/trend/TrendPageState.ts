@@ -35,8 +35,7 @@ export class TrendPageState implements PageState {
   /** The one touched last, unless it belongs to another period, or else the latest. */
   get pointToRead(): ChartPoint | undefined {
     const { points } = this.series;
-    const { point } = this.touched;
-    return point && points.includes(point) ? point : points.at(-1);
+    return this.touched.among(points) ?? points.at(-1);
   }
 
   touchIndex(index: number): void {

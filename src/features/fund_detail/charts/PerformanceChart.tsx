@@ -1,0 +1,67 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { View } from "react-native";
+import type { ManagerTabVO } from "@/api/market/managers";
+import { ChartArea } from "./ChartArea";
+import { TrendPointRow } from "./ChartLegend";
+import { TouchedPointNotifier } from "./ChartPoint";
+import { FundLineChart } from "./FundLineChart";
+import { PeriodControl } from "./PeriodControl";
+import type { PeriodSeries } from "./PeriodSeries";
+import { isLongPeriod } from "./periods";
+import { ReadoutStrip } from "./ReadoutStrip";
+
+interface PerformanceChartProps {
+  series: PeriodSeries;
+  onChoose: (period: number) => void;
+  managerTab?: ManagerTabVO;
+  /** Of the lines with their axes. */
+  height?: number;
+}
+
+/** A fund's return over a period, beside those it is compared with. The figures above follow the finger. */
+export const PerformanceChart = observer(function PerformanceChart(props: PerformanceChartProps) {
+  const { series, onChoose, managerTab, height = 233 } = props;
+  const [touched] = useState(() => new TouchedPointNotifier());
+  const { points, inView } = series;
+  return (
+    <>
+      <Readout series={series} touched={touched} />
+      <View style={{ height }}>
+        <ChartArea
+          isAnswered={series.isAnswered}
+          hasFailed={series.hasFailed}
+          isEmpty={points.length === 0}
+          onRetry={() => series.load()}
+        >
+          <FundLineChart
+            points={points}
+            percent
+            areaSeries
+            longDates={isLongPeriod(inView?.period ?? series.period)}
+            managerTab={managerTab}
+            onTouchIndex={(index) => touched.set(points[index])}
+          />
+        </ChartArea>
+      </View>
+      <PeriodControl period={series.period} onChoose={onChoose} />
+    </>
+  );
+});
+
+const Readout = observer(function Readout({
+  series,
+  touched,
+}: {
+  series: PeriodSeries;
+  touched: TouchedPointNotifier;
+}) {
+  const { points, inView } = series;
+  const { period = series.period, referenceName = "" } = inView ?? {};
+  const point = touched.among(points);
+  return (
+    <ReadoutStrip tint={point && "red"}>
+      <TrendPointRow period={period} point={point ?? points.at(-1)} referenceName={referenceName} />
+    </ReadoutStrip>
+  );
+});

@@ -1,0 +1,107 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import type { FundDetailVO } from "@/api/market/fundDetail";
+import { sized } from "@/ui_kit/layout/sized";
+import { FeatureDataSection } from "../sections/FeatureDataSection";
+import { FundHoldingsSection } from "../sections/FundHoldingsSection";
+import { FundNewsSection } from "../sections/FundNewsSection";
+import { FundSection } from "../sections/FundSection";
+import { HistoryPerformanceSection } from "../sections/HistoryPerformanceSection";
+import { IndexValuationCard } from "../sections/IndexValuationCard";
+import { TradeRulesSection } from "../sections/TradeRulesSection";
+import type { SectionAnchors } from "./anchors/SectionAnchors";
+import { DividendsSection } from "./archive/DividendsSection";
+import { FundArchiveSection } from "./archive/FundArchiveSection";
+import { FundNoticesSection } from "./archive/FundNoticesSection";
+import { MoneyFundChartCard } from "./chart_card/MoneyFundChartCard";
+import { TrendChartCard } from "./chart_card/TrendChartCard";
+import type { FundDetailPageState } from "./FundDetailPageState";
+import { FundHeaderCard } from "./header/FundHeaderCard";
+import { UserHoldingCard } from "./header/UserHoldingCard";
+
+interface FundSectionsProps {
+  state: FundDetailPageState;
+  anchors: SectionAnchors;
+}
+
+/** Everything about a fund, from its figures down to the news. */
+export const FundSections = observer(function FundSections({ state, anchors }: FundSectionsProps) {
+  const { fund, detail } = state;
+  const { quotationData, labels, havingTradeAccountNum, holdingData } = detail ?? {};
+  const isHeld = holdingData && (holdingData.amount ?? "0.00") !== "0.00";
+  return (
+    <>
+      <View onLayout={sized(({ y, height }) => anchors.placeHeader(y + height))}>
+        <FundHeaderCard {...fund} labels={labels} buyers={havingTradeAccountNum} quotation={quotationData} />
+      </View>
+      {isHeld && <UserHoldingCard {...fund} holding={holdingData} />}
+      <Anchored anchors={anchors} tab={1}>
+        <ChartCard state={state} />
+      </Anchored>
+      {detail && <RecordSections state={state} detail={detail} anchors={anchors} />}
+    </>
+  );
+});
+
+const ChartCard = observer(function ChartCard({ state }: { state: FundDetailPageState }) {
+  const { detail, isMoneyFund, charts, moneyFundCharts } = state;
+  if (!detail) return <FundSection style={styles.chartToCome} />;
+  return isMoneyFund ? <MoneyFundChartCard charts={moneyFundCharts} /> : <TrendChartCard charts={charts} />;
+});
+
+interface RecordSectionsProps extends FundSectionsProps {
+  detail: FundDetailVO;
+}
+
+const RecordSections = observer(function RecordSections({ state, detail, anchors }: RecordSectionsProps) {
+  const { valuation, profitChances, isMoneyFund } = state;
+  const { code, name } = state.fund;
+  const { specialDataList = [], stageGains, historyNetWorth, tradeRule, asset, managers = [] } = detail;
+  const { noticeDataList = [], bonusDataList = [], newsInfoList = [] } = detail;
+  return (
+    <>
+      {valuation.isShown && <IndexValuationCard point={valuation.point} />}
+      {specialDataList.length > 0 && (
+        <FeatureDataSection
+          fundName={name}
+          specialData={specialDataList}
+          profitChances={profitChances}
+          havingTradeAccountNum={detail.havingTradeAccountNum}
+        />
+      )}
+      {stageGains && historyNetWorth && (
+        <HistoryPerformanceSection
+          code={code}
+          isMoneyFund={isMoneyFund}
+          stageGains={stageGains}
+          historyNetWorth={historyNetWorth}
+        />
+      )}
+      {tradeRule && (
+        <Anchored anchors={anchors} tab={2}>
+          <TradeRulesSection code={code} tradeRule={tradeRule} isRollProduct={detail.rollProduct === true} />
+        </Anchored>
+      )}
+      <Anchored anchors={anchors} tab={3}>
+        <FundArchiveSection
+          code={code}
+          createDate={detail.createDate}
+          fundScale={detail.fundScale}
+          managers={managers}
+        />
+      </Anchored>
+      {asset && <FundHoldingsSection code={code} {...detail} asset={asset} />}
+      {noticeDataList.length > 0 && <FundNoticesSection code={code} notices={noticeDataList} />}
+      {bonusDataList.length > 0 && <DividendsSection code={code} dividends={bonusDataList} />}
+      {newsInfoList.length > 0 && <FundNewsSection code={code} articles={newsInfoList} />}
+    </>
+  );
+});
+
+/** The beginning of a tab's part of the page. */
+function Anchored({ anchors, tab, children }: { anchors: SectionAnchors; tab: number; children: ReactNode }) {
+  return <View onLayout={sized(({ y }) => anchors.place(tab, y))}>{children}</View>;
+}
+
+const styles = StyleSheet.create({ chartToCome: { height: 350 } });

@@ -1,0 +1,53 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { ANCHOR_BAR_HEIGHT, anchorTabs, type SectionAnchors } from "./SectionAnchors";
+
+interface AnchorBarProps {
+  anchors: SectionAnchors;
+  onSelect: (tab: number) => void;
+}
+
+/** Leads to the parts of a long page, once its beginning is out of sight. */
+export const AnchorBar = observer(function AnchorBar({ anchors, onSelect }: AnchorBarProps) {
+  if (!anchors.isBarShown) return null;
+  return (
+    <View accessibilityRole="tablist" style={styles.bar}>
+      {anchorTabs.map((title, index) => {
+        const isActive = index === anchors.active;
+        return (
+          <Touchable
+            key={title}
+            accessibilityRole="tab"
+            aria-selected={isActive}
+            onPress={() => onSelect(index)}
+            style={styles.tab}
+          >
+            <Label size={16} weight="500" color={isActive ? AppColors.white : "rgba(255, 255, 255, 0.7)"}>
+              {title}
+            </Label>
+            <View style={[styles.line, isActive && styles.active]} />
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    height: ANCHOR_BAR_HEIGHT,
+    flexDirection: "row",
+    justifyContent: "space-evenly",
+    backgroundColor: AppColors.brandRed,
+  },
+  tab: { width: 80, alignItems: "center", justifyContent: "center", gap: 3 },
+  line: { width: 16, height: 3, borderRadius: 1.5 },
+  active: { backgroundColor: AppColors.white },
+});

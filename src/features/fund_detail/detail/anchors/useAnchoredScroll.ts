@@ -1,0 +1,24 @@
+import { useRef, useState } from "react";
+import { Animated, Easing, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from "react-native";
+import { SectionAnchors } from "./SectionAnchors";
+
+const movement = { duration: 200, easing: Easing.bezier(0.25, 0.1, 0.25, 1), useNativeDriver: false };
+
+/** Ties the anchors to the view that scrolls. */
+export function useAnchoredScroll() {
+  const scroller = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const [anchors] = useState(() => new SectionAnchors());
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.y;
+    anchors.follow(offset.current);
+  };
+  const scrollTo = (tab: number) => {
+    const position = new Animated.Value(offset.current);
+    position.addListener(({ value }) => scroller.current?.scrollTo({ y: value, animated: false }));
+    anchors.beginMove();
+    Animated.timing(position, { ...movement, toValue: anchors.offsetOf(tab) }).start(() => anchors.endMove());
+  };
+  return { anchors, scrollTo, scrollerProps: { ref: scroller, onScroll, scrollEventThrottle: 16 } };
+}

@@ -1,0 +1,86 @@
+import { makeAutoObservable } from "mobx";
+import { MarketApi } from "@/api/market/MarketApi";
+import type { ManagerTabVO } from "@/api/market/managers";
+import { Analytics } from "@/core/Analytics";
+import type { Lifetime } from "@/core/Lifetime";
+import { debugPrint } from "@/core/log";
+import { showFailure, toastFailure } from "@/ui_kit/dialog/alerts";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { Loader } from "@/ui_kit/state/Loader";
+import { PeriodSeries, performanceOf } from "../../charts/PeriodSeries";
+import { periodLabel } from "../../charts/periods";
+import type { FundShown } from "../FundShown";
+import { IntradayEstimate } from "./IntradayEstimate";
+
+const PERFORMANCE = 0;
+const ESTIMATE = 1;
+
+/** How a fund did, and for some funds how it is doing today. */
+export class FundCharts {
+  tab = PERFORMANCE;
+  readonly performance: PeriodSeries;
+  readonly estimate: IntradayEstimate;
+  private readonly managers: Loader<ManagerTabVO | undefined>;
+
+  constructor(
+    life: Lifetime,
+    private readonly fund: FundShown,
+  ) {
+    const { code } = fund;
+    this.performance = new PeriodSeries({ life, load: performanceOf(code), onFailed: tellFailure });
+    this.estimate = new IntradayEstimate({ life, code, onFirstLive: () => this.showTab(ESTIMATE) });
+    this.managers = new Loader({
+      life,
+      load: async () => (await MarketApi.getFundOverview(code)).managerTabData,
+      onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
+    });
+    makeAutoObservable<FundCharts, "fund" | "managers">(this, {
+      performance: false,
+      estimate: false,
+      managers: false,
+      fund: false,
+    });
+  }
+
+  /** What doesn't wait for the fund's record. */
+  start(): void {
+    this.managers.load();
+    this.estimate.follow();
+  }
+
+  /** Called with each new record of the fund. */
+  load(supportsEstimates: boolean): void {
+    this.performance.load();
+    this.estimate.show(supportsEstimates);
+    if (!supportsEstimates) this.showTab(PERFORMANCE);
+  }
+
+  /** Those who run the fund, and who did. */
+  get managerTab(): ManagerTabVO | undefined {
+    return this.managers.value;
+  }
+
+  showTab(tab: number): void {
+    if (tab === this.tab) return;
+    this.tab = tab;
+    if (tab === ESTIMATE) Analytics.onEvent("FundDetailHistoryHoldingProfitClick", { code: this.fund.code });
+  }
+
+  choosePeriod(period: number): void {
+    const { code } = this.fund;
+    this.performance.choose(period);
+    Analytics.onEvent("FundDetailChangeTrendChartClick", { title: periodLabel(period), code });
+  }
+
+  openFullScreen(): void {
+    const { performance, managerTab } = this;
+    if (!performance.inView) return;
+    pushPage("FundTrendChartPage", { ...this.fund, ...performance.inView, managerTab });
+    Analytics.onEvent("FundDetailEntryTrendChartClick", { code: this.fund.code });
+  }
+}
+
+function tellFailure(error: Error): void {
+  debugPrint(`绘图 error: ${error.message}`);
+  showFailure(error);
+}

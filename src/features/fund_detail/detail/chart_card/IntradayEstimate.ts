@@ -1,0 +1,98 @@
+import { makeAutoObservable } from "mobx";
+import type { NavEstimateLineVO } from "@/api/market/estimates";
+import { MarketApi } from "@/api/market/MarketApi";
+import { estimateRefreshPeriod } from "@/core/config/PlacementConfigVO";
+import type { Lifetime } from "@/core/Lifetime";
+import { debugPrint } from "@/core/log";
+import { Loader } from "@/ui_kit/state/Loader";
+import type { ChartPoint } from "../../charts/ChartPoint";
+import { agreesToEstimates, agreeToEstimates } from "./estimateConsent";
+import { estimatePoints, isEstimateRefreshTime } from "./estimatePoints";
+
+interface EstimateInView {
+  reply: NavEstimateLineVO;
+  points: ChartPoint[];
+}
+
+interface IntradayEstimateOptions {
+  life: Lifetime;
+  code: string;
+  /** The first estimate of a day that goes on has arrived. */
+  onFirstLive: () => void;
+}
+
+/** What a fund's net value seems to be at this moment: for the funds that have estimates, and who agrees to see them. */
+export class IntradayEstimate {
+  isSupported = false;
+  hasConsent = false;
+  private readonly loader: Loader<EstimateInView>;
+  private hasBeenLive = false;
+
+  constructor(private readonly options: IntradayEstimateOptions) {
+    const { life, code } = options;
+    this.loader = new Loader({
+      life,
+      async load() {
+        const reply = await MarketApi.getNavEstimateLine(code);
+        return { reply, points: estimatePoints(reply) };
+      },
+      onFailed: ({ message }) => debugPrint(`绘图3 error: ${message}`),
+    });
+    makeAutoObservable<IntradayEstimate, "loader" | "options" | "hasBeenLive">(this, {
+      loader: false,
+      options: false,
+      hasBeenLive: false,
+    });
+  }
+
+  get latest(): NavEstimateLineVO | undefined {
+    return this.loader.value?.reply;
+  }
+
+  get points(): ChartPoint[] {
+    return this.loader.value?.points ?? [];
+  }
+
+  get isAnswered(): boolean {
+    return this.loader.status !== "loading";
+  }
+
+  get hasFailed(): boolean {
+    return this.loader.error !== undefined;
+  }
+
+  get isRising(): boolean {
+    return (this.latest?.estimatedChange ?? 0) >= 0;
+  }
+
+  /** Called with each new record of the fund. */
+  show(isSupported: boolean): void {
+    this.isSupported = isSupported;
+    this.hasConsent = agreesToEstimates();
+    if (isSupported && this.hasConsent) this.load();
+  }
+
+  agree(): void {
+    agreeToEstimates();
+    this.hasConsent = true;
+    this.load();
+  }
+
+  async load(): Promise<void> {
+    await this.loader.load();
+    if (this.hasBeenLive || this.hasFailed || !this.isLive) return;
+    this.hasBeenLive = true;
+    this.options.onFirstLive();
+  }
+
+  /** Until the page goes. After a failure it waits for the user. */
+  follow(): void {
+    this.options.life.every(estimateRefreshPeriod(), () => {
+      if (this.isLive && !this.hasFailed && isEstimateRefreshTime()) this.load();
+    });
+  }
+
+  private get isLive(): boolean {
+    return this.isSupported && this.hasConsent && this.latest?.estimatedNavUpdatable === true;
+  }
+}

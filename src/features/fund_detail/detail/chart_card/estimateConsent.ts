@@ -1,0 +1,22 @@
+import { estimatesApi } from "@/api/user/estimates";
+import {
+  readEstimateConsent,
+  readGuestEstimateConsent,
+  saveEstimateConsent,
+  saveGuestEstimateConsent,
+} from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+
+/** Whether the user has agreed to see estimated net values. */
+export function agreesToEstimates(): boolean {
+  return sessionStore.isLoggedIn ? readEstimateConsent() : readGuestEstimateConsent();
+}
+
+/** Nobody waits for the back-end: where it doesn't hear of the consent, the user is asked again another time. */
+export async function agreeToEstimates(): Promise<void> {
+  if (!sessionStore.isLoggedIn) return saveGuestEstimateConsent(true);
+  await estimatesApi.enableNavEstimate().then(
+    () => saveEstimateConsent(true),
+    () => {},
+  );
+}

@@ -1,0 +1,31 @@
+import type { NavEstimateLineVO } from "@/api/market/estimates";
+import { parseDateTime } from "@/core/time";
+import type { ChartPoint } from "../../charts/ChartPoint";
+
+/** A day has a place for each minute from 9:30 on, without the lunch break. */
+const MINUTES = 246;
+
+/** Today's estimates so far, and the places of those to come. Without any line there is no day either. */
+export function estimatePoints({ seriesList = [], estimatedDateFull = "" }: NavEstimateLineVO): ChartPoint[] {
+  const [line] = seriesList;
+  if (!line) return [];
+  if (!line.data) throw new Error("A line without points");
+  const { data } = line;
+  const opening = new Date(parseDateTime(estimatedDateFull) ?? Date.now()).setHours(9, 30, 0, 0);
+  return Array.from({ length: MINUTES }, (_, minute) => ({
+    time: new Date(opening + minute * 60_000),
+    y: data[minute]?.y,
+    z: data[minute]?.z ?? 0,
+    y1: 0,
+    y2: 0,
+    label: "",
+    hasEvent: false,
+  }));
+}
+
+/** Whether the exchanges trade, or will do so this morning. Whole minutes count until they close at 15:00. */
+export function isEstimateRefreshTime(now = new Date()): boolean {
+  const closing = new Date(now).setHours(15, 0, 0, 0);
+  const minutes = Math.trunc((closing - now.getTime()) / 60_000);
+  return minutes > 0 && !(minutes >= 121 && minutes <= 209);
+}

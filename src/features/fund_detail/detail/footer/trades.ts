@@ -1,0 +1,45 @@
+import type { FundDetailVO } from "@/api/market/fundDetail";
+import { Analytics } from "@/core/Analytics";
+import { appendTestStatistics } from "@/core/appLog";
+import { pensionFundCode } from "@/core/config/specialFunds";
+import { entryAipPage, entryFundPurchaseSubscribePage, entrySellConvert } from "@/features/trade";
+import { showToast } from "@/ui_kit/dialog/toast";
+import type { FundShown } from "../FundShown";
+
+function flagsOf({ quotationData }: FundDetailVO) {
+  return quotationData?.fundNavWithTrade ?? {};
+}
+
+/** Now, or while the fund is being issued. */
+export function isBuyable(detail: FundDetailVO): boolean {
+  const { subscribable, purchasable } = flagsOf(detail);
+  return subscribable === true || purchasable === true;
+}
+
+/** What was bought elsewhere can't be sold here. */
+export function isSellable(detail: FundDetailVO): boolean {
+  const { redeemable, convertible } = flagsOf(detail);
+  return (redeemable === true || convertible === true) && (detail.holdingData?.directHoldingAmount ?? 0) > 0;
+}
+
+export async function buy({ code, name }: FundShown, detail: FundDetailVO): Promise<void> {
+  Analytics.onEvent("FundDetailEntryFundTradeClick", { code });
+  await appendTestStatistics(`基金名称:${name}---基金代码${code}`);
+  const productType = code === pensionFundCode ? "PTZD" : undefined;
+  entryFundPurchaseSubscribePage(code, flagsOf(detail).riskLevel, undefined, productType);
+}
+
+export function startPlan({ code, name }: FundShown, detail: FundDetailVO): void {
+  entryAipPage(code, name, flagsOf(detail).riskLevel);
+  Analytics.onEvent("FundDetailEntryFundAIPClick", { code });
+}
+
+export function sell(fund: FundShown, detail: FundDetailVO): void {
+  if (!isSellable(detail)) {
+    showToast("该基金暂未开放转换/卖出");
+    return;
+  }
+  const { redeemable = false, convertible = false, riskLevel } = flagsOf(detail);
+  entrySellConvert({ ...fund, redeemable, convertible, riskLevel });
+  Analytics.onEvent("FundDetailEntryFundRedeemClick", { code: fund.code });
+}
