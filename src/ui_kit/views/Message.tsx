@@ -4,18 +4,20 @@ import { Label, type LabelProps } from "./Label";
 /** Two lines of a dialog. In longer texts, lines that end where phrases do would differ too much in length. */
 const SHORT = 30;
 
-/** What the user is told. The lines of a short message end with its phrases, those of a longer one are of one length. */
+/** What the user is told. The lines of a short message end with its phrases, those of a longer one are full. */
 export function Message({ children: text, ...look }: LabelProps & { children: string }) {
-  const phrases = text.length <= SHORT;
+  const isShort = text.length <= SHORT;
+  const common = { lineHeight: 1.5, textBreakStrategy: isShort ? "balanced" : "highQuality", ...look } as const;
+  if (Platform.OS === "web") {
+    return (
+      <Label style={isShort ? inPhrases : inFullLines} {...common}>
+        {text}
+      </Label>
+    );
+  }
   return (
-    <Label
-      lineHeight={1.5}
-      textBreakStrategy="balanced"
-      lineBreakStrategyIOS="push-out"
-      {...(Platform.OS === "web" ? { style: [balanced, phrases && unbroken] } : phrases && { "aria-label": text })}
-      {...look}
-    >
-      {Platform.OS !== "web" && phrases ? joined(text) : text}
+    <Label lineBreakStrategyIOS="push-out" aria-label={text} {...common}>
+      {isShort ? joined(text) : text}
     </Label>
   );
 }
@@ -25,5 +27,6 @@ function joined(text: string): string {
   return text.replace(/[一-鿿](?=[一-鿿])/g, "$&\u2060");
 }
 
-const balanced = { textWrap: "balance" } as TextStyle;
-const unbroken = { wordBreak: "keep-all", overflowWrap: "anywhere" } as TextStyle;
+const inPhrases = { wordBreak: "keep-all", overflowWrap: "anywhere", textWrap: "balance" } as TextStyle;
+/** And no last line of one character. */
+const inFullLines = { textWrap: "pretty" } as TextStyle;
