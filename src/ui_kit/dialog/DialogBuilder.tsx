@@ -56,6 +56,8 @@ export class DialogBuilder {
   backDismissible = true;
   /** Covered and uncovered with the page that it was shown on. */
   belongsToPage = true;
+  /** Alerts share one place: of several, the last is seen and the others wait behind it. */
+  isAlert = false;
   margin: Insets = {};
   decoration?: ViewStyle;
   backgroundColor: string = AppColors.white;

@@ -15,14 +15,26 @@ export const DialogHost = observer(function DialogHost({ children: pages }: { ch
         {pages}
       </View>
       {dialogLayer.dialogs.map((dialog) => (
-        <DialogView key={dialog.key} dialog={dialog} isCovered={!visible.has(dialog)} />
+        <DialogView
+          key={dialog.key}
+          dialog={dialog}
+          isCovered={!visible.has(dialog)}
+          {...dialogLayer.placeOf(dialog)}
+        />
       ))}
       <ToastHost />
     </>
   );
 });
 
-function DialogView({ dialog, isCovered }: { dialog: ShownDialog; isCovered: boolean }) {
+interface DialogViewProps {
+  dialog: ShownDialog;
+  isCovered: boolean;
+  isBehind: boolean;
+  isInFront: boolean;
+}
+
+function DialogView({ dialog, isCovered, isBehind, isInFront }: DialogViewProps) {
   const { key, builder, isClosing } = dialog;
   const screen = useScreen();
   const shown = useRef(new Animated.Value(0)).current;
@@ -53,7 +65,9 @@ function DialogView({ dialog, isCovered }: { dialog: ShownDialog; isCovered: boo
       pointerEvents={isClosing ? "none" : "auto"}
       style={[StyleSheet.absoluteFill, isCovered && styles.covered]}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: builder.barrierColor, opacity: shown }]}>
+      <Animated.View
+        style={[StyleSheet.absoluteFill, !isInFront && { backgroundColor: builder.barrierColor }, { opacity: shown }]}
+      >
         <Pressable
           style={StyleSheet.absoluteFill}
           accessible={false}
@@ -68,6 +82,8 @@ function DialogView({ dialog, isCovered }: { dialog: ShownDialog; isCovered: boo
           { left, top, right, bottom, justifyContent: vertical, alignItems: horizontal },
           // What neither slides nor fades in is there at once; on its way out it fades with the barrier.
           (builder.fadeIn || (isClosing && !builder.slideIn)) && { opacity: shown },
+          // Where one alert follows another, their texts don't fade into each other.
+          (isBehind || (isInFront && isClosing)) && styles.covered,
           { transform: [{ translateX: slide(from.x * screen.width) }, { translateY: slide(from.y * screen.height) }] },
         ]}
       >

@@ -34,6 +34,17 @@ export class DialogLayer {
     return this.dialogs.filter(({ page }) => page === undefined || page === this.topPage);
   }
 
+  /** Where a dialog stands among the alerts: one in front of others lies on their barrier. */
+  placeOf(dialog: ShownDialog): { isBehind: boolean; isInFront: boolean } {
+    const index = this.visible.indexOf(dialog);
+    const hasAlert = (others: ShownDialog[]) =>
+      dialog.builder.isAlert && others.some(({ builder, isClosing }) => builder.isAlert && !isClosing);
+    return {
+      isBehind: hasAlert(this.visible.slice(index + 1)),
+      isInFront: hasAlert(this.visible.slice(0, Math.max(0, index))),
+    };
+  }
+
   isShowing(builder: DialogBuilder): boolean {
     return this.dialogs.some((dialog) => dialog.builder === builder && !dialog.isClosing);
   }

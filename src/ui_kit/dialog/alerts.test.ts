@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { ApiError } from "@/core/net/envelope";
 import { dialogText, pressInDialog } from "../../../tests/screen";
-import { showErrorPrompt, showFailure, showLoginExpiredDialog } from "./alerts";
+import { showAlertDialog, showErrorPrompt, showFailure, showLoginExpiredDialog } from "./alerts";
 import { dialogLayer } from "./DialogLayer";
 
 afterEach(() => {
@@ -18,6 +18,19 @@ test.each([
 ])("a failure with the code %j and the level %i is told by an %s", (code, level, kind) => {
   showErrorPrompt("余额不足", code, { level });
   expect(dialogText()).toBe(kind === "alert" ? "余额不足我知道了" : "");
+});
+
+test("of several alerts the last is seen, on the barrier of the first", () => {
+  for (const message of ["去认证吗？", "登录已过期"]) showAlertDialog(message, { leftText: "好" });
+  const open = () => dialogLayer.visible.filter(({ isClosing }) => !isClosing);
+  const places = () => open().map((dialog) => dialogLayer.placeOf(dialog));
+  expect(places()).toEqual([
+    { isBehind: true, isInFront: false },
+    { isBehind: false, isInFront: true },
+  ]);
+  pressInDialog("好");
+  expect(places()).toEqual([{ isBehind: false, isInFront: false }]);
+  expect(dialogText()).toContain("去认证吗？");
 });
 
 test("a page keeps silent about an expired login while a new one is offered", () => {

@@ -151,6 +151,7 @@ function frame({ width = 270, backDismissible = true }: { width?: number; backDi
   dialog.width = width;
   dialog.radius = 6;
   dialog.margin = EDGES;
+  dialog.isAlert = true;
   dialog.backDismissible = backDismissible;
   return dialog;
 }

@@ -13,6 +13,7 @@ import { AppColors } from "../theme/AppColors";
 import { LoadedView } from "./LoadedView";
 import { type Navigator, pageStack } from "./PageStack";
 import type { PageName, PageProps, PageRoute, RouteTable } from "./pages";
+import { TapShield } from "./TapShield";
 
 /** All that the navigator itself knows of a page; the rest lies in the page stack. */
 type Parameters = { name: PageName; id: number; swipeBack?: boolean };
@@ -99,12 +100,15 @@ function OpenedPage({ route, id }: { route: PageRoute<PageName>; id: number }) {
   if (!page) return null;
   const given = { args: page.args, page } as PageProps<PageName>;
   return (
-    <LoadedView
-      source={route}
-      given={given}
-      page={page}
-      meanwhile={<View style={!route.transparent && styles.page} />}
-    />
+    <>
+      <LoadedView
+        source={route}
+        given={given}
+        page={page}
+        meanwhile={<View style={!route.transparent && styles.page} />}
+      />
+      <TapShield />
+    </>
   );
 }
 

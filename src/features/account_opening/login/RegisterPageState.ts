@@ -70,7 +70,11 @@ export class RegisterPageState {
   }
 
   get isComplete(): boolean {
-    return this.mobile.text.length === 11 && this.code.text.length === 6 && this.hasConsent;
+    return this.isFilled && this.hasConsent;
+  }
+
+  private get isFilled(): boolean {
+    return this.mobile.text.length === 11 && this.code.text.length === 6;
   }
 
   toggleConsent(): void {
@@ -80,8 +84,9 @@ export class RegisterPageState {
   submit(): void {
     // Beneath the keyboard lies the consent, which may be what is missing.
     Keyboard.dismiss();
-    if (!this.isComplete) return;
-    if (!this.sms.hasSent) showToast("请先发送验证码");
+    if (!this.isFilled) return;
+    if (!this.hasConsent) showToast("请您阅读并同意隐私政策,用户协议");
+    else if (!this.sms.hasSent) showToast("请先发送验证码");
     else if (!InputRules.isMainlandMobile(this.mobile.text)) showToast("您输入的不是一个正确的手机号");
     else submitForm(() => this.createAccountUnlessRegistered());
   }

@@ -117,7 +117,6 @@ export class OpeningPersonalInfoPageState {
   }
 
   submit(): void {
-    if (!this.nextEnabled) return;
     Keyboard.dismiss();
     if (!this.check.passes()) return;
     if (this.answers.email.text === "") this.offerEmail();
