@@ -93,3 +93,16 @@ test("a member who isn't verified is told once after the login", async () => {
   await vi.waitFor(async () => expect(await world.requests("/retail/member/info")).toHaveLength(2));
   expect(dialogText()).toBe("");
 });
+
+test.each([
+  ["my", true],
+  ["community", false],
+] as const)("news of the community mark its tab for whoever stands on the tab %s: %s", async (tab, isMarked) => {
+  await world.change({ sessions: { token: 10001 }, users: { "13800000001": { hasUpdatedInterest: true } } });
+  sessionStore.setToken("token");
+  showCommunity(true);
+  const home = open();
+  home.selectTab(tab);
+  await home.refreshMemberInfo();
+  expect(home.interestFlag).toBe(isMarked);
+});
