@@ -1,5 +1,6 @@
 import { accountOpeningRoutes } from "@/features/account_opening/routes";
 import { fundDetailRoutes } from "@/features/fund_detail/routes";
+import { ordersRoutes } from "@/features/orders/routes";
 import { tradeRoutes } from "@/features/trade/routes";
 import { verificationRoutes } from "@/features/verification/routes";
 import type { RouteTable } from "@/ui_kit/navigation/pages";
@@ -30,6 +31,7 @@ export const routes: RouteTable = {
   ...fundDetailRoutes,
   ...verificationRoutes,
   ...tradeRoutes,
+  ...ordersRoutes,
   ...galleryRoutes,
   LaunchPage: { view: () => LaunchPage, still: true, swipeBack: false },
   HomePage: { view: () => HomePage, still: true, swipeBack: false },

@@ -1,15 +1,29 @@
 import type { AipDetailVO } from "@/api/trade/plans";
 import type { PurchaseDone } from "@/features/trade";
+import { routesTo } from "@/ui_kit/navigation/pages";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
     /** The plans of one fund or, without a code, of all. Its second tab (1) lists them, the first is about goals. */
     AIPManagerPage: Page<{ code?: string; initialTab?: 0 | 1; onDone?: PurchaseDone } | undefined>;
-    AipPlanDetailPage: Page<{ code: string; name: string; protocolNo: string; tradeType: number }>;
+    AipPlanDetailPage: Page<PlanArguments & { name: string }>;
     /** The ended plans of one fund, or of all. */
     TerminatedAipPlansPage: Page<{ code?: string } | undefined>;
-    TerminatedAipPlanDetailPage: Page<{ code: string; protocolNo: string; tradeType: number }>;
+    TerminatedAipPlanDetailPage: Page<PlanArguments>;
     /** With a plan it changes that one. Opened by `entryAipPage`, which asks first who may. */
     AipPlanEditPage: Page<{ code: string; name: string; plan?: AipDetailVO }>;
   }
 }
+
+interface PlanArguments {
+  code: string;
+  protocolNo: string;
+  tradeType: number;
+  /** What the list of plans says of it: whether the fund suits the user's risk type. */
+  matched?: boolean;
+}
+
+export const ordersRoutes = routesTo(
+  () => import("./pages"),
+  ["AIPManagerPage", "AipPlanDetailPage", "TerminatedAipPlansPage", "TerminatedAipPlanDetailPage"],
+);

@@ -4,7 +4,7 @@ export { AgreementRow, ConfirmBar } from "./common/ConfirmBar";
 export { FeeEstimator } from "./common/FeeEstimator";
 export { FeeText, feeTexts } from "./common/FeeText";
 export { IdentityNotice } from "./common/IdentityNotice";
-export { type OrderConfirmation, type TradeOrder, TradeSubmitter } from "./common/TradeSubmitter";
+export { isRefusal, type OrderConfirmation, type TradeOrder, TradeSubmitter } from "./common/TradeSubmitter";
 export { PaymentRow } from "./pay_channels/PaymentRow";
 export { isAboveCardLimit, isAboveCashBalance, payChannelNote, payChannelTitle } from "./pay_channels/payChannels";
 export { type GroupedChoice, showPayChannelSheet } from "./pay_channels/showPayChannelSheet";

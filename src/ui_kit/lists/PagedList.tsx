@@ -18,6 +18,8 @@ interface PagedListProps<T> {
   /** About how high a row is. */
   rowHeight: number;
   emptyText?: string;
+  /** In place of the picture with the text. */
+  emptyView?: ReactElement;
   /** False where the list can't be pulled down. */
   refreshable?: boolean;
   /** Scrolls with the rows. */
@@ -27,10 +29,15 @@ interface PagedListProps<T> {
 
 /** The rows of a `PagedLoader`, which loads the next ones as their end comes near. */
 export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>) {
-  const { loader, rowKey, renderRow, rowHeight, emptyText, refreshable = true, header, contentContainerStyle } = props;
+  const { loader, rowKey, renderRow, rowHeight, emptyText, emptyView, refreshable = true, header } = props;
   const { rows, ending } = loader;
   const footer = (
-    <Ending ending={ending} isAlone={rows.length === 0} emptyText={emptyText} onRetry={() => loader.loadMore()} />
+    <Ending
+      ending={ending}
+      isAlone={rows.length === 0}
+      emptyView={emptyView ?? <EmptyImageView text={emptyText} />}
+      onRetry={() => loader.loadMore()}
+    />
   );
   return (
     <Refreshable onRefresh={refreshable ? () => loader.refresh() : undefined}>
@@ -47,7 +54,7 @@ export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>
           refreshControl={control}
           ListHeaderComponent={header}
           ListFooterComponent={footer}
-          contentContainerStyle={contentContainerStyle}
+          contentContainerStyle={props.contentContainerStyle}
           showsVerticalScrollIndicator={false}
           style={styles.list}
         />
@@ -60,14 +67,14 @@ interface EndingProps {
   ending: ListEnding;
   /** There are no rows above it. */
   isAlone: boolean;
-  emptyText?: string;
+  emptyView: ReactElement;
   onRetry: () => void;
 }
 
-function Ending({ ending, isAlone, emptyText, onRetry }: EndingProps) {
+function Ending({ ending, isAlone, emptyView, onRetry }: EndingProps) {
   switch (ending) {
     case "empty":
-      return <EmptyImageView text={emptyText} />;
+      return emptyView;
     case "loading":
       return (
         <View style={isAlone ? styles.alone : styles.ending}>

@@ -3,17 +3,22 @@ import { StyleSheet, View } from "react-native";
 import { sized } from "../layout/sized";
 import { AppColors } from "../theme/AppColors";
 
-const DASH = 4;
+interface DashedLineProps {
+  color?: string;
+  thickness?: number;
+  /** The length of one dash. */
+  dash?: number;
+}
 
 /** A line of dashes over the whole width. */
-export function DashedLine({ color = AppColors.shadow, thickness = 0.5 }: { color?: string; thickness?: number }) {
+export function DashedLine({ color = AppColors.shadow, thickness = 0.5, dash = 4 }: DashedLineProps) {
   const [width, setWidth] = useState(0);
-  const count = Math.floor(width / (2 * DASH));
+  const count = Math.floor(width / (2 * dash));
   return (
     <View style={styles.line} onLayout={sized((line) => setWidth(line.width))}>
       {Array.from({ length: count }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: one dash is like another
-        <View key={index} style={{ width: DASH, height: thickness, backgroundColor: color }} />
+        <View key={index} style={{ width: dash, height: thickness, backgroundColor: color }} />
       ))}
     </View>
   );

@@ -19,6 +19,8 @@ export interface TradeOrder<R> extends Pick<TradeVerificationOptions<R>, "action
   takesSmsCode?: boolean;
   /** A refusal that the user has seen pass by in a toast. */
   tellRefusal?: (error: ApiError) => void;
+  /** Nobody knows whether the order was carried out. */
+  tellNoAnswer?: () => void;
 }
 
 /**
@@ -46,18 +48,20 @@ export class TradeSubmitter {
       if (result !== undefined) this.unanswered = undefined;
       return result;
     } catch (error) {
-      const isUnanswered = !(error instanceof ApiError) || unknownOutcomes.includes(error.code);
-      this.unanswered = isUnanswered ? { content, serialNumber } : undefined;
-      if (isUnanswered) tellUnknownOutcome();
-      else (order.tellRefusal ?? showFailure)(error);
+      this.unanswered = isRefusal(error) ? undefined : { content, serialNumber };
+      if (isRefusal(error)) (order.tellRefusal ?? showFailure)(error);
+      else (order.tellNoAnswer ?? tellNoAnswer)();
       return undefined;
     }
   }
 }
 
-const unknownOutcomes: string[] = [ReplyCode.noReply, ReplyCode.unreadable];
+/** Whether the back-end has said no; otherwise it may have carried the order out. */
+export function isRefusal(error: unknown): error is ApiError {
+  return error instanceof ApiError && error.code !== ReplyCode.noReply && error.code !== ReplyCode.unreadable;
+}
 
-function tellUnknownOutcome(): void {
+function tellNoAnswer(): void {
   const message = "暂未收到交易结果。原样再次提交不会重复交易；如需更改，请先查看交易记录。";
   showAlertDialog(message, { leftText: "我知道了" });
 }

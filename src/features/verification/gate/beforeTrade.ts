@@ -8,7 +8,7 @@ import { accountStateOf } from "./accountState";
 import { openPensionAccount, openRiskTest, wayBackHere } from "./gateTargets";
 import { GIVE_UP, login, notices, type Offer, offers } from "./refusals";
 import { CONFIRMATION, conservativeLetter, mismatchLetter } from "./riskLetters";
-import { fundRiskLevelNames, RiskMatch, riskTypeNames } from "./riskMatch";
+import { CAREFUL, fundRiskLevelNames, RiskMatch, riskTypeNames } from "./riskMatch";
 
 export interface TradeCheckOptions {
   /** 0 to 4. Without it the user's risk type doesn't matter. */
@@ -84,7 +84,7 @@ class TradeCheck {
     const { onCancel, retest } = this.settings;
     const level = fundRiskLevelNames[fundRiskLevel] ?? "未知";
     const title = "风险不匹配警示函";
-    if (riskType === "01") {
+    if (riskType === CAREFUL) {
       showAlertDialog(conservativeLetter(level), {
         title,
         leftText: "放弃交易",

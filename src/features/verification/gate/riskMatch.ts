@@ -1,6 +1,9 @@
+/** The most careful risk type: only the safest funds are sold to it. */
+export const CAREFUL = "01";
+
 /** How much risk an investor takes by the risk test, as `riskAbility` of his client information. */
 export const riskTypeNames: Record<string, string> = {
-  "01": "保守型",
+  [CAREFUL]: "保守型",
   "02": "谨慎型",
   "03": "稳健型",
   "04": "积极型",
@@ -10,7 +13,7 @@ export const riskTypeNames: Record<string, string> = {
 /** By the risk level of a fund, 0 to 4. */
 export const fundRiskLevelNames = ["低风险(R1)", "中低风险(R2)", "中风险(R3)", "中高风险(R4)", "高风险(R5)"];
 
-const highestLevels: Record<string, number> = { "01": 0, "02": 1, "03": 2, "04": 3, "05": 4 };
+const highestLevels: Record<string, number> = { [CAREFUL]: 0, "02": 1, "03": 2, "04": 3, "05": 4 };
 
 export const RiskMatch = {
   /** Whether an investor of that type may buy a fund of that level without a warning. */

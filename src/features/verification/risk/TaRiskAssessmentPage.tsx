@@ -9,9 +9,9 @@ import { AppBar } from "@/ui_kit/views/AppBar";
 import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { riskTypeNames } from "../gate/riskMatch";
+import { CAREFUL, riskTypeNames } from "../gate/riskMatch";
 import { openMismatchedHoldings, openMismatchedPlans } from "./riskPages";
-import { CAREFUL, matchingLevelsText, typeDescription, unmatchedLevelsText } from "./riskTypes";
+import { matchingLevelsText, typeDescription, unmatchedLevelsText } from "./riskTypes";
 import { TaRiskAssessmentPageState } from "./TaRiskAssessmentPageState";
 
 export const TaRiskAssessmentPage = observer(function TaRiskAssessmentPage({

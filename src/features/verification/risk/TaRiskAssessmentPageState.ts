@@ -13,8 +13,8 @@ import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushReplacementPage, resetToPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { Loader } from "@/ui_kit/state/Loader";
+import { CAREFUL } from "../gate/riskMatch";
 import type { RiskAssessmentArguments } from "./arguments";
-import { CAREFUL } from "./riskTypes";
 
 /** In milliseconds: so long does the user at least see that the result is being saved. */
 const SHORTEST_SAVING = 1_000;

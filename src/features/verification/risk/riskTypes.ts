@@ -1,6 +1,4 @@
-import { fundRiskLevelNames, RiskMatch } from "../gate/riskMatch";
-
-export const CAREFUL = "01";
+import { CAREFUL, fundRiskLevelNames, RiskMatch } from "../gate/riskMatch";
 
 const descriptions: Record<string, string> = {
   [CAREFUL]:

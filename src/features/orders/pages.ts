@@ -1,0 +1,4 @@
+export { AipPlanDetailPage } from "./plans/detail/AipPlanDetailPage";
+export { TerminatedAipPlanDetailPage } from "./plans/ended/TerminatedAipPlanDetailPage";
+export { TerminatedAipPlansPage } from "./plans/ended/TerminatedAipPlansPage";
+export { AIPManagerPage } from "./plans/list/AIPManagerPage";

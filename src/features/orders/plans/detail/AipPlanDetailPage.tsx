@@ -1,0 +1,52 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import { PagedList } from "@/ui_kit/lists/PagedList";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { AppBar } from "@/ui_kit/views/AppBar";
+import { AipPlanActionBar } from "./AipPlanActionBar";
+import { AipPlanContentRow } from "./AipPlanContentRow";
+import { AipPlanDetailPageState } from "./AipPlanDetailPageState";
+import { AipRecordRow, AipRecordsHead, NoRecords, RECORD_HEIGHT } from "./AipRecordsList";
+import { AipSummaryCard } from "./AipSummaryCard";
+import { NextDebitCard } from "./NextDebitCard";
+
+/** One plan: how it stands, when it debits next, and what it has debited. */
+export const AipPlanDetailPage = observer(function AipPlanDetailPage({ args }: PageProps<"AipPlanDetailPage">) {
+  const state = usePageState(() => new AipPlanDetailPageState(args));
+  const { plan, records, hasEnded, isPaused, matched } = state;
+  return (
+    <View style={styles.page}>
+      <AppBar title="定投详情" />
+      <PagedList
+        loader={records}
+        header={
+          plan && (
+            <>
+              <AipSummaryCard plan={plan} matched={matched} />
+              <AipPlanContentRow aipContent={plan.aipContent} />
+              {!hasEnded && <NextDebitCard plan={plan} />}
+              <AipRecordsHead />
+            </>
+          )
+        }
+        rowKey={({ applicationNo, tradeDate }) => `${applicationNo} ${tradeDate}`}
+        renderRow={(record) => <AipRecordRow record={record} among={records} />}
+        rowHeight={RECORD_HEIGHT}
+        emptyView={<NoRecords />}
+      />
+      {plan && !hasEnded && (
+        <AipPlanActionBar
+          isPaused={isPaused}
+          onEnd={() => state.end()}
+          onPause={() => state.pause()}
+          onResume={() => state.resume()}
+          onModify={() => state.modify()}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColors.pageBackground } });

@@ -1,0 +1,152 @@
+import { makeAutoObservable } from "mobx";
+import {
+  type AipChangeResultVO,
+  type AipDetailRecordVO,
+  type AipDetailVO,
+  PlanChange,
+  PlanStatus,
+} from "@/api/trade/plans";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { eventBus } from "@/core/EventBus";
+import { TradeChange, TradeChangedEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
+import { entryAipPage, isRefusal, TradeSubmitter } from "@/features/trade";
+import { AccountGate } from "@/features/verification";
+import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { submitForm } from "@/ui_kit/forms/submitForm";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { Loader } from "@/ui_kit/state/Loader";
+import { PagedLoader, type Portion } from "@/ui_kit/state/PagedLoader";
+import { isMatched, isOwnerCareful } from "../planOwner";
+import { confirmStop, statusOrder } from "./planStatusOrder";
+
+const RECORDS_A_PAGE = 20;
+
+/** The back-end may leave the risk out. The gate takes this for one that nobody has agreed to. */
+const UNKNOWN_RISK = -1;
+
+export class AipPlanDetailPageState {
+  private readonly life = new Lifetime();
+  private readonly detail: Loader<AipDetailVO>;
+  private readonly submitter = new TradeSubmitter();
+  /** The plan's debits. It brings the first page of them itself. */
+  readonly records: PagedLoader<AipDetailRecordVO>;
+
+  constructor(private readonly args: PageArguments<"AipPlanDetailPage">) {
+    const { life } = this;
+    this.detail = new Loader({ life, load: () => loadPlan(args) });
+    this.records = new PagedLoader({
+      life,
+      load: (page) => (page === 1 ? this.loadPlan() : this.loadRecords(page)),
+      onFailed: showFailure,
+    });
+    makeAutoObservable<AipPlanDetailPageState, "life" | "detail" | "submitter" | "args">(this, {
+      life: false,
+      detail: false,
+      submitter: false,
+      args: false,
+      records: false,
+    });
+  }
+
+  start(): void {
+    this.life.on(TradeChangedEvent, ({ kind }) => kind === TradeChange.planChanged && this.load());
+    this.load();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get plan(): AipDetailVO | undefined {
+    return this.detail.value;
+  }
+
+  get hasEnded(): boolean {
+    return this.plan?.statusCode === PlanStatus.ended;
+  }
+
+  get isPaused(): boolean {
+    return this.plan?.statusCode === PlanStatus.paused;
+  }
+
+  get matched(): boolean {
+    return isMatched(this.plan, this.args.matched);
+  }
+
+  /** A careful owner may leave at once, without a password. */
+  end(): void {
+    const { plan } = this;
+    if (!plan) return;
+    if (isOwnerCareful()) {
+      submitForm(
+        async () => this.finish(await TradeApi.modifyStatus(plan)),
+        (error) => (isRefusal(error) ? showFailure(error) : this.tellNoAnswer()),
+      );
+    } else confirmStop(PlanChange.end, () => this.change(PlanChange.end));
+  }
+
+  pause(): void {
+    confirmStop(PlanChange.pause, () => this.change(PlanChange.pause));
+  }
+
+  resume(): void {
+    AccountGate.checkBeforeTrade(() => this.change(PlanChange.resume), { fundRiskLevel: this.riskLevel });
+  }
+
+  modify(): void {
+    const { code, name } = this.args;
+    entryAipPage(code, name, this.riskLevel, this.plan);
+  }
+
+  private get riskLevel(): number {
+    return this.plan?.fundRiskLevel ?? UNKNOWN_RISK;
+  }
+
+  private load(): Promise<void> {
+    return this.records.refresh();
+  }
+
+  private async loadPlan(): Promise<Portion<AipDetailRecordVO>> {
+    await this.detail.load();
+    const { error, value } = this.detail;
+    if (error) throw error;
+    const items = value?.aipDetailRecordsVOList ?? [];
+    return { items, isLast: items.length === 0 };
+  }
+
+  /** A debit that is made meanwhile moves the last record of one page into the next. */
+  private async loadRecords(page: number): Promise<Portion<AipDetailRecordVO>> {
+    const { code, protocolNo } = this.args;
+    const records = await TradeApi.getAipDetailRecords(code, protocolNo, page);
+    const shown = new Set(this.records.rows.map(({ applicationNo }) => applicationNo));
+    const items = records.filter(({ applicationNo }) => !applicationNo || !shown.has(applicationNo));
+    return { items, isLast: records.length < RECORDS_A_PAGE };
+  }
+
+  private async change(change: PlanChange): Promise<void> {
+    const { plan } = this;
+    if (!plan) return;
+    const order = { ...statusOrder(plan, change), tellNoAnswer: () => this.tellNoAnswer() };
+    const result = await this.submitter.submit(order);
+    if (result) this.finish(result);
+  }
+
+  private finish({ protocolNo }: AipChangeResultVO): void {
+    if (!protocolNo) return;
+    showToast("修改定投计划状态成功");
+    eventBus.fire(new TradeChangedEvent(TradeChange.planChanged));
+  }
+
+  /** The plan itself shows whether it was changed. */
+  private tellNoAnswer(): void {
+    showAlertDialog("暂未收到修改结果，请以刷新后的计划状态为准。", { leftText: "我知道了" });
+    this.load();
+  }
+}
+
+async function loadPlan({ code, protocolNo, tradeType }: PageArguments<"AipPlanDetailPage">): Promise<AipDetailVO> {
+  const plan = await TradeApi.getAipDetail(code, protocolNo, tradeType);
+  return { ...plan, planName: plan.planName || "定投计划" };
+}

@@ -1,0 +1,50 @@
+import { observer } from "mobx-react-lite";
+import { ScrollView, StyleSheet, View } from "react-native";
+import type { AipDetailVO } from "@/api/trade/plans";
+import { TradeApi } from "@/api/trade/TradeApi";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { AppBar } from "@/ui_kit/views/AppBar";
+import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { AipPlanContentRow } from "../detail/AipPlanContentRow";
+import { AipRecordRow, AipRecordsHead } from "../detail/AipRecordsList";
+import { AipSummaryCard } from "../detail/AipSummaryCard";
+import { isMatched } from "../planOwner";
+import { LoadedPageState } from "./LoadedPageState";
+
+/** A plan that has ended, with its latest debits. */
+export const TerminatedAipPlanDetailPage = observer(function TerminatedAipPlanDetailPage({
+  args,
+}: PageProps<"TerminatedAipPlanDetailPage">) {
+  const load = () => TradeApi.getAipDetail(args.code, args.protocolNo, args.tradeType);
+  const { loader } = usePageState(() => new LoadedPageState({ load }));
+  return (
+    <View style={styles.page}>
+      <AppBar title="定投详情" />
+      {loader.status === "failed" && (
+        <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => loader.load()} />
+      )}
+      {loader.value && <EndedPlan plan={loader.value} matched={isMatched(loader.value, args.matched)} />}
+    </View>
+  );
+});
+
+function EndedPlan({ plan, matched }: { plan: AipDetailVO; matched: boolean }) {
+  const records = plan.aipDetailRecordsVOList ?? [];
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <AipSummaryCard plan={plan} matched={matched} />
+      <AipPlanContentRow aipContent={plan.aipContent} />
+      {records.length > 0 && <AipRecordsHead />}
+      {records.map((record) => (
+        <AipRecordRow key={`${record.applicationNo} ${record.tradeDate}`} record={record} among={{ rows: records }} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.pageBackground },
+  content: { paddingBottom: 15 },
+});

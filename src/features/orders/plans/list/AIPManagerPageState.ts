@@ -1,0 +1,129 @@
+import { makeAutoObservable, reaction } from "mobx";
+import type { AipPlanVO } from "@/api/trade/plans";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { refreshUserInfo } from "@/api/user/refreshUserInfo";
+import { Analytics } from "@/core/Analytics";
+import { addresses } from "@/core/config/addresses";
+import { TradeChange, TradeChangedEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pause } from "@/core/time";
+import { CAREFUL, riskTypeNames } from "@/features/verification";
+import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { Loader } from "@/ui_kit/state/Loader";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { isOwnerCareful } from "../planOwner";
+
+/** How long the app is busy before it warns a careful owner, so that the list has been seen. */
+const BEFORE_NOTICE = 2_000;
+
+function refreshUser(): void {
+  if (sessionStore.isLoggedIn) refreshUserInfo();
+}
+
+export const ManagerTab = { goals: 0, plans: 1 } as const;
+
+export class AIPManagerPageState {
+  private readonly life = new Lifetime();
+  readonly code: string;
+  readonly plans: Loader<AipPlanVO[]>;
+  private readonly ended: Loader<AipPlanVO[]>;
+  tab: number;
+  private mayWarn = true;
+
+  constructor(
+    private readonly page: PageHandle,
+    private readonly args: NonNullable<PageArguments<"AIPManagerPage">> = {},
+  ) {
+    const { life } = this;
+    this.code = args.code ?? "";
+    this.tab = args.initialTab ?? ManagerTab.goals;
+    this.plans = new Loader({ life, load: () => TradeApi.getAipList(this.code) });
+    this.ended = new Loader({ life, load: () => TradeApi.getAipList(this.code, { ended: true }) });
+    makeAutoObservable<AIPManagerPageState, "life" | "ended" | "mayWarn" | "page" | "args">(this, {
+      code: false,
+      plans: false,
+      life: false,
+      ended: false,
+      mayWarn: false,
+      page: false,
+      args: false,
+    });
+  }
+
+  start(): void {
+    const { life, page } = this;
+    const changes: number[] = [TradeChange.planAdded, TradeChange.planChanged];
+    life.on(TradeChangedEvent, ({ kind }) => changes.includes(kind) && this.load());
+    // A new risk type decides anew which plans suit their owner.
+    life.add(
+      reaction(
+        () => sessionStore.user?.clientInfo?.riskAbility,
+        () => this.load(),
+      ),
+    );
+    life.add(page.onUncovered(() => refreshUser()));
+    if (this.args.onDone) life.add(page.onBack(() => this.leave()));
+    if (!sessionStore.user) refreshUser();
+    this.load();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  /** Missing until it is known. */
+  get endedCount(): number | undefined {
+    return this.ended.value?.length;
+  }
+
+  get goalsAddress(): string {
+    const onlyCode = this.code ? `&onlyCode=${this.code}` : "";
+    return `${addresses.tradeSite}/#/GoalWin?fullScreen=true${onlyCode}`;
+  }
+
+  async load(): Promise<void> {
+    const { life, plans, ended } = this;
+    await Promise.all([plans.load().then(() => this.warnCarefulOwner()), ended.load()]);
+    const error = plans.error ?? ended.error;
+    if (error && !life.isOver) showFailure(error);
+  }
+
+  selectTab(tab: number): void {
+    if (tab === this.tab) return;
+    this.tab = tab;
+    Analytics.onEvent("AIPManagerPage_tabCurrent", { index: tab });
+  }
+
+  openPlan({ code = "", name = "", protocolNo = "", tradeType = 0, matched }: AipPlanVO): void {
+    pushPage("AipPlanDetailPage", { code, name, protocolNo, tradeType, matched });
+    Analytics.onEvent("AIPManagerEntryAIPDetailClick", { code: this.code });
+  }
+
+  /** Back to where the plan was begun, when that is known; true keeps the page from closing by itself. */
+  leave(): boolean {
+    const { onDone } = this.args;
+    if (onDone) onDone(true, "");
+    else this.page.close();
+    return true;
+  }
+
+  /** Once, that plans which don't suit him will be ended. */
+  private async warnCarefulOwner(): Promise<void> {
+    const { life, plans } = this;
+    if (!this.mayWarn || !isOwnerCareful() || plans.value?.every(({ matched }) => matched) !== false) return;
+    this.mayWarn = false;
+    await withLoading(() => pause(BEFORE_NOTICE));
+    if (life.isOver) return;
+    const notice = showAlertDialog(
+      `您目前存在定投计划中的产品风险等级超过您的风险承受能力"${riskTypeNames[CAREFUL]}"的情况，` +
+        "根据适当性匹配规则，这些定投计划将被终止。如果您认为之前的测评结果和当前实际状况不符，可重新测评后继续定投",
+      { leftText: "我知道了", singleColor: AppColors.brandRed },
+    );
+    life.add(() => notice.dismiss());
+  }
+}

@@ -1,0 +1,83 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import type { AipPlanVO } from "@/api/trade/plans";
+import { doubleText } from "@/core/text";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { BoxedText } from "@/ui_kit/views/BoxedText";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { AipStatusCard } from "../AipStatusCard";
+import { isOwnerCareful } from "../planOwner";
+
+/** A plan in a list: how it stands, and what it has invested so far. */
+export function AipPlanCard({ plan, onOpen }: { plan: AipPlanVO; onOpen: () => void }) {
+  const { planName, status, matched, name, code, totalApplyMoney, investedTimes = 0, aipContent } = plan;
+  return (
+    <View style={styles.card}>
+      <Touchable onPress={onOpen}>
+        <AipStatusCard planName={planName} status={status} matched={matched} />
+        <Label size={15} weight="600" color={AppColors.textTitle} numberOfLines={1} style={styles.fund}>
+          {`${name || "--"}(${code || "--"})`}
+        </Label>
+        <View style={styles.figures}>
+          <Figure label="累计定投(元)：" value={totalApplyMoney === undefined ? "0.00" : doubleText(totalApplyMoney)} />
+          <Figure label="已定投次数(次)" value={String(investedTimes)} isRight />
+        </View>
+      </Touchable>
+      <RiskLine matched={matched} aipContent={aipContent} />
+    </View>
+  );
+}
+
+function Figure({ label, value, isRight }: { label: string; value: string; isRight?: boolean }) {
+  return (
+    <View style={isRight && styles.right}>
+      <Label size={12} color={AppColors.textSecondary}>
+        {label}
+      </Label>
+      <Label size={24} font="DIN-Regular" color={AppColors.textSecondary}>
+        {value}
+      </Label>
+    </View>
+  );
+}
+
+/** The warning that the plan will be ended, else its amount and cycle. */
+const RiskLine = observer(function RiskLine({ matched, aipContent }: Pick<AipPlanVO, "matched" | "aipContent">) {
+  if (!matched && isOwnerCareful()) {
+    return (
+      <Touchable onPress={() => pushPage("RiskQuestionnairePage")} style={[styles.line, styles.warning]}>
+        <Picture name="static/images/ic_info.png" size={18} color={AppColors.orange} />
+        <Label size={13} color={AppColors.orange} style={styles.text}>
+          该定投超出您的风险等级即将终止，去重新测评
+        </Label>
+        <Picture name="static/images/chevronrightgray.png" size={20} color={AppColors.orange} />
+      </Touchable>
+    );
+  }
+  if (!aipContent) return null;
+  return (
+    <BoxedText size={11} color={AppColors.textSecondary} box={styles.line}>
+      {aipContent}
+    </BoxedText>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 15,
+    marginTop: 10,
+    paddingHorizontal: 15,
+    paddingBottom: 15,
+    borderRadius: 4,
+    backgroundColor: AppColors.white,
+  },
+  fund: { lineHeight: 53 },
+  figures: { flexDirection: "row", justifyContent: "space-between", marginBottom: 5 },
+  right: { alignItems: "flex-end" },
+  line: { padding: 10, borderRadius: 4, backgroundColor: "#F6F6F6" },
+  warning: { flexDirection: "row", alignItems: "center", gap: 5, backgroundColor: "rgba(255, 150, 30, 0.08)" },
+  text: { flex: 1 },
+});
