@@ -5,6 +5,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { TabBar } from "@/ui_kit/views/TabBar";
 import { chartSections } from "./chartSections";
+import { FundSectionsSection } from "./FundSectionsSection";
 import { formSections } from "./formSections";
 import { PicturesSection } from "./PicturesSection";
 import { VerificationSection } from "./VerificationSection";
@@ -14,6 +15,7 @@ const sections = [
   ...viewSections,
   ...formSections,
   ...chartSections,
+  { title: "基金详情", view: FundSectionsSection },
   { title: "交易确认", view: VerificationSection },
   { title: "图片", view: PicturesSection },
 ];

@@ -39,8 +39,9 @@ interface LoadedContentProps<T> {
 /** What was loaded, or why there is nothing to see. */
 export const LoadedContent = observer(function LoadedContent<T>(props: LoadedContentProps<T>) {
   const { loader, loadingText = "", children } = props;
-  const { value, status, isEmpty } = loader;
-  if (status === "failed") {
+  const { value, error, isEmpty } = loader;
+  // It stays until a repeated request has its reply.
+  if (value === undefined && error) {
     return <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => loader.load()} />;
   }
   if (isEmpty) return <EmptyText />;

@@ -89,7 +89,7 @@ function Allocations({ charts }: { charts: [AllocationChart, ...AllocationChart[
             <AllocationPieChart {...(charts[page] ?? chart)} />
           </View>
         )}
-        style={{ height: Math.max(CHART_HEIGHT, legendHeight(chart)) }}
+        style={{ height: Math.max(CHART_HEIGHT, legendHeight(chart) + 2 * CHART_MARGIN) }}
       />
     </>
   );
@@ -104,10 +104,11 @@ function Title({ text }: { text: string }) {
 }
 
 const CHART_HEIGHT = 164;
+const CHART_MARGIN = 12;
 
 const styles = StyleSheet.create({
   card: { paddingBottom: 0 },
-  chart: { minHeight: CHART_HEIGHT, justifyContent: "center" },
+  chart: { minHeight: CHART_HEIGHT, paddingVertical: CHART_MARGIN, justifyContent: "center" },
   tabs: { marginTop: -8, marginHorizontal: -15 },
   title: { paddingTop: 10, paddingBottom: 4 },
 });

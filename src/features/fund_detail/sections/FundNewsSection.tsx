@@ -10,8 +10,9 @@ const MANY = 3;
 
 /** The latest articles about a fund; there is at least one. */
 export function FundNewsSection({ code, articles }: { code: string; articles: ArticleVO[] }) {
+  const hasMore = articles.length >= MANY;
   return (
-    <FundSection title="基金动态" style={styles.card}>
+    <FundSection title="基金动态" style={hasMore && styles.withLink}>
       <View style={styles.articles}>
         {articles.map((article) => (
           <ArticleRow key={article.articleId} article={article} />
@@ -23,7 +24,7 @@ export function FundNewsSection({ code, articles }: { code: string; articles: Ar
 }
 
 const styles = StyleSheet.create({
-  card: { paddingBottom: 0 },
+  withLink: { paddingBottom: 0 },
   /** The rows bring their own space at the sides. */
   articles: { marginTop: -8, marginHorizontal: -16 },
 });

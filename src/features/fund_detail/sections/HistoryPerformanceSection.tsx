@@ -90,7 +90,7 @@ function Table({ header, rows, onMore }: TableProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 0 },
+  card: { padding: 0, overflow: "hidden" },
   tables: { height: 278 },
   /** Many rows are cut, and leave the link in view. */
   rows: { flexShrink: 1, overflow: "hidden" },

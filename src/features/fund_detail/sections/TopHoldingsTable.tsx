@@ -69,7 +69,8 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
     alignItems: "center",
-    height: 60,
+    minHeight: 60,
+    paddingVertical: 8,
     borderBottomWidth: 0.5,
     borderColor: AppColors.shadow,
   },

@@ -109,7 +109,7 @@ function Title({ text, share, isFirst }: CellProps & { text: string }) {
       color={AppColors.textSecondary}
       align={isFirst ? "left" : "right"}
       numberOfLines={1}
-      style={{ flex: share }}
+      style={[{ flex: share }, isFirst && styles.first]}
     >
       {text}
     </Label>
@@ -124,7 +124,13 @@ interface FigureProps extends CellProps {
 
 function Figure({ text, share, isFirst, color = "#212223", children }: FigureProps) {
   return (
-    <Label font="DIN-Medium" color={color} align={isFirst ? "left" : "right"} numberOfLines={1} style={{ flex: share }}>
+    <Label
+      font="DIN-Medium"
+      color={color}
+      align={isFirst ? "left" : "right"}
+      numberOfLines={1}
+      style={[{ flex: share }, isFirst && styles.first]}
+    >
       {text}
       {children}
     </Label>
@@ -140,5 +146,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", marginHorizontal: 16 },
   header: { height: 34 },
   divided: { borderBottomWidth: 0.5, borderColor: "rgba(0, 0, 0, 0.1)" },
+  /** A date has its place on the narrowest card. */
+  first: { minWidth: 76 },
   rank: { flex: 9, flexDirection: "row", alignItems: "center", justifyContent: "flex-end", gap: 5 },
 });
