@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { ProfitChanceVO } from "@/api/market/estimates";
 import type { FundSpecialDataVO } from "@/api/market/fundDetail";
 import { showContentDialog } from "@/ui_kit/dialog/alerts";
@@ -37,7 +37,7 @@ export function FeatureDataSection(props: FeatureDataSectionProps) {
   );
   return (
     // The arrow is what a screen reader finds; a finger may press anywhere.
-    <Pressable accessible={false} tabIndex={-1} onPress={openAll}>
+    <Touchable accessible={false} accessibilityRole="none" tabIndex={-1} onPress={openAll}>
       <FundSection title="特色数据" action={actions}>
         <View style={styles.figures}>
           {props.specialData.slice(0, 3).map(({ key = "--", usValue = "--" }, index) => (
@@ -53,7 +53,7 @@ export function FeatureDataSection(props: FeatureDataSectionProps) {
           ))}
         </View>
       </FundSection>
-    </Pressable>
+    </Touchable>
   );
 }
 
