@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { amountUnitLabel } from "@/ui_kit/format/numbers";
 import { AmountInput } from "@/ui_kit/forms/AmountInput";
 import { ClearButton } from "@/ui_kit/forms/ClearButton";
@@ -18,14 +18,15 @@ interface AmountCardProps {
   onOpenRules: () => void;
   /** Beneath the amount: what is wrong with it, or what follows from it. */
   children: ReactNode;
-  style?: StyleProp<ViewStyle>;
+  /** Whether a `CardNotice` lies above it. */
+  hasNotice?: boolean;
 }
 
 /** Where the amount to invest in a fund is typed. */
 export const AmountCard = observer(function AmountCard(props: AmountCardProps) {
-  const { fund, field, placeholder, onOpenRules, children, style } = props;
+  const { fund, field, placeholder, onOpenRules, children, hasNotice } = props;
   return (
-    <View style={[styles.card, style]}>
+    <View style={[styles.card, hasNotice && styles.joined]}>
       <Label numberOfLines={1} style={styles.fund}>
         {`${fund.name}(${fund.code})`}
       </Label>
@@ -64,6 +65,7 @@ export const AmountCard = observer(function AmountCard(props: AmountCardProps) {
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 16, paddingHorizontal: 15, borderRadius: 8, backgroundColor: AppColors.white },
+  joined: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   fund: { lineHeight: 50 },
   head: { marginTop: 24, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   rules: { flexDirection: "row", alignItems: "center" },

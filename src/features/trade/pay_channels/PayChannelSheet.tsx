@@ -14,7 +14,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { showCashUpgradeDialog } from "./cashUpgrade";
 import { lastPayChannelFirst } from "./lastPayChannel";
 import { PayChannelRow } from "./PayChannelRow";
-import { obstacleTo, payChannelName, payChannelTitle } from "./payChannels";
+import { obstacleTo, payChannelKey, payChannelName, payChannelTitle } from "./payChannels";
 import { remittancePromotion } from "./remittancePromotion";
 import type { GroupedChoice } from "./showPayChannelSheet";
 
@@ -122,7 +122,7 @@ interface RowsProps extends GroupedChoice {
 function Rows({ channels, current, amount = 0, checksCashBalance = true, ...choice }: RowsProps) {
   const { fund, canConvert = true, nameOf, onChosen } = choice;
   return channels.map((payment: UserPaymentVO, index) => (
-    <Fragment key={`${payment.buyChannel}${payment.tradeAccountNo}${payment.bankSerial}${payment.bankCardNo}`}>
+    <Fragment key={payChannelKey(payment)}>
       {index > 0 && <Line height={0.5} color={AppColors.shadow} margin={styles.line} />}
       <PayChannelRow
         payment={payment}

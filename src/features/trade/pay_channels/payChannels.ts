@@ -4,6 +4,15 @@ import { Big } from "@/core/decimal";
 import { doubleText } from "@/core/text";
 import { formatTenThousands } from "@/ui_kit/format/numbers";
 
+/** Whether two lists speak of one way to pay: its limits and its balance may have changed between them. */
+export function isSamePayChannel(one: UserPaymentVO, other: UserPaymentVO): boolean {
+  return payChannelKey(one) === payChannelKey(other);
+}
+
+export function payChannelKey({ buyChannel, tradeAccountNo, bankSerial, bankCardNo }: UserPaymentVO): string {
+  return [buyChannel, tradeAccountNo, bankSerial, bankCardNo].join(" ");
+}
+
 /** "江海银行(1234)"; a card that the back-end doesn't name ends with "0000". */
 export function payChannelName({ bankName = "", bankCardNo = "0000" }: UserPaymentVO): string {
   return `${bankName}(${bankCardNo.slice(-4)})`;

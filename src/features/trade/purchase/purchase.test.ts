@@ -57,12 +57,12 @@ describe("the purchase page", () => {
   async function open(): Promise<PurchasePageState> {
     const state = new PurchasePageState(pageStack.push("PurchasePage", { code: "000003" }), { code: "000003" });
     state.start();
-    await vi.waitFor(() => expect(state.apply.status).toBe("loaded"));
-    state.consent.isGiven = true;
+    await vi.waitFor(() => expect(state.form.apply.status).toBe("loaded"));
+    state.form.consent.isGiven = true;
     return state;
   }
 
-  const type = (state: PurchasePageState, text: string) => state.amount.edit({ text, caret: text.length });
+  const type = (state: PurchasePageState, text: string) => state.form.amount.edit({ text, caret: text.length });
   const purchases = async () => (await world.requests("/trade/purchase")).map(({ body }) => body);
 
   test("buys the amount as it stands when the button is pressed, and leads to the result", async () => {
@@ -100,15 +100,15 @@ describe("the purchase page", () => {
     type(state, "100");
     await vi.waitFor(async () => expect(await world.requests("/trade/confirmPayment")).toHaveLength(1));
     type(state, "200");
-    await vi.waitFor(() => expect(state.fee.estimate?.fare).toBe(2));
+    await vi.waitFor(() => expect(state.form.fee.estimate?.fare).toBe(2));
     await new Promise((resolve) => setTimeout(resolve, 600));
-    expect(state.fee.estimate?.fare).toBe(2);
+    expect(state.form.fee.estimate?.fare).toBe(2);
   });
 
   test("tells why no part of a payment from the cash account was made", async () => {
     const state = await open();
     type(state, "100");
-    const { payments } = state;
+    const { payments } = state.form;
     Object.assign(payments[0] as object, { buyChannel: 1, availableBalance: 500 });
     await world.reply({
       path: "/trade/mergePayPurchase",

@@ -1,0 +1,125 @@
+import { makeAutoObservable, observableRef, reaction } from "mobx";
+import type { FeeQuestion, PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
+import { Big, parseDecimal } from "@/core/decimal";
+import { BankCardChangedEvent } from "@/core/events";
+import type { Lifetime } from "@/core/Lifetime";
+import { ApiError } from "@/core/net/envelope";
+import { sessionStore } from "@/core/store/SessionStore";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { amountField } from "@/ui_kit/forms/fields";
+import { TypingPause } from "@/ui_kit/forms/TypingPause";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { Loader } from "@/ui_kit/state/Loader";
+import { isSamePayChannel } from "../pay_channels/payChannels";
+import { showModifyTradePasswordPrompt } from "../sell_convert/sellEntry";
+import { AgreementConsent } from "./AgreementConsent";
+import { FeeEstimator } from "./FeeEstimator";
+
+export interface InvestmentFormOptions {
+  life: Lifetime;
+  code: string;
+  /** What the investment begins with. */
+  load: () => Promise<PurchaseApplyVO>;
+  onLoaded: () => void;
+  /** Of the amount as it stands; missing while there is nothing to ask. */
+  feeQuestion: () => FeeQuestion | undefined;
+  /** Whoever can't trade before the password is changed may turn back. */
+  onGiveUp: () => void;
+}
+
+/** What the purchase of a fund and a plan for it have in common: terms, amount, way to pay, fee and consent. */
+export class InvestmentForm {
+  readonly apply: Loader<PurchaseApplyVO>;
+  readonly fee: FeeEstimator;
+  readonly consent = new AgreementConsent(() => this.apply.value?.unreadFileResult?.unreadFileList);
+  readonly amount = amountField({ onEdit: () => this.typing.restart() });
+  private readonly typing: TypingPause;
+  /** As it stood when the user last paused: checks and estimates go by it. */
+  private settledAmount = "";
+  private pickedPayment: UserPaymentVO | undefined = undefined;
+  private mayFocus = true;
+
+  constructor(private readonly options: InvestmentFormOptions) {
+    const { life, load } = options;
+    this.apply = new Loader({ life, load, onFailed: (error) => this.tellApplyFailure(error) });
+    this.fee = new FeeEstimator(life);
+    this.typing = new TypingPause(life, () => this.settle());
+    makeAutoObservable<InvestmentForm, PrivateFields>(this, {
+      apply: false,
+      fee: false,
+      consent: false,
+      amount: false,
+      options: false,
+      typing: false,
+      mayFocus: false,
+      pickedPayment: observableRef,
+    });
+  }
+
+  start(): void {
+    const { life, feeQuestion } = this.options;
+    life.on(BankCardChangedEvent, () => this.load());
+    life.add(reaction(feeQuestion, (question) => question && this.fee.ask(question)));
+    this.load();
+  }
+
+  async load(): Promise<void> {
+    const { apply, options } = this;
+    await (sessionStore.isLoggedIn ? withLoading(() => apply.load()) : apply.load());
+    if (options.life.isOver || apply.status !== "loaded") return;
+    options.onLoaded();
+    if (this.mayFocus && !this.hasAmount) this.amount.focus();
+    this.mayFocus = false;
+  }
+
+  get hasAmount(): boolean {
+    return this.settledAmount !== "";
+  }
+
+  get yuan(): Big {
+    return parseDecimal(this.settledAmount) ?? Big(0);
+  }
+
+  get payments(): UserPaymentVO[] {
+    return this.apply.value?.userPayments ?? [];
+  }
+
+  /** The way to pay that the user has chosen, for as long as it is offered. */
+  get picked(): UserPaymentVO | undefined {
+    const { pickedPayment } = this;
+    return pickedPayment && this.payments.find((payment) => isSamePayChannel(payment, pickedPayment));
+  }
+
+  pick(payment: UserPaymentVO): void {
+    this.pickedPayment = payment;
+  }
+
+  /** As if the user had typed it and paused. */
+  setAmount(text: string): void {
+    this.amount.setText(text);
+    this.settle();
+  }
+
+  /** Before anything goes by the amount: what was typed last counts too. */
+  finishTyping(): void {
+    this.typing.finish();
+  }
+
+  openRules(isRollProduct?: boolean): void {
+    this.mayFocus = false;
+    pushPage("TradingRulesPage", { code: this.options.code, initialTab: 0, isRollProduct });
+  }
+
+  private settle(): void {
+    this.settledAmount = this.amount.text;
+  }
+
+  private tellApplyFailure(error: Error): void {
+    const mustChangePassword = error instanceof ApiError && error.code === "A1102";
+    if (mustChangePassword) showModifyTradePasswordPrompt(this.options.onGiveUp);
+    else showFailure(error);
+  }
+}
+
+type PrivateFields = "options" | "typing" | "pickedPayment" | "mayFocus";

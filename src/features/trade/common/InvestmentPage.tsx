@@ -1,0 +1,43 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
+import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { AppBar } from "@/ui_kit/views/AppBar";
+import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { ConfirmBar } from "./ConfirmBar";
+import type { InvestmentForm } from "./InvestmentForm";
+
+interface InvestmentPageProps {
+  title: string;
+  form: InvestmentForm;
+  canConfirm: boolean;
+  onConfirm: () => void;
+  children: ReactNode;
+}
+
+/** The page around an investment: its cards scroll above the consent and the button. */
+export const InvestmentPage = observer(function InvestmentPage(props: InvestmentPageProps) {
+  const { title, form, canConfirm, onConfirm, children } = props;
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <AppBar title={title} />
+      {form.apply.status === "failed" ? (
+        <LoadFailureView message="获取交易信息失败，请稍后重试" onRetry={() => form.load()} />
+      ) : (
+        <>
+          <InputScrollView contentContainerStyle={styles.scroll}>
+            <View style={styles.content}>{children}</View>
+          </InputScrollView>
+          <ConfirmBar consent={form.consent} canConfirm={canConfirm} onConfirm={onConfirm} />
+        </>
+      )}
+    </KeyboardAvoidingView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.pageBackground },
+  scroll: { flexGrow: 1 },
+  content: { gap: 12, paddingVertical: 15 },
+});
