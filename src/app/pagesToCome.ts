@@ -24,6 +24,8 @@ declare module "@/ui_kit/navigation/pages" {
     WatchListPage: Page;
     ActivityCenterPage: Page;
     MessageCenterPage: Page;
+    MyCollectionsPage: Page;
+    SettingsPage: Page;
     PersonalCenterPage: Page;
     PersonalUserInformationPage: Page<Record<string, unknown> | undefined>;
   }
@@ -58,6 +60,7 @@ const names = [
   "TradeResultPage",
   "FundProfitDetailPage",
   "HoldingDetailPage",
+  "DividendMethodPage",
   "OrderDetailPage",
   "TransactionRecordsPage",
   "FundSearchPage",
@@ -67,6 +70,8 @@ const names = [
   "WatchListPage",
   "ActivityCenterPage",
   "MessageCenterPage",
+  "MyCollectionsPage",
+  "SettingsPage",
   "PersonalCenterPage",
   "PersonalUserInformationPage",
 ] as const satisfies PageName[];

@@ -1,0 +1,56 @@
+import { observer } from "mobx-react-lite";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+
+interface MessagesButtonProps {
+  size?: number;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Leads to the user's messages, and tells how many are unread. It is larger than its icon, for the finger. */
+export const MessagesButton = observer(function MessagesButton({
+  size = 24,
+  color = AppColors.textTitle,
+  style,
+}: MessagesButtonProps) {
+  const unread = sessionStore.user?.unreadMsgCount ?? 0;
+  return (
+    <Touchable
+      label={unread > 0 ? `消息，${unread}条未读` : "消息"}
+      onPress={() => pushPage(sessionStore.isLoggedIn ? "MessageCenterPage" : "UserPasswordLogonPage")}
+      style={[styles.button, style]}
+    >
+      <Picture name="static/images/ic_messages.png" size={size} color={color} />
+      {unread > 0 && (
+        <View style={styles.badge}>
+          <Label size={10} color={AppColors.white} font="DIN-Medium">
+            {unread}
+          </Label>
+        </View>
+      )}
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
+  badge: {
+    position: "absolute",
+    top: 6,
+    // From its left edge on, so that a long number doesn't cover the icon.
+    left: 25,
+    minWidth: 14,
+    height: 14,
+    paddingHorizontal: 3,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 7,
+    backgroundColor: "#F44336",
+  },
+});
