@@ -108,30 +108,11 @@ const fundList = (title, isMeant) => ({
 
 const isCalled = (word) => (fund) => fund.name.includes(word) || fund.type.includes(word);
 
-const factRow = ({ title, value }) => `
-  <div class="row spread" style="align-items: flex-start">
-    <span class="faint" style="flex: 0 0 92px">${plain(title)}</span><span class="grow body">${plain(value)}</span>
-  </div>`;
-
-const documentRow = ({ title, date, url }) => `
-  <div data-do="document" data-title="${plain(title)}" data-url="${url}">
-    <h3>${plain(title)}</h3><span class="faint">${date}</span>
-  </div>`;
-
-/** What is on record about a fund: its facts and reports. */
-async function records({ code }) {
-  const { archiveData, notices } = await request(`/market/fund/overview?productCode=${code}`);
-  return `
-    <section class="card list">${archiveData.data.map(factRow).join("")}</section>
-    <section class="card"><h2>公告</h2><div class="list" style="margin-top: 12px">${notices.map(documentRow).join("")}</div></section>`;
-}
-
 export const fundPages = {
   FundList: fundList("精选基金", () => true),
   FundInfo: fundList("基金产品", () => true),
   Bonds: fundList("稳健债基", isCalled("债")),
   Pension: fundList("养老专区", isCalled("养老")),
-  RecordHome: { title: "基金档案", view: records },
   spareCash: { title: "活期理财", view: spareCash },
   CurrencyWallet: { title: "泉钱袋", view: spareCash, bar: true },
   PrivatePlacementFundList: { title: "高端理财", view: privateList },
