@@ -13,8 +13,6 @@ declare module "@/ui_kit/navigation/pages" {
       onDone?: (verified: boolean) => void;
     }>;
     TradeResultPage: Page<TradeResultArguments>;
-    FundProfitDetailPage: Page<{ code: string }>;
-    HoldingDetailPage: Page<{ code: string; name: string; salerType?: string; showDetailLink?: boolean }>;
     OrderDetailPage: Page<{ orderNo: string }>;
     TransactionRecordsPage: Page<{ code: string }>;
     FundSearchPage: Page;
