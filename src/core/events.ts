@@ -3,7 +3,8 @@ export class LoginStateEvent {
   constructor(readonly name: "user_logon" | "user_logout") {}
 }
 
-export const TradeChange = { planAdded: 0, purchased: 1, planChanged: 4, orderCancelled: 5 } as const;
+/** `sold` stands for conversions too. */
+export const TradeChange = { planAdded: 0, purchased: 1, sold: 2, planChanged: 4, orderCancelled: 5 } as const;
 
 export class TradeChangedEvent {
   constructor(readonly kind: (typeof TradeChange)[keyof typeof TradeChange]) {}

@@ -50,4 +50,7 @@ export interface TargetFundChoice {
 }
 
 /** The pages that are built. */
-export const tradeRoutes = routesTo(() => import("./pages"), ["PurchasePage"]);
+export const tradeRoutes = routesTo(
+  () => import("./pages"),
+  ["PurchasePage", "ShareSelectionPage", "SellConvertPage", "TargetFundPickerPage"],
+);

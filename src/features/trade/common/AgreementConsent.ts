@@ -11,8 +11,8 @@ export class AgreementConsent {
   /** Addresses of the documents that the user has confirmed. */
   private readonly confirmed = new Set<string | undefined>();
 
-  /** `files` gives the documents as they are now; without any there is nothing to consent to. */
-  constructor(private readonly files: () => UnreadFileVO[] | undefined) {
+  /** `files` gives the documents as they are now, or loads them; without any there is nothing to consent to. */
+  constructor(private readonly files: () => UnreadFileVO[] | undefined | Promise<UnreadFileVO[]>) {
     makeAutoObservable<AgreementConsent, "isAsking" | "confirmed" | "files">(this, {
       isAsking: false,
       confirmed: false,
@@ -24,7 +24,7 @@ export class AgreementConsent {
     if (this.isGiven) this.isGiven = false;
     else if (!this.isAsking) {
       this.isAsking = true;
-      await this.readOn(this.files() ?? []);
+      await this.readOn((await this.files()) ?? []);
       this.isAsking = false;
     }
   }
@@ -36,7 +36,7 @@ export class AgreementConsent {
   }
 
   async showFiles(): Promise<void> {
-    const files = this.files() ?? [];
+    const files = (await this.files()) ?? [];
     if (files.length === 0) return;
     const { showAgreementListSheet } = await import("@/ui_kit/dialog/agreementSheets");
     showAgreementListSheet(files);

@@ -9,7 +9,7 @@ import { Line } from "@/ui_kit/forms/Line";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
-import { Touchable } from "@/ui_kit/views/Touchable";
+import { RulesLink } from "./RulesLink";
 
 interface AmountCardProps {
   fund: { name: string; code: string };
@@ -35,12 +35,7 @@ export const AmountCard = observer(function AmountCard(props: AmountCardProps) {
         <Label size={15} weight="600" color={AppColors.textTitle}>
           买入金额
         </Label>
-        <Touchable onPress={onOpenRules} hitSlop={14} style={styles.rules}>
-          <Label size={12} color={AppColors.textSecondary}>
-            交易规则
-          </Label>
-          <Picture name="static/images/chevronrightgray.png" size={12} />
-        </Touchable>
+        <RulesLink onPress={onOpenRules} />
       </View>
       <View style={styles.amount}>
         <Picture name="static/images/iconlowcost.png" size={{ width: 11, height: 30 }} style={styles.yuan} />
@@ -68,7 +63,6 @@ const styles = StyleSheet.create({
   joined: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   fund: { lineHeight: 50 },
   head: { marginTop: 24, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  rules: { flexDirection: "row", alignItems: "center" },
   amount: { flexDirection: "row", alignItems: "flex-end", gap: 6, paddingBottom: 6 },
   yuan: { marginBottom: 10 },
   input: { flex: 1 },

@@ -19,7 +19,8 @@ export const AgreementRow = observer(function AgreementRow({ consent }: { consen
 });
 
 interface ConfirmBarProps {
-  consent: AgreementConsent;
+  /** Where there are documents to consent to. */
+  consent?: AgreementConsent;
   canConfirm: boolean;
   onConfirm: () => void;
 }
@@ -29,7 +30,7 @@ export function ConfirmBar({ consent, canConfirm, onConfirm }: ConfirmBarProps) 
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { paddingBottom: bottom + 10 }]}>
-      <AgreementRow consent={consent} />
+      {consent && <AgreementRow consent={consent} />}
       <GradientButton text="确定" enabled={canConfirm} onPress={canConfirm ? onConfirm : undefined} />
     </View>
   );

@@ -5,13 +5,13 @@ import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { ReplyCode } from "@/core/net/envelope";
 import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { showTradeResults } from "../common/showTradeResults";
 import { rememberPayChannel } from "../pay_channels/lastPayChannel";
 import type { PurchaseDone } from "../routes";
 import type { Purchase } from "./purchaseOrder";
 
-/** Leads on from a submitted purchase to its result, or tells what went wrong. Who has left the page stays there. */
+/** Leads on from a submitted purchase to its result, or tells what went wrong. */
 export function finishPurchase(
   { fund, amount, payment }: Purchase,
   { orderNo, purchaseResultList: parts = [] }: TradeSubmitResultVO,
@@ -29,14 +29,11 @@ export function finishPurchase(
 
   rememberPayChannel(payment);
   if (isMerged) watchListStore.add(fund);
-  const isInView = page.isOnTop();
-  for (const order of orders) {
-    eventBus.fire(new TradeChangedEvent(TradeChange.purchased));
-    if (!isInView) continue;
-    const merged = isMerged ? { buyAmount: amount.toNumber(), mergedPayResults: parts } : {};
-    pushReplacementPage("TradeResultPage", { orderNo: order, onDone, ...merged });
-  }
-  if (isInView) return;
-  page.close();
-  showToast("买入成功");
+  for (const _ of orders) eventBus.fire(new TradeChangedEvent(TradeChange.purchased));
+  const merged = isMerged ? { buyAmount: amount.toNumber(), mergedPayResults: parts } : {};
+  showTradeResults(
+    orders.map((order) => ({ orderNo: order, onDone, ...merged })),
+    page,
+    "买入成功",
+  );
 }

@@ -1,0 +1,128 @@
+import { makeAutoObservable, observableRef } from "mobx";
+import type { UnreadFileResultVO, UnreadFileVO } from "@/api/trade/documents";
+import type { ConvertTradeApplyVO, FundChannelVO } from "@/api/trade/redemption";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { Analytics } from "@/core/Analytics";
+import { Lifetime } from "@/core/Lifetime";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { Loader } from "@/ui_kit/state/Loader";
+import { AgreementConsent } from "../common/AgreementConsent";
+import type { TradeSubmitter } from "../common/TradeSubmitter";
+import type { TargetFundChoice } from "../routes";
+import { ALL, ShareEntry } from "./ShareEntry";
+import { obstacleToConversion } from "./shareChecks";
+import { finishShareOrder, orderToConvert } from "./shareOrders";
+
+export interface ConvertPageProps {
+  apply: ConvertTradeApplyVO;
+  holding: FundChannelVO;
+  /** Then the user can't choose another one. */
+  presetTarget: TargetFundChoice | undefined;
+  submitter: TradeSubmitter;
+  /** That the tab belongs to. */
+  page: PageHandle;
+}
+
+/** Shares of one holding, the fund that they are to become, and the consent to that fund's documents. */
+export class ConvertPageState {
+  private readonly life = new Lifetime();
+  readonly entry: ShareEntry;
+  readonly consent = new AgreementConsent(() => this.loadFiles());
+  target: TargetFundChoice | undefined = undefined;
+  /** Of the target alone. */
+  private documents: Loader<UnreadFileResultVO> | undefined = undefined;
+
+  constructor(private readonly props: ConvertPageProps) {
+    this.entry = new ShareEntry(props.holding.usableShare);
+    makeAutoObservable<ConvertPageState, "props" | "life" | "documents">(this, {
+      entry: false,
+      consent: false,
+      life: false,
+      props: false,
+      target: observableRef,
+      documents: observableRef,
+    });
+  }
+
+  start(): void {
+    const { presetTarget } = this.props;
+    if (!presetTarget) return;
+    this.entry.fill(ALL);
+    this.setTarget(presetTarget);
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get isRollProduct(): boolean {
+    return this.documents?.value?.rollProduct === true;
+  }
+
+  get hasFiles(): boolean {
+    return (this.documents?.value?.unreadFileList ?? []).length > 0;
+  }
+
+  get rule(): string {
+    const { tradeConfirmRule = "" } = this.props.apply;
+    return `${tradeConfirmRule}\n${this.documents?.value?.lockupDesc ?? ""}`.trim();
+  }
+
+  get obstacle(): string | undefined {
+    return obstacleToConversion(this.entry, this.props.apply, this.target !== undefined);
+  }
+
+  get canConfirm(): boolean {
+    return this.entry.shares.gt(0) && !this.obstacle && this.consent.isGiven;
+  }
+
+  async pickTargetFund(): Promise<void> {
+    const { apply, holding } = this.props;
+    const { code = "", name = "" } = apply;
+    const target = await pushPage("TargetFundPickerPage", { code, name, tradeAccountNo: holding.tradeAccountNo ?? "" });
+    if (target) this.setTarget(target);
+  }
+
+  openRules(): void {
+    const { code = "" } = this.props.apply;
+    pushPage("TradingRulesPage", { code, initialTab: 1 });
+    Analytics.onEvent("ConvertEntryTradeRuleClick", { FundCode: code });
+  }
+
+  async confirm(): Promise<void> {
+    const { apply, holding, submitter, page } = this.props;
+    const { entry, target } = this;
+    entry.field.blur();
+    if (!this.canConfirm || !target) return;
+    const conversion = {
+      code: apply.code ?? "",
+      applyShare: entry.shares.toNumber(),
+      holding,
+      targetCode: target.code,
+    };
+    const result = await submitter.submit(orderToConvert(apply, conversion, target));
+    if (result) finishShareOrder(result, page);
+  }
+
+  private setTarget(target: TargetFundChoice): void {
+    this.target = target;
+    this.consent.forget();
+    this.documents = new Loader({
+      life: this.life,
+      load: () => TradeApi.getUnreadFiles(target.code),
+      key: () => this.target,
+      onFailed: showFailure,
+    });
+    this.documents.load();
+  }
+
+  /** Once more where they couldn't be loaded. */
+  private async loadFiles(): Promise<UnreadFileVO[]> {
+    const { documents } = this;
+    if (documents && !documents.value) await withLoading(() => documents.load());
+    return documents?.value?.unreadFileList ?? [];
+  }
+}

@@ -1,0 +1,14 @@
+import { StyleSheet } from "react-native";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+
+/** The fund that is held. */
+export function HoldingTitle({ fund }: { fund: { name?: string; code?: string } }) {
+  return (
+    <Label size={15} weight="500" color={AppColors.textTitle} numberOfLines={1} style={styles.title}>
+      {`${fund.name}(${fund.code})`}
+    </Label>
+  );
+}
+
+const styles = StyleSheet.create({ title: { marginBottom: 14 } });

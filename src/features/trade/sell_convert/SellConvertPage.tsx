@@ -1,0 +1,29 @@
+import { observer } from "mobx-react-lite";
+import { KeyboardAvoidingView, StyleSheet } from "react-native";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { ConvertPage } from "./ConvertPage";
+import { SellConvertBar } from "./SellConvertBar";
+import { SellConvertPageState } from "./SellConvertPageState";
+import { SellPage } from "./SellPage";
+
+export const SellConvertPage = observer(function SellConvertPage({ args, page }: PageProps<"SellConvertPage">) {
+  const state = usePageState(() => new SellConvertPageState(page, args));
+  const { tab, sale, conversion, presetTarget, submitter } = state;
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <SellConvertBar
+        tab={presetTarget ? undefined : tab}
+        onSelect={(selected) => state.selectTab(selected)}
+        recommendsConverting={sale?.apply.cashFundCode === false}
+      />
+      {tab === "sell" && sale && <SellPage {...sale} submitter={submitter} page={page} />}
+      {tab === "convert" && conversion && (
+        <ConvertPage {...conversion} presetTarget={presetTarget} submitter={submitter} page={page} />
+      )}
+    </KeyboardAvoidingView>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColors.pageBackground } });

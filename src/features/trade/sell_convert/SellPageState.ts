@@ -1,0 +1,86 @@
+import { makeAutoObservable, observableRef } from "mobx";
+import type { FundChannelAccountVO, FundChannelVO, RedeemTradeApplyVO } from "@/api/trade/redemption";
+import { Analytics } from "@/core/Analytics";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { TradeSubmitter } from "../common/TradeSubmitter";
+import { ShareEntry } from "./ShareEntry";
+import { obstacleToSale } from "./shareChecks";
+import { finishShareOrder, orderToSell } from "./shareOrders";
+
+export interface SellPageProps {
+  apply: RedeemTradeApplyVO;
+  holding: FundChannelVO;
+  submitter: TradeSubmitter;
+  /** That the tab belongs to. */
+  page: PageHandle;
+}
+
+/** Shares of one holding, where their money goes, and whether it gets there at once. */
+export class SellPageState {
+  readonly entry: ShareEntry;
+  /** The cash account comes first. */
+  readonly arrivals: FundChannelAccountVO[];
+  arrival: FundChannelAccountVO | undefined;
+  wantsQuick = true;
+
+  constructor(private readonly props: SellPageProps) {
+    const { usableShare, fundChannelAccounts = [] } = props.holding;
+    this.entry = new ShareEntry(usableShare);
+    this.arrivals = [true, false].flatMap((isCash) =>
+      fundChannelAccounts.filter(({ cashFundCode = false }) => cashFundCode === isCash),
+    );
+    this.arrival = this.arrivals[0];
+    makeAutoObservable<SellPageState, "props">(this, {
+      arrival: observableRef,
+      entry: false,
+      arrivals: false,
+      props: false,
+    });
+  }
+
+  /** Only a bank card can get the money at once or later. */
+  get offersQuick(): boolean {
+    return this.props.apply.supportQuickRedeem === true && this.arrival?.cashFundCode !== true;
+  }
+
+  get obstacle(): string | undefined {
+    const { apply } = this.props;
+    const isQuick = this.offersQuick && this.wantsQuick;
+    return obstacleToSale(this.entry, apply, isQuick ? apply.maxT0PerDayAmount : undefined);
+  }
+
+  get canConfirm(): boolean {
+    return this.entry.shares.gt(0) && !this.obstacle && this.arrival !== undefined;
+  }
+
+  chooseArrival(arrival: FundChannelAccountVO): void {
+    this.arrival = arrival;
+  }
+
+  chooseQuick(wantsQuick: boolean): void {
+    this.wantsQuick = wantsQuick;
+  }
+
+  openRules(): void {
+    const { code = "" } = this.props.apply;
+    pushPage("TradingRulesPage", { code, initialTab: 1 });
+    Analytics.onEvent("RedeemEntryTradeRuleClick", { FundCode: code });
+  }
+
+  async confirm(): Promise<void> {
+    const { apply, holding, submitter, page } = this.props;
+    const { entry, arrival } = this;
+    entry.field.blur();
+    if (!this.canConfirm || !arrival) return;
+    const sale = {
+      code: apply.code ?? "",
+      applyShare: entry.shares.toNumber(),
+      holding,
+      redeemToCashCode: arrival.cashFundCode === true,
+      quickRedeem: apply.supportQuickRedeem === true && this.wantsQuick,
+    };
+    const result = await submitter.submit(orderToSell(apply, sale, arrival.displayName));
+    if (result) finishShareOrder(result, page);
+  }
+}

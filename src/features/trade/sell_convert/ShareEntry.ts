@@ -1,0 +1,43 @@
+import { makeAutoObservable, observableRef } from "mobx";
+import { Big, parseDecimal } from "@/core/decimal";
+import { amountField } from "@/ui_kit/forms/fields";
+
+/** What a tap can fill in, as a part of all shares. */
+export const shortcuts = [
+  { title: "1/3", part: 0.3333333333333333 },
+  { title: "1/2", part: 0.5 },
+  { title: "全部", part: 1 },
+] as const;
+
+export type Shortcut = (typeof shortcuts)[number];
+export const ALL = shortcuts[2];
+
+/** How many shares of a holding are to be sold or converted, typed or by a shortcut. */
+export class ShareEntry {
+  readonly field = amountField({ onEdit: () => this.forgetShortcut() });
+  shortcut: Shortcut | undefined = undefined;
+  /** Orders take hundredths of a share; a smaller rest can't be sold. */
+  readonly usable: Big;
+
+  constructor(usableShare = 0) {
+    this.usable = Big(usableShare).round(2, Big.roundDown);
+    makeAutoObservable(this, { shortcut: observableRef, field: false, usable: false });
+  }
+
+  get isEmpty(): boolean {
+    return this.field.text === "";
+  }
+
+  get shares(): Big {
+    return parseDecimal(this.field.text) ?? Big(0);
+  }
+
+  fill(shortcut: Shortcut): void {
+    this.shortcut = shortcut;
+    this.field.setText(this.usable.times(shortcut.part).toFixed(2));
+  }
+
+  private forgetShortcut(): void {
+    this.shortcut = undefined;
+  }
+}

@@ -1,0 +1,47 @@
+import { makeAutoObservable, observableRef } from "mobx";
+import type { FundChannelVO } from "@/api/trade/redemption";
+import { addresses } from "@/core/config/addresses";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { pushPage, pushReplacementPage } from "@/ui_kit/navigation/navigation";
+import type { SaleArguments } from "../routes";
+
+/** The holdings of one fund, of which one is chosen. */
+export class ShareSelectionPageState {
+  selected: FundChannelVO | undefined = undefined;
+
+  constructor(private readonly args: SaleArguments) {
+    makeAutoObservable<ShareSelectionPageState, "args">(this, { selected: observableRef, args: false });
+  }
+
+  get holdings(): FundChannelVO[] {
+    return this.args.applyData.redeemTradeApplyVO?.fundChannels ?? [];
+  }
+
+  onChannelTap(holding: FundChannelVO): void {
+    if (holding === this.selected) this.selected = undefined;
+    else if (isUsable(holding)) this.selected = holding;
+    else this.tellWhyNot(holding);
+  }
+
+  confirm(): void {
+    if (!this.selected) return;
+    pushReplacementPage("SellConvertPage", { ...this.args, channelIndex: this.holdings.indexOf(this.selected) });
+  }
+
+  private tellWhyNot({ smartAip }: FundChannelVO): void {
+    if (!smartAip) showToast("该份额不可赎回,请联系客服咨询。");
+    else if (smartAip.smartAipIsNotStop) this.openPlan(smartAip.protocolNo);
+    else showToast("可用份额为0,此份额不可转换/赎回!");
+  }
+
+  /** Its owner can end it there. */
+  private openPlan(protocolNo = ""): void {
+    const { code = "" } = this.args.applyData.redeemTradeApplyVO ?? {};
+    const plan = new URLSearchParams({ code, protocolNo, tradeType: "1" });
+    pushPage("WebViewPage", { url: `${addresses.tradeSite}/#/mindDetail?${plan}`, title: "橙舟" });
+  }
+}
+
+export function isUsable({ usableShare = 0 }: FundChannelVO): boolean {
+  return usableShare > 0;
+}

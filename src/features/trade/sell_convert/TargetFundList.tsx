@@ -1,0 +1,107 @@
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { TargetFundVO } from "@/api/trade/redemption";
+import { ChangeLabel } from "@/ui_kit/format/ChangeLabel";
+import { LongList } from "@/ui_kit/lists/LongList";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { EmptyText } from "@/ui_kit/views/EmptyViews";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+
+interface TargetFundListProps {
+  funds: TargetFundVO[];
+  onChoose: (fund: TargetFundVO) => void;
+}
+
+/** The funds of one group, each with its button. */
+export function TargetFundList({ funds, onChoose }: TargetFundListProps) {
+  const { bottom } = useSafeAreaInsets();
+  if (funds.length === 0) return <EmptyText text="暂无可选目标基金" color={AppColors.pageBackground} />;
+  return (
+    <LongList
+      data={funds}
+      keyExtractor={({ code }) => code ?? ""}
+      renderItem={({ item, index }) => (
+        <TargetFundRow fund={item} isLast={index === funds.length - 1} onChoose={() => onChoose(item)} />
+      )}
+      estimatedItemSize={ROW_HEIGHT}
+      recycleItems
+      ListHeaderComponent={<Header />}
+      contentContainerStyle={{ paddingTop: 12, paddingBottom: bottom + 12 }}
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+    />
+  );
+}
+
+function Header() {
+  const titles = ["名称", "近一年涨跌幅", "操作"];
+  return (
+    <View style={[styles.row, styles.header]}>
+      {titles.map((title, index) => (
+        <View key={title} style={index === 0 ? styles.wide : styles.narrow}>
+          <Label size={12} color={AppColors.textSecondary}>
+            {title}
+          </Label>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+interface TargetFundRowProps {
+  fund: TargetFundVO;
+  isLast: boolean;
+  onChoose: () => void;
+}
+
+function TargetFundRow({ fund, isLast, onChoose }: TargetFundRowProps) {
+  const { name, code, yearChange } = fund;
+  return (
+    <View style={[styles.row, styles.fund, isLast && styles.last]}>
+      <View style={styles.wide}>
+        <Label numberOfLines={2}>{name}</Label>
+        <Label size={12} font="DIN-Regular" color={AppColors.textSecondary}>
+          {code}
+        </Label>
+      </View>
+      <View style={styles.narrow}>
+        <ChangeLabel value={yearChange} />
+      </View>
+      <View style={styles.narrow}>
+        <Touchable label={`转入${name}`} onPress={onChoose} hitSlop={10} style={styles.button}>
+          <Label size={12} color={AppColors.brandRed}>
+            转入
+          </Label>
+        </Touchable>
+      </View>
+    </View>
+  );
+}
+
+const ROW_HEIGHT = 76;
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  row: {
+    marginHorizontal: 16,
+    paddingHorizontal: 15,
+    flexDirection: "row",
+    alignItems: "center",
+    backgroundColor: AppColors.white,
+  },
+  header: { height: 45, borderTopLeftRadius: 8, borderTopRightRadius: 8 },
+  fund: { height: ROW_HEIGHT, borderBottomWidth: 0.5, borderColor: AppColors.divider },
+  last: { borderBottomWidth: 0, borderBottomLeftRadius: 8, borderBottomRightRadius: 8 },
+  wide: { flex: 2, gap: 4 },
+  narrow: { flex: 1, alignItems: "flex-end" },
+  button: {
+    width: 54,
+    height: 24,
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 1,
+    borderColor: AppColors.brandRed,
+    borderRadius: 12,
+  },
+});

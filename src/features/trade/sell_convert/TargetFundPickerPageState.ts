@@ -1,0 +1,59 @@
+import { makeAutoObservable } from "mobx";
+import type { TargetFundsVO, TargetFundVO } from "@/api/trade/redemption";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { Lifetime } from "@/core/Lifetime";
+import { AccountGate } from "@/features/verification";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { Loader } from "@/ui_kit/state/Loader";
+import type { TargetFundChoice } from "../routes";
+
+/** The groups of funds, as their tabs are called. */
+export const targetGroups = [
+  ["股票类", "stockTarget"],
+  ["债券类", "bondTarget"],
+  ["其他", "otherTarget"],
+  ["自选", "userWatchListTarget"],
+  ["持仓", "userHoldingTarget"],
+] as const;
+
+export class TargetFundPickerPageState {
+  private readonly life = new Lifetime();
+  readonly funds: Loader<TargetFundsVO>;
+  tab = 0;
+
+  constructor(
+    private readonly page: PageHandle<TargetFundChoice>,
+    { code, name, tradeAccountNo }: PageArguments<"TargetFundPickerPage">,
+  ) {
+    this.funds = new Loader({
+      life: this.life,
+      load: () => TradeApi.getTargetFunds(code, name, tradeAccountNo),
+      onFailed: showFailure,
+    });
+    makeAutoObservable<TargetFundPickerPageState, "life" | "page">(this, { funds: false, life: false, page: false });
+  }
+
+  start(): void {
+    this.funds.load();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  fundsOf(tab: number): TargetFundVO[] {
+    const [, group] = targetGroups[tab] ?? targetGroups[0];
+    return this.funds.value?.[group] ?? [];
+  }
+
+  selectTab(tab: number): void {
+    this.tab = tab;
+  }
+
+  /** The fund is bought, so the user has to be ready for its risk. */
+  choose({ code = "", name = "", riskLevel }: TargetFundVO): void {
+    AccountGate.checkBeforeTrade(() => this.page.close({ code, name, riskLevel }), { fundRiskLevel: riskLevel });
+  }
+}

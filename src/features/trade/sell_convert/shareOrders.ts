@@ -1,0 +1,51 @@
+import type { ConvertOrder, RedeemOrder } from "@/api/trade/redemption";
+import type { TradeSubmitResultVO } from "@/api/trade/submission";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { eventBus } from "@/core/EventBus";
+import { TradeChange, TradeChangedEvent } from "@/core/events";
+import { isNotEmptyString } from "@/core/text";
+import { TextFormat } from "@/ui_kit/format/TextFormat";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { showTradeResults } from "../common/showTradeResults";
+import type { OrderConfirmation, TradeOrder } from "../common/TradeSubmitter";
+
+interface Fund {
+  code?: string;
+  name?: string;
+}
+
+type Sale = Omit<RedeemOrder, keyof OrderConfirmation>;
+type Conversion = Omit<ConvertOrder, keyof OrderConfirmation>;
+
+export function orderToSell(fund: Fund, sale: Sale, arrival: string | undefined): TradeOrder<TradeSubmitResultVO> {
+  const summary = { 卖出: titleOf(fund), 交易份额: sharesText(sale), 到账方式: arrival ?? "" };
+  return shareOrder(sale, summary, (confirmation) => TradeApi.redeem({ ...sale, ...confirmation }));
+}
+
+export function orderToConvert(fund: Fund, conversion: Conversion, target: Fund): TradeOrder<TradeSubmitResultVO> {
+  const summary = { 转出: titleOf(fund), 转入: titleOf(target), 转换份额: sharesText(conversion) };
+  return shareOrder(conversion, summary, (confirmation) => TradeApi.convert({ ...conversion, ...confirmation }));
+}
+
+/** To the user both are a sale, and neither request has a place for the code of an SMS. */
+function shareOrder(
+  content: object,
+  summary: Record<string, string>,
+  submit: TradeOrder<TradeSubmitResultVO>["submit"],
+): TradeOrder<TradeSubmitResultVO> {
+  return { actionCode: "redeem", title: "卖出", summary, content, submit, takesSmsCode: false };
+}
+
+function titleOf({ name, code }: Fund): string {
+  return `${name} ${code}`;
+}
+
+function sharesText({ applyShare }: { applyShare: number }): string {
+  return `${TextFormat.thousands(applyShare)}份`;
+}
+
+/** Leads on from a submitted sale or conversion. */
+export function finishShareOrder({ orderNo }: TradeSubmitResultVO, page: PageHandle): void {
+  eventBus.fire(new TradeChangedEvent(TradeChange.sold));
+  showTradeResults(isNotEmptyString(orderNo) ? [{ orderNo }] : [], page, "提交成功");
+}
