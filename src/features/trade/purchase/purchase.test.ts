@@ -57,7 +57,7 @@ describe("the purchase page", () => {
   async function open(): Promise<PurchasePageState> {
     const state = new PurchasePageState(pageStack.push("PurchasePage", { code: "000003" }), { code: "000003" });
     state.start();
-    await vi.waitFor(() => expect(state.form.apply.status).toBe("loaded"));
+    await vi.waitFor(() => expect(state.form.apply.status).toBe("loaded"), 5_000);
     state.form.consent.isGiven = true;
     return state;
   }

@@ -34,16 +34,18 @@ export class ConvertPageState {
   target: TargetFundChoice | undefined = undefined;
   /** Of the target alone. */
   private documents: Loader<UnreadFileResultVO> | undefined = undefined;
+  private loading: Promise<void> | undefined;
 
   constructor(private readonly props: ConvertPageProps) {
     this.entry = new ShareEntry(props.holding.usableShare);
-    makeAutoObservable<ConvertPageState, "props" | "life" | "documents">(this, {
+    makeAutoObservable<ConvertPageState, "props" | "life" | "documents" | "loading">(this, {
       entry: false,
       consent: false,
       life: false,
       props: false,
       target: observableRef,
       documents: observableRef,
+      loading: false,
     });
   }
 
@@ -116,13 +118,14 @@ export class ConvertPageState {
       key: () => this.target,
       onFailed: showFailure,
     });
-    this.documents.load();
+    this.loading = this.documents.load();
   }
 
-  /** Once more where they couldn't be loaded. */
+  /** Waits for them, and asks once more where that has failed. */
   private async loadFiles(): Promise<UnreadFileVO[]> {
     const { documents } = this;
-    if (documents && !documents.value) await withLoading(() => documents.load());
+    if (documents?.status === "failed") this.loading = documents.load();
+    if (documents?.status === "loading") await withLoading(async () => this.loading);
     return documents?.value?.unreadFileList ?? [];
   }
 }

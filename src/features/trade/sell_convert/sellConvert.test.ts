@@ -1,0 +1,202 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import type { FundChannelVO, RedeemConvertApplyVO } from "@/api/trade/redemption";
+import "@/api/trade/TradeApi";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { dialogText, openPages, toastText } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import { ConvertPageState } from "./ConvertPageState";
+import { SellConvertPageState } from "./SellConvertPageState";
+import { SellPageState } from "./SellPageState";
+import { ShareEntry, shortcuts } from "./ShareEntry";
+import { obstacleToConversion } from "./shareChecks";
+
+let isRiskAccepted = true;
+vi.mock("@/features/verification", () => ({
+  AccountGate: {
+    checkBeforeTradeOrCancel: (onPass: () => void, onCancel: () => void) => (isRiskAccepted ? onPass : onCancel)(),
+  },
+  showTradeVerification: ({ validate }: { validate: (password: string) => unknown }) => validate("246810"),
+}));
+
+const world = worldAt(location.origin);
+const card = { displayName: "江海银行(0001)", cashFundCode: false };
+const cashAccount = { displayName: "泉钱袋", cashFundCode: true };
+const holding = { usableShare: 500, tradeAccountNo: "A1", fundChannelAccounts: [card, cashAccount] } as FundChannelVO;
+const limits = { minSharePerSell: 10, minReservedShare: 100.5 };
+const sale = {
+  code: "000003",
+  name: "甲",
+  fundChannels: [holding],
+  tradeConfirmRule: "明日确认",
+  maxT0PerDayAmount: 100,
+  ...limits,
+};
+const applyData = { redeemTradeApplyVO: sale, convertTradeApplyVO: sale } as RedeemConvertApplyVO;
+const offer = { applyData, channelIndex: 0, redeemable: true, convertible: true, fromAppEntry: false };
+
+beforeEach(async () => {
+  isRiskAccepted = true;
+  await world.reset();
+  await world.change({ sessions: { one: 10001 } });
+  sessionStore.setToken("one");
+  pageStack.reset("HomePage", undefined);
+});
+
+function open(more: Partial<PageArguments<"SellConvertPage">> = {}) {
+  const args = { ...offer, ...more };
+  const page = pageStack.push("SellConvertPage", args);
+  const container = new SellConvertPageState(page, args);
+  container.start();
+  return { page, container };
+}
+
+function openSale(more: object = {}) {
+  const { page, container } = open();
+  return new SellPageState({ apply: { ...sale, ...more }, holding, submitter: container.submitter, page });
+}
+
+function openConversion(more: Partial<PageArguments<"SellConvertPage">> = {}) {
+  const { page, container } = open(more);
+  const { presetTarget, submitter } = container;
+  const state = new ConvertPageState({ apply: sale, holding, presetTarget, submitter, page });
+  state.start();
+  return state;
+}
+
+const type = ({ entry }: { entry: ShareEntry }, text: string) => entry.field.edit({ text, caret: text.length });
+
+test.each([
+  ["", undefined, "转换份额低于最低转换份额10.00份"],
+  ["9.99", "卖出份额低于最低卖出份额10.0份", "转换份额低于最低转换份额10.00份"],
+  ["10", undefined, undefined],
+  [
+    "399.51",
+    "卖出后您的剩余份额低于100.5份，请全部卖出或保留100.5份以上",
+    "转出后您的剩余份额低于最低持有限额，请全部转出或保留至少100.5份",
+  ],
+  ["500", undefined, undefined],
+  ["500.01", "最多可卖出500.00份", "最多可转换500.00份"],
+])("of 500 shares %j are sold or converted", (text, saleObstacle, conversionObstacle) => {
+  const state = openSale();
+  type(state, text);
+  expect([state.obstacle, state.canConfirm]).toEqual([saleObstacle, text !== "" && !saleObstacle]);
+  expect(obstacleToConversion(state.entry, limits, true)).toBe(conversionObstacle);
+});
+
+test("no share at all can't be sold, even where no minimum holds", () => {
+  const state = openSale({ minSharePerSell: 0, minReservedShare: 0 });
+  type(state, "0.00");
+  expect([state.obstacle, state.canConfirm]).toEqual([undefined, false]);
+});
+
+test.each([
+  [200, ["66.67", "100.00", "200.00"]],
+  [100.25, ["33.42", "50.13", "100.25"]],
+  [100.006, ["33.33", "50.00", "100.00"]],
+])("parts of %d shares", (usable, parts) => {
+  const entry = new ShareEntry(usable);
+  const filled = shortcuts.map((shortcut) => {
+    entry.fill(shortcut);
+    return entry.field.text;
+  });
+  expect(filled).toEqual(parts);
+  entry.field.clear();
+  expect(entry.shortcut).toBeUndefined();
+});
+
+test("the limit of a quick payout holds while the card is chosen that it goes to", () => {
+  const state = openSale({ supportQuickRedeem: true });
+  type(state, "200");
+  const quickly = "单日最多可快速取现100.00元";
+  expect(state.arrivals).toEqual([cashAccount, card]);
+  expect(state.obstacle).toBeUndefined();
+  state.chooseArrival(card);
+  expect(state.obstacle).toBe(quickly);
+  state.chooseQuick(false);
+  expect(state.obstacle).toBeUndefined();
+});
+
+describe("the page of a holding", () => {
+  test.each([
+    [{ redeemable: true }, "sell"],
+    [{ redeemable: false }, "convert"],
+    [{ redeemable: false, convertible: false }, "sell"],
+    [{ targetCode: "000005", targetName: "乙" }, "convert"],
+    [{ targetCode: "000005", targetName: "" }, "sell"],
+    [{ targetCode: "000005", targetName: "乙", fromAppEntry: true }, "sell"],
+  ])("opens for %j to %s", (more, tab) => {
+    expect(open(more).container.tab).toBe(tab);
+  });
+
+  test("stays where it is when the other tab is closed", () => {
+    const { container } = open({ convertible: false });
+    container.selectTab("convert");
+    expect([container.tab, toastText()]).toEqual(["sell", "该基金目前不可转换"]);
+  });
+
+  test("closes when the user won't take the risk of the fund that was wanted", () => {
+    isRiskAccepted = false;
+    open({ targetCode: "000005", targetName: "乙" });
+    expect(openPages()).toEqual(["HomePage"]);
+  });
+});
+
+describe("a conversion", () => {
+  const files = (lockupDesc: string, count = 1) =>
+    success({ lockupDesc, rollProduct: true, unreadFileList: Array(count).fill({ userPrompt: false }) });
+
+  async function pick(state: ConvertPageState, code: string): Promise<void> {
+    const picked = state.pickTargetFund();
+    pageStack.top?.close({ code, name: code });
+    await picked;
+  }
+
+  test("into a wanted fund begins with all shares", async () => {
+    await world.reply({ path: "/trade/unreadFiles", body: files("锁定一年") });
+    const state = openConversion({ targetCode: "000005", targetName: "乙" });
+    expect(state.entry.field.text).toBe("500.00");
+    await vi.waitFor(() => expect(state.rule).toBe("明日确认\n锁定一年"));
+    await state.consent.toggle();
+    expect(state.canConfirm).toBe(true);
+  });
+
+  test("follows the fund that was chosen last", async () => {
+    const state = openConversion();
+    type(state, "100");
+    await world.reply({ path: "/trade/unreadFiles", body: files("甲") });
+    await pick(state, "000005");
+    await state.consent.toggle();
+    expect([state.canConfirm, state.isRollProduct]).toEqual([true, true]);
+
+    await world.reply({ path: "/trade/unreadFiles", body: files("乙"), delayMs: 300 });
+    await pick(state, "000007");
+    expect([state.canConfirm, state.isRollProduct, state.rule]).toEqual([false, false, "明日确认"]);
+    await world.reply({ path: "/trade/unreadFiles", body: files("丙") });
+    await vi.waitFor(async () => expect(await world.requests("/trade/unreadFiles")).toHaveLength(2));
+    await pick(state, "000009");
+    await vi.waitFor(() => expect(state.rule).toBe("明日确认\n丙"));
+    await new Promise((resolve) => setTimeout(resolve, 400));
+    expect(state.rule).toBe("明日确认\n丙");
+  });
+
+  test("asks again for documents that couldn't be loaded, when the user wants to consent", async () => {
+    await world.reply({ path: "/trade/unreadFiles", status: 500 });
+    const state = openConversion({ targetCode: "000005", targetName: "乙" });
+    await vi.waitFor(() => expect(dialogText()).not.toBe(""));
+    await world.reply({ path: "/trade/unreadFiles", body: files("") });
+    await state.consent.toggle();
+    expect(state.consent.isGiven).toBe(true);
+  });
+});
+
+test("what was sold leads to its order", async () => {
+  await world.reply({ path: "/trade/redeem", body: success({ orderNo: "1" }) });
+  const selling = openSale({ supportQuickRedeem: true });
+  type(selling, "200");
+  await selling.confirm();
+  const order = { applyShare: 200, redeemToCashCode: true, quickRedeem: true, tradeAccountNo: "A1" };
+  expect(await world.requests("/trade/redeem")).toMatchObject([{ body: order }]);
+  expect(pageStack.top).toMatchObject({ name: "TradeResultPage", args: { orderNo: "1" } });
+});
