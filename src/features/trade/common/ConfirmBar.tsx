@@ -18,7 +18,7 @@ export const AgreementRow = observer(function AgreementRow({ consent }: { consen
   );
 });
 
-interface ConfirmBarProps {
+export interface ConfirmBarProps {
   /** Where there are documents to consent to. */
   consent?: AgreementConsent;
   canConfirm: boolean;

@@ -1,12 +1,11 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
-import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import { KeyboardAvoidingView, StyleSheet } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
-import { ConfirmBar } from "./ConfirmBar";
 import type { InvestmentForm } from "./InvestmentForm";
+import { TradeForm } from "./TradeForm";
 
 interface InvestmentPageProps {
   title: string;
@@ -25,19 +24,12 @@ export const InvestmentPage = observer(function InvestmentPage(props: Investment
       {form.apply.status === "failed" ? (
         <LoadFailureView message="获取交易信息失败，请稍后重试" onRetry={() => form.load()} />
       ) : (
-        <>
-          <InputScrollView contentContainerStyle={styles.scroll}>
-            <View style={styles.content}>{children}</View>
-          </InputScrollView>
-          <ConfirmBar consent={form.consent} canConfirm={canConfirm} onConfirm={onConfirm} />
-        </>
+        <TradeForm consent={form.consent} canConfirm={canConfirm} onConfirm={onConfirm}>
+          {children}
+        </TradeForm>
       )}
     </KeyboardAvoidingView>
   );
 });
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: AppColors.pageBackground },
-  scroll: { flexGrow: 1 },
-  content: { gap: 12, paddingVertical: 15 },
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColors.pageBackground } });

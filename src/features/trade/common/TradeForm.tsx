@@ -1,0 +1,21 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import { ConfirmBar, type ConfirmBarProps } from "./ConfirmBar";
+
+/** The body of a page that trades: its cards scroll above the consent and the button. */
+export function TradeForm({ children, ...bar }: ConfirmBarProps & { children: ReactNode }) {
+  return (
+    <>
+      <InputScrollView contentContainerStyle={styles.scroll}>
+        <View style={styles.content}>{children}</View>
+      </InputScrollView>
+      <ConfirmBar {...bar} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 1 },
+  content: { gap: 12, paddingVertical: 15 },
+});
