@@ -43,7 +43,7 @@ async function earnings() {
 }
 
 async function plans({ code, protocolNo, onlyCode }) {
-  const all = await request("/aip/aipList?code=&type=0");
+  const all = await request("/site/goals");
   const shown = all.filter((plan) =>
     protocolNo ? plan.protocolNo === protocolNo : !(code ?? onlyCode) || plan.code === (code ?? onlyCode),
   );
