@@ -51,7 +51,6 @@ const names = [
   "BatchPurchasePage",
   "BatchOrderConfirmPage",
   "BatchPayResultPage",
-  "AipPlanEditPage",
   "TradeResultPage",
   "FundProfitDetailPage",
   "HoldingDetailPage",

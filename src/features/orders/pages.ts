@@ -1,4 +1,5 @@
 export { AipPlanDetailPage } from "./plans/detail/AipPlanDetailPage";
+export { AipPlanEditPage } from "./plans/edit/AipPlanEditPage";
 export { TerminatedAipPlanDetailPage } from "./plans/ended/TerminatedAipPlanDetailPage";
 export { TerminatedAipPlansPage } from "./plans/ended/TerminatedAipPlansPage";
 export { AIPManagerPage } from "./plans/list/AIPManagerPage";

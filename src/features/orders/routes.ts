@@ -25,5 +25,5 @@ interface PlanArguments {
 
 export const ordersRoutes = routesTo(
   () => import("./pages"),
-  ["AIPManagerPage", "AipPlanDetailPage", "TerminatedAipPlansPage", "TerminatedAipPlanDetailPage"],
+  ["AIPManagerPage", "AipPlanDetailPage", "AipPlanEditPage", "TerminatedAipPlansPage", "TerminatedAipPlanDetailPage"],
 );

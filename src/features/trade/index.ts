@@ -1,12 +1,15 @@
 export { AgreementConsent } from "./common/AgreementConsent";
 export { AmountCard } from "./common/AmountCard";
+export { CardNotice } from "./common/CardNotice";
 export { AgreementRow, ConfirmBar } from "./common/ConfirmBar";
 export { FeeEstimator } from "./common/FeeEstimator";
-export { FeeText, feeTexts } from "./common/FeeText";
+export { FeeText, feeSummary } from "./common/FeeText";
 export { IdentityNotice } from "./common/IdentityNotice";
+export { InvestmentForm } from "./common/InvestmentForm";
+export { InvestmentPage } from "./common/InvestmentPage";
 export { isRefusal, type OrderConfirmation, type TradeOrder, TradeSubmitter } from "./common/TradeSubmitter";
 export { PaymentRow } from "./pay_channels/PaymentRow";
-export { isAboveCardLimit, isAboveCashBalance, payChannelNote, payChannelTitle } from "./pay_channels/payChannels";
+export { isAboveCardLimit, payChannelName } from "./pay_channels/payChannels";
 export { type GroupedChoice, showPayChannelSheet } from "./pay_channels/showPayChannelSheet";
 export { entryAipPage, entryFundPurchaseSubscribePage } from "./purchase/purchaseEntries";
 export type { PurchaseDone, SaleArguments } from "./routes";

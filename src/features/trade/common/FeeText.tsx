@@ -36,6 +36,13 @@ export function feeTexts(estimate: ConfirmPaymentVO): { before: string; after: s
   };
 }
 
+/** One line of what the user confirms. */
+export function feeSummary(estimate: ConfirmPaymentVO | undefined): string {
+  if (!estimate) return "计算中...";
+  const { fare = 0, discountedFare = 0 } = estimate;
+  return `${doubleText(fare)}元，省了${doubleText(discountedFare)}元`;
+}
+
 function percent(fraction = 0): string {
   return `${Big(fraction).times(100).toFixed(2)}%`;
 }

@@ -35,8 +35,8 @@ export class InvestmentForm {
   readonly consent = new AgreementConsent(() => this.apply.value?.unreadFileResult?.unreadFileList);
   readonly amount = amountField({ onEdit: () => this.typing.restart() });
   private readonly typing: TypingPause;
-  /** As it stood when the user last paused: checks and estimates go by it. */
-  private settledAmount = "";
+  /** As it stood when the user last paused: checks and estimates go by it. Missing until then. */
+  private settledAmount: string | undefined = undefined;
   private pickedPayment: UserPaymentVO | undefined = undefined;
   private mayFocus = true;
 
@@ -74,7 +74,12 @@ export class InvestmentForm {
   }
 
   get hasAmount(): boolean {
-    return this.settledAmount !== "";
+    return this.isSettled && this.settledAmount !== "";
+  }
+
+  /** Whether the user has got as far as an amount, were it none. */
+  get isSettled(): boolean {
+    return this.settledAmount !== undefined;
   }
 
   get yuan(): Big {
@@ -95,24 +100,19 @@ export class InvestmentForm {
     this.pickedPayment = payment;
   }
 
-  /** As if the user had typed it and paused. */
-  setAmount(text: string): void {
-    this.amount.setText(text);
-    this.settle();
-  }
-
   /** Before anything goes by the amount: what was typed last counts too. */
   finishTyping(): void {
     this.typing.finish();
   }
 
+  /** Takes the amount as it stands. */
+  settle(): void {
+    this.settledAmount = this.amount.text;
+  }
+
   openRules(isRollProduct?: boolean): void {
     this.mayFocus = false;
     pushPage("TradingRulesPage", { code: this.options.code, initialTab: 0, isRollProduct });
-  }
-
-  private settle(): void {
-    this.settledAmount = this.amount.text;
   }
 
   private tellApplyFailure(error: Error): void {

@@ -3,10 +3,10 @@ import type { TradeSubmitResultVO } from "@/api/trade/submission";
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Big } from "@/core/decimal";
 import type { ApiError } from "@/core/net/envelope";
-import { doubleText } from "@/core/text";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
+import { feeSummary } from "../common/FeeText";
 import type { OrderConfirmation, TradeOrder } from "../common/TradeSubmitter";
 import { payChannelTitle } from "../pay_channels/payChannels";
 
@@ -36,11 +36,10 @@ export function orderOf(purchase: Purchase): TradeOrder<TradeSubmitResultVO> {
 }
 
 function summaryOf({ fund, amount, payment, estimate }: Purchase): Record<string, string> {
-  const { fare = 0, discountedFare = 0 } = estimate ?? {};
   return {
     买入: `${fund.name} ${fund.code}`,
     交易金额: `${TextFormat.thousands(amount.toNumber())}元`,
-    预计买入费用: estimate ? `${doubleText(fare)}元，省了${doubleText(discountedFare)}元` : "计算中...",
+    预计买入费用: feeSummary(estimate),
     扣款方式: `${payment.buyChannel === BuyChannel.remittance ? "汇款-" : ""}${payChannelTitle(payment)}`,
   };
 }

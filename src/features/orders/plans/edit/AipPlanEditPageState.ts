@@ -1,0 +1,180 @@
+import { makeAutoObservable, reaction } from "mobx";
+import { BuyChannel, type FeeQuestion, type UserPaymentVO } from "@/api/trade/purchase";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { Lifetime } from "@/core/Lifetime";
+import { doubleText } from "@/core/text";
+import { isoDay } from "@/core/time";
+import { InvestmentForm, showPayChannelSheet, TradeSubmitter } from "@/features/trade";
+import { showToast } from "@/ui_kit/dialog/toast";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { showAipPlanNameDialog } from "./AipPlanNameDialog";
+import { PlanSchedule } from "./PlanSchedule";
+import { obstacleToPlan } from "./planChecks";
+import { cycleOf, showAipCyclePicker, weeklyFrom } from "./planCycle";
+import { type NewPlan, orderOf } from "./planOrder";
+import { finishPlan } from "./planOutcome";
+import { defaultPlanPayment, paymentOf } from "./planPayments";
+
+/** A new plan, or the changes to one: an amount, a way to pay, a cycle and a name. */
+export class AipPlanEditPageState {
+  private readonly life = new Lifetime();
+  readonly form: InvestmentForm;
+  readonly schedule: PlanSchedule;
+  private readonly submitter = new TradeSubmitter();
+  planName: string;
+
+  constructor(
+    private readonly page: PageHandle,
+    readonly args: PageArguments<"AipPlanEditPage">,
+  ) {
+    const { life } = this;
+    const { code, name, plan } = args;
+    this.planName = plan ? (plan.planName ?? "") : `定投计划${isoDay(new Date()).replaceAll("-", "")}`;
+    this.schedule = new PlanSchedule(life, code);
+    this.form = new InvestmentForm({
+      life,
+      code,
+      load: () => TradeApi.applyAip(code, name),
+      onLoaded: () => this.proposeCycle(),
+      feeQuestion: () => this.feeQuestion,
+      onGiveUp: () => page.close(),
+    });
+    makeAutoObservable<AipPlanEditPageState, "life" | "submitter" | "page">(this, {
+      form: false,
+      schedule: false,
+      args: false,
+      life: false,
+      submitter: false,
+      page: false,
+    });
+  }
+
+  start(): void {
+    const { life, form } = this;
+    this.takeOver();
+    life.add(
+      reaction(
+        () => form.apply.value !== undefined && form.hasAmount && !this.payment,
+        (isMissing) => isMissing && showToast("支付方式为空,计算费率异常, 请稍后重试!"),
+      ),
+    );
+    form.start();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get payment(): UserPaymentVO | undefined {
+    const { payments, picked } = this.form;
+    const { plan } = this.args;
+    return plan ? paymentOf(plan, payments) : (picked ?? defaultPlanPayment(payments));
+  }
+
+  /** Told once the user has got so far. */
+  get obstacle(): string | undefined {
+    const { apply, isSettled, hasAmount, yuan } = this.form;
+    const amount = hasAmount ? yuan : undefined;
+    const draft = { amount, payment: this.payment, hasCycle: this.schedule.cycle !== undefined };
+    return apply.value && isSettled ? obstacleToPlan(draft, apply.value) : undefined;
+  }
+
+  get canConfirm(): boolean {
+    return this.newPlan !== undefined && this.form.consent.isGiven;
+  }
+
+  choosePayment(): void {
+    const { form, args, payment } = this;
+    const { value } = form.apply;
+    if (args.plan) showToast("修改定投计划暂时不支持修改支付方式");
+    else if (value) {
+      form.finishTyping();
+      showPayChannelSheet({
+        channels: form.payments,
+        current: payment,
+        amount: form.yuan,
+        checksCashBalance: false,
+        offersRemittance: false,
+        fund: { code: args.code, name: args.name, riskLevel: value.riskLevel },
+        canConvert: false,
+        onChosen(chosen) {
+          form.pick(chosen);
+          form.settle();
+        },
+      });
+    }
+  }
+
+  chooseCycle(): void {
+    showAipCyclePicker((cycle) => {
+      this.schedule.choose(cycle);
+      this.form.settle();
+    });
+  }
+
+  editName(): void {
+    showAipPlanNameDialog((name) => this.rename(name));
+  }
+
+  /** The plan is what stands there now; what is changed later belongs to the next one. */
+  async confirm(): Promise<void> {
+    this.form.amount.blur();
+    this.form.finishTyping();
+    const { newPlan, canConfirm } = this;
+    if (!newPlan || !canConfirm) return;
+    const result = await this.submitter.submit(orderOf(newPlan));
+    if (result) finishPlan(newPlan, result, this.page);
+  }
+
+  /** Missing while something is, such as the day of the first debit. */
+  private get newPlan(): NewPlan | undefined {
+    const { form, schedule, payment, planName, args } = this;
+    const { cycle, firstDebit } = schedule;
+    if (!form.yuan.gt(0) || this.obstacle || !payment || !cycle || !firstDebit) return undefined;
+    return {
+      fund: { code: args.code, name: args.name },
+      former: args.plan,
+      amount: form.yuan,
+      payment,
+      estimate: form.fee.estimate,
+      cycle,
+      firstInvestDate: firstDebit.firstDeductDate,
+      planName,
+    };
+  }
+
+  private get feeQuestion(): FeeQuestion | undefined {
+    const { form, payment, args } = this;
+    const { value } = form.apply;
+    if (!value || !payment || !form.hasAmount) return undefined;
+    return {
+      fundCode: args.code,
+      payment,
+      bizFlag: payment.buyChannel === BuyChannel.bankCard ? "22" : "36",
+      wuzoBalance: value.wuzoPayment?.wuzoAvailableBalance,
+      useWuzoDiscount: false,
+      orderAmount: form.yuan.toNumber(),
+      oneClickBuy: false,
+    };
+  }
+
+  private rename(name: string): void {
+    this.planName = name;
+  }
+
+  /** Begins with the plan as it is. */
+  private takeOver(): void {
+    const { plan } = this.args;
+    const cycle = plan && cycleOf(plan);
+    if (cycle) this.schedule.choose(cycle);
+    if (!plan?.applyMoney) return;
+    this.form.amount.setText(doubleText(plan.applyMoney));
+    this.form.settle();
+  }
+
+  private proposeCycle(): void {
+    const proposed = weeklyFrom(this.form.apply.value?.latestInvestDate);
+    if (proposed && !this.schedule.cycle) this.schedule.choose(proposed);
+  }
+}

@@ -1,0 +1,39 @@
+import { observer } from "mobx-react-lite";
+import { FeeText } from "@/features/trade";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import type { AipPlanEditPageState } from "./AipPlanEditPageState";
+
+const text = { size: 11, lineHeight: 1.6 } as const;
+
+/** Beneath the amount: what keeps the plan from being set up, or when it debits first and what that costs. */
+export const PlanNotes = observer(function PlanNotes({ state }: { state: AipPlanEditPageState }) {
+  const { obstacle, schedule, form } = state;
+  const { firstDebit, hasFailed } = schedule;
+  const { estimate } = form.fee;
+  const lockup = form.apply.value?.lockupDesc;
+  if (obstacle) {
+    return (
+      <Label {...text} color={AppColors.brandRed} role="alert">
+        {obstacle}
+      </Label>
+    );
+  }
+  return (
+    <>
+      <Label {...text}>
+        {firstDebit && `${firstDebit.firstDeductContent}。 `}
+        {estimate && <FeeText {...text} estimate={estimate} />}
+      </Label>
+      {hasFailed && (
+        <Label {...text}>
+          {"未能获取首次扣款日，"}
+          <Label {...text} role="link" color={AppColors.brandRed} onPress={() => schedule.retry()}>
+            点击重试
+          </Label>
+        </Label>
+      )}
+      {lockup ? <Label {...text}>{lockup}</Label> : null}
+    </>
+  );
+});

@@ -1,0 +1,55 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet } from "react-native";
+import { PaymentRow } from "@/features/trade";
+import { Line } from "@/ui_kit/forms/Line";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { SectionCard } from "@/ui_kit/views/SectionCard";
+import { TitledCell } from "@/ui_kit/views/TitledCell";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import type { AipPlanEditPageState } from "./AipPlanEditPageState";
+import { cycleText } from "./planCycle";
+
+/** How a plan is paid, how often it debits, and what it is called. */
+export const PlanSettingsCard = observer(function PlanSettingsCard({ state }: { state: AipPlanEditPageState }) {
+  const { args, payment, schedule, planName } = state;
+  const { cycle } = schedule;
+  return (
+    <SectionCard title="支付方式" titleSize={15} style={styles.card}>
+      {args.plan ? (
+        <Touchable onPress={() => state.choosePayment()}>
+          <TitledCell title={args.plan.payType ?? ""} subtitle="定投计划不可修改支付方式" />
+        </Touchable>
+      ) : (
+        <PaymentRow payment={payment} onPress={() => state.choosePayment()} />
+      )}
+      <Line height={1} color={AppColors.pageBackground} margin={styles.line} />
+      <SettingRow
+        label="定投周期"
+        value={cycle ? cycleText(cycle) : "请选择定投周期"}
+        onPress={() => state.chooseCycle()}
+      />
+      <SettingRow label="定投名称" value={planName || "请设置定投计划名称"} onPress={() => state.editName()} />
+    </SectionCard>
+  );
+});
+
+function SettingRow({ label, value, onPress }: { label: string; value: string; onPress: () => void }) {
+  return (
+    <Touchable onPress={onPress} style={styles.row}>
+      <Label>{label}</Label>
+      <Label size={12} align="right" numberOfLines={1} style={styles.value}>
+        {value}
+      </Label>
+      <Picture name="static/images/chevronrightgray.png" size={20} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginBottom: 0, paddingBottom: 5 },
+  line: { marginTop: 15 },
+  row: { height: 48, flexDirection: "row", alignItems: "center", gap: 5 },
+  value: { flex: 1 },
+});

@@ -1,0 +1,69 @@
+import type { AipChangeResultVO, AipDetailVO, PlanOrder } from "@/api/trade/plans";
+import { BuyChannel, type ConfirmPaymentVO, type UserPaymentVO } from "@/api/trade/purchase";
+import { TradeApi } from "@/api/trade/TradeApi";
+import type { Big } from "@/core/decimal";
+import { feeSummary, payChannelName, type TradeOrder } from "@/features/trade";
+import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { TextFormat } from "@/ui_kit/format/TextFormat";
+import { type Cycle, cycleText, cycleValue } from "./planCycle";
+
+/** A plan as it stood when the user pressed the button. */
+export interface NewPlan {
+  fund: { code: string; name: string };
+  /** The one that it takes the place of. */
+  former: AipDetailVO | undefined;
+  amount: Big;
+  payment: UserPaymentVO;
+  estimate: ConfirmPaymentVO | undefined;
+  cycle: Cycle;
+  firstInvestDate: string | undefined;
+  planName: string;
+}
+
+export function orderOf(plan: NewPlan): TradeOrder<AipChangeResultVO> {
+  const { fund, former, amount, payment, cycle, planName } = plan;
+  const { buyChannel, bankSerial, tradeAccountNo } = payment;
+  const content = { code: fund.code, amount: amount.toFixed(2), cycle, buyChannel, bankSerial, tradeAccountNo };
+  return {
+    actionCode: "setFundAIP",
+    title: "定投",
+    summary: summaryOf(plan),
+    // Under another name a new plan would still be the same.
+    content: former ? { ...content, protocolNo: former.protocolNo, planName } : content,
+    submit({ serialNumber: readappno, ...confirmation }) {
+      const order = { ...requestOf(plan), ...confirmation, readappno };
+      return former ? TradeApi.modifyAip(former, order) : TradeApi.addAip(order);
+    },
+    tellNoAnswer,
+  };
+}
+
+function summaryOf({ fund, former, amount, payment, estimate, cycle }: NewPlan): Record<string, string> {
+  const isFromCash = payment.buyChannel === BuyChannel.cashAccount;
+  return {
+    定投: `${fund.name} ${fund.code}`,
+    交易金额: `${TextFormat.thousands(amount.toNumber())}元`,
+    预计买入费用: feeSummary(estimate),
+    定投周期: cycleText(cycle),
+    ...(!former && { 到账方式: `${isFromCash ? "泉钱袋-" : ""}${payChannelName(payment)}` }),
+  };
+}
+
+function requestOf(plan: NewPlan): Omit<PlanOrder, "readappno" | "tradePasswd"> {
+  const { fund, amount, payment, estimate, cycle, firstInvestDate, planName } = plan;
+  return {
+    code: fund.code,
+    amount: amount.toNumber(),
+    payment,
+    planName,
+    investCycle: cycle.kind,
+    investCycleValue: cycleValue(cycle),
+    firstInvestDate,
+    wuzoDeductAmount: estimate?.wuzoDeductAmount,
+  };
+}
+
+function tellNoAnswer(): void {
+  const message = "暂未收到定投结果。原样再次提交不会重复定投；如需更改，请先查看“我的定投”。";
+  showAlertDialog(message, { leftText: "我知道了" });
+}

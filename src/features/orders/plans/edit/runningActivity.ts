@@ -1,0 +1,14 @@
+import { DefaultActivityVO } from "@/api/user/membership";
+import { readStoredRecord } from "@/core/store/storedRecord";
+import { parseDateTime } from "@/core/time";
+
+const RUNNING = "2";
+
+/** What the house offers to all at present, as the app's start last read it. */
+export function runningActivity(): DefaultActivityVO | undefined {
+  const activity = readStoredRecord("qlo_base_activity_config", DefaultActivityVO);
+  if (activity?.activityState !== RUNNING) return undefined;
+  const [begin, end] = [activity.begin, activity.end].map((text) => parseDateTime(text ?? "")?.getTime());
+  const now = Date.now();
+  return begin !== undefined && end !== undefined && begin < now && now < end ? activity : undefined;
+}
