@@ -59,13 +59,9 @@ export class AIPManagerPageState {
     const { life, page } = this;
     const changes: number[] = [TradeChange.planAdded, TradeChange.planChanged];
     life.on(TradeChangedEvent, ({ kind }) => changes.includes(kind) && this.load());
-    // A new risk type decides anew which plans suit their owner.
-    life.add(
-      reaction(
-        () => sessionStore.user?.clientInfo?.riskAbility,
-        () => this.load(),
-      ),
-    );
+    const riskType = () => sessionStore.user?.clientInfo?.riskAbility;
+    // A new one decides anew which plans suit their owner.
+    life.add(reaction(riskType, (_, before) => before !== undefined && this.load()));
     life.add(page.onUncovered(() => refreshUser()));
     if (this.args.onDone) life.add(page.onBack(() => this.leave()));
     if (!sessionStore.user) refreshUser();

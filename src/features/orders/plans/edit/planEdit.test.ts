@@ -1,0 +1,126 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import type { AipDetailVO } from "@/api/trade/plans";
+import type { PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { Big } from "@/core/decimal";
+import { transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { dialogText, openPages } from "../../../../../tests/screen";
+import { success, worldAt } from "../../../../../tests/world";
+import { AipPlanEditPageState } from "./AipPlanEditPageState";
+import { obstacleToPlan } from "./planChecks";
+import { cycleOf, cycleText, weeklyFrom } from "./planCycle";
+
+vi.mock("@/features/verification", async (importOriginal) => ({
+  ...(await importOriginal<object>()),
+  showTradeVerification: ({ validate }: { validate: (password: string) => unknown }) => validate("246810"),
+}));
+
+const card: UserPaymentVO = { buyChannel: 0, perTrade: 50_000, recentUsed: false };
+const apply = { minPerBuyAmount: 10, maxPerBuyAmount: 1_000_000 } as PurchaseApplyVO;
+
+test.each<[number | undefined, boolean, string | undefined]>([
+  [undefined, true, "请输入购买金额"],
+  [undefined, false, "最低买入10.0元"],
+  [9.99, true, "最低买入10.0元"],
+  [10, true, undefined],
+  [10, false, "请设置定投计划周期"],
+  [50_001, true, "买入金额超出银行单笔限额，请更换支付方式"],
+  [1_000_001, true, "买入金额超出单笔最高申购限额100.00万元"],
+])("%s yuan, with a cycle: %s", (yuan, hasCycle, obstacle) => {
+  const amount = yuan === undefined ? undefined : Big(yuan);
+  expect(obstacleToPlan({ amount, payment: card, hasCycle }, apply)).toBe(obstacle);
+});
+
+test("a cycle is read from a plan, or proposed for the weekday of a date", () => {
+  const textOf = (investCycle: number, investCycleValue: string) => {
+    const cycle = cycleOf({ investCycle, investCycleValue } as AipDetailVO);
+    return cycle && cycleText(cycle);
+  };
+  expect([textOf(0, "05"), textOf(2, "3"), textOf(0, "29"), textOf(1, "")]).toEqual([
+    "每月/5日",
+    "每两周/周三",
+    undefined,
+    undefined,
+  ]);
+  expect(["2026-03-17", "2026-03-21", "", undefined].map(weeklyFrom)).toEqual([
+    { kind: 1, day: 2 },
+    undefined,
+    undefined,
+    undefined,
+  ]);
+});
+
+describe("the page of a plan", () => {
+  const world = worldAt(location.origin);
+  const fund = { code: "000003", name: "岚石创新成长混合A" };
+
+  beforeEach(async () => {
+    await world.reset();
+    await transferData.init();
+    await world.change({ sessions: { one: 10001 } });
+    sessionStore.setToken("one");
+    pageStack.reset("HomePage", undefined);
+  });
+
+  async function open(plan?: AipDetailVO): Promise<AipPlanEditPageState> {
+    const args = { ...fund, plan };
+    const state = new AipPlanEditPageState(pageStack.push("AipPlanEditPage", args), args);
+    state.start();
+    await vi.waitFor(() => expect(state.schedule.firstDebit).toBeDefined(), 5_000);
+    state.form.consent.isGiven = true;
+    return state;
+  }
+
+  const type = (state: AipPlanEditPageState, text: string) => state.form.amount.edit({ text, caret: text.length });
+  const added = async () => (await world.requests("/aip/addAip")).map(({ body }) => body as Record<string, unknown>);
+
+  test("sets one up as it stands when the button is pressed, and once where the answer was lost", async () => {
+    const state = await open();
+    type(state, "500");
+    await world.reply({ path: "/aip/addAip", dropReply: true });
+    await state.confirm();
+    expect(dialogText()).toContain("原样再次提交不会重复定投");
+    await state.confirm();
+    const [first, second] = await added();
+    expect(second).toEqual(first);
+    expect(first).toMatchObject({ amount: 500, investCycle: 1, investCycleValue: "04", buyChannel: 0 });
+    expect(openPages()).toEqual(["HomePage", "TradeResultPage"]);
+    expect(await TradeApi.getAipList(fund.code)).toHaveLength(1);
+  });
+
+  test("waits for the first day of a new cycle", async () => {
+    const state = await open();
+    type(state, "500");
+    state.form.finishTyping();
+    expect(state.canConfirm).toBe(true);
+    const dates = "/aip/firstDeductionDate";
+    await world.reply({ path: dates, delayMs: 300, body: success({ firstDeductDate: "outdated" }) });
+    await world.reply({ path: dates, status: 500 });
+    state.schedule.choose({ kind: 0, day: 1 });
+    await vi.waitFor(async () => expect(await world.requests(dates)).toHaveLength(2));
+    state.schedule.choose({ kind: 0, day: 28 });
+    expect(state.canConfirm).toBe(false);
+    await vi.waitFor(() => expect(state.schedule.hasFailed).toBe(true));
+    await new Promise((resolve) => setTimeout(resolve, 400));
+    expect(state.canConfirm).toBe(false);
+    state.schedule.retry();
+    await vi.waitFor(() => expect(state.canConfirm).toBe(true));
+    await state.confirm();
+    expect(await added()).toMatchObject([{ investCycle: 0, investCycleValue: "28", firstInvestDate: "2026-03-30" }]);
+  });
+
+  test("keeps the card of the plan that it changes", async () => {
+    const [planOfSecondCard] = await TradeApi.getAipList("");
+    const { code = "", protocolNo = "", tradeType } = planOfSecondCard ?? {};
+    const plan = await TradeApi.getAipDetail(code, protocolNo, tradeType);
+    const state = await open(plan);
+    expect(state.form.yuan.toNumber()).toBe(plan.applyMoney);
+    await state.confirm();
+    const [request] = await world.requests("/aip/modifyAip");
+    const { bankSerial, tradeAccountNo } = plan;
+    expect(request?.body).toMatchObject({ protocolNo, bankSerial, tradeAccountNo, moneyAccount: `M${tradeAccountNo}` });
+    expect(state.form.payments[0]?.bankSerial).not.toBe(bankSerial);
+  });
+});

@@ -1,0 +1,123 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { eventBus } from "@/core/EventBus";
+import { TradeChange, TradeChangedEvent } from "@/core/events";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { dialogText, pressInDialog, toastText } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import { AipPlanDetailPageState } from "./detail/AipPlanDetailPageState";
+import { contentLines, debitTexts } from "./detail/planTexts";
+import { AIPManagerPageState } from "./list/AIPManagerPageState";
+
+vi.mock("@/features/verification", async (importOriginal) => ({
+  ...(await importOriginal<object>()),
+  showTradeVerification: ({ validate }: { validate: (password: string) => unknown }) => validate("246810"),
+}));
+vi.mock("@/core/time", async (importOriginal) => ({ ...(await importOriginal<object>()), pause: async () => {} }));
+
+const world = worldAt(location.origin);
+const RECORDS = "/aip/aipDetailRecords";
+const bodies = async (path: string) => (await world.requests(path)).map(({ body }) => body);
+
+let opened: { dispose(): void }[] = [];
+afterEach(() => {
+  for (const state of opened) state.dispose();
+  opened = [];
+});
+
+beforeEach(async () => {
+  await world.reset();
+  pageStack.reset("HomePage", undefined);
+});
+
+async function logIn(uid: number): Promise<void> {
+  await world.change({ sessions: { [`of ${uid}`]: uid } });
+  sessionStore.setToken(`of ${uid}`);
+  await UserCenterApi.getMemberInfo();
+}
+
+async function open(fund: string): Promise<AipPlanDetailPageState> {
+  const plans = await TradeApi.getAipList("");
+  const {
+    code = "",
+    name = "",
+    protocolNo = "",
+    tradeType = 0,
+    matched,
+  } = plans.find((plan) => plan.name === fund) ?? {};
+  const state = new AipPlanDetailPageState({ code, name, protocolNo, tradeType, matched });
+  opened.push(state);
+  state.start();
+  await vi.waitFor(() => expect(state.plan).toBeDefined());
+  await vi.waitFor(() => expect(state.records.isLoading).toBe(false));
+  return state;
+}
+
+test("texts without their marks say nothing", () => {
+  expect(contentLines("每周三定投\n@银行卡 转入 基金")).toEqual(["每周三定投", "银行卡 转入 基金"]);
+  expect(debitTexts("周三转入￥元")).toEqual(["周三转入", "元"]);
+  for (const text of [undefined, "", "周三转入500元", "￥元"]) expect(debitTexts(text)).toEqual(["", ""]);
+});
+
+test("a plan is paused, resumed and ended by its status code", async () => {
+  await logIn(10001);
+  const state = await open("岚石沪深300ETF联接A");
+  const settles = (status: string) => vi.waitFor(() => expect(state.plan?.status).toBe(status));
+  state.pause();
+  expect(state.isPaused).toBe(false);
+  pressInDialog("确认暂停");
+  await settles("定投已暂停");
+  expect(toastText()).toBe("修改定投计划状态成功");
+  state.resume();
+  await settles("进行中");
+  state.end();
+  pressInDialog("确认终止");
+  await settles("已终止");
+  expect(await bodies("/aip/modifyAipStatus")).toMatchObject([{ aipStatus: 0 }, { aipStatus: 1 }, { aipStatus: 2 }]);
+});
+
+test("a careful owner leaves at once, once, and sees how the plan stands when the answer was lost", async () => {
+  await logIn(10015);
+  const state = await open("岚石价值领航混合A");
+  expect(state.matched).toBe(false);
+  await world.reply({ path: "/aip/modifyStatus", dropReply: true });
+  state.end();
+  state.end();
+  await vi.waitFor(() => expect(dialogText()).toContain("以刷新后的计划状态为准"));
+  await vi.waitFor(() => expect(state.hasEnded).toBe(true));
+  expect(await bodies("/aip/modifyStatus")).toHaveLength(1);
+});
+
+test("records come page by page, a failed page again, and a reload starts them anew", async () => {
+  await logIn(10001);
+  const state = await open("岚石沪深300ETF联接A");
+  const { records } = state;
+  await Promise.all([records.loadMore(), records.loadMore()]);
+  await world.reply({ path: RECORDS, status: 500 });
+  await records.loadMore();
+  expect([records.ending, records.rows.length, state.plan?.status]).toEqual(["failed", 40, "进行中"]);
+  await records.loadMore();
+  await records.loadMore();
+  expect([records.ending, records.rows.length]).toEqual(["end", state.plan?.investedTimes]);
+  expect(new Set(records.rows.map(({ applicationNo }) => applicationNo)).size).toBe(records.rows.length);
+  expect((await world.requests(RECORDS)).map(({ query }) => query.pageNum)).toEqual(["2", "3", "3", "4"]);
+  eventBus.fire(new TradeChangedEvent(TradeChange.planChanged));
+  await vi.waitFor(() => expect(records.rows).toHaveLength(20));
+});
+
+test("the list warns a careful owner once, and counts the ended plans anew", async () => {
+  await logIn(10015);
+  const state = new AIPManagerPageState(pageStack.push("AIPManagerPage", undefined));
+  opened.push(state);
+  state.start();
+  await vi.waitFor(() => expect(dialogText()).toContain("这些定投计划将被终止"));
+  pressInDialog("我知道了");
+  expect(state.endedCount).toBe(0);
+  (await open("岚石价值领航混合A")).end();
+  await vi.waitFor(() => expect([state.plans.value?.length, state.endedCount]).toEqual([1, 1]));
+  await world.reply({ path: "/aip/aipList", body: success([{ matched: false }]) });
+  await state.load();
+  expect(dialogText()).toBe("");
+});
