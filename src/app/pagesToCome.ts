@@ -52,8 +52,6 @@ const names = [
   "BatchOrderConfirmPage",
   "BatchPayResultPage",
   "TradeResultPage",
-  "FundProfitDetailPage",
-  "HoldingDetailPage",
   "DividendMethodPage",
   "OrderDetailPage",
   "TransactionRecordsPage",

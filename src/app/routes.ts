@@ -1,5 +1,6 @@
 import { accountOpeningRoutes } from "@/features/account_opening/routes";
 import { fundDetailRoutes } from "@/features/fund_detail/routes";
+import { holdingsRoutes } from "@/features/holdings/routes";
 import { ordersRoutes } from "@/features/orders/routes";
 import { tradeRoutes } from "@/features/trade/routes";
 import { verificationRoutes } from "@/features/verification/routes";
@@ -32,6 +33,7 @@ export const routes: RouteTable = {
   ...verificationRoutes,
   ...tradeRoutes,
   ...ordersRoutes,
+  ...holdingsRoutes,
   ...galleryRoutes,
   LaunchPage: { view: () => LaunchPage, still: true, swipeBack: false },
   HomePage: { view: () => HomePage, still: true, swipeBack: false },

@@ -8,5 +8,7 @@ export { PerformanceChart } from "./charts/PerformanceChart";
 export { PeriodControl } from "./charts/PeriodControl";
 export { logFailure, PeriodSeries, performanceOf } from "./charts/PeriodSeries";
 export { isLongPeriod, periodLabel } from "./charts/periods";
+export { ChartCard } from "./detail/chart_card/ChartCard";
+export { managersOf } from "./detail/chart_card/managersOf";
 export { IndexValuation } from "./sections/IndexValuation";
 export { IndexValuationCard } from "./sections/IndexValuationCard";

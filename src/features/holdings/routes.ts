@@ -1,3 +1,5 @@
+import { routesTo } from "@/ui_kit/navigation/pages";
+
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
     HoldingDetailPage: Page<HoldingDetailArguments>;
@@ -16,3 +18,9 @@ interface HoldingDetailArguments {
   /** The place of the sales channel that is shown first, such as "1"; the first without it. */
   salerType?: string;
 }
+
+/** The tabs do without this bundle, which brings the charts. */
+export const holdingsRoutes = routesTo(
+  () => import("./holding_detail/pages"),
+  ["HoldingDetailPage", "FundProfitDetailPage"],
+);

@@ -13,6 +13,7 @@ export { isRefusal, type OrderConfirmation, type TradeOrder, TradeSubmitter } fr
 export { PaymentRow } from "./pay_channels/PaymentRow";
 export { isAboveCardLimit, payChannelName } from "./pay_channels/payChannels";
 export { type GroupedChoice, showPayChannelSheet } from "./pay_channels/showPayChannelSheet";
+export { maturityTexts, showMaturitySheet } from "./purchase/maturitySheet";
 export { entryAipPage, entryFundPurchaseSubscribePage } from "./purchase/purchaseEntries";
 export type { PurchaseDone, SaleArguments } from "./routes";
 export {

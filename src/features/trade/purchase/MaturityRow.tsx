@@ -10,8 +10,9 @@ import { type Maturity, maturityTexts, showMaturitySheet } from "./maturitySheet
 export function MaturityRow({ arrivalDate }: { arrivalDate: string | undefined }) {
   const [marked, setMarked] = useState<Maturity>("roll");
   const [chosen, setChosen] = useState<Maturity>("roll");
-  const { title, detail } = maturityTexts(arrivalDate)[chosen];
-  const choose = () => showMaturitySheet({ arrivalDate, marked, onMark: setMarked, onDone: setChosen });
+  const texts = maturityTexts(arrivalDate);
+  const { title, detail } = texts[chosen];
+  const choose = () => showMaturitySheet({ texts, marked, onMark: setMarked, onDone: setChosen });
   return (
     <Touchable onPress={choose} style={styles.row}>
       <TitledCell title={title} subtitle={detail} />

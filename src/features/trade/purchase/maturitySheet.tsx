@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { bottomSheet } from "@/ui_kit/dialog/bottomSheet";
+import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { Line } from "@/ui_kit/forms/Line";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -11,7 +12,9 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 /** Into the next period, or out into the cash account. */
 export type Maturity = "roll" | "redeem";
 
-export function maturityTexts(arrivalDate: string | undefined): Record<Maturity, { title: string; detail: string }> {
+type MaturityTexts = Record<Maturity, { title: string; detail: string }>;
+
+export function maturityTexts(arrivalDate: string | undefined): MaturityTexts {
   return {
     roll: { title: "到期后自动转入下一期", detail: "到期后本金和收益自动转入下一期,收益不间断" },
     redeem: {
@@ -22,26 +25,26 @@ export function maturityTexts(arrivalDate: string | undefined): Record<Maturity,
 }
 
 interface MaturityChoice {
-  arrivalDate: string | undefined;
+  texts: MaturityTexts;
   marked: Maturity;
   onMark: (maturity: Maturity) => void;
   /** Called by the button at the top alone, with what is marked then. */
-  onDone: (maturity: Maturity) => void;
+  onDone?: (maturity: Maturity) => void;
 }
 
-export function showMaturitySheet({ onDone, ...choice }: MaturityChoice): void {
+/** Marking a choice leaves it open. */
+export function showMaturitySheet({ onDone, ...choice }: MaturityChoice): DialogBuilder {
   const dialog = bottomSheet();
   dialog.decoration = { ...dialog.decoration, backgroundColor: AppColors.pageBackground };
   const finish = (maturity: Maturity) => {
     dialog.dismiss();
-    onDone(maturity);
+    onDone?.(maturity);
   };
-  dialog.add(<MaturitySheet {...choice} onDone={finish} />).show();
+  return dialog.add(<MaturitySheet {...choice} onDone={finish} />).show();
 }
 
-function MaturitySheet({ arrivalDate, marked: markedFirst, onMark, onDone }: MaturityChoice) {
+function MaturitySheet({ texts, marked: markedFirst, onMark, onDone }: Required<MaturityChoice>) {
   const [marked, setMarked] = useState(markedFirst);
-  const texts = maturityTexts(arrivalDate);
   const mark = (maturity: Maturity) => {
     setMarked(maturity);
     onMark(maturity);

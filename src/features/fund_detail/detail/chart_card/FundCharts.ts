@@ -1,16 +1,16 @@
 import { makeAutoObservable } from "mobx";
-import { MarketApi } from "@/api/market/MarketApi";
 import type { ManagerTabVO } from "@/api/market/managers";
 import { Analytics } from "@/core/Analytics";
 import type { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
-import { showFailure, toastFailure } from "@/ui_kit/dialog/alerts";
+import { showFailure } from "@/ui_kit/dialog/alerts";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { Loader } from "@/ui_kit/state/Loader";
+import type { Loader } from "@/ui_kit/state/Loader";
 import { PeriodSeries, performanceOf } from "../../charts/PeriodSeries";
 import { periodLabel } from "../../charts/periods";
 import type { FundShown } from "../FundShown";
 import { IntradayEstimate } from "./IntradayEstimate";
+import { managersOf } from "./managersOf";
 
 const PERFORMANCE = 0;
 const ESTIMATE = 1;
@@ -29,11 +29,7 @@ export class FundCharts {
     const { code } = fund;
     this.performance = new PeriodSeries({ life, load: performanceOf(code), onFailed: tellFailure });
     this.estimate = new IntradayEstimate({ life, code, onFirstLive: () => this.showTab(ESTIMATE) });
-    this.managers = new Loader({
-      life,
-      load: async () => (await MarketApi.getFundOverview(code)).managerTabData,
-      onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
-    });
+    this.managers = managersOf(code, life);
     makeAutoObservable<FundCharts, "fund" | "managers">(this, {
       performance: false,
       estimate: false,

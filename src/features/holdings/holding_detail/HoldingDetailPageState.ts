@@ -1,0 +1,122 @@
+import { makeAutoObservable, reaction } from "mobx";
+import { MarketApi } from "@/api/market/MarketApi";
+import { type ChannelFundDetailVO, DIRECT_CHANNEL, type HoldingFundDetailVO } from "@/api/trade/holdings";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { cashFundCode, formerCashFundCode } from "@/core/config/cashFunds";
+import { TradeChangedEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
+import { IndexValuation } from "@/features/fund_detail";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { Loader } from "@/ui_kit/state/Loader";
+import { HoldingCharts } from "./charts/HoldingCharts";
+
+/** What the user holds of one fund, with the fund house itself and with the agencies that sell its funds. */
+export class HoldingDetailPageState implements PageState {
+  private readonly life = new Lifetime();
+  readonly charts: HoldingCharts;
+  readonly valuation: IndexValuation;
+  private readonly holding: Loader<HoldingFundDetailVO>;
+  private readonly cashYield: Loader<number | undefined>;
+  /** Its `salerCode`, once the user has chosen one. */
+  private chosenChannel: string | undefined = undefined;
+
+  constructor(readonly args: PageArguments<"HoldingDetailPage">) {
+    const { life } = this;
+    const { code } = args;
+    this.charts = new HoldingCharts(life, args);
+    this.valuation = new IndexValuation(code, life);
+    this.holding = new Loader({ life, load: () => TradeApi.getHoldingFundDetail(code), onFailed: showFailure });
+    this.cashYield = new Loader({ life, load: loadCashYield });
+    makeAutoObservable<HoldingDetailPageState, "life" | "holding" | "cashYield">(this, {
+      life: false,
+      holding: false,
+      cashYield: false,
+      args: false,
+      charts: false,
+      valuation: false,
+    });
+  }
+
+  start(): void {
+    const { life } = this;
+    life.on(TradeChangedEvent, () => this.load());
+    life.add(
+      reaction(
+        () => this.isUpgradable,
+        (isUpgradable) => isUpgradable && this.cashYield.load(),
+      ),
+    );
+    this.refresh();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  load(): Promise<void> {
+    return this.holding.load();
+  }
+
+  /** The charts and the valuation too. */
+  async refresh(): Promise<void> {
+    await Promise.all([this.load(), this.charts.load(), this.valuation.load()]);
+  }
+
+  get detail(): HoldingFundDetailVO | undefined {
+    return this.holding.value;
+  }
+
+  get isAnswered(): boolean {
+    return this.holding.status !== "loading";
+  }
+
+  /** Until it is loaded again. */
+  get hasFailed(): boolean {
+    return this.holding.error !== undefined;
+  }
+
+  get channels(): ChannelFundDetailVO[] {
+    return this.detail?.channelFundDetails ?? [];
+  }
+
+  /** The one in view: that of the user's choice as long as the fund is held there, or else the one asked for. */
+  get channel(): ChannelFundDetailVO | undefined {
+    const { channels, chosenChannel, args } = this;
+    const chosen = channels.find(({ salerCode }) => salerCode === chosenChannel);
+    return chosen ?? channels[Number(args.salerType)] ?? channels[0];
+  }
+
+  chooseChannel({ salerCode }: ChannelFundDetailVO): void {
+    this.chosenChannel = salerCode;
+  }
+
+  get isHeldDirectly(): boolean {
+    return this.channels.some(({ salerCode }) => salerCode === DIRECT_CHANNEL);
+  }
+
+  get isHeldAtAgency(): boolean {
+    return this.channels.some(({ salerCode }) => salerCode !== DIRECT_CHANNEL);
+  }
+
+  /** The fund was behind the cash account once. */
+  get isFormerCashFund(): boolean {
+    return this.detail?.fundCode === formerCashFundCode && this.isHeldDirectly;
+  }
+
+  /** What lies there can move on to the present cash account. */
+  get isUpgradable(): boolean {
+    return this.isFormerCashFund && (this.detail?.directHoldingAmount ?? 0) > 0;
+  }
+
+  /** Of the present cash account, in per cent. */
+  get cashAccountYield(): number | undefined {
+    return this.cashYield.value;
+  }
+}
+
+async function loadCashYield(): Promise<number | undefined> {
+  const [cashFund] = await MarketApi.getFundNavs([cashFundCode]);
+  return cashFund?.sevenDayAnnualYield;
+}

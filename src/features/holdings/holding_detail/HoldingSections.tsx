@@ -1,0 +1,53 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet } from "react-native";
+import type { ChannelFundDetailVO, HoldingFundDetailVO } from "@/api/trade/holdings";
+import { IndexValuationCard } from "@/features/fund_detail";
+import { RefreshableScrollView } from "@/ui_kit/lists/RefreshableScrollView";
+import { CashUpgradeCard } from "./CashUpgradeCard";
+import { ChannelCard } from "./channels/ChannelCard";
+import { HoldingChartCard } from "./charts/HoldingChartCard";
+import { DividendEntry } from "./DividendEntry";
+import { EntryRow } from "./EntryRow";
+import { FundHeader } from "./FundHeader";
+import type { HoldingDetailPageState } from "./HoldingDetailPageState";
+import { MaturitySection } from "./maturity/MaturitySection";
+
+interface HoldingSectionsProps {
+  state: HoldingDetailPageState;
+  detail: HoldingFundDetailVO;
+  channel: ChannelFundDetailVO;
+}
+
+/** All that is told about a holding, from its amount down to its dividends. */
+export const HoldingSections = observer(function HoldingSections({ state, detail, channel }: HoldingSectionsProps) {
+  const { args, channels, valuation, charts, isUpgradable, cashAccountYield } = state;
+  const { code, showDetailLink = false } = args;
+  const { fundCode = code, fundNavWithTrade, rollFundDetails = [], hasAip, thirdPartyOnly } = detail;
+  return (
+    <RefreshableScrollView onRefresh={() => state.refresh()} contentContainerStyle={styles.content}>
+      <FundHeader code={code} detail={detail} showDetailLink={showDetailLink} />
+      <ChannelCard
+        code={code}
+        channels={channels}
+        channel={channel}
+        onChoose={(chosen) => state.chooseChannel(chosen)}
+      />
+      <EntryRow code={code} hasPlans={hasAip === true} />
+      {isUpgradable && (
+        <CashUpgradeCard
+          fundYield={fundNavWithTrade?.sevenDayAnnualYield}
+          cashAccountYield={cashAccountYield}
+          onReturn={() => state.load()}
+        />
+      )}
+      {rollFundDetails.length > 0 && (
+        <MaturitySection fundCode={fundCode} lots={rollFundDetails} onChanged={() => state.load()} />
+      )}
+      {valuation.isShown && <IndexValuationCard point={valuation.point} />}
+      {!fundNavWithTrade?.cashFundCode && <HoldingChartCard charts={charts} />}
+      {thirdPartyOnly === false && <DividendEntry code={code} detail={detail} />}
+    </RefreshableScrollView>
+  );
+});
+
+const styles = StyleSheet.create({ content: { paddingBottom: 20 } });

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from "react-native";
+import { riseFallColor } from "@/ui_kit/format/riseFall";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+
+interface HoldingFigureCellProps {
+  label: string;
+  value: string | undefined;
+  rate?: string;
+}
+
+/** A profit, and what share of the holding it is. */
+export function HoldingFigureCell({ label, value, rate }: HoldingFigureCellProps) {
+  return (
+    <View accessible style={styles.cell}>
+      <Label size={12} color={AppColors.textSecondary} numberOfLines={1}>
+        {label}
+      </Label>
+      <Label
+        size={16}
+        font="DIN-Bold"
+        color={riseFallColor(value, AppColors.textTitle)}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+      >
+        {value}
+      </Label>
+      <Label size={12} font="DIN-Regular" color={riseFallColor(rate)} numberOfLines={1}>
+        {rate}
+      </Label>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ cell: { flex: 1, gap: 4 } });

@@ -1,0 +1,63 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import { ChartArea, ChartCard, ChartLegendItem, FundLineChart, PerformanceChart } from "@/features/fund_detail";
+import { formatSigned } from "@/ui_kit/format/numbers";
+import type { HoldingCharts } from "./HoldingCharts";
+
+/** The user's profit with a fund, and the fund's own return. */
+export const HoldingChartCard = observer(function HoldingChartCard({ charts }: { charts: HoldingCharts }) {
+  const { tab, performance, managerTab } = charts;
+  const isPerformance = tab === 1;
+  return (
+    <ChartCard
+      tabs={["累计盈亏", "业绩走势"]}
+      tab={tab}
+      onSelect={(index) => charts.showTab(index)}
+      onFullScreen={isPerformance && performance.points.length > 0 ? () => charts.openFullScreen() : undefined}
+    >
+      <View style={styles.chart}>
+        {isPerformance ? (
+          <PerformanceChart
+            series={performance}
+            onChoose={(period) => performance.choose(period)}
+            managerTab={managerTab}
+            height={CHART_HEIGHT}
+          />
+        ) : (
+          <ProfitChart charts={charts} />
+        )}
+      </View>
+    </ChartCard>
+  );
+});
+
+const ProfitChart = observer(function ProfitChart({ charts: { profits, managerTab } }: { charts: HoldingCharts }) {
+  const { value: points = [], status, error } = profits;
+  return (
+    <>
+      <View style={styles.legend}>
+        {points.length > 0 && (
+          <ChartLegendItem colour="#E8453C" label="累计收益(元):" value={formatSigned(points.at(-1)?.y ?? 0)} />
+        )}
+      </View>
+      <View style={styles.profits}>
+        <ChartArea
+          isAnswered={status !== "loading"}
+          hasFailed={error !== undefined}
+          isEmpty={points.length === 0}
+          onRetry={() => profits.load()}
+        >
+          <FundLineChart points={points} trackballEnabled={false} areaSeries gradientFill managerTab={managerTab} />
+        </ChartArea>
+      </View>
+    </>
+  );
+});
+
+const CHART_HEIGHT = 253;
+
+const styles = StyleSheet.create({
+  chart: { height: 37 + CHART_HEIGHT + 30 },
+  legend: { height: 37, justifyContent: "center", paddingHorizontal: 16 },
+  profits: { flex: 1, paddingBottom: 10 },
+});

@@ -1,0 +1,61 @@
+import { makeAutoObservable } from "mobx";
+import type { ManagerTabVO } from "@/api/market/managers";
+import { TradeApi } from "@/api/trade/TradeApi";
+import type { Lifetime } from "@/core/Lifetime";
+import {
+  type ChartPoint,
+  logFailure,
+  managersOf,
+  PeriodSeries,
+  performanceOf,
+  seriesPoints,
+} from "@/features/fund_detail";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { Loader } from "@/ui_kit/state/Loader";
+
+/** What the user has earned with a fund so far, and how the fund itself did. */
+export class HoldingCharts {
+  tab = 0;
+  readonly profits: Loader<ChartPoint[]>;
+  readonly performance: PeriodSeries;
+  private readonly managers: Loader<ManagerTabVO | undefined>;
+
+  constructor(
+    life: Lifetime,
+    private readonly fund: { code: string; name: string },
+  ) {
+    const { code } = fund;
+    this.performance = new PeriodSeries({ life, load: performanceOf(code), onFailed: logFailure });
+    this.profits = new Loader({
+      life,
+      load: async () => seriesPoints(await TradeApi.getFundAccProfitSeries(code)),
+      onFailed: logFailure,
+    });
+    this.managers = managersOf(code, life);
+    makeAutoObservable<HoldingCharts, "fund" | "managers">(this, {
+      profits: false,
+      performance: false,
+      managers: false,
+      fund: false,
+    });
+  }
+
+  async load(): Promise<void> {
+    await Promise.all([this.performance.load(), this.profits.load(), this.managers.load()]);
+  }
+
+  /** Those who run the fund, and who did. */
+  get managerTab(): ManagerTabVO | undefined {
+    return this.managers.value;
+  }
+
+  showTab(tab: number): void {
+    this.tab = tab;
+  }
+
+  openFullScreen(): void {
+    const { performance, managerTab, fund } = this;
+    const { code, name } = fund;
+    if (performance.inView) pushPage("FundTrendChartPage", { code, name, ...performance.inView, managerTab });
+  }
+}

@@ -1,0 +1,102 @@
+import { StyleSheet, View } from "react-native";
+import { RedeemWay, type RollFundDetailVO } from "@/api/trade/holdings";
+import { maturityTexts, showMaturitySheet } from "@/features/trade";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { SectionCard } from "@/ui_kit/views/SectionCard";
+import { TitledCell } from "@/ui_kit/views/TitledCell";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { changeMaturity } from "./changeMaturity";
+import { lotTitle } from "./lotTitle";
+
+interface MaturitySectionProps {
+  fundCode: string;
+  lots: RollFundDetailVO[];
+  /** Called when what becomes of one of them may have changed. */
+  onChanged: () => void;
+}
+
+/** Shares that run for a fixed period, and what becomes of them at its end. */
+export function MaturitySection({ fundCode, lots, onChanged }: MaturitySectionProps) {
+  const change = async (lot: RollFundDetailVO) => {
+    const way = await chooseWay(lot);
+    if (await changeMaturity(lot, fundCode, way)) onChanged();
+  };
+  return (
+    <SectionCard radius={4} style={styles.card}>
+      <Label role="heading" aria-level={2} size={15} weight="500" color={AppColors.textTitle}>
+        到期后赎回方式
+      </Label>
+      <Label size={11} color={AppColors.textSecondary}>
+        如需资金赎回，请在到期交易日当天15点前卖出
+      </Label>
+      {lots.map((lot, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a lot that is being confirmed has no number yet
+        <LotRow key={index} lot={lot} onChange={() => change(lot)} />
+      ))}
+    </SectionCard>
+  );
+}
+
+/** Never completes when the user leaves things as they are. */
+function chooseWay({ arriveDate, redeemWay }: RollFundDetailVO): Promise<"0" | "1"> {
+  const texts = {
+    ...maturityTexts(undefined),
+    redeem: { title: "到期日自动赎回", detail: arriveDate && `预计${arriveDate}前到账。` },
+  };
+  return new Promise((resolve) => {
+    const sheet = showMaturitySheet({
+      texts,
+      marked: redeemWay === RedeemWay.redeem ? "redeem" : "roll",
+      onMark(maturity) {
+        if (!sheet.isShowing) return;
+        sheet.dismiss();
+        resolve(maturity === "redeem" ? RedeemWay.redeem : RedeemWay.rollOver);
+      },
+    });
+  });
+}
+
+function LotRow({ lot, onChange }: { lot: RollFundDetailVO; onChange: () => void }) {
+  const { openDate, hideButton, redeemFlag } = lot;
+  const press = () => (redeemFlag ? showToast("不可更改,请等待本期状态确认后再次进行操作") : onChange());
+  return (
+    <View style={styles.lot}>
+      <TitledCell
+        title={lotTitle(lot)}
+        titleStyle={styles.title}
+        subtitle={
+          <Label size={11} color={AppColors.textTitle}>
+            <Label size={11} weight="700" color={AppColors.gold}>
+              {openDate}
+            </Label>
+            到期后将自动转入下一期或当天15:00前卖出
+          </Label>
+        }
+      />
+      {hideButton === false && (
+        <Touchable onPress={press} style={styles.change}>
+          <Label size={11} color={redeemFlag === false ? AppColors.brandRed : "rgba(239, 60, 52, 0.5)"}>
+            {redeemFlag ? "暂不可改" : "更改"}
+          </Label>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 3 },
+  lot: {
+    height: 61,
+    flexDirection: "row",
+    alignItems: "center",
+    marginTop: 7,
+    paddingLeft: 15,
+    borderRadius: 4,
+    backgroundColor: AppColors.pageBackground,
+  },
+  title: { fontWeight: "500", color: AppColors.textTitle },
+  change: { height: 61, justifyContent: "center", paddingLeft: 10, paddingRight: 15 },
+});

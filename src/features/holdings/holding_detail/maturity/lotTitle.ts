@@ -1,0 +1,18 @@
+import { RedeemWay, type RollFundDetailVO } from "@/api/trade/holdings";
+import { parseDecimal } from "@/core/decimal";
+
+/** When the period of these shares ends. */
+export function lotTitle({
+  rollPeriodDays,
+  openDate,
+  availableShare,
+  freezeShare,
+  redeemWay,
+}: RollFundDetailVO): string {
+  // What is booked for redemption isn't available any more.
+  const isBooked = redeemWay === RedeemWay.redeem && parseDecimal(availableShare)?.eq(0);
+  const shares = `(${(isBooked ? freezeShare : availableShare) ?? "--"}份)`;
+  if (rollPeriodDays === undefined) return `确认中${shares}`;
+  if (rollPeriodDays === 0) return `${openDate} 15:00前可卖出${shares}`;
+  return `预计${rollPeriodDays}天后到期${shares}`;
+}

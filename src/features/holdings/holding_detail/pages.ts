@@ -1,0 +1,2 @@
+export { HoldingDetailPage } from "./HoldingDetailPage";
+export { FundProfitDetailPage } from "./profits/FundProfitDetailPage";

@@ -1,0 +1,86 @@
+import { makeAutoObservable } from "mobx";
+import type { FundProfitRecordsVO, ProfitPeriod } from "@/api/trade/profits";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { Analytics } from "@/core/Analytics";
+import { Lifetime } from "@/core/Lifetime";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { Loader } from "@/ui_kit/state/Loader";
+
+export const profitPeriods: { label: string; type: ProfitPeriod }[] = [
+  { label: "今年来收益", type: "ytd" },
+  { label: "近一周收益", type: "1w" },
+  { label: "近一月收益", type: "1m" },
+  { label: "近三月收益", type: "3m" },
+  { label: "近一年收益", type: "1y" },
+];
+
+/** The daily profits of a held fund. Each period is asked for once while the page is open. */
+export class FundProfitDetailPageState implements PageState {
+  private readonly life = new Lifetime();
+  private readonly loaded = new Map<ProfitPeriod, FundProfitRecordsVO>();
+  private readonly loader: Loader<FundProfitRecordsVO>;
+  period: ProfitPeriod = "ytd";
+
+  constructor(private readonly code: string) {
+    this.loader = new Loader({
+      life: this.life,
+      key: () => this.period,
+      load: () => this.recordsOf(this.period),
+      onFailed: showFailure,
+    });
+    makeAutoObservable<FundProfitDetailPageState, "life" | "loaded" | "loader" | "code">(this, {
+      life: false,
+      loaded: false,
+      loader: false,
+      code: false,
+    });
+  }
+
+  start(): void {
+    this.load();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  load(): Promise<void> {
+    return this.loader.load();
+  }
+
+  choose({ type, label }: (typeof profitPeriods)[number]): void {
+    this.period = type;
+    this.load();
+    Analytics.onEvent("ProfitDetailChangeProfitClick", { title: label });
+  }
+
+  get periodLabel(): string {
+    return profitPeriods.find(({ type }) => type === this.period)?.label ?? "";
+  }
+
+  /** Those of the period before stay until the new ones are there. */
+  get records(): FundProfitRecordsVO | undefined {
+    return this.loader.value;
+  }
+
+  /** Of the chosen period, and of no other. */
+  get total(): string | undefined {
+    const { records, period } = this;
+    return records === this.loaded.get(period) ? records?.latestProfit : undefined;
+  }
+
+  get isAnswered(): boolean {
+    return this.loader.status !== "loading";
+  }
+
+  get hasFailed(): boolean {
+    return this.loader.error !== undefined;
+  }
+
+  private async recordsOf(period: ProfitPeriod): Promise<FundProfitRecordsVO> {
+    const records = this.loaded.get(period) ?? (await TradeApi.getFundProfitRecords(this.code, period));
+    this.loaded.set(period, records);
+    return records;
+  }
+}

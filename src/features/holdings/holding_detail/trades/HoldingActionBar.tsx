@@ -1,0 +1,74 @@
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { HoldingFundDetailVO } from "@/api/trade/holdings";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { GradientButton } from "@/ui_kit/views/GradientButton";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { allowsPlans, buy, type HeldFund, isBuyable, isSellable, sell, startPlan } from "./trades";
+
+interface HoldingActionBarProps {
+  fund: HeldFund;
+  detail: HoldingFundDetailVO;
+  isHeldAtAgency: boolean;
+  /** The fund was behind the cash account once. */
+  isFormerCashFund: boolean;
+}
+
+/** What can be done with a holding. */
+export function HoldingActionBar({ fund, detail, isHeldAtAgency, isFormerCashFund }: HoldingActionBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  const hasPlans = allowsPlans(detail);
+  const canBuy = isBuyable(detail);
+  return (
+    <View style={[styles.footer, { paddingBottom: bottom }]}>
+      {isHeldAtAgency && (
+        <View style={styles.notice}>
+          <Label size={10} color={AppColors.brandRed}>
+            代销资产的赎回/转换，请到销售机构处操作
+          </Label>
+        </View>
+      )}
+      <View style={styles.bar}>
+        <Touchable onPress={() => sell(fund, detail)} style={styles.sale}>
+          <Label size={15} weight="500" color={isSellable(detail) ? AppColors.textTitle : "rgba(25, 25, 25, 0.3)"}>
+            转换/卖出
+          </Label>
+        </Touchable>
+        {hasPlans && (
+          <Touchable onPress={() => startPlan(fund, detail)} style={styles.plan}>
+            <Label size={16} weight="600" color={AppColors.brandRed}>
+              定投
+            </Label>
+          </Touchable>
+        )}
+        <GradientButton
+          text={canBuy ? "买入" : "暂停买入"}
+          enabled={canBuy}
+          onPress={() => buy(fund, detail, isFormerCashFund)}
+          width={hasPlans ? 110 : 220}
+          height={40}
+          radius={20}
+          style={hasPlans && styles.besidePlan}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { backgroundColor: AppColors.white },
+  notice: { height: 24, alignItems: "center", justifyContent: "center", backgroundColor: "#FCF6F5" },
+  bar: { height: 60, flexDirection: "row", alignItems: "center", paddingRight: 16 },
+  sale: { height: 60, flex: 1, justifyContent: "center", paddingLeft: 34 },
+  plan: {
+    width: 110,
+    height: 40,
+    alignItems: "center",
+    justifyContent: "center",
+    borderTopLeftRadius: 20,
+    borderBottomLeftRadius: 20,
+    backgroundColor: "#FAECEA",
+  },
+  besidePlan: { borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
+});

@@ -1,0 +1,82 @@
+import type { FundTradeFlagsVO } from "@/api/market/tradeFlags";
+import type { HoldingFundDetailVO } from "@/api/trade/holdings";
+import { Analytics } from "@/core/Analytics";
+import { cashFundCode } from "@/core/config/cashFunds";
+import { entryAipPage, entryFundPurchaseSubscribePage, entrySellConvert } from "@/features/trade";
+import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { openWebPage, tradePages } from "@/web/bridge/openers";
+
+export interface HeldFund {
+  code: string;
+  name: string;
+}
+
+function flagsOf({ fundNavWithTrade }: HoldingFundDetailVO): Partial<FundTradeFlagsVO> {
+  return fundNavWithTrade ?? {};
+}
+
+/** Private placements are sold on web pages. */
+export function isPrivatePlacement(detail: HoldingFundDetailVO): boolean {
+  return flagsOf(detail).pmsType === 2;
+}
+
+export function openPrivatePlacement(code: string): void {
+  openWebPage(`${tradePages}PrivatePlacementFundDetail?code=${code}`);
+}
+
+/** Now, or while the fund is being issued. */
+export function isBuyable(detail: HoldingFundDetailVO): boolean {
+  const { subscribable, purchasable } = flagsOf(detail);
+  return subscribable === true || purchasable === true;
+}
+
+export function allowsPlans(detail: HoldingFundDetailVO): boolean {
+  return flagsOf(detail).investPlanable === true;
+}
+
+/** What is held at an agency is sold there. */
+export function isSellable(detail: HoldingFundDetailVO): boolean {
+  const { redeemable, convertible } = flagsOf(detail);
+  return detail.directHoldingAmount > 0 && (redeemable === true || convertible === true);
+}
+
+export function sell({ code, name }: HeldFund, detail: HoldingFundDetailVO): void {
+  if (!isSellable(detail)) {
+    showToast(detail.directHoldingAmount > 0 ? "该基金暂未开放转换/卖出" : "可用份额为0,暂不能进行后续操作");
+    return;
+  }
+  if (isPrivatePlacement(detail)) {
+    const address = `${tradePages}RedeemAndConvert?code=${code}&name=${encodeURIComponent(name)}&pmsType=2`;
+    openWebPage(address, name || "转换/卖出页");
+  } else {
+    const { redeemable = false, convertible = false, riskLevel } = flagsOf(detail);
+    entrySellConvert({ code, name, redeemable, convertible, riskLevel });
+  }
+  Analytics.onEvent("HoldingDetailEntryRedeemClick", { code });
+}
+
+export function startPlan({ code, name }: HeldFund, detail: HoldingFundDetailVO): void {
+  entryAipPage(code, name, flagsOf(detail).riskLevel);
+  Analytics.onEvent("HoldingDetailEntryAIPTradeClick", { code });
+}
+
+/** Who holds the former fund of the cash account may mean the present one. */
+export function buy({ code }: HeldFund, detail: HoldingFundDetailVO, isFormerCashFund: boolean): void {
+  const enter = (bought: string) => {
+    entryFundPurchaseSubscribePage(bought, flagsOf(detail).riskLevel);
+    Analytics.onEvent("HoldingDetailEntryFundTradeClick", { code });
+  };
+  if (!isBuyable(detail)) return;
+  if (isPrivatePlacement(detail)) openPrivatePlacement(code);
+  else if (!isFormerCashFund) enter(code);
+  else {
+    showAlertDialog("泉钱袋已升级,如您需要充值泉钱袋,可以点击泉钱袋充值进入充值页面", {
+      title: "泉钱袋升级啦～",
+      leftText: "泉钱袋充值",
+      rightText: "继续买入",
+      onLeft: () => enter(cashFundCode),
+      onRight: () => enter(code),
+    });
+  }
+}
