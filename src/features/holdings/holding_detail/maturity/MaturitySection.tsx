@@ -5,7 +5,6 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
-import { TitledCell } from "@/ui_kit/views/TitledCell";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { changeMaturity } from "./changeMaturity";
 import { lotTitle } from "./lotTitle";
@@ -59,29 +58,28 @@ function chooseWay({ arriveDate, redeemWay }: RollFundDetailVO): Promise<"0" | "
 }
 
 function LotRow({ lot, onChange }: { lot: RollFundDetailVO; onChange: () => void }) {
-  const { openDate, hideButton, redeemFlag } = lot;
+  const { openDate, hideButton, redeemFlag, redeemWay } = lot;
   const press = () => (redeemFlag ? showToast("不可更改,请等待本期状态确认后再次进行操作") : onChange());
   return (
     <View style={styles.lot}>
-      <TitledCell
-        title={lotTitle(lot)}
-        titleStyle={styles.title}
-        subtitle={
-          <Label size={11} color={AppColors.textTitle}>
-            <Label size={11} weight="700" color={AppColors.gold}>
-              {openDate}
+      <View style={styles.head}>
+        <Label size={15} weight="500" color={AppColors.textTitle} style={styles.title}>
+          {lotTitle(lot)}
+        </Label>
+        {hideButton === false && (
+          <Touchable onPress={press} hitSlop={{ top: 10, bottom: 24 }} style={styles.change}>
+            <Label size={11} color={redeemFlag === false ? AppColors.brandRed : "rgba(239, 60, 52, 0.5)"}>
+              {redeemFlag ? "暂不可改" : "更改"}
             </Label>
-            到期后将自动转入下一期或当天15:00前卖出
-          </Label>
-        }
-      />
-      {hideButton === false && (
-        <Touchable onPress={press} style={styles.change}>
-          <Label size={11} color={redeemFlag === false ? AppColors.brandRed : "rgba(239, 60, 52, 0.5)"}>
-            {redeemFlag ? "暂不可改" : "更改"}
-          </Label>
-        </Touchable>
-      )}
+          </Touchable>
+        )}
+      </View>
+      <Label size={11} color={AppColors.textTitle}>
+        <Label size={11} weight="700" color={AppColors.gold}>
+          {openDate}
+        </Label>
+        {redeemWay === RedeemWay.redeem ? "到期后将自动赎回" : "到期后将自动转入下一期或当天15:00前卖出"}
+      </Label>
     </View>
   );
 }
@@ -89,14 +87,16 @@ function LotRow({ lot, onChange }: { lot: RollFundDetailVO; onChange: () => void
 const styles = StyleSheet.create({
   card: { gap: 3 },
   lot: {
-    height: 61,
-    flexDirection: "row",
-    alignItems: "center",
+    minHeight: 61,
+    justifyContent: "center",
+    gap: 4,
     marginTop: 7,
     paddingLeft: 15,
+    paddingVertical: 8,
     borderRadius: 4,
     backgroundColor: AppColors.pageBackground,
   },
-  title: { fontWeight: "500", color: AppColors.textTitle },
-  change: { height: 61, justifyContent: "center", paddingLeft: 10, paddingRight: 15 },
+  head: { flexDirection: "row", alignItems: "center" },
+  title: { flex: 1 },
+  change: { paddingLeft: 15, paddingRight: 15 },
 });

@@ -35,22 +35,23 @@ export function HoldingActionBar({ fund, detail, isHeldAtAgency, isFormerCashFun
             转换/卖出
           </Label>
         </Touchable>
-        {hasPlans && (
-          <Touchable onPress={() => startPlan(fund, detail)} style={styles.plan}>
-            <Label size={16} weight="600" color={AppColors.brandRed}>
-              定投
-            </Label>
-          </Touchable>
-        )}
-        <GradientButton
-          text={canBuy ? "买入" : "暂停买入"}
-          enabled={canBuy}
-          onPress={() => buy(fund, detail, isFormerCashFund)}
-          width={hasPlans ? 110 : 220}
-          height={40}
-          radius={20}
-          style={hasPlans && styles.besidePlan}
-        />
+        <View style={styles.pill}>
+          {hasPlans && (
+            <Touchable onPress={() => startPlan(fund, detail)} style={styles.plan}>
+              <Label size={16} weight="600" color={AppColors.brandRed}>
+                定投
+              </Label>
+            </Touchable>
+          )}
+          <GradientButton
+            text={canBuy ? "买入" : "暂停买入"}
+            enabled={canBuy}
+            onPress={() => buy(fund, detail, isFormerCashFund)}
+            width={hasPlans ? 110 : 220}
+            height={40}
+            radius={0}
+          />
+        </View>
       </View>
     </View>
   );
@@ -61,14 +62,6 @@ const styles = StyleSheet.create({
   notice: { height: 24, alignItems: "center", justifyContent: "center", backgroundColor: "#FCF6F5" },
   bar: { height: 60, flexDirection: "row", alignItems: "center", paddingRight: 16 },
   sale: { height: 60, flex: 1, justifyContent: "center", paddingLeft: 34 },
-  plan: {
-    width: 110,
-    height: 40,
-    alignItems: "center",
-    justifyContent: "center",
-    borderTopLeftRadius: 20,
-    borderBottomLeftRadius: 20,
-    backgroundColor: "#FAECEA",
-  },
-  besidePlan: { borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
+  pill: { flexDirection: "row", borderRadius: 20, overflow: "hidden" },
+  plan: { width: 110, height: 40, alignItems: "center", justifyContent: "center", backgroundColor: "#FAECEA" },
 });
