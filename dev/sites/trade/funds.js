@@ -52,6 +52,10 @@ const privateFunds = [
   ["岚石量化对冲 2 号", "混合类", "100 万起", "每月开放"],
 ];
 
+const adviserCard = `
+  <section class="card"><button class="wide quiet" data-do="adviser">联系专属顾问</button></section>
+  <p class="note">私募产品仅向特定合格投资者推介</p>`;
+
 const privateList = () => `
   <section class="banner gold">
     <h2>高端理财</h2>
@@ -66,8 +70,27 @@ const privateList = () => `
         </section>`,
     )
     .join("")}
-  <section class="card"><button class="wide quiet" data-do="adviser">联系专属顾问</button></section>
-  <p class="note">私募产品仅向特定合格投资者推介</p>`;
+  ${adviserCard}`;
+
+async function privateFund({ code }) {
+  const product = (await request("/site/highEndProducts")).find((one) => one.code === code);
+  if (!product) return '<p class="empty">没有找到该产品</p>';
+  const { name, nav, navDate, fromStartChange } = product;
+  return `
+    <section class="card">
+      <h1>${plain(name)}</h1>
+      <p class="faint" style="margin-top: 6px">${code}</p>
+      <div class="row spread" style="margin-top: 14px">
+        <span><b>${nav.toFixed(4)}</b><br /><span class="faint">单位净值(${navDate})</span></span>
+        <span><b>${changeOf(fromStartChange)}</b><br /><span class="faint">成立以来</span></span>
+      </div>
+    </section>
+    ${adviserCard}`;
+}
+
+const privateSale = ({ name }) => `
+  <section class="card"><h2>${plain(name)}</h2><p class="body" style="margin-top: 8px">转换和卖出由专属顾问为您办理</p></section>
+  ${adviserCard}`;
 
 async function managerPage({ id }) {
   const manager = await request(`/site/manager?id=${id}`);
@@ -116,6 +139,8 @@ export const fundPages = {
   spareCash: { title: "活期理财", view: spareCash },
   CurrencyWallet: { title: "泉钱袋", view: spareCash, bar: true },
   PrivatePlacementFundList: { title: "高端理财", view: privateList },
+  PrivatePlacementFundDetail: { title: "高端理财", view: privateFund },
+  RedeemAndConvert: { title: "转换/卖出", view: privateSale },
   InformationList: {
     title: "资讯",
     view: async () => {
