@@ -193,8 +193,9 @@ function channelOf(trader: Trader, fund: Fund, position: Position) {
 
 /** Shares that were bought only days ago cost a punishing fee. */
 function dearSaleHint(fund: Fund, held: Position[]): string {
-  const [dearest] = redemptionSteps(fund);
-  const isDear = ({ since }: { since: Day }) => stepAt(redemptionSteps(fund), daysBetween(since, today())) === dearest;
+  const steps = redemptionSteps(fund);
+  const [dearest] = steps;
+  const isDear = ({ since }: { since: Day }) => stepAt(steps, daysBetween(since, today())) === dearest;
   if (!dearest?.rate || !held.some(({ lots }) => lots.some(isDear))) return "";
   return `您持有的部分份额不足7天，卖出将收取${(dearest.rate * 100).toFixed(2)}%的赎回费，是否继续卖出？`;
 }
