@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { MarketApi } from "@/api/market/MarketApi";
 import { newSerialNumber } from "@/api/trade/serialNumber";
 import { TradeApi } from "@/api/trade/TradeApi";
@@ -6,6 +6,7 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Big, parseDecimal, sum } from "@/core/decimal";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
+import { tradingMorning } from "../../../tests/clock";
 import { worldAt } from "../../../tests/world";
 import { addTradingDays, today } from "../market/calendar";
 
@@ -30,11 +31,15 @@ async function look() {
   return { totals, held, holdingData, profits: fundProfitChanges.map(({ y = 0 }) => y), order };
 }
 
-test("what is bought is confirmed, earns and can be sold, and every endpoint says the same", async () => {
+beforeEach(async () => {
+  await world.reset(tradingMorning);
   await transferData.init();
   const user = await UserCenterApi.login("13800000001", "123456", "sms");
   sessionStore.setToken(user.accessToken ?? "");
   sessionStore.setUser(user);
+});
+
+test("what is bought is confirmed, earns and can be sold, and every endpoint says the same", async () => {
   const before = await look();
 
   const { userPayments, name = "" } = await TradeApi.applyPurchase(FUND);
@@ -74,4 +79,27 @@ test("what is bought is confirmed, earns and can be sold, and every endpoint say
   const sold = await look();
   expect(sold.held).toMatchObject({ holdingPortion: "0.00", holdingAmount: "0.00" });
   expect(sold.totals?.totalHolding).toBe(before.totals?.totalHolding);
+});
+
+test("what is converted leaves the one fund and arrives in the other as the order says", async () => {
+  const [source, target] = ["000003", "000021"];
+  const holdingOf = async (code: string) => {
+    const { convertTradeApplyVO: apply } = await TradeApi.applyRedeemConvert(code, "");
+    return apply?.fundChannels?.[0] ?? {};
+  };
+  const sharesOf = async (code: string) => Big((await holdingOf(code)).holdShare ?? 0);
+  const [sourceBefore, targetBefore] = [await sharesOf(source), await sharesOf(target)];
+  const { orderNo = "" } = await TradeApi.convert({
+    code: source,
+    applyShare: 200.5,
+    holding: await holdingOf(source),
+    targetCode: target,
+    serialNumber: newSerialNumber(),
+    tradePasswd,
+  });
+  await world.change({ clock: "2026-03-19T10:30:00+08:00" });
+  const { orderInfoMapExt = [] } = await TradeApi.getOrderDetail(orderNo);
+  expect(sourceBefore.minus(await sharesOf(source)).toNumber()).toBe(200.5);
+  const arrived = (await sharesOf(target)).minus(targetBefore);
+  expect(orderInfoMapExt).toContainEqual({ title: "转入份额", value: `${arrived.toFixed(2)}份` });
 });
