@@ -74,7 +74,7 @@ export class InvestmentForm {
   }
 
   get hasAmount(): boolean {
-    return this.isSettled && this.settledAmount !== "";
+    return Boolean(this.settledAmount);
   }
 
   /** Whether the user has got as far as an amount, were it none. */

@@ -7,13 +7,21 @@ import { TitledCell } from "@/ui_kit/views/TitledCell";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { payChannelNote, payChannelTitle } from "./payChannels";
 
+interface PaymentRowProps {
+  payment: UserPaymentVO | undefined;
+  onPress: () => void;
+  /** What it is called, and what is said of it beneath. */
+  titleOf?: (payment: UserPaymentVO) => string;
+  noteOf?: (payment: UserPaymentVO) => string;
+}
+
 /** The way to pay that was chosen, or that there is none; it opens the choice. */
-export function PaymentRow({ payment, onPress }: { payment: UserPaymentVO | undefined; onPress: () => void }) {
+export function PaymentRow({ payment, onPress, titleOf = payChannelTitle, noteOf = payChannelNote }: PaymentRowProps) {
   return (
     <Touchable onPress={onPress} style={styles.row}>
       {payment && <BankLogo address={payment.bankLogo} />}
       {payment ? (
-        <TitledCell title={payChannelTitle(payment)} subtitle={payChannelNote(payment)} />
+        <TitledCell title={titleOf(payment)} subtitle={noteOf(payment)} />
       ) : (
         <TitledCell title="现有支付方式不支持当前交易" titleStyle={styles.none} subtitle="请添加其他支付方式" />
       )}

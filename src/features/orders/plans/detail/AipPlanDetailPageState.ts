@@ -35,7 +35,7 @@ export class AipPlanDetailPageState {
 
   constructor(private readonly args: PageArguments<"AipPlanDetailPage">) {
     const { life } = this;
-    this.detail = new Loader({ life, load: () => loadPlan(args) });
+    this.detail = new Loader({ life, load: () => fetchPlan(args) });
     this.records = new PagedLoader({
       life,
       load: (page) => (page === 1 ? this.loadPlan() : this.loadRecords(page)),
@@ -146,7 +146,7 @@ export class AipPlanDetailPageState {
   }
 }
 
-async function loadPlan({ code, protocolNo, tradeType }: PageArguments<"AipPlanDetailPage">): Promise<AipDetailVO> {
+async function fetchPlan({ code, protocolNo, tradeType }: PageArguments<"AipPlanDetailPage">): Promise<AipDetailVO> {
   const plan = await TradeApi.getAipDetail(code, protocolNo, tradeType);
   return { ...plan, planName: plan.planName || "定投计划" };
 }

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
-import { PaymentRow } from "@/features/trade";
+import { PaymentRow, payChannelName } from "@/features/trade";
 import { Line } from "@/ui_kit/forms/Line";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -22,7 +22,7 @@ export const PlanSettingsCard = observer(function PlanSettingsCard({ state }: { 
           <TitledCell title={args.plan.payType ?? ""} subtitle="定投计划不可修改支付方式" />
         </Touchable>
       ) : (
-        <PaymentRow payment={payment} onPress={() => state.choosePayment()} />
+        <PaymentRow payment={payment} titleOf={payChannelName} onPress={() => state.choosePayment()} />
       )}
       <Line height={1} color={AppColors.pageBackground} margin={styles.line} />
       <SettingRow

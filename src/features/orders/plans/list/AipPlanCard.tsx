@@ -12,8 +12,9 @@ import { AipStatusCard } from "../AipStatusCard";
 import { isOwnerCareful } from "../planOwner";
 
 /** A plan in a list: how it stands, and what it has invested so far. */
-export function AipPlanCard({ plan, onOpen }: { plan: AipPlanVO; onOpen: () => void }) {
+export const AipPlanCard = observer(function AipPlanCard({ plan, onOpen }: { plan: AipPlanVO; onOpen: () => void }) {
   const { planName, status, matched, name, code, totalApplyMoney, investedTimes = 0, aipContent } = plan;
+  const willBeEnded = !matched && isOwnerCareful();
   return (
     <View style={styles.card}>
       <Touchable onPress={onOpen}>
@@ -25,11 +26,16 @@ export function AipPlanCard({ plan, onOpen }: { plan: AipPlanVO; onOpen: () => v
           <Figure label="累计定投(元)：" value={totalApplyMoney === undefined ? "0.00" : doubleText(totalApplyMoney)} />
           <Figure label="已定投次数(次)" value={String(investedTimes)} isRight />
         </View>
+        {!willBeEnded && aipContent && (
+          <BoxedText size={11} color={AppColors.textSecondary} box={styles.line}>
+            {aipContent}
+          </BoxedText>
+        )}
       </Touchable>
-      <RiskLine matched={matched} aipContent={aipContent} />
+      {willBeEnded && <RiskWarning />}
     </View>
   );
-}
+});
 
 function Figure({ label, value, isRight }: { label: string; value: string; isRight?: boolean }) {
   return (
@@ -44,26 +50,17 @@ function Figure({ label, value, isRight }: { label: string; value: string; isRig
   );
 }
 
-/** The warning that the plan will be ended, else its amount and cycle. */
-const RiskLine = observer(function RiskLine({ matched, aipContent }: Pick<AipPlanVO, "matched" | "aipContent">) {
-  if (!matched && isOwnerCareful()) {
-    return (
-      <Touchable onPress={() => pushPage("RiskQuestionnairePage")} style={[styles.line, styles.warning]}>
-        <Picture name="static/images/ic_info.png" size={18} color={AppColors.orange} />
-        <Label size={13} color={AppColors.orange} style={styles.text}>
-          该定投超出您的风险等级即将终止，去重新测评
-        </Label>
-        <Picture name="static/images/chevronrightgray.png" size={20} color={AppColors.orange} />
-      </Touchable>
-    );
-  }
-  if (!aipContent) return null;
+function RiskWarning() {
   return (
-    <BoxedText size={11} color={AppColors.textSecondary} box={styles.line}>
-      {aipContent}
-    </BoxedText>
+    <Touchable onPress={() => pushPage("RiskQuestionnairePage")} style={[styles.line, styles.warning]}>
+      <Picture name="static/images/ic_info.png" size={18} color={AppColors.orange} />
+      <Label size={13} color={AppColors.orange} style={styles.text}>
+        该定投超出您的风险等级即将终止，去重新测评
+      </Label>
+      <Picture name="static/images/chevronrightgray.png" size={20} color={AppColors.orange} />
+    </Touchable>
   );
-});
+}
 
 const styles = StyleSheet.create({
   card: {
