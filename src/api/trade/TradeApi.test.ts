@@ -161,24 +161,24 @@ test.each<[string, () => Promise<unknown>, object]>([
   expect((await world.requests(path))[0]?.query).toEqual(query);
 });
 
-test("a batch sends its funds in order, each with a serial number of its own", async () => {
+test("a batch sends its funds in order, each with a serial number of its own that stays the same", async () => {
   const path = "/trade/batchPurchase";
   await world.reply({ path, body: success({}) });
   const items = ["000003", "000005", "000007"].map((code) => ({ code, name: code, amount: 100, oneClickBuy: true }));
-  await TradeApi.batchPurchase({ items, payment: card, tradePasswd: "246810" });
+  await TradeApi.batchPurchase({ items, payment: card, serialNumber: "N.120", tradePasswd: "246810" });
   const [request] = (await world.requests(path)) as [RecordedRequest];
   const { purchaseRequestList: orders } = request.body as { purchaseRequestList: Record<string, unknown>[] };
   expect(orders.map(({ code }) => code)).toEqual(["000003", "000005", "000007"]);
-  expect(new Set(orders.map(({ serialNumber }) => serialNumber)).size).toBe(3);
-  expect(JSON.stringify({ ...orders[0], serialNumber: "N" })).toBe(
-    '{"code":"000003","name":"000003","amount":100,"onClickBuy":true,"buyChannel":1,"bankSerial":"JH01","bankCardNo":"6200","bankMobile":"138","moneyAccount":"M1","tradeAccountNo":"T1","useWuzoDiscount":false,"serialNumber":"N","tradePasswd":"246810","authCode":"","riskFlag":true,"riskWarnFlag":true}',
+  expect(orders.map(({ serialNumber }) => serialNumber)).toEqual(["N.120", "N.120001", "N.120002"]);
+  expect(JSON.stringify(orders[0])).toBe(
+    '{"code":"000003","name":"000003","amount":100,"onClickBuy":true,"buyChannel":1,"bankSerial":"JH01","bankCardNo":"6200","bankMobile":"138","moneyAccount":"M1","tradeAccountNo":"T1","useWuzoDiscount":false,"serialNumber":"N.120","tradePasswd":"246810","authCode":"","riskFlag":true,"riskWarnFlag":true}',
   );
 });
 
 test("serial numbers are local times, and no two are the same", () => {
   const numbers = Array.from({ length: 3000 }, newSerialNumber);
   expect(new Set(numbers).size).toBe(numbers.length);
-  expect(numbers.filter((number) => !/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d\.\d{3}(\d{3})?$/.test(number))).toEqual([]);
+  expect(numbers.filter((number) => !/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d\.\d{3}$/.test(number))).toEqual([]);
 });
 
 test.each<[string, () => Promise<unknown>, unknown, unknown]>([
@@ -212,7 +212,7 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
   ],
   [
     "a bought fund whose dates can't be read",
-    () => TradeApi.batchPurchase({ items: [], payment: card, tradePasswd: "" }),
+    () => TradeApi.batchPurchase({ items: [], payment: card, serialNumber: "", tradePasswd: "" }),
     { purchaseResultList: [{ code: "00000", data: { orderNo: "X1", confirmDate: "待定" } }] },
     { purchaseResultList: [{ code: "00000", data: { orderNo: "X1", confirmDate: undefined } }] },
   ],

@@ -3,7 +3,7 @@ import { recordReply } from "@/core/net/BaseApi";
 import { list, nested, type RecordOf, real, record, text } from "@/core/record";
 import { UnreadFileResultVO } from "./documents";
 import { UserPaymentVO } from "./purchase";
-import { newSerialNumber } from "./serialNumber";
+import { serialNumberOfPart } from "./serialNumber";
 import { ask, submit } from "./tradeService";
 
 /** What the purchase of one fund of a batch begins with. */
@@ -57,6 +57,8 @@ export interface BatchPurchaseOrder {
   items: BatchPurchaseItem[];
   /** Pays for all of them. */
   payment: UserPaymentVO;
+  /** The same order sent again keeps it, so that no fund is bought twice. */
+  serialNumber: string;
   tradePasswd: string;
   authCode?: string;
 }
@@ -67,9 +69,9 @@ export const batchPurchaseApi = {
       applyTradeRequests: funds.map(({ code, name }) => ({ code, name })),
     }),
 
-  batchPurchase: ({ items, payment, tradePasswd, authCode = "" }: BatchPurchaseOrder) =>
+  batchPurchase: ({ items, payment, serialNumber, tradePasswd, authCode = "" }: BatchPurchaseOrder) =>
     submit("/trade/batchPurchase", recordReply(BatchPurchaseResultVO), {
-      purchaseRequestList: items.map(({ code, name, amount, oneClickBuy }) => ({
+      purchaseRequestList: items.map(({ code, name, amount, oneClickBuy }, index) => ({
         code,
         name,
         amount,
@@ -82,7 +84,7 @@ export const batchPurchaseApi = {
         moneyAccount: payment.moneyAccount,
         tradeAccountNo: payment.tradeAccountNo,
         useWuzoDiscount: false,
-        serialNumber: newSerialNumber(),
+        serialNumber: serialNumberOfPart(serialNumber, index),
         tradePasswd,
         authCode,
         riskFlag: true,

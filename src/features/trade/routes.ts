@@ -1,7 +1,9 @@
 import type { BatchApplyRequestVO, BatchPurchaseItem, BatchPurchaseResultVO } from "@/api/trade/batchPurchase";
-import type { ConfirmPaymentVO, UserPaymentVO } from "@/api/trade/purchase";
+import type { UserPaymentVO } from "@/api/trade/purchase";
 import type { RedeemConvertApplyVO } from "@/api/trade/redemption";
 import { routesTo } from "@/ui_kit/navigation/pages";
+import type { FeeEstimator } from "./common/FeeEstimator";
+import type { TradeSubmitter } from "./common/TradeSubmitter";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
@@ -25,9 +27,11 @@ export type PurchaseDone = (hasBought: boolean, orderNo: string) => void;
 
 export interface BatchOrderArguments {
   items: BatchPurchaseItem[];
-  /** The estimate for each fund, by its code. */
-  fees: Record<string, ConfirmPaymentVO>;
+  /** What each of them will cost; it may still be on its way. */
+  fees: FeeEstimator[];
   payment: UserPaymentVO;
+  /** Of the page to which the user can go back: it knows the order again when it is confirmed once more. */
+  submitter: TradeSubmitter;
 }
 
 export interface SaleArguments {
@@ -52,5 +56,14 @@ export interface TargetFundChoice {
 /** The pages that are built. */
 export const tradeRoutes = routesTo(
   () => import("./pages"),
-  ["PurchasePage", "ShareSelectionPage", "SellConvertPage", "TargetFundPickerPage"],
+  [
+    "PurchasePage",
+    "ImportWatchFundsPage",
+    "BatchPurchasePage",
+    "BatchOrderConfirmPage",
+    "BatchPayResultPage",
+    "ShareSelectionPage",
+    "SellConvertPage",
+    "TargetFundPickerPage",
+  ],
 );

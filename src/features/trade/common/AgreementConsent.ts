@@ -4,6 +4,11 @@ import { debugPrint } from "@/core/log";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 
+interface AgreementConsentOptions {
+  /** False where the user reads what he wants to, from the list. */
+  opensFiles?: boolean;
+}
+
 /** The consent to a trade's documents. Those that the back-end wants to be read are opened one by one before it. */
 export class AgreementConsent {
   isGiven = false;
@@ -12,16 +17,20 @@ export class AgreementConsent {
   private readonly confirmed = new Set<string | undefined>();
 
   /** `files` gives the documents as they are now, or loads them; without any there is nothing to consent to. */
-  constructor(private readonly files: () => UnreadFileVO[] | undefined | Promise<UnreadFileVO[]>) {
-    makeAutoObservable<AgreementConsent, "isAsking" | "confirmed" | "files">(this, {
+  constructor(
+    private readonly files: () => UnreadFileVO[] | undefined | Promise<UnreadFileVO[]>,
+    private readonly options: AgreementConsentOptions = {},
+  ) {
+    makeAutoObservable<AgreementConsent, "isAsking" | "confirmed" | "files" | "options">(this, {
       isAsking: false,
       confirmed: false,
       files: false,
+      options: false,
     });
   }
 
   async toggle(): Promise<void> {
-    if (this.isGiven) this.isGiven = false;
+    if (this.isGiven || this.options.opensFiles === false) this.isGiven = !this.isGiven;
     else if (!this.isAsking) {
       this.isAsking = true;
       await this.readOn((await this.files()) ?? []);

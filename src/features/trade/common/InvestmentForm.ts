@@ -3,18 +3,16 @@ import type { FeeQuestion, PurchaseApplyVO, UserPaymentVO } from "@/api/trade/pu
 import { Big, parseDecimal } from "@/core/decimal";
 import { BankCardChangedEvent } from "@/core/events";
 import type { Lifetime } from "@/core/Lifetime";
-import { ApiError } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
-import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { amountField } from "@/ui_kit/forms/fields";
 import { TypingPause } from "@/ui_kit/forms/TypingPause";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Loader } from "@/ui_kit/state/Loader";
 import { isSamePayChannel } from "../pay_channels/payChannels";
-import { showModifyTradePasswordPrompt } from "../sell_convert/sellEntry";
 import { AgreementConsent } from "./AgreementConsent";
 import { FeeEstimator } from "./FeeEstimator";
+import { tellApplyFailure } from "./refusals";
 
 export interface InvestmentFormOptions {
   life: Lifetime;
@@ -42,7 +40,7 @@ export class InvestmentForm {
 
   constructor(private readonly options: InvestmentFormOptions) {
     const { life, load } = options;
-    this.apply = new Loader({ life, load, onFailed: (error) => this.tellApplyFailure(error) });
+    this.apply = new Loader({ life, load, onFailed: (error) => tellApplyFailure(error, options.onGiveUp) });
     this.fee = new FeeEstimator(life);
     this.typing = new TypingPause(life, () => this.settle());
     makeAutoObservable<InvestmentForm, PrivateFields>(this, {
@@ -113,12 +111,6 @@ export class InvestmentForm {
   openRules(isRollProduct?: boolean): void {
     this.mayFocus = false;
     pushPage("TradingRulesPage", { code: this.options.code, initialTab: 0, isRollProduct });
-  }
-
-  private tellApplyFailure(error: Error): void {
-    const mustChangePassword = error instanceof ApiError && error.code === "A1102";
-    if (mustChangePassword) showModifyTradePasswordPrompt(this.options.onGiveUp);
-    else showFailure(error);
   }
 }
 

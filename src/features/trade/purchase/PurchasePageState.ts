@@ -3,10 +3,10 @@ import { BuyChannel, type FeeQuestion, type PurchaseApplyVO, type UserPaymentVO 
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
-import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
-import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
+import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { confirmAgainAfterCaptcha } from "../common/confirmAgainAfterCaptcha";
 import { InvestmentForm } from "../common/InvestmentForm";
 import { TradeSubmitter } from "../common/TradeSubmitter";
 import { showPurchasePayChannelSheet } from "../pay_channels/showPayChannelSheet";
@@ -45,12 +45,9 @@ export class PurchasePageState {
   }
 
   start(): void {
-    const { life, page } = this;
-    const goOn = () => {
-      showTopToast("人机验证已完成,输入交易密码后将继续进行操作！");
-      this.confirm();
-    };
-    repeatAfterCaptcha(life, page, { "/trade/purchase": goOn, "/trade/mergePayPurchase": goOn });
+    confirmAgainAfterCaptcha(this.life, this.page, ["/trade/purchase", "/trade/mergePayPurchase"], () =>
+      this.confirm(),
+    );
     this.form.start();
   }
 

@@ -2,11 +2,9 @@ import { BuyChannel, type ConfirmPaymentVO, type UserPaymentVO } from "@/api/tra
 import type { TradeSubmitResultVO } from "@/api/trade/submission";
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Big } from "@/core/decimal";
-import type { ApiError } from "@/core/net/envelope";
-import { showFailure } from "@/ui_kit/dialog/alerts";
-import { showToast } from "@/ui_kit/dialog/toast";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { feeSummary } from "../common/FeeText";
+import { tellRefusal } from "../common/refusals";
 import type { OrderConfirmation, TradeOrder } from "../common/TradeSubmitter";
 import { payChannelTitle } from "../pay_channels/payChannels";
 
@@ -62,13 +60,4 @@ function buyFromCash(
   { serialNumber, tradePasswd }: OrderConfirmation,
 ): Promise<TradeSubmitResultVO> {
   return TradeApi.mergePayPurchase({ code: fund.code, amount: amount.toNumber(), serialNumber, tradePasswd });
-}
-
-/** What the back-end says of investors who may not trade at all. */
-const blocked = ["行内中高风险", "客户钱包状态有误", "反洗钱名单", "WS06"];
-
-function tellRefusal(error: ApiError): void {
-  if (blocked.some((part) => error.message.includes(part))) {
-    showToast("因法律法规、监管及风险管理管理政策规定，本业务终止办理");
-  } else showFailure(error);
 }

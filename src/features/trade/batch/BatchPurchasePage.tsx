@@ -1,0 +1,75 @@
+import { observer } from "mobx-react-lite";
+import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
+import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { AppBar } from "@/ui_kit/views/AppBar";
+import { EmptyText } from "@/ui_kit/views/EmptyViews";
+import { Label } from "@/ui_kit/views/Label";
+import { SectionCard } from "@/ui_kit/views/SectionCard";
+import { AgreementRow } from "../common/ConfirmBar";
+import { PaymentRow } from "../pay_channels/PaymentRow";
+import { payChannelName } from "../pay_channels/payChannels";
+import { BatchPurchasePageState } from "./BatchPurchasePageState";
+import { limitsOf } from "./batchTexts";
+import { FundAmountCard } from "./FundAmountCard";
+import { InvestorTips } from "./InvestorTips";
+import { SplitBar } from "./SplitBar";
+import { TradeRuleCard } from "./TradeRuleCard";
+
+export const BatchPurchasePage = observer(function BatchPurchasePage({ args, page }: PageProps<"BatchPurchasePage">) {
+  const state = usePageState(() => new BatchPurchasePageState(page, args));
+  const { orders, payment } = state;
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <AppBar title="买入" />
+      {orders.length === 0 ? (
+        <EmptyText text={state.apply.status === "loading" ? "" : undefined} />
+      ) : (
+        <>
+          <InputScrollView contentContainerStyle={styles.content}>
+            <InvestorTips />
+            {orders.map((order) => (
+              <FundAmountCard key={order.fund.code} order={order} payment={payment} />
+            ))}
+            <TradeRuleCard rule={orders[0]?.fund.tradeConfirmRule} />
+            <SectionCard title="支付方式" titleSize={15}>
+              <PaymentRow
+                payment={payment}
+                titleOf={payChannelName}
+                noteOf={limitsOf}
+                onPress={() => state.choosePayment()}
+              />
+            </SectionCard>
+            <View style={styles.agreement}>
+              <AgreementRow consent={state.consent} />
+            </View>
+          </InputScrollView>
+          <SplitBar text="买入" onPress={() => state.validateAndConfirm()}>
+            <Total yuan={state.total.toFixed(2)} />
+          </SplitBar>
+        </>
+      )}
+    </KeyboardAvoidingView>
+  );
+});
+
+function Total({ yuan }: { yuan: string }) {
+  return (
+    <View style={styles.total}>
+      <Label size={12}>共计(元)：</Label>
+      <Label size={18} font="DIN-Bold" numberOfLines={1} adjustsFontSizeToFit style={styles.yuan}>
+        {yuan}
+      </Label>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.pageBackground },
+  content: { paddingVertical: 10 },
+  agreement: { paddingHorizontal: 16 },
+  total: { flex: 1.4, flexDirection: "row", alignItems: "center", paddingLeft: 16 },
+  yuan: { flexShrink: 1 },
+});

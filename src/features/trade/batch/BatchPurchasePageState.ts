@@ -1,0 +1,139 @@
+import { makeAutoObservable, observableRef } from "mobx";
+import type { BatchPurchaseApplyVO, PurchaseTradeApplyVO } from "@/api/trade/batchPurchase";
+import type { UnreadFileVO } from "@/api/trade/documents";
+import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { type Big, sum } from "@/core/decimal";
+import { device } from "@/core/device/device";
+import { BankCardChangedEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
+import { debugPrint } from "@/core/log";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { Loader } from "@/ui_kit/state/Loader";
+import { AgreementConsent } from "../common/AgreementConsent";
+import { tellApplyFailure } from "../common/refusals";
+import { TradeSubmitter } from "../common/TradeSubmitter";
+import { isSamePayChannel } from "../pay_channels/payChannels";
+import { showPayChannelSheet } from "../pay_channels/showPayChannelSheet";
+import { obstacleToBatch } from "./batchChecks";
+import { type Batch, FundOrder } from "./FundOrder";
+
+/** Several funds, an amount for each, and one way to pay for all of them. */
+export class BatchPurchasePageState implements Batch {
+  readonly life = new Lifetime();
+  readonly requestId = device.newUuid();
+  readonly apply: Loader<BatchPurchaseApplyVO>;
+  readonly consent = new AgreementConsent(() => this.files, { opensFiles: false });
+  /** Lives as long as the order can be changed and confirmed again. */
+  private readonly submitter = new TradeSubmitter();
+  orders: FundOrder[] = [];
+  private pickedPayment: UserPaymentVO | undefined = undefined;
+
+  constructor(page: PageHandle, args: PageArguments<"BatchPurchasePage">) {
+    this.apply = new Loader({
+      life: this.life,
+      load: () => TradeApi.applyBatchPurchase(args.requests),
+      onFailed: (error) => tellApplyFailure(error, () => page.close(), toastFailure),
+    });
+    makeAutoObservable<BatchPurchasePageState, "submitter" | "pickedPayment">(this, {
+      life: false,
+      requestId: false,
+      apply: false,
+      consent: false,
+      submitter: false,
+      orders: observableRef,
+      pickedPayment: observableRef,
+    });
+  }
+
+  start(): void {
+    debugPrint(`_confirmPaymentRequestId: ${this.requestId}`);
+    this.life.on(BankCardChangedEvent, () => this.load());
+    this.load();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get payment(): UserPaymentVO | undefined {
+    const { payments, pickedPayment } = this;
+    const picked = pickedPayment && payments.find((payment) => isSamePayChannel(payment, pickedPayment));
+    return picked ?? payments.find(paysAtOnce);
+  }
+
+  get total(): Big {
+    return sum(this.orders.map(({ yuan }) => yuan));
+  }
+
+  choosePayment(): void {
+    showPayChannelSheet({
+      channels: this.payments,
+      current: this.payment,
+      offersRemittance: false,
+      onChosen: (payment) => this.pickPayment(payment),
+    });
+  }
+
+  /** What stands there now is to be confirmed. The page stays underneath for who wants to change it. */
+  validateAndConfirm(): void {
+    const { orders, payment, obstacle, submitter } = this;
+    for (const { amount } of orders) amount.blur();
+    if (obstacle || !payment) {
+      showToast(obstacle ?? NO_PAYMENT);
+      return;
+    }
+    const bought = orders.filter(({ yuan }) => yuan.gt(0));
+    for (const order of bought) order.estimateFee();
+    pushPage("BatchOrderConfirmPage", {
+      items: bought.map(({ item }) => item),
+      fees: bought.map(({ fee }) => fee),
+      payment,
+      submitter,
+    });
+  }
+
+  private get obstacle(): string | undefined {
+    if (!this.consent.isGiven) return "请先阅读并同意本基金相关协议及风险提示";
+    return this.payment && obstacleToBatch(this.orders, this.payment);
+  }
+
+  private get payments(): UserPaymentVO[] {
+    return this.apply.value?.userPayments ?? [];
+  }
+
+  private get files(): UnreadFileVO[] {
+    return this.orders.flatMap(({ fund }) => fund.unreadFileResult?.unreadFileList ?? []);
+  }
+
+  private pickPayment(payment: UserPaymentVO): void {
+    this.pickedPayment = payment;
+    for (const order of this.orders) order.estimateFee();
+  }
+
+  private async load(): Promise<void> {
+    const { apply, life } = this;
+    await withLoading(() => apply.load());
+    if (life.isOver || !apply.value) return;
+    // Amounts that were typed outlast a new way to pay.
+    if (this.orders.length === 0) this.setFunds(apply.value.purchaseTradeApplyVOs);
+    if (!this.payment) showToast(NO_PAYMENT);
+    else for (const order of this.orders) order.begin();
+  }
+
+  private setFunds(funds: PurchaseTradeApplyVO[] = []): void {
+    this.orders = funds.map((fund) => new FundOrder(fund, this));
+  }
+}
+
+const NO_PAYMENT = "没有找到支付方式，请先设置支付方式";
+
+/** A remittance takes a day, and a former cash account has to be upgraded first. */
+function paysAtOnce({ buyChannel, toUpgradeCashFund }: UserPaymentVO): boolean {
+  return buyChannel !== BuyChannel.remittance && !toUpgradeCashFund;
+}

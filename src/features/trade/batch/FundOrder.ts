@@ -1,0 +1,95 @@
+import { makeAutoObservable } from "mobx";
+import type { BatchPurchaseItem, PurchaseTradeApplyVO } from "@/api/trade/batchPurchase";
+import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
+import { Big, parseDecimal } from "@/core/decimal";
+import type { Lifetime } from "@/core/Lifetime";
+import { amountField } from "@/ui_kit/forms/fields";
+import { TypingPause } from "@/ui_kit/forms/TypingPause";
+import { FeeEstimator } from "../common/FeeEstimator";
+import { isWithinBounds } from "./batchChecks";
+
+/** What all funds of a batch have in common. */
+export interface Batch {
+  readonly life: Lifetime;
+  readonly requestId: string;
+  readonly payment: UserPaymentVO | undefined;
+}
+
+const SUGGESTED_AMOUNT = "10000";
+
+/** One fund of a batch: how much of it is bought, in which way, and what that costs. */
+export class FundOrder {
+  readonly amount = amountField({ onEdit: () => this.revise() });
+  readonly fee: FeeEstimator;
+  private readonly typing: TypingPause;
+  private wantsOneClick = true;
+  private hasBegun = false;
+
+  constructor(
+    readonly fund: PurchaseTradeApplyVO,
+    private readonly batch: Batch,
+  ) {
+    const { life, requestId } = batch;
+    // The cost is shown where it is known: that it isn't keeps nobody from buying.
+    this.fee = new FeeEstimator(life, { requestId, onFailed: () => {} });
+    this.typing = new TypingPause(life, () => isWithinBounds(this.yuan, fund) && this.estimateFee());
+    makeAutoObservable<FundOrder, "batch" | "typing" | "hasBegun">(this, {
+      fund: false,
+      amount: false,
+      fee: false,
+      batch: false,
+      typing: false,
+      hasBegun: false,
+    });
+  }
+
+  get yuan(): Big {
+    return parseDecimal(this.amount.text) ?? Big(0);
+  }
+
+  /** Goes by way of the cash account without a fee; only a card can do that. */
+  get isOneClickBuy(): boolean {
+    return this.canBuyByOneClick && this.wantsOneClick;
+  }
+
+  get item(): BatchPurchaseItem {
+    const { code = "", name = "" } = this.fund;
+    return { code, name, amount: this.yuan.toNumber(), oneClickBuy: this.isOneClickBuy };
+  }
+
+  /** With a way to pay. A later one changes only the cost. */
+  begin(): void {
+    if (!this.hasBegun) this.amount.setText(SUGGESTED_AMOUNT);
+    this.hasBegun = true;
+    this.estimateFee();
+  }
+
+  toggleOneClick(): void {
+    if (!this.canBuyByOneClick) return;
+    this.wantsOneClick = !this.wantsOneClick;
+    this.revise();
+  }
+
+  /** Asks at once what it costs as it stands now. */
+  estimateFee(): void {
+    const { fund, isOneClickBuy } = this;
+    this.fee.ask({
+      fundCode: fund.code ?? "",
+      payment: this.batch.payment,
+      bizFlag: fund.businessFlag,
+      wuzoBalance: 0,
+      useWuzoDiscount: false,
+      orderAmount: parseDecimal(this.amount.text)?.toNumber(),
+      oneClickBuy: isOneClickBuy,
+    });
+  }
+
+  private get canBuyByOneClick(): boolean {
+    return this.batch.payment?.buyChannel !== BuyChannel.cashAccount;
+  }
+
+  private revise(): void {
+    this.fee.forget();
+    this.typing.restart();
+  }
+}

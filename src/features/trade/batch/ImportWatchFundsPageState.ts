@@ -1,0 +1,70 @@
+import { makeAutoObservable } from "mobx";
+import type { FundNavItemVO } from "@/api/market/funds";
+import { MarketApi } from "@/api/market/MarketApi";
+import { watchListStore } from "@/api/watch_list";
+import { Lifetime } from "@/core/Lifetime";
+import { debugPrint } from "@/core/log";
+import { showToast } from "@/ui_kit/dialog/toast";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { Loader } from "@/ui_kit/state/Loader";
+import { entryBatchPurchasePage } from "./batchEntry";
+
+/** Funds that a web page suggests, and those of them that the user wants. */
+export class ImportWatchFundsPageState {
+  private readonly life = new Lifetime();
+  readonly navs: Loader<FundNavItemVO[]>;
+  /** Codes of the funds that the user doesn't want; at first there are none. */
+  private readonly unticked = new Set<string | undefined>();
+
+  constructor(
+    private readonly page: PageHandle,
+    { codes }: PageArguments<"ImportWatchFundsPage">,
+  ) {
+    this.navs = new Loader({
+      life: this.life,
+      load: () => MarketApi.getFundNavs([...new Set(codes)]),
+      onFailed: ({ message }) => debugPrint(`error: ${message}`),
+    });
+    makeAutoObservable<ImportWatchFundsPageState, "life" | "page">(this, { life: false, page: false, navs: false });
+  }
+
+  start(): void {
+    this.navs.load();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get funds(): FundNavItemVO[] {
+    return this.navs.value ?? [];
+  }
+
+  isTicked({ code }: FundNavItemVO): boolean {
+    return !this.unticked.has(code);
+  }
+
+  toggleTick({ code }: FundNavItemVO): void {
+    if (!this.unticked.delete(code)) this.unticked.add(code);
+  }
+
+  addOnly(): void {
+    this.addTickedToWatchList();
+  }
+
+  addAndBuy(): void {
+    const chosen = this.addTickedToWatchList();
+    // The user has been shown all of them, so the riskiest counts even where it isn't ticked.
+    const riskLevel = Math.max(0, ...this.funds.map(({ riskLevel = 0 }) => riskLevel));
+    if (chosen.length > 0) entryBatchPurchasePage(this.page, chosen, riskLevel);
+  }
+
+  private addTickedToWatchList(): { code: string; name: string }[] {
+    const ticked = this.funds.filter((fund) => this.isTicked(fund));
+    const chosen = ticked.map(({ code = "", name = "" }) => ({ code, name }));
+    for (const fund of chosen) watchListStore.add(fund);
+    showToast(chosen.length > 0 ? "添加成功，可在「关注-我的自选」中查看" : "请至少选择一个基金");
+    return chosen;
+  }
+}

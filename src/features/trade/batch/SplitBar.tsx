@@ -1,0 +1,39 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+
+interface SplitBarProps {
+  /** The pale part. */
+  children: ReactNode;
+  /** Of the red button beside it. */
+  text: string;
+  onPress: () => void;
+}
+
+/** The foot of a page whose button shares one pill with something else. */
+export function SplitBar({ children, text, onPress }: SplitBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom + 10 }]}>
+      <View style={styles.pill}>
+        {children}
+        <Picture name="static/images/bottom_button_spllit.png" size={{ width: 16, height: 40 }} />
+        <Touchable onPress={onPress} style={styles.button}>
+          <Label weight="500" color={AppColors.white}>
+            {text}
+          </Label>
+        </Touchable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingTop: 10, paddingHorizontal: 16, backgroundColor: AppColors.white },
+  pill: { height: 40, flexDirection: "row", borderRadius: 20, overflow: "hidden", backgroundColor: "#FDECEB" },
+  button: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: AppColors.brandRed },
+});

@@ -1,0 +1,209 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import type { BatchPurchaseItemResultVO } from "@/api/trade/batchPurchase";
+import type { UserPaymentVO } from "@/api/trade/purchase";
+import "@/api/trade/TradeApi";
+import { watchListStore } from "@/api/watch_list";
+import { Big } from "@/core/decimal";
+import { eventBus } from "@/core/EventBus";
+import { BankCardChangedEvent, TradeChangedEvent } from "@/core/events";
+import { transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { dialogText, openPages, toastText } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import { BatchOrderConfirmPageState } from "./BatchOrderConfirmPageState";
+import { BatchPurchasePageState } from "./BatchPurchasePageState";
+import { obstacleToAmount, obstacleToBatch } from "./batchChecks";
+import { hasCommonProfitDate } from "./batchResult";
+import { costOf } from "./batchTexts";
+import { ImportWatchFundsPageState } from "./ImportWatchFundsPageState";
+
+let askedRiskLevel: number | undefined;
+vi.mock("@/features/verification", () => ({
+  AccountGate: {
+    checkBeforeTrade(onPass: () => void, { fundRiskLevel }: { fundRiskLevel: number }) {
+      askedRiskLevel = fundRiskLevel;
+      onPass();
+    },
+  },
+  showTradeVerification: ({ validate }: { validate: (password: string) => unknown }) => validate("246810"),
+}));
+
+const card: UserPaymentVO = { buyChannel: 0, perTrade: 50_000, perDay: 0, recentUsed: false };
+const cash: UserPaymentVO = { ...card, buyChannel: 1, availableBalance: 20_000, perTrade: 20_000 };
+const fund = { minPerBuyAmount: 10, maxPerBuyAmount: 100_000 };
+const purchase = (yuan: number, bounds = fund) => ({ yuan: Big(yuan), fund: bounds });
+
+test.each<[number, UserPaymentVO, string | undefined]>([
+  [9.99, card, "最低买入10.00元"],
+  [50_000, card, undefined],
+  [50_000.01, card, "买入金额超出银行单笔限额"],
+  [100_000.01, card, "买入金额超出单笔最高申购限额100000.00元"],
+  [60_000, { ...card, perTrade: 0 }, undefined],
+  [20_000.01, cash, "买入金额超出银行单笔限额"],
+])("%d yuan for one fund by %j", (yuan, payment, obstacle) => {
+  expect(obstacleToAmount(purchase(yuan), payment)).toBe(obstacle);
+});
+
+const unbounded = { minPerBuyAmount: 0, maxPerBuyAmount: 0 };
+const wrongAmount = "请输入正确的购买金额";
+const aboveTrade = "单笔购买金额超出银行卡单笔支付限额";
+const aboveDay = "购买总金额超出银行卡单日支付限额";
+
+test.each<[number[], UserPaymentVO, string | undefined]>([
+  [[0, 0], card, wrongAmount],
+  [[0, 100], card, undefined],
+  [[30_000, 60_000], card, aboveTrade],
+  [[30_000, 60_000], { ...card, perTrade: 0, perDay: 50_000 }, aboveDay],
+  [[30_000, 60_000], { ...card, perDay: 50_000 }, aboveDay],
+  [[60_000, 30_000], { ...card, perDay: 50_000 }, aboveTrade],
+  [[12_000.5, 7999.5], cash, undefined],
+  [[12_000.5, 7999.51], cash, "购买金额超出可用余额"],
+])("%j yuan for a batch by %j", (amounts, payment, obstacle) => {
+  const purchases = amounts.map((yuan) => purchase(yuan, unbounded));
+  expect(obstacleToBatch(purchases, payment)).toBe(obstacle);
+  expect(obstacleToBatch([...purchases, purchase(5)], payment)).toBe(wrongAmount);
+});
+
+const bought = (profitDate: number): BatchPurchaseItemResultVO => ({ code: "00000", data: { profitDate } });
+
+test.each([
+  [[], false],
+  [[bought(900)], true],
+  [[bought(900), bought(900)], true],
+  [[bought(900), bought(901)], false],
+  [[bought(900), { code: "A1301" }], false],
+  [[{ code: "A1301" }, { code: "A1301" }], false],
+])("of %j all show their first profit on one day: %s", (purchaseResultList, isCommon) => {
+  expect(hasCommonProfitDate({ purchaseResultList })).toBe(isCommon);
+});
+
+const world = worldAt(location.origin);
+
+beforeEach(async () => {
+  await world.reset();
+  await transferData.init();
+  await world.change({ sessions: { one: 10001 } });
+  sessionStore.setToken("one");
+  pageStack.reset("HomePage", undefined);
+});
+
+describe("the funds of a web page", () => {
+  async function open(codes: string[]) {
+    const state = new ImportWatchFundsPageState(pageStack.push("ImportWatchFundsPage", { codes }), { codes });
+    state.start();
+    await vi.waitFor(() => expect(state.funds).toHaveLength(codes.length));
+    return state;
+  }
+
+  test("are watched and bought as far as they are ticked, at the risk of all of them", async () => {
+    const state = await open(["000149", "000003"]);
+    state.toggleTick(state.funds[1] as object);
+    state.addAndBuy();
+    state.addAndBuy();
+    expect(askedRiskLevel).toBe(state.funds[1]?.riskLevel);
+    expect(openPages()).toEqual(["HomePage", "BatchPurchasePage"]);
+    expect(pageStack.top?.args).toMatchObject({ requests: [{ code: "000149" }] });
+    await vi.waitFor(() => expect(watchListStore.list[0]?.code).toBe("000149"));
+  });
+
+  test("need a tick", async () => {
+    const state = await open(["000003"]);
+    state.toggleTick(state.funds[0] as object);
+    state.addAndBuy();
+    expect(toastText()).toBe("请至少选择一个基金");
+    expect(openPages()).toEqual(["HomePage", "ImportWatchFundsPage"]);
+  });
+});
+
+describe("a batch", () => {
+  async function open(codes = ["000003", "000005", "000007"]) {
+    const args = { requests: codes.map((code) => ({ code, name: code })) };
+    const state = new BatchPurchasePageState(pageStack.push("BatchPurchasePage", args), args);
+    state.start();
+    await vi.waitFor(() => expect(state.orders).toHaveLength(codes.length), 5_000);
+    state.consent.toggle();
+    return state;
+  }
+
+  function type({ orders }: BatchPurchasePageState, amounts: string[]): void {
+    amounts.forEach((text, index) => {
+      orders[index]?.amount.edit({ text, caret: text.length });
+    });
+  }
+
+  /** The page that "买入" has opened. */
+  function openConfirmation() {
+    const page = pageStack.top as NonNullable<typeof pageStack.top>;
+    return new BatchOrderConfirmPageState(
+      page,
+      page.args as ConstructorParameters<typeof BatchOrderConfirmPageState>[1],
+    );
+  }
+
+  const questions = async () => (await world.requests("/trade/confirmPayment")).map(({ body }) => body as object);
+  const submissions = async () => (await world.requests("/trade/batchPurchase")).map(({ body }) => body as object);
+
+  test("estimates each fund by itself, whichever is typed in next", async () => {
+    const state = await open();
+    await vi.waitFor(async () => expect(await questions()).toHaveLength(3));
+    type(state, ["12.5", "300", "5"]);
+    expect([state.total.toFixed(2), costOf(state.orders.map(({ fee }) => fee))]).toEqual(["317.50", "--"]);
+    await vi.waitFor(async () => expect(await questions()).toHaveLength(5));
+    const asked = (await questions()).slice(3);
+    expect(asked).toMatchObject([{ orderAmount: 12.5 }, { orderAmount: 300 }]);
+  });
+
+  test("is paid by the first channel that pays at once, and keeps its amounts when there is a new card", async () => {
+    const cashAccount = { buyChannel: 1, bankSerial: "JH01", availableBalance: 9 };
+    const path = "/trade/applyBatchPurchase";
+    const purchaseTradeApplyVOs = [{ code: "000003", minPerBuyAmount: 10 }];
+    await world.reply({ path, body: success({ purchaseTradeApplyVOs, userPayments: [{ buyChannel: 2 }] }) });
+    const state = await open(["000003"]);
+    expect(toastText()).toBe("没有找到支付方式，请先设置支付方式");
+    expect([state.orders[0]?.amount.text, await questions()]).toEqual(["", []]);
+
+    await world.reply({ path, times: 2, body: success({ userPayments: [{ buyChannel: 2 }, cashAccount, card] }) });
+    eventBus.fire(new BankCardChangedEvent());
+    await vi.waitFor(() => expect(state.orders[0]?.amount.text).toBe("10000"));
+    state.orders[0]?.toggleOneClick();
+    expect(state.orders[0]?.item).toMatchObject({ amount: 10_000, oneClickBuy: false });
+    type(state, ["20"]);
+    eventBus.fire(new BankCardChangedEvent());
+    await vi.waitFor(async () => expect(await world.requests(path)).toHaveLength(3));
+    expect([state.payment?.buyChannel, state.orders[0]?.amount.text]).toEqual([1, "20"]);
+  });
+
+  test("is bought once, though the answer is lost and the user has gone back to it", async () => {
+    const state = await open();
+    type(state, ["100", "200", "300"]);
+    state.validateAndConfirm();
+    await world.reply({ path: "/trade/batchPurchase", dropReply: true });
+    await openConfirmation().openTradeVerification();
+    expect(dialogText()).toContain("原样再次提交不会重复交易");
+    pageStack.top?.close();
+    state.validateAndConfirm();
+    const told = vi.fn();
+    const endListening = eventBus.on(TradeChangedEvent, told);
+    await openConfirmation().openTradeVerification();
+    endListening();
+    const [first, second] = await submissions();
+    expect(second).toEqual(first);
+    expect(told).toHaveBeenCalledTimes(3);
+    expect(openPages()).toEqual(["HomePage", "BatchPurchasePage", "BatchPayResultPage"]);
+  });
+
+  test("leaves out the fund for which nothing is typed, and tells who has left what became of the rest", async () => {
+    await world.change({ funds: { "000005": { status: "5" } } });
+    const state = await open(["000003", "000005"]);
+    for (const { fund } of state.orders) Object.assign(fund, { minPerBuyAmount: 0 });
+    type(state, ["", "100"]);
+    state.validateAndConfirm();
+    const confirmation = openConfirmation();
+    pageStack.push("FundDetailPage", { code: "000003", name: "" });
+    await confirmation.openTradeVerification();
+    expect(await submissions()).toMatchObject([{ purchaseRequestList: [{ code: "000005", amount: 100 }] }]);
+    expect(toastText()).toBe("支付失败");
+    expect(openPages()).toEqual(["HomePage", "BatchPurchasePage", "FundDetailPage"]);
+  });
+});

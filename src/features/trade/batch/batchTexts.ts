@@ -1,0 +1,25 @@
+import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
+import { sum } from "@/core/decimal";
+import { doubleText } from "@/core/text";
+import { formatTenThousands } from "@/ui_kit/format/numbers";
+import type { FeeEstimator } from "../common/FeeEstimator";
+import { payChannelName } from "../pay_channels/payChannels";
+
+/** What the chosen way to pay can pay. */
+export function limitsOf({ buyChannel, perTrade, perDay, availableBalance = 0 }: UserPaymentVO): string {
+  if (buyChannel === BuyChannel.cashAccount) return `可用余额：${doubleText(availableBalance)}元`;
+  if (buyChannel !== BuyChannel.bankCard) return "";
+  const limit = (yuan = 0) => (yuan > 0 ? `${formatTenThousands(yuan)}万` : "无限额");
+  return `单笔限额${limit(perTrade)}，单日限额${limit(perDay)}`;
+}
+
+export function debitedFrom(payment: UserPaymentVO): string {
+  return `${payment.buyChannel === BuyChannel.cashAccount ? "泉钱袋-" : ""}${payChannelName(payment)}`;
+}
+
+/** What these funds cost together, or that it isn't known. */
+export function costOf(fees: FeeEstimator[]): string {
+  if (fees.some(({ isAsking }) => isAsking)) return "计算中...";
+  const fares = fees.map(({ estimate }) => estimate?.fare);
+  return fares.includes(undefined) ? "--" : sum(fares as number[]).toFixed(2);
+}
