@@ -1,6 +1,4 @@
 import type { ComponentType } from "react";
-import type { MergedPayResultVO } from "@/api/trade/submission";
-import type { PurchaseDone } from "@/features/trade";
 import type { PageName, PageProps, PageRoute } from "@/ui_kit/navigation/pages";
 
 declare module "@/ui_kit/navigation/pages" {
@@ -12,9 +10,6 @@ declare module "@/ui_kit/navigation/pages" {
       flow: string;
       onDone?: (verified: boolean) => void;
     }>;
-    TradeResultPage: Page<TradeResultArguments>;
-    OrderDetailPage: Page<{ orderNo: string }>;
-    TransactionRecordsPage: Page<{ code: string }>;
     FundSearchPage: Page;
     NewFundDetailPage: Page<{ code: string }>;
     NewFundListPage: Page;
@@ -27,19 +22,6 @@ declare module "@/ui_kit/navigation/pages" {
     PersonalCenterPage: Page;
     PersonalUserInformationPage: Page<Record<string, unknown> | undefined>;
   }
-}
-
-interface TradeResultArguments {
-  orderNo: string;
-  /** Of a plan. */
-  protocolNo?: string;
-  onDone?: PurchaseDone;
-  /** The fund of a plan. */
-  code?: string;
-  name?: string;
-  /** Of a merged payment: what was typed, and what became of its parts. */
-  buyAmount?: number;
-  mergedPayResults?: MergedPayResultVO[];
 }
 
 /** The pages that aren't built yet. Each opens as a plain page that shows its name and arguments. */
