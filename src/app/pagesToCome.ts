@@ -10,11 +10,6 @@ declare module "@/ui_kit/navigation/pages" {
       flow: string;
       onDone?: (verified: boolean) => void;
     }>;
-    FundSearchPage: Page;
-    NewFundDetailPage: Page<{ code: string }>;
-    NewFundListPage: Page;
-    TotalFundsPage: Page<{ investPlanableOnly: boolean }>;
-    WatchListPage: Page;
     ActivityCenterPage: Page;
     MessageCenterPage: Page;
     MyCollectionsPage: Page;
@@ -34,10 +29,12 @@ const names = [
   "OrderDetailPage",
   "TransactionRecordsPage",
   "FundSearchPage",
+  "SearchMoreResultsPage",
   "NewFundDetailPage",
   "NewFundListPage",
   "TotalFundsPage",
   "WatchListPage",
+  "WatchListEditPage",
   "ActivityCenterPage",
   "MessageCenterPage",
   "MyCollectionsPage",

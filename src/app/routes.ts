@@ -1,4 +1,5 @@
 import { accountOpeningRoutes } from "@/features/account_opening/routes";
+import { discoveryRoutes } from "@/features/discovery/routes";
 import { fundDetailRoutes } from "@/features/fund_detail/routes";
 import { holdingsRoutes } from "@/features/holdings/routes";
 import { ordersRoutes } from "@/features/orders/routes";
@@ -34,6 +35,7 @@ export const routes: RouteTable = {
   ...tradeRoutes,
   ...ordersRoutes,
   ...holdingsRoutes,
+  ...discoveryRoutes,
   ...galleryRoutes,
   LaunchPage: { view: () => LaunchPage, still: true, swipeBack: false },
   HomePage: { view: () => HomePage, still: true, swipeBack: false },
