@@ -1,4 +1,4 @@
-import { app, asUser, plain } from "/sites/shared/app.js";
+import { app, asUser, plain, request } from "/sites/shared/app.js";
 
 const page = (title, intro, points, button = "") => ({
   title,
@@ -28,7 +28,11 @@ export const guideActions = {
   adviser: () => app.ask("callAdviser", { adviser: "https://work.weixin.qq.com/kfid/example" }),
   order: ({ no }) => app.ask("entryOrderDetail", { orderNo: no }),
   riskTest: () => app.ask("entryRiskAssessment"),
-  upgrade: () => asUser(() => app.post("toast", { message: "升级申请已提交" })),
+  upgrade: () =>
+    asUser(async () => {
+      const told = request("/site/upgradeCashAccount", {}).then(() => "升级申请已提交");
+      app.post("toast", { message: await told.catch(({ message }) => message) });
+    }),
   bindWallet: ({ jumpType }) => app.post("pageResult", JSON.stringify(boundWallet({ jumpType }))),
 };
 

@@ -25,33 +25,37 @@ export function FundHeader({ code, detail, showDetailLink }: FundHeaderProps) {
     pushPage("FundDetailPage", { code, name: fundName ?? "" });
     Analytics.onEvent("HoldingDetailFundDetailClick", { code: fundCode });
   };
+  const texts = (
+    <>
+      <View style={styles.line}>
+        <Label size={16} weight="500" color={AppColors.textTitle} numberOfLines={1} style={styles.name}>
+          {fundName || "--"}
+        </Label>
+        {showDetailLink && (
+          <Label size={12} color={AppColors.brandRed}>
+            详情
+          </Label>
+        )}
+      </View>
+      <View style={styles.line}>
+        <Label size={12} color={AppColors.textSecondary} numberOfLines={1} style={styles.name}>
+          {[code, ...labels.slice(0, 3)].join(" ")}
+        </Label>
+        <Label size={12} color={AppColors.textSecondary}>
+          {fundRiskLevelNames[fundNavWithTrade?.riskLevel ?? -1]}
+        </Label>
+      </View>
+    </>
+  );
   return (
     <SectionCard radius={4} style={styles.card}>
-      <Touchable
-        accessibilityRole="link"
-        disabled={!isPrivate && !showDetailLink}
-        onPress={open}
-        style={styles.content}
-      >
-        <View style={styles.line}>
-          <Label size={16} weight="500" color={AppColors.textTitle} numberOfLines={1} style={styles.name}>
-            {fundName || "--"}
-          </Label>
-          {showDetailLink && (
-            <Label size={12} color={AppColors.brandRed}>
-              详情
-            </Label>
-          )}
-        </View>
-        <View style={styles.line}>
-          <Label size={12} color={AppColors.textSecondary} numberOfLines={1} style={styles.name}>
-            {[code, ...labels.slice(0, 3)].join(" ")}
-          </Label>
-          <Label size={12} color={AppColors.textSecondary}>
-            {fundRiskLevelNames[fundNavWithTrade?.riskLevel ?? -1]}
-          </Label>
-        </View>
-      </Touchable>
+      {isPrivate || showDetailLink ? (
+        <Touchable accessibilityRole="link" onPress={open} style={styles.content}>
+          {texts}
+        </Touchable>
+      ) : (
+        <View style={styles.content}>{texts}</View>
+      )}
     </SectionCard>
   );
 }

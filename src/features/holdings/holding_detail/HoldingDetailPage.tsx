@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { openOnlineService } from "@/ui_kit/onlineService";
@@ -35,9 +35,10 @@ export const HoldingDetailPage = observer(function HoldingDetailPage({ args }: P
 const Holding = observer(function Holding({ state }: { state: HoldingDetailPageState }) {
   const { args, detail, channel, hasFailed, isAnswered, isHeldAtAgency, isFormerCashFund } = state;
   if (hasFailed) return <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.load()} />;
-  if (!detail || !channel) {
-    return <EmptyText text={isAnswered ? "暂无收益数据" : ""} color={AppColors.pageBackground} />;
+  if (!isAnswered) {
+    return <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="加载中" style={styles.loading} />;
   }
+  if (!detail || !channel) return <EmptyText text="暂无收益数据" color={AppColors.pageBackground} />;
   return (
     <>
       <HoldingSections state={state} detail={detail} channel={channel} />
@@ -53,5 +54,6 @@ const Holding = observer(function Holding({ state }: { state: HoldingDetailPageS
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.pageBackground },
+  loading: { flex: 1 },
   service: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
 });

@@ -40,7 +40,7 @@ function Mask({ isOpen, onPress }: { isOpen: boolean; onPress: () => void }) {
   if (restsAt === false) return null;
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity: value }]}>
-      <Pressable accessibilityLabel="收起" onPress={onPress} style={styles.mask} />
+      <Pressable accessibilityRole="button" accessibilityLabel="收起" onPress={onPress} style={styles.mask} />
     </Animated.View>
   );
 }

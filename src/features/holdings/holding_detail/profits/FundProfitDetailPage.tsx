@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { riseFallColor } from "@/ui_kit/format/riseFall";
 import { LongList } from "@/ui_kit/lists/LongList";
 import type { PageProps } from "@/ui_kit/navigation/pages";
@@ -51,12 +51,13 @@ const Records = observer(function Records({ state }: { state: FundProfitDetailPa
   const { records, hasFailed, isAnswered } = state;
   const days = records?.fundProfitChanges ?? [];
   if (hasFailed) return <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.load()} />;
-  if (!records || days.length === 0) {
-    return <EmptyText text={isAnswered ? "暂无收益数据" : ""} color={AppColors.pageBackground} />;
+  if (!isAnswered) {
+    return <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="加载中" style={styles.body} />;
   }
+  if (!records || days.length === 0) return <EmptyText text="暂无收益数据" color={AppColors.pageBackground} />;
   return (
     <LongList
-      key={state.period}
+      key={records.period}
       data={days}
       keyExtractor={({ x }, index) => x ?? String(index)}
       estimatedItemSize={PROFIT_ROW_HEIGHT}

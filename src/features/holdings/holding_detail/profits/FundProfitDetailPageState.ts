@@ -15,18 +15,22 @@ export const profitPeriods: { label: string; type: ProfitPeriod }[] = [
   { label: "近一年收益", type: "1y" },
 ];
 
+interface PeriodRecords extends FundProfitRecordsVO {
+  period: ProfitPeriod;
+}
+
 /** The daily profits of a held fund. Each period is asked for once while the page is open. */
 export class FundProfitDetailPageState implements PageState {
   private readonly life = new Lifetime();
-  private readonly loaded = new Map<ProfitPeriod, FundProfitRecordsVO>();
-  private readonly loader: Loader<FundProfitRecordsVO>;
+  private readonly loaded = new Map<ProfitPeriod, PeriodRecords>();
+  private readonly loader: Loader<PeriodRecords>;
   period: ProfitPeriod = "ytd";
 
   constructor(private readonly code: string) {
     this.loader = new Loader({
       life: this.life,
       key: () => this.period,
-      load: () => this.recordsOf(this.period),
+      load: () => this.loadPeriod(this.period),
       onFailed: showFailure,
     });
     makeAutoObservable<FundProfitDetailPageState, "life" | "loaded" | "loader" | "code">(this, {
@@ -60,14 +64,14 @@ export class FundProfitDetailPageState implements PageState {
   }
 
   /** Those of the period before stay until the new ones are there. */
-  get records(): FundProfitRecordsVO | undefined {
+  get records(): PeriodRecords | undefined {
     return this.loader.value;
   }
 
   /** Of the chosen period, and of no other. */
   get total(): string | undefined {
     const { records, period } = this;
-    return records === this.loaded.get(period) ? records?.latestProfit : undefined;
+    return records?.period === period ? records.latestProfit : undefined;
   }
 
   get isAnswered(): boolean {
@@ -78,8 +82,10 @@ export class FundProfitDetailPageState implements PageState {
     return this.loader.error !== undefined;
   }
 
-  private async recordsOf(period: ProfitPeriod): Promise<FundProfitRecordsVO> {
-    const records = this.loaded.get(period) ?? (await TradeApi.getFundProfitRecords(this.code, period));
+  private async loadPeriod(period: ProfitPeriod): Promise<PeriodRecords> {
+    const known = this.loaded.get(period);
+    if (known) return known;
+    const records = { ...(await TradeApi.getFundProfitRecords(this.code, period)), period };
     this.loaded.set(period, records);
     return records;
   }
