@@ -25,7 +25,6 @@ const names = [
   "IdentityVerificationPage",
   "PersonalCardAuthInfoPage",
   "TradeResultPage",
-  "DividendMethodPage",
   "OrderDetailPage",
   "TransactionRecordsPage",
   "FundSearchPage",

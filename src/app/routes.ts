@@ -33,6 +33,7 @@ export const routes: RouteTable = {
   ...fundDetailRoutes,
   ...verificationRoutes,
   ...tradeRoutes,
+  ...holdingsRoutes,
   ...ordersRoutes,
   ...holdingsRoutes,
   ...discoveryRoutes,

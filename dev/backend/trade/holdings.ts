@@ -173,8 +173,7 @@ function channelDetail(trader: Trader, fund: Fund, { salerCode, salerName, posit
     ...profits(figures),
     totalProfit: profitText(figures.totalProfit),
     toBeConfirmedAmount: amountText(figures.pendingMoney),
-    // In the order in which the app lists the two.
-    dividendTypeCode: type === 1 ? "0" : "1",
+    dividendTypeCode: String(type),
     dividendTypeName: type === 1 ? "现金分红" : "红利再投资",
     netWorth: ledger.nav(fund.code).toFixed(4),
     netWorthDate: lastPublishedDay(),

@@ -1,5 +1,6 @@
 import { type ComponentType, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { addresses } from "@/core/config/addresses";
 import { Lifetime } from "@/core/Lifetime";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { ChangeLabel } from "@/ui_kit/format/ChangeLabel";
@@ -13,6 +14,7 @@ import { SortHeader, type SortOrder } from "@/ui_kit/lists/SortHeader";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { BankLogo } from "@/ui_kit/pictures/BankLogo";
+import { FadingImage } from "@/ui_kit/pictures/FadingImage";
 import { PagedLoader } from "@/ui_kit/state/PagedLoader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { gradient } from "@/ui_kit/theme/gradient";
@@ -192,6 +194,11 @@ function PagesSection() {
             </Label>
           </Touchable>
         )}
+      />
+      <FadingImage
+        address={`${addresses.files}/user/home/invite-strip.svg`}
+        placeholder="static/images/ic_maintab_fade.png"
+        style={styles.fading}
       />
       <SectionCard style={styles.flat}>
         <TabBar titles={titles} selected={tab} onSelect={setTab} />
@@ -432,6 +439,7 @@ const styles = StyleSheet.create({
   anchor: { alignSelf: "center", padding: 10 },
   popup: { padding: 16, borderRadius: 8, backgroundColor: AppColors.textPrimary },
   figure: { flexDirection: "row", justifyContent: "space-between", paddingVertical: 6 },
+  fading: { marginHorizontal: 16, marginBottom: 10, aspectRatio: 4.5, borderRadius: 8 },
   carousel: { height: 180 },
   banner: { flex: 1, alignItems: "center", justifyContent: "center" },
   wideCard: {

@@ -22,5 +22,5 @@ interface HoldingDetailArguments {
 /** The tabs do without this bundle, which brings the charts. */
 export const holdingsRoutes = routesTo(
   () => import("./holding_detail/pages"),
-  ["HoldingDetailPage", "FundProfitDetailPage"],
+  ["HoldingDetailPage", "FundProfitDetailPage", "DividendMethodPage"],
 );

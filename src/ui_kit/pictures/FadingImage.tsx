@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useRef, useState } from "react";
 import {
   Animated,
   Easing,
@@ -31,11 +31,11 @@ export function FadingImage(props: FadingImageProps) {
 const seen = new Set<string>();
 
 function OneImage({ address, placeholder, label, style }: FadingImageProps) {
-  const wasSeen = address !== undefined && seen.has(address);
+  const [wasSeen] = useState(() => address !== undefined && seen.has(address));
   const image = useRef(new Animated.Value(wasSeen ? 1 : 0)).current;
   const meanwhile = useRef(new Animated.Value(wasSeen ? 0 : 1)).current;
   const appear = () => {
-    if (!address || seen.has(address)) return;
+    if (!address || wasSeen) return;
     seen.add(address);
     Animated.parallel([
       fade(image, 1, 700, Easing.in(Easing.ease)),

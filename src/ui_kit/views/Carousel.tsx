@@ -7,12 +7,14 @@ interface CarouselProps {
   renderPage: (index: number) => ReactNode;
   /** Milliseconds until the next page comes by itself; 0 leaves that to the finger. */
   interval?: number;
+  /** In place of the usual dots, for the page in view. */
+  indicator?: (index: number) => ReactNode;
   /** Its height or its shape. */
   style: StyleProp<ViewStyle>;
 }
 
 /** Pages that follow each other without end. A single one stands still. */
-export function Carousel({ count, renderPage, interval = 15_000, style }: CarouselProps) {
+export function Carousel({ count, renderPage, interval = 15_000, indicator, style }: CarouselProps) {
   const [turned, setIndex] = useState(0);
   // There may be fewer of them after they were loaded anew.
   const index = turned % Math.max(count, 1);
@@ -24,7 +26,7 @@ export function Carousel({ count, renderPage, interval = 15_000, style }: Carous
   return (
     <View style={style}>
       <Pager count={count} index={index} onIndexChange={setIndex} renderPage={renderPage} loops style={styles.pages} />
-      {count > 1 && <PageDots count={count} index={index} style={styles.dots} />}
+      {count > 1 && (indicator?.(index) ?? <PageDots count={count} index={index} style={styles.dots} />)}
     </View>
   );
 }

@@ -1,2 +1,3 @@
+export { DividendMethodPage } from "./dividend/DividendMethodPage";
 export { HoldingDetailPage } from "./HoldingDetailPage";
 export { FundProfitDetailPage } from "./profits/FundProfitDetailPage";

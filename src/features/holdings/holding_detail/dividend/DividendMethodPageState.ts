@@ -1,0 +1,104 @@
+import { makeAutoObservable } from "mobx";
+import { type DividendInfoVO, DividendType, dividendsApi } from "@/api/trade/dividends";
+import { Lifetime } from "@/core/Lifetime";
+import { AccountGate, showTradeVerification } from "@/features/verification";
+import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { submitForm } from "@/ui_kit/forms/submitForm";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { Loader } from "@/ui_kit/state/Loader";
+
+const names: Record<DividendType, string> = {
+  [DividendType.cash]: "现金分红",
+  [DividendType.reinvested]: "红利再投资",
+};
+
+export class DividendMethodPageState implements PageState {
+  readonly info: Loader<DividendInfoVO>;
+  private readonly life = new Lifetime();
+  /** What the user has marked here. */
+  private marked: DividendType | undefined = undefined;
+
+  constructor(
+    private readonly page: PageHandle,
+    private readonly args: PageArguments<"DividendMethodPage">,
+  ) {
+    this.info = new Loader({
+      life: this.life,
+      load: () => dividendsApi.getDividend(args.code),
+      onFailed: (error) => showFailure(error),
+    });
+    makeAutoObservable<DividendMethodPageState, "page" | "args" | "life">(
+      this,
+      { page: false, args: false, life: false, info: false },
+      { autoBind: true },
+    );
+  }
+
+  start(): void {
+    this.info.load();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  /** The present method until the user marks another. */
+  get choice(): DividendType {
+    return this.marked ?? this.presentMethod;
+  }
+
+  private get presentMethod(): DividendType {
+    const [first] = this.info.value?.dividends ?? [];
+    const code = first ? String(first.afterDividendType ?? DividendType.reinvested) : this.args.dividendTypeCode;
+    return code === String(DividendType.reinvested) ? DividendType.reinvested : DividendType.cash;
+  }
+
+  /** Why no change is accepted now. */
+  get notice(): string | undefined {
+    const { totalStatus, totalStatusContent = "" } = this.info.value ?? {};
+    return totalStatus === 0 ? totalStatusContent : undefined;
+  }
+
+  mark(choice: DividendType): void {
+    if (this.args.modifiable) this.marked = choice;
+    else tellUnchangeable();
+  }
+
+  async submit(): Promise<void> {
+    if (!this.args.modifiable) {
+      tellUnchangeable();
+      return;
+    }
+    // What couldn't be loaded is asked for once more.
+    if (!this.info.value) await submitForm(() => this.info.load());
+    if (this.info.value?.totalStatus) AccountGate.checkBeforeTrade(this.askToConfirm);
+  }
+
+  private askToConfirm(): void {
+    const { choice } = this;
+    showAlertDialog(`修改分红方式为“${names[choice]}”，分红方式确认前将不能再次修改`, {
+      leftText: "取消",
+      rightText: "确定",
+      onRight: () => this.change(choice),
+    });
+  }
+
+  private async change(choice: DividendType): Promise<void> {
+    const change = showTradeVerification({
+      actionCode: "setDividendType",
+      title: "分红设置",
+      validate: (password) => dividendsApi.modifyDividend(this.args.code, choice, password),
+    });
+    // The verification itself tells of a refusal.
+    if (!(await change.catch(() => undefined))) return;
+    showToast("分红方式已修改");
+    this.page.close();
+  }
+}
+
+function tellUnchangeable(): void {
+  showToast("此基金暂不支持修改分红方式");
+}

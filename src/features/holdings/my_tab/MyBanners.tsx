@@ -1,0 +1,35 @@
+import { StyleSheet } from "react-native";
+import type { EntranceItemVO } from "@/api/user/configuration";
+import { FadingImage } from "@/ui_kit/pictures/FadingImage";
+import { Carousel } from "@/ui_kit/views/Carousel";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { openBanner } from "../common/openBanner";
+import { BannerIndicator } from "./BannerIndicator";
+
+/** The tab's own adverts. */
+export function MyBanners({ banners }: { banners: EntranceItemVO[] }) {
+  const renderPage = (index: number) => {
+    const banner = banners[index];
+    if (!banner) return null;
+    return (
+      <Touchable label={banner.name} onPress={() => openBanner(banner)} style={styles.page}>
+        <FadingImage address={banner.imgUrl} placeholder="static/images/ic_maintab_fade.png" style={styles.picture} />
+      </Touchable>
+    );
+  };
+  return (
+    <Carousel
+      count={banners.length}
+      interval={10_000}
+      renderPage={renderPage}
+      indicator={(index) => <BannerIndicator count={banners.length} index={index} />}
+      style={styles.banners}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  banners: { marginHorizontal: 16, marginTop: 10, aspectRatio: 4.5 },
+  page: { flex: 1 },
+  picture: { flex: 1, borderRadius: 8 },
+});

@@ -1,0 +1,113 @@
+import { makeAutoObservable, reaction } from "mobx";
+import { holdingsApi, type UserHoldingDataVO, type UserHoldingSummaryVO } from "@/api/trade/holdings";
+import { memberApi } from "@/api/user/member";
+import { parseDecimal } from "@/core/decimal";
+import { TradeChangedEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
+import { sessionStore } from "@/core/store/SessionStore";
+import { AccountGate, AccountState } from "@/features/verification";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { Loader } from "@/ui_kit/state/Loader";
+import { awaitedGroups, type FundGroup, fundGroupsOf } from "./fundGroups";
+
+const { ready, idCardExpired, riskTestMissing, riskTestExpired } = AccountState;
+
+/** Whose holdings are asked for, and whose sums are shown. */
+const holders: AccountState[] = [ready, idCardExpired, riskTestMissing, riskTestExpired];
+const holdersWithSums: AccountState[] = [ready, idCardExpired, riskTestExpired];
+
+const AWAITED = "--";
+
+/** What the user holds in all. It belongs to one login, and goes with it. */
+export class MyHoldings implements PageState {
+  private readonly life = new Lifetime();
+  private readonly summary: Loader<UserHoldingSummaryVO>;
+  private isInView = true;
+
+  constructor(private readonly page: PageHandle) {
+    this.summary = new Loader({
+      life: this.life,
+      load: holdingsApi.getUserHoldingSummary,
+      onFailed: (error) => this.isInView && this.page.isOnTop() && showFailure(error),
+    });
+    makeAutoObservable<MyHoldings, "life" | "page" | "summary" | "isInView">(
+      this,
+      { life: false, page: false, summary: false, isInView: false },
+      { autoBind: true },
+    );
+  }
+
+  start(): void {
+    this.life.add(reaction(() => sessionStore.user, this.load, { fireImmediately: true }));
+    this.life.on(TradeChangedEvent, this.load);
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  /** What failed while the user was elsewhere is tried again for whoever comes back to it. */
+  setInView(isInView: boolean): void {
+    this.isInView = isInView;
+    if (isInView && this.summary.error) this.load();
+  }
+
+  /** Right after the start nothing is known yet of the user: the tab stands as it does for most. */
+  get isUserAwaited(): boolean {
+    return sessionStore.user === undefined;
+  }
+
+  get accountState(): AccountState {
+    return AccountGate.accountStateOf(sessionStore.user);
+  }
+
+  get isReady(): boolean {
+    return this.accountState === ready;
+  }
+
+  get isDirectClient(): boolean {
+    return sessionStore.user?.directSaleClient === true;
+  }
+
+  /** A sum of the asset card, as the back-end writes it. */
+  sumOf(name: "totalHolding" | "latestProfit" | "holdingProfit" | "totalProfit"): string {
+    const isShown = this.isUserAwaited || holdersWithSums.includes(this.accountState);
+    return isShown ? this.data?.[name] || AWAITED : "0.00";
+  }
+
+  /** Whether the sums are yet to come for the first time. */
+  get isAwaited(): boolean {
+    return this.summary.value === undefined;
+  }
+
+  get data(): UserHoldingDataVO | undefined {
+    return this.summary.value?.userHoldingData;
+  }
+
+  get hasAssets(): boolean {
+    const total = parseDecimal(this.data?.totalHolding);
+    return this.isDirectClient && sessionStore.user?.clientInfo !== undefined && total?.gt(0) === true;
+  }
+
+  get groups(): FundGroup[] {
+    const { value } = this.summary;
+    if (value) return fundGroupsOf(value);
+    return this.isUserAwaited || holders.includes(this.accountState) ? awaitedGroups : [];
+  }
+
+  get hasMismatchedPlan(): boolean {
+    return this.summary.value?.unMatchAipPlan === true;
+  }
+
+  /** Where the user isn't known yet, his record brings the rest. */
+  async refresh(): Promise<void> {
+    if (this.isUserAwaited) await memberApi.getMemberInfo().catch((error) => showFailure(error));
+    else await this.load();
+  }
+
+  private async load(): Promise<void> {
+    if (holders.includes(this.accountState)) await this.summary.load();
+  }
+}

@@ -1,0 +1,40 @@
+import { makeAutoObservable } from "mobx";
+import { EntranceItemVO } from "@/api/user/configuration";
+import { readPlacementConfig } from "@/core/config/PlacementConfigVO";
+import { BaseConfigEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
+import { list } from "@/core/record";
+import { readStoredRecord } from "@/core/store/storedRecord";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+
+/** What the tab knows whoever is logged in: the stored configuration, and whether amounts may be seen. */
+export class MyTabPageState implements PageState {
+  showAmounts = true;
+  banners: EntranceItemVO[] = [];
+  /** Whether users can be accredited as qualified investors. */
+  showQualifiedInvestorRow = false;
+
+  private readonly life = new Lifetime();
+
+  constructor() {
+    makeAutoObservable<MyTabPageState, "life">(this, { life: false }, { autoBind: true });
+    this.readConfiguration();
+  }
+
+  start(): void {
+    this.life.on(BaseConfigEvent, this.readConfiguration);
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  toggleAmounts(): void {
+    this.showAmounts = !this.showAmounts;
+  }
+
+  private readConfiguration(): void {
+    this.banners = readStoredRecord("qlo_baseConfig_myBanner", list(EntranceItemVO)) ?? [];
+    this.showQualifiedInvestorRow = readPlacementConfig()?.mainPageJump === true;
+  }
+}

@@ -1,0 +1,139 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { Animated, StyleSheet, View } from "react-native";
+import { Analytics } from "@/core/Analytics";
+import { addresses } from "@/core/config/addresses";
+import { sessionStore } from "@/core/store/SessionStore";
+import { doubleText } from "@/core/text";
+import { AccountGate, AccountState } from "@/features/verification";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { FadingImage } from "@/ui_kit/pictures/FadingImage";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { openRewardMall } from "@/web/bridge/openers";
+import { MessagesButton } from "../common/MessagesButton";
+
+/** Scrolled further than this, the header has no room for the points. */
+const POINTS_END = 60;
+
+/** Who is logged in. It stays at the top, and shrinks while the tab scrolls beneath it. */
+export const MyTabUserHeader = observer(function MyTabUserHeader({ scrolled }: { scrolled: Animated.Value }) {
+  const { user } = sessionStore;
+  const hasPoints = useIsBelow(scrolled, POINTS_END);
+  const scale = scrolled.interpolate({ inputRange: [-4, 0, 100], outputRange: [1.01, 1, 0.75], extrapolate: "clamp" });
+  const openProfile = () => {
+    if (!user?.uid) return;
+    Analytics.onEvent("TabMyUserCenterClick");
+    pushPage("PersonalCenterPage");
+  };
+  return (
+    <View style={styles.header}>
+      <Animated.View style={[styles.person, { transform: [{ scale }] }]}>
+        <Touchable label="个人中心" onPress={openProfile}>
+          <FadingImage
+            address={user && (user.avatar || `${addresses.files}/default_avatar.png`)}
+            placeholder="static/images/default_avatar.png"
+            style={styles.avatar}
+          />
+        </Touchable>
+        <View style={styles.texts}>
+          <Label
+            size={16}
+            weight="600"
+            font="DIN-Regular"
+            color={AppColors.textTitle}
+            lineHeight={1.375}
+            numberOfLines={1}
+          >
+            {user?.userName || "岚石用户"}
+          </Label>
+          <View style={styles.links}>
+            <AccountChip />
+            {user?.balance !== undefined && <PointsLink balance={user.balance} isShown={hasPoints} />}
+          </View>
+        </View>
+      </Animated.View>
+      <MessagesButton />
+    </View>
+  );
+});
+
+/** What is missing for a complete account. */
+const AccountChip = observer(function AccountChip() {
+  const { user } = sessionStore;
+  if (!user || AccountGate.accountStateOf(user) === AccountState.ready) return null;
+  const press = () => {
+    Analytics.onEvent("MyTabAuthClick");
+    AccountGate.processUserInfoStateRedirect(user);
+  };
+  return (
+    <Touchable onPress={press} hitSlop={12} style={styles.chip}>
+      <Label size={11} weight="500" color={AppColors.textTitle} numberOfLines={1}>
+        {AccountGate.stateLabel(user)}
+      </Label>
+      <Picture name="static/images/chevronrightgray.png" size={11} color={AppColors.textTitle} />
+    </Touchable>
+  );
+});
+
+/** The reward points. Out of sight they keep their place, so that the name stays in its own. */
+function PointsLink({ balance, isShown }: { balance: number; isShown: boolean }) {
+  return (
+    <Touchable
+      onPress={openRewardMall}
+      disabled={!isShown}
+      aria-hidden={!isShown}
+      hitSlop={12}
+      style={[styles.points, !isShown && styles.hidden]}
+    >
+      <Label size={12} weight="500" color={AppColors.textBody} lineHeight={1.41}>
+        {"沐可 "}
+      </Label>
+      <Label size={11} weight="500" lineHeight={1.41} style={styles.balance}>
+        {doubleText(balance)}
+      </Label>
+      <Picture name="static/images/chevronrightgray.png" size={10} color={AppColors.textBody} />
+    </Touchable>
+  );
+}
+
+function useIsBelow(value: Animated.Value, limit: number): boolean {
+  const [isBelow, setIsBelow] = useState(true);
+  useEffect(() => {
+    const listener = value.addListener((now) => setIsBelow(now.value <= limit));
+    return () => value.removeListener(listener);
+  }, [value, limit]);
+  return isBelow;
+}
+
+const styles = StyleSheet.create({
+  header: { height: 56, flexDirection: "row", zIndex: 1, paddingRight: 6, alignItems: "center" },
+  person: {
+    flex: 1,
+    alignSelf: "flex-start",
+    height: 64,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 9,
+    paddingLeft: 16,
+    transformOrigin: "top left",
+  },
+  avatar: { width: 40, height: 40, borderRadius: 20 },
+  texts: { flex: 1 },
+  links: { height: 18, flexDirection: "row", alignItems: "center", gap: 8 },
+  chip: {
+    flexDirection: "row",
+    alignItems: "center",
+    paddingLeft: 7,
+    paddingRight: 4,
+    borderWidth: 0.5,
+    borderColor: "#DDDDDD",
+    borderRadius: 14,
+    backgroundColor: AppColors.pageBackground,
+  },
+  points: { flexDirection: "row", alignItems: "center" },
+  balance: { marginRight: 5 },
+  hidden: { opacity: 0 },
+});

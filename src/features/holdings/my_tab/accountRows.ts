@@ -1,0 +1,54 @@
+import { memberApi } from "@/api/user/member";
+import { Analytics } from "@/core/Analytics";
+import { documentAddresses } from "@/core/config/documents";
+import { sessionStore } from "@/core/store/SessionStore";
+import type { ClientInfoVO } from "@/core/store/UserInfoVO";
+import { isNotEmptyString } from "@/core/text";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { submitForm } from "@/ui_kit/forms/submitForm";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { MenuRow } from "./MenuCard";
+import { accreditationStatus, openAccreditation } from "./qualifiedInvestor";
+
+/** What concerns the user's fund account. */
+export function accountRows(client: ClientInfoVO | undefined, canBeAccredited: boolean): MenuRow[] {
+  return [
+    { title: "基本信息", open: () => withClient("暂无基金账户信息", openBasicInfo) },
+    { title: "风险测评", open: openRiskAssessment },
+    { title: "相关协议", open: openServiceAgreement },
+    { title: "银行卡管理", open: () => withClient("账号未实名认证，不能进行此操作", openBankCards) },
+    ...(canBeAccredited
+      ? [{ title: "合格投资者认证", status: accreditationStatus(client), open: openAccreditation }]
+      : []),
+  ];
+}
+
+/** Right after the start the user's record is still on its way, and is waited for. */
+async function withClient(whenMissing: string, open: (client: ClientInfoVO) => void): Promise<void> {
+  if (!sessionStore.user) await submitForm(async () => void (await memberApi.getMemberInfo()));
+  const { user } = sessionStore;
+  if (user?.clientInfo) open(user.clientInfo);
+  else if (user) showToast(whenMissing);
+}
+
+function openBasicInfo(): void {
+  Analytics.onEvent("UserCenterEntryMyBaseInfoClick");
+  pushPage("PersonalUserInformationPage");
+}
+
+function openRiskAssessment(): void {
+  Analytics.onEvent("UserCenterEntryRiskAssessmentClick");
+  withClient("账户还未实名认证,不能进行此操作", ({ riskAbility }) => {
+    if (isNotEmptyString(riskAbility)) pushPage("TaRiskAssessmentPage", { riskAbility });
+    else pushPage("RiskQuestionnairePage");
+  });
+}
+
+function openServiceAgreement(): void {
+  pushPage("PdfViewerPage", { title: "用户服务协议", url: documentAddresses.serviceAgreement, shareable: true });
+}
+
+function openBankCards(): void {
+  Analytics.onEvent("UserCenterEntryBankCardListClick");
+  pushPage("BankCardManagePage");
+}

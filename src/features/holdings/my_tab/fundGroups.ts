@@ -1,0 +1,55 @@
+import type { UserHoldingSummaryVO } from "@/api/trade/holdings";
+import { cashFundCode } from "@/core/config/cashFunds";
+import { openWebPage, tradePages } from "@/web/bridge/openers";
+
+/** One of the company's product groups, with what the user holds of it. */
+export interface FundGroup {
+  code: string;
+  label: string;
+  /** As the record has it. */
+  amount?: string;
+  /** Stands where there is no amount. */
+  whenMissing: "--" | "未持仓";
+  latestProfit?: number;
+}
+
+interface GroupPage {
+  label: string;
+  path: string;
+  title?: string;
+}
+
+const groups: Record<string, GroupPage> = {
+  "1": { label: "泉钱袋", path: `CurrencyWallet?code=${cashFundCode}&fullscreen=true` },
+  "2": { label: "基金产品", path: "FundInfo?fundGroup=2", title: "基金产品" },
+  "3": { label: "养老产品", path: "FundInfo?fundGroup=3", title: "养老产品" },
+  "4": { label: "高端理财", path: "FundInfo?fundGroup=4", title: "高端理财" },
+};
+
+/** They stand in their places before their amounts arrive. */
+export const awaitedGroups: FundGroup[] = Object.entries(groups).map(([code, { label }]) => ({
+  code,
+  label,
+  whenMissing: "--",
+}));
+
+const noAmounts = ["--", "0.00"];
+
+export function fundGroupsOf({ groupItems = [] }: UserHoldingSummaryVO): FundGroup[] {
+  return groupItems.map(({ fundGroup = "", holdingAssets, latestProfit }) => ({
+    code: fundGroup,
+    label: groups[fundGroup]?.label ?? "",
+    amount: noAmounts.includes(holdingAssets) ? undefined : holdingAssets,
+    whenMissing: "未持仓",
+    latestProfit,
+  }));
+}
+
+export function openFundGroup({ code }: FundGroup): void {
+  const group = groups[code];
+  if (group) openWebPage(tradePages + group.path, group.title);
+}
+
+export function openAllHoldings(): void {
+  openWebPage(`${tradePages}HybirdHoldingDetail`);
+}
