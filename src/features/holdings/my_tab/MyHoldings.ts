@@ -25,6 +25,7 @@ export class MyHoldings implements PageState {
   private readonly life = new Lifetime();
   private readonly summary: Loader<UserHoldingSummaryVO>;
   private isInView = true;
+  private isUnderWay = false;
 
   constructor(private readonly page: PageHandle) {
     this.summary = new Loader({
@@ -32,15 +33,15 @@ export class MyHoldings implements PageState {
       load: holdingsApi.getUserHoldingSummary,
       onFailed: (error) => this.isInView && this.page.isOnTop() && showFailure(error),
     });
-    makeAutoObservable<MyHoldings, "life" | "page" | "summary" | "isInView">(
+    makeAutoObservable<MyHoldings, "life" | "page" | "summary" | "isInView" | "isUnderWay">(
       this,
-      { life: false, page: false, summary: false, isInView: false },
+      { life: false, page: false, summary: false, isInView: false, isUnderWay: false },
       { autoBind: true },
     );
   }
 
   start(): void {
-    this.life.add(reaction(() => sessionStore.user, this.load, { fireImmediately: true }));
+    this.life.add(reaction(() => sessionStore.user, this.followUser, { fireImmediately: true }));
     this.life.on(TradeChangedEvent, this.load);
   }
 
@@ -107,7 +108,15 @@ export class MyHoldings implements PageState {
     else await this.load();
   }
 
+  /** The record is read again whenever the user comes back to the tabs: what is under way then is new enough. */
+  private followUser(): void {
+    if (!this.isUnderWay) this.load();
+  }
+
   private async load(): Promise<void> {
-    if (holders.includes(this.accountState)) await this.summary.load();
+    if (!holders.includes(this.accountState)) return;
+    this.isUnderWay = true;
+    await this.summary.load();
+    this.isUnderWay = false;
   }
 }

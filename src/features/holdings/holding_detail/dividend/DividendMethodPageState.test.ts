@@ -1,0 +1,81 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { DividendType } from "@/api/trade/dividends";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../../tests/screen";
+import { success, worldAt } from "../../../../../tests/world";
+import { DividendMethodPageState } from "./DividendMethodPageState";
+
+const world = worldAt(location.origin);
+const { cash, reinvested } = DividendType;
+const FUND = "000003";
+
+beforeEach(async () => {
+  await world.reset();
+  const user = await UserCenterApi.login("13800000001", "123456", "sms");
+  sessionStore.setToken(user.accessToken ?? "");
+  sessionStore.setUser(user);
+  pageStack.reset("HomePage", undefined);
+});
+
+function open(args: { dividendTypeCode?: string; modifiable?: boolean } = {}): DividendMethodPageState {
+  const given = { code: FUND, modifiable: true, ...args };
+  const state = new DividendMethodPageState(pageStack.push("DividendMethodPage", given), given);
+  state.start();
+  return state;
+}
+
+const loaded = (state: DividendMethodPageState) => vi.waitFor(() => expect(state.info.status).toBe("loaded"));
+
+test.each([
+  ["1", [], cash],
+  ["0", [], reinvested],
+  ["abc", [], cash],
+  ["0", [{ afterDividendType: 1 }, { afterDividendType: 0 }], cash],
+  ["1", [{}], reinvested],
+])("code %s and the answer %j mark %i", async (dividendTypeCode, dividends, choice) => {
+  await world.reply({ path: "/trade/dividend", body: success({ dividends, totalStatus: 1 }) });
+  const state = open({ dividendTypeCode });
+  await loaded(state);
+  expect(state.choice).toBe(choice);
+});
+
+test("a confirmed change is sent once, and the page closes; the next one has to wait", async () => {
+  const state = open();
+  state.mark(reinvested);
+  await loaded(state);
+  expect(state.choice).toBe(reinvested);
+  state.submit();
+  await vi.waitFor(() => expect(dialogText()).toContain("修改分红方式为“红利再投资”"));
+  pressInDialog("确定");
+  await typeCode("246810");
+  await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]), { timeout: 5_000 });
+  expect(toastText()).toBe("分红方式已修改");
+  expect((await world.requests("/trade/modifyDividend")).map(({ body }) => body)).toEqual([
+    expect.objectContaining({ code: FUND, dividendType: 0 }),
+  ]);
+
+  const later = open();
+  await loaded(later);
+  expect(later.notice).toContain("确认中");
+  later.submit();
+  expect(dialogText()).toBe("");
+});
+
+test("without an answer the press asks again", async () => {
+  await world.reply({ path: "/trade/dividend", status: 502 });
+  const state = open();
+  await vi.waitFor(() => expect(state.info.status).toBe("failed"));
+  pressInDialog("我知道了");
+  state.submit();
+  await vi.waitFor(() => expect(dialogText()).toContain("修改分红方式为“现金分红”"));
+  pressInDialog("取消");
+});
+
+test("where the fund doesn't allow it nothing can be marked", () => {
+  const state = open({ modifiable: false });
+  state.mark(reinvested);
+  expect(toastText()).toBe("此基金暂不支持修改分红方式");
+  expect(state.choice).toBe(cash);
+});

@@ -1,0 +1,110 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { eventBus } from "@/core/EventBus";
+import { TradeChangedEvent } from "@/core/events";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { dialogText, pressInDialog } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import { MyHoldings } from "./MyHoldings";
+
+const world = worldAt(location.origin);
+const SUMMARY = "/holding/userHoldingSummary";
+let holdings: MyHoldings;
+
+beforeEach(async () => {
+  holdings?.dispose();
+  await world.reset();
+  sessionStore.clear();
+  pageStack.reset("HomePage", undefined);
+});
+
+/** By the line of the simulated users. */
+async function logIn(line: number): Promise<void> {
+  const user = await UserCenterApi.login(`138000000${String(line).padStart(2, "0")}`, "123456", "sms");
+  sessionStore.setToken(user.accessToken ?? "");
+  sessionStore.setUser(user);
+}
+
+function open(): MyHoldings {
+  holdings = new MyHoldings(pageStack.top as NonNullable<typeof pageStack.top>);
+  holdings.start();
+  return holdings;
+}
+
+const arrived = () => vi.waitFor(() => expect(holdings.isAwaited).toBe(false));
+const sums = () => [holdings.sumOf("totalHolding"), holdings.sumOf("latestProfit")];
+
+const summary = {
+  userHoldingData: { totalHolding: "1,234.50", latestProfit: "+1.20", notConfirmed: 1000 },
+  groupItems: [
+    { fundGroup: "1", holdingAssets: 1000, latestProfit: 0 },
+    { fundGroup: "2", holdingAssets: 234.5, latestProfit: -3 },
+    { fundGroup: "3", holdingAssets: 0 },
+    { fundGroup: "4" },
+  ],
+};
+
+test.each([
+  ["ready", 1, ["1,234.50", "+1.20"]],
+  ["identity card expired", 9, ["1,234.50", "+1.20"]],
+  ["no risk test yet", 10, ["0.00", "0.00"]],
+  ["risk test expired", 11, ["1,234.50", "+1.20"]],
+])("%s: the sums are asked for", async (_, line, expected) => {
+  await logIn(line);
+  await world.reply({ path: SUMMARY, body: success(summary) });
+  open();
+  await arrived();
+  expect(sums()).toEqual(expected);
+  expect(holdings.groups.map(({ label, amount, whenMissing }) => `${label} ${amount ?? whenMissing}`)).toEqual([
+    "泉钱袋 1000.00",
+    "基金产品 234.50",
+    "养老产品 未持仓",
+    "高端理财 未持仓",
+  ]);
+});
+
+test.each([2, 4, 6, 7, 8, 12, 13])("the user of line %i has no account to ask for", async (line) => {
+  await logIn(line);
+  await open().refresh();
+  expect(await world.requests(SUMMARY)).toEqual([]);
+  expect(sums()).toEqual(["0.00", "0.00"]);
+  expect(holdings.groups).toEqual([]);
+});
+
+test("right after the start the places are kept, and the user's record brings the sums", async () => {
+  await logIn(1);
+  const { user } = sessionStore;
+  sessionStore.setToken(sessionStore.token ?? "");
+  open();
+  expect(sums()).toEqual(["--", "--"]);
+  expect(holdings.groups).toHaveLength(4);
+  if (user) sessionStore.setUser(user);
+  await arrived();
+  expect(holdings.sumOf("totalHolding")).toMatch(/^[\d,]+\.\d\d$/);
+});
+
+test("a trade brings new sums, and a failure keeps the old ones", async () => {
+  await logIn(1);
+  open();
+  await arrived();
+  await world.reply({ path: SUMMARY, body: success(summary) });
+  eventBus.fire(new TradeChangedEvent(1));
+  await vi.waitFor(() => expect(sums()).toEqual(["1,234.50", "+1.20"]));
+  await world.reply({ path: SUMMARY, body: { code: "E500", msg: "系统繁忙" } });
+  await holdings.refresh();
+  expect(dialogText()).toContain("系统繁忙");
+  pressInDialog("我知道了");
+  expect(sums()).toEqual(["1,234.50", "+1.20"]);
+});
+
+test("what fails while another tab is in view is tried again, not told", async () => {
+  await logIn(1);
+  await world.reply({ path: SUMMARY, status: 502 });
+  open().setInView(false);
+  await vi.waitFor(async () => expect(await world.requests(SUMMARY)).toHaveLength(1));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(dialogText()).toBe("");
+  holdings.setInView(true);
+  await arrived();
+});
