@@ -11,7 +11,7 @@ import { isPrivatePlacement } from "./trades/trades";
 
 /** How the fund's dividends are paid, and the way to change it. */
 export function DividendEntry({ code, detail }: { code: string; detail: HoldingFundDetailVO }) {
-  const { dividendTypeName, dividendTypeCode = "0" } = detail.channelFundDetails?.[0] ?? {};
+  const { dividendTypeName, dividendTypeCode } = detail.channelFundDetails?.[0] ?? {};
   const open = () => {
     if (detail.fundNavWithTrade?.cashFundCode) {
       showAlertDialog("当前基金仅支持红利再投资", { leftText: "我知道了", singleColor: AppColors.brandRed });
