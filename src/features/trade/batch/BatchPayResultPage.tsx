@@ -92,6 +92,6 @@ const styles = StyleSheet.create({
   content: { paddingVertical: 10 },
   grows: { flex: 1 },
   hint: { flexDirection: "row", alignItems: "center", gap: 4, marginTop: 10 },
-  funds: { paddingVertical: 4 },
+  funds: { paddingTop: 5 },
   fund: { minHeight: 50, paddingVertical: 8, flexDirection: "row", alignItems: "center", gap: 12 },
 });

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
-import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import { CheckedRow, InputScrollView } from "@/ui_kit/forms/InputScrollView";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -25,26 +25,28 @@ export const BatchPurchasePage = observer(function BatchPurchasePage({ args, pag
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <AppBar title="买入" />
       {orders.length === 0 ? (
-        <EmptyText text={state.apply.status === "loading" ? "" : undefined} />
+        state.apply.status !== "loading" && <EmptyText />
       ) : (
         <>
-          <InputScrollView contentContainerStyle={styles.content}>
+          <InputScrollView check={state.check} contentContainerStyle={styles.content}>
             <InvestorTips />
             {orders.map((order) => (
               <FundAmountCard key={order.fund.code} order={order} payment={payment} />
             ))}
             <TradeRuleCard rule={orders[0]?.fund.tradeConfirmRule} />
             <SectionCard title="支付方式" titleSize={15}>
-              <PaymentRow
-                payment={payment}
-                titleOf={payChannelName}
-                noteOf={limitsOf}
-                onPress={() => state.choosePayment()}
-              />
+              <CheckedRow name="payment">
+                <PaymentRow
+                  payment={payment}
+                  titleOf={payChannelName}
+                  noteOf={limitsOf}
+                  onPress={() => state.choosePayment()}
+                />
+              </CheckedRow>
             </SectionCard>
-            <View style={styles.agreement}>
+            <CheckedRow name="agreement" style={styles.agreement}>
               <AgreementRow consent={state.consent} />
-            </View>
+            </CheckedRow>
           </InputScrollView>
           <SplitBar text="买入" onPress={() => state.validateAndConfirm()}>
             <Total yuan={state.total.toFixed(2)} />

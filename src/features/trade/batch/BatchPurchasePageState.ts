@@ -11,6 +11,7 @@ import { debugPrint } from "@/core/log";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { FormCheck } from "@/ui_kit/forms/FormCheck";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -20,7 +21,7 @@ import { tellApplyFailure } from "../common/refusals";
 import { TradeSubmitter } from "../common/TradeSubmitter";
 import { isSamePayChannel } from "../pay_channels/payChannels";
 import { showPayChannelSheet } from "../pay_channels/showPayChannelSheet";
-import { obstacleToBatch } from "./batchChecks";
+import { batchRules, NO_PAYMENT } from "./batchChecks";
 import { type Batch, FundOrder } from "./FundOrder";
 
 /** Several funds, an amount for each, and one way to pay for all of them. */
@@ -29,6 +30,10 @@ export class BatchPurchasePageState implements Batch {
   readonly requestId = device.newUuid();
   readonly apply: Loader<BatchPurchaseApplyVO>;
   readonly consent = new AgreementConsent(() => this.files, { opensFiles: false });
+  readonly check = new FormCheck(() => [
+    [!this.consent.isGiven, "agreement", "请先阅读并同意本基金相关协议及风险提示"],
+    ...batchRules(this.orders, this.payment),
+  ]);
   /** Lives as long as the order can be changed and confirmed again. */
   private readonly submitter = new TradeSubmitter();
   orders: FundOrder[] = [];
@@ -45,6 +50,7 @@ export class BatchPurchasePageState implements Batch {
       requestId: false,
       apply: false,
       consent: false,
+      check: false,
       submitter: false,
       orders: observableRef,
       pickedPayment: observableRef,
@@ -82,12 +88,9 @@ export class BatchPurchasePageState implements Batch {
 
   /** What stands there now is to be confirmed. The page stays underneath for who wants to change it. */
   validateAndConfirm(): void {
-    const { orders, payment, obstacle, submitter } = this;
+    const { orders, payment, submitter, check } = this;
     for (const { amount } of orders) amount.blur();
-    if (obstacle || !payment) {
-      showToast(obstacle ?? NO_PAYMENT);
-      return;
-    }
+    if (!check.passes() || !payment) return;
     const bought = orders.filter(({ yuan }) => yuan.gt(0));
     for (const order of bought) order.estimateFee();
     pushPage("BatchOrderConfirmPage", {
@@ -96,11 +99,6 @@ export class BatchPurchasePageState implements Batch {
       payment,
       submitter,
     });
-  }
-
-  private get obstacle(): string | undefined {
-    if (!this.consent.isGiven) return "请先阅读并同意本基金相关协议及风险提示";
-    return this.payment && obstacleToBatch(this.orders, this.payment);
   }
 
   private get payments(): UserPaymentVO[] {
@@ -130,8 +128,6 @@ export class BatchPurchasePageState implements Batch {
     this.orders = funds.map((fund) => new FundOrder(fund, this));
   }
 }
-
-const NO_PAYMENT = "没有找到支付方式，请先设置支付方式";
 
 /** A remittance takes a day, and a former cash account has to be upgraded first. */
 function paysAtOnce({ buyChannel, toUpgradeCashFund }: UserPaymentVO): boolean {

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import type { UserPaymentVO } from "@/api/trade/purchase";
 import { AmountInput } from "@/ui_kit/forms/AmountInput";
+import { CheckedRow } from "@/ui_kit/forms/InputScrollView";
 import { Line } from "@/ui_kit/forms/Line";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -38,14 +39,14 @@ export const FundAmountCard = observer(function FundAmountCard({
         <RulesLink onPress={openRules} />
       </View>
       <Line height={0.5} color={AppColors.shadow} />
-      <View style={styles.amount}>
+      <CheckedRow name={code} style={styles.amount}>
         <Label weight="500" color={AppColors.textTitle}>
           ￥
         </Label>
         <View style={styles.input}>
           <AmountInput field={order.amount} placeholder="" size={25} label={`${name}买入金额`} />
         </View>
-      </View>
+      </CheckedRow>
       <View style={styles.hint}>
         <AmountHint order={order} payment={payment} />
       </View>

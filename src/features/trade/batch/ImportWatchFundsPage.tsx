@@ -24,7 +24,7 @@ export const ImportWatchFundsPage = observer(function ImportWatchFundsPage({
     <View style={styles.page}>
       <AppBar title="导入自选基金" />
       {funds.length === 0 ? (
-        <EmptyText text={navs.status === "loading" ? "" : undefined} />
+        navs.status !== "loading" && <EmptyText />
       ) : (
         <>
           <View style={styles.table}>

@@ -13,7 +13,7 @@ import { dialogText, openPages, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { BatchOrderConfirmPageState } from "./BatchOrderConfirmPageState";
 import { BatchPurchasePageState } from "./BatchPurchasePageState";
-import { obstacleToAmount, obstacleToBatch } from "./batchChecks";
+import { batchRules, obstacleToAmount } from "./batchChecks";
 import { hasCommonProfitDate } from "./batchResult";
 import { costOf } from "./batchTexts";
 import { ImportWatchFundsPageState } from "./ImportWatchFundsPageState";
@@ -61,8 +61,9 @@ test.each<[number[], UserPaymentVO, string | undefined]>([
   [[12_000.5, 7999.51], cash, "购买金额超出可用余额"],
 ])("%j yuan for a batch by %j", (amounts, payment, obstacle) => {
   const purchases = amounts.map((yuan) => purchase(yuan, unbounded));
-  expect(obstacleToBatch(purchases, payment)).toBe(obstacle);
-  expect(obstacleToBatch([...purchases, purchase(5)], payment)).toBe(wrongAmount);
+  const told = (all: typeof purchases) => batchRules(all, payment).find(([isBroken]) => isBroken)?.[2];
+  expect(told(purchases)).toBe(obstacle);
+  expect(told([...purchases, purchase(5)])).toBe(wrongAmount);
 });
 
 const bought = (profitDate: number): BatchPurchaseItemResultVO => ({ code: "00000", data: { profitDate } });

@@ -1,9 +1,12 @@
 import type { PurchaseTradeApplyVO } from "@/api/trade/batchPurchase";
 import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
 import { Big, sum } from "@/core/decimal";
+import type { FormRule } from "@/ui_kit/forms/FormCheck";
 import { isAboveCardLimit, isAboveCashBalance } from "../pay_channels/payChannels";
 
-type Bounds = Pick<PurchaseTradeApplyVO, "minPerBuyAmount" | "maxPerBuyAmount">;
+export const NO_PAYMENT = "没有找到支付方式，请先设置支付方式";
+
+type Bounds = Pick<PurchaseTradeApplyVO, "code" | "minPerBuyAmount" | "maxPerBuyAmount">;
 
 /** One fund, and how much of it is to be bought. */
 interface Purchase {
@@ -31,17 +34,25 @@ function isAboveChannelLimit(payment: UserPaymentVO, yuan: Big): boolean {
   return payment.perTrade !== undefined && yuan.gt(payment.perTrade);
 }
 
-/** What keeps the whole batch from being bought, as the user is told it. */
-export function obstacleToBatch(purchases: Purchase[], payment: UserPaymentVO): string | undefined {
+/** For the whole batch, in the order in which they are told. The row of a fund is called by its code. */
+export function batchRules(purchases: Purchase[], payment: UserPaymentVO | undefined): FormRule<string>[] {
   const total = sum(purchases.map(({ yuan }) => yuan));
-  if (total.eq(0) || purchases.some(({ yuan, fund }) => !isWithinBounds(yuan, fund))) return "请输入正确的购买金额";
-  if (isAboveCashBalance(payment, total)) return "购买金额超出可用余额";
-  const { buyChannel, perDay = 0 } = payment;
-  const isAboveDay = buyChannel === BuyChannel.bankCard && perDay > 0 && total.gt(perDay);
-  // The first fund's own limit is told before that of the day, those of the others after it.
-  for (const { yuan } of purchases) {
-    if (isAboveCardLimit(payment, yuan)) return "单笔购买金额超出银行卡单笔支付限额";
-    if (isAboveDay) return "购买总金额超出银行卡单日支付限额";
-  }
-  return undefined;
+  const amounts = purchases.map(({ yuan, fund }): FormRule<string> => {
+    return [total.eq(0) || !isWithinBounds(yuan, fund), fund.code ?? "", "请输入正确的购买金额"];
+  });
+  if (!payment) return [...amounts, [true, "payment", NO_PAYMENT]];
+  const cardLimits = purchases.map(({ yuan, fund }): FormRule<string> => {
+    return [isAboveCardLimit(payment, yuan), fund.code ?? "", "单笔购买金额超出银行卡单笔支付限额"];
+  });
+  return [
+    ...amounts,
+    [isAboveCashBalance(payment, total), "payment", "购买金额超出可用余额"],
+    ...cardLimits.slice(0, 1),
+    [isAboveDayLimit(payment, total), "payment", "购买总金额超出银行卡单日支付限额"],
+    ...cardLimits.slice(1),
+  ];
+}
+
+function isAboveDayLimit({ buyChannel, perDay = 0 }: UserPaymentVO, total: Big): boolean {
+  return buyChannel === BuyChannel.bankCard && perDay > 0 && total.gt(perDay);
 }
