@@ -32,7 +32,7 @@ export function FundHeader({ code, detail, showDetailLink }: FundHeaderProps) {
           {fundName || "--"}
         </Label>
         {showDetailLink && (
-          <Label size={12} color={AppColors.brandRed}>
+          <Label size={12} color={AppColors.brandRed} style={styles.link}>
             详情
           </Label>
         )}
@@ -65,4 +65,5 @@ const styles = StyleSheet.create({
   content: { padding: 15, gap: 4 },
   line: { flexDirection: "row", alignItems: "center", gap: 10 },
   name: { flexShrink: 1 },
+  link: { flexShrink: 0 },
 });

@@ -1,7 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { riseFallColor } from "@/ui_kit/format/riseFall";
+import { scaled } from "@/ui_kit/layout/screen";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
+
+/** Longer amounts are written smaller: none is cut. */
+const LONG = 11;
 
 interface HoldingFigureCellProps {
   label: string;
@@ -17,7 +21,7 @@ export function HoldingFigureCell({ label, value, rate }: HoldingFigureCellProps
         {label}
       </Label>
       <Label
-        size={16}
+        size={scaled(value && value.length > LONG ? 13 : 16)}
         font="DIN-Bold"
         color={riseFallColor(value, AppColors.textTitle)}
         numberOfLines={1}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { HoldingFundDetailVO } from "@/api/trade/holdings";
+import { scaled } from "@/ui_kit/layout/screen";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
@@ -30,14 +31,14 @@ export function HoldingActionBar({ fund, detail, isHeldAtAgency, isFormerCashFun
         </View>
       )}
       <View style={styles.bar}>
-        <Touchable onPress={() => sell(fund, detail)} style={styles.sale}>
+        <Touchable onPress={() => sell(fund, detail)} style={[styles.sale, { paddingLeft: scaled(34) }]}>
           <Label size={15} weight="500" color={isSellable(detail) ? AppColors.textTitle : "rgba(25, 25, 25, 0.3)"}>
             转换/卖出
           </Label>
         </Touchable>
         <View style={styles.pill}>
           {hasPlans && (
-            <Touchable onPress={() => startPlan(fund, detail)} style={styles.plan}>
+            <Touchable onPress={() => startPlan(fund, detail)} style={[styles.plan, { width: scaled(110) }]}>
               <Label size={16} weight="600" color={AppColors.brandRed}>
                 定投
               </Label>
@@ -47,7 +48,7 @@ export function HoldingActionBar({ fund, detail, isHeldAtAgency, isFormerCashFun
             text={canBuy ? "买入" : "暂停买入"}
             enabled={canBuy}
             onPress={() => buy(fund, detail, isFormerCashFund)}
-            width={hasPlans ? 110 : 220}
+            width={scaled(hasPlans ? 110 : 220)}
             height={40}
             radius={0}
           />
@@ -61,7 +62,7 @@ const styles = StyleSheet.create({
   footer: { backgroundColor: AppColors.white },
   notice: { height: 24, alignItems: "center", justifyContent: "center", backgroundColor: "#FCF6F5" },
   bar: { height: 60, flexDirection: "row", alignItems: "center", paddingRight: 16 },
-  sale: { height: 60, flex: 1, justifyContent: "center", paddingLeft: 34 },
+  sale: { height: 60, flex: 1, justifyContent: "center" },
   pill: { flexDirection: "row", borderRadius: 20, overflow: "hidden" },
-  plan: { width: 110, height: 40, alignItems: "center", justifyContent: "center", backgroundColor: "#FAECEA" },
+  plan: { height: 40, alignItems: "center", justifyContent: "center", backgroundColor: "#FAECEA" },
 });
