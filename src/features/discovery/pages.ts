@@ -1,1 +1,3 @@
-export {};
+export { TotalFundsPage } from "./all_funds/TotalFundsPage";
+export { FundSearchPage } from "./search/FundSearchPage";
+export { SearchMoreResultsPage } from "./search/SearchMoreResultsPage";

@@ -13,4 +13,7 @@ declare module "@/ui_kit/navigation/pages" {
 }
 
 /** The pages that are built. */
-export const discoveryRoutes = routesTo(() => import("./pages"), []);
+export const discoveryRoutes = routesTo(
+  () => import("./pages"),
+  ["FundSearchPage", "SearchMoreResultsPage", "TotalFundsPage"],
+);

@@ -8,11 +8,17 @@ import type { InputField } from "./InputField";
 export const keepsFocus =
   Platform.OS === "web" ? { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() } : {};
 
+interface ClearButtonProps {
+  field: InputField;
+  /** In place of what deleting the text would bring about. */
+  onPress?: () => void;
+}
+
 /** Empties the field. It shows while there is something to clear. */
-export const ClearButton = observer(function ClearButton({ field }: { field: InputField }) {
+export const ClearButton = observer(function ClearButton({ field, onPress = () => field.clear() }: ClearButtonProps) {
   if (field.text === "") return null;
   return (
-    <Touchable label="清空" onPress={() => field.clear()} hitSlop={10} style={button} {...keepsFocus}>
+    <Touchable label="清空" onPress={onPress} hitSlop={10} style={button} {...keepsFocus}>
       <Picture name="static/images/ic_delete_fill_gray.png" size={18} />
     </Touchable>
   );

@@ -22,6 +22,8 @@ export class Loader<T> {
   value: T | undefined = undefined;
   status: LoadStatus = "loading";
   error: Error | undefined = undefined;
+  /** Also while what was loaded before is still there. */
+  isLoading = false;
   private round = 0;
 
   constructor(private readonly options: LoaderOptions<T>) {
@@ -38,6 +40,7 @@ export class Loader<T> {
     const round = ++this.round;
     const [keyThen, session] = [key?.(), sessionStore.generation];
     const isLatest = () => !life.isOver && round === this.round && key?.() === keyThen;
+    this.isLoading = true;
     if (this.value === undefined) this.status = "loading";
     try {
       const value = await load();
@@ -52,12 +55,14 @@ export class Loader<T> {
 
   private succeed(value: T): void {
     this.value = value;
+    this.isLoading = false;
     this.error = undefined;
     this.status = "loaded";
   }
 
   private fail(error: Error): void {
     this.error = error;
+    this.isLoading = false;
     if (this.value === undefined) this.status = "failed";
     this.options.onFailed?.(error);
   }

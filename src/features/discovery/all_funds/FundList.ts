@@ -1,0 +1,84 @@
+import { makeAutoObservable, observableRef } from "mobx";
+import type { AllFundsVO, FundListItemVO } from "@/api/market/funds";
+import type { Lifetime } from "@/core/Lifetime";
+import { type FavoriteFundsSortType, orderOf, sortByFigure, sortByMovement } from "../fundSorting";
+import { FundEstimates } from "./FundEstimates";
+import { isCashFund, secondaryTypesOf, tabsFor } from "./fundTypes";
+
+export type SortedColumn = "value" | "month" | "estimate";
+
+/** The funds of one reply, and which of them are shown in which order. */
+export class FundList {
+  private readonly funds: FundListItemVO[];
+  readonly navDate: string | undefined;
+  readonly tabs: ReturnType<typeof tabsFor>;
+  readonly estimates: FundEstimates;
+  tabIndex = 0;
+  secondaryType: number | undefined = undefined;
+  sort: FavoriteFundsSortType = "monthUp";
+  /** They keep their places while their estimates change. */
+  shownFunds: FundListItemVO[] = [];
+
+  constructor({ totalFundList = [], navUpdateDate }: AllFundsVO, life: Lifetime) {
+    this.funds = totalFundList;
+    this.navDate = navUpdateDate;
+    this.tabs = tabsFor(totalFundList);
+    this.estimates = new FundEstimates(
+      life,
+      totalFundList.flatMap(({ code }) => code ?? []),
+    );
+    makeAutoObservable<FundList, "funds">(this, {
+      funds: false,
+      navDate: false,
+      tabs: false,
+      estimates: false,
+      shownFunds: observableRef,
+    });
+    this.arrange();
+  }
+
+  get tab() {
+    return this.tabs[this.tabIndex] as (typeof this.tabs)[number];
+  }
+
+  /** Those that the tab can be narrowed to. */
+  get secondaryTypes(): number[] {
+    return this.tab.isMoney ? [] : secondaryTypesOf(this.funds.filter(this.tab.holds));
+  }
+
+  selectTab(index: number): void {
+    if (index === this.tabIndex) return;
+    this.tabIndex = index;
+    this.secondaryType = undefined;
+    this.sort = "none";
+    this.arrange();
+  }
+
+  selectSecondaryType(type: number): void {
+    this.secondaryType = type;
+    this.arrange();
+  }
+
+  /** The largest come first, and the next time the smallest. */
+  toggleSort(column: SortedColumn): void {
+    this.sort = orderOf(column, this.sort) === "up" ? `${column}Down` : `${column}Up`;
+    this.arrange();
+  }
+
+  private arrange(): void {
+    const { secondaryType, tab } = this;
+    const isOfType = (fund: FundListItemVO) => fund.secondaryFundType === secondaryType;
+    const funds = this.funds.filter(secondaryType === undefined ? tab.holds : isOfType);
+    const others = funds.filter((fund) => !isCashFund(fund));
+    this.shownFunds = [...this.sorted(others), ...funds.filter(isCashFund)];
+  }
+
+  private sorted(funds: FundListItemVO[]): FundListItemVO[] {
+    const { sort, estimates } = this;
+    if (sort === "none") return funds;
+    const order = sort.endsWith("Up") ? "up" : "down";
+    if (sort.startsWith("estimate")) return sortByMovement(funds, (fund) => estimates.of(fund).change, order);
+    const figure = sort.startsWith("month") ? "monthChange" : "change";
+    return sortByFigure(funds, (fund) => fund[figure], order);
+  }
+}

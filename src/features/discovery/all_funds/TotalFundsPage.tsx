@@ -1,0 +1,118 @@
+import { observer } from "mobx-react-lite";
+import { useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { FundListItemVO } from "@/api/market/funds";
+import { DataTable } from "@/ui_kit/lists/DataTable";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { AppBar } from "@/ui_kit/views/AppBar";
+import { EmptyText } from "@/ui_kit/views/EmptyViews";
+import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { TabBar } from "@/ui_kit/views/TabBar";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import type { FundList } from "./FundList";
+import { fundColumns } from "./fundColumns";
+import { SecondaryTypeChips } from "./SecondaryTypeChips";
+import { TotalFundsPageState } from "./TotalFundsPageState";
+
+/** Every fund on sale, by type. */
+export const TotalFundsPage = observer(function TotalFundsPage({ args }: PageProps<"TotalFundsPage">) {
+  const state = usePageState(() => new TotalFundsPageState(args.investPlanableOnly));
+  const { value: list, error, isLoading } = state.funds;
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.page, { paddingBottom: bottom }]}>
+      <AppBar title="全部基金" backgroundColor={AppColors.pageBackground} actions={<Actions state={state} />} />
+      {error && !isLoading ? (
+        <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.load()} />
+      ) : list ? (
+        <View style={[styles.fill, isLoading && styles.outdated]}>
+          <Funds list={list} showsEstimates={state.showsEstimates} />
+        </View>
+      ) : (
+        <EmptyText text="数据更新中" color={AppColors.pageBackground} />
+      )}
+    </View>
+  );
+});
+
+const Actions = observer(function Actions({ state }: { state: TotalFundsPageState }) {
+  const filterColor = state.isFiltered ? AppColors.brandRed : AppColors.textTitle;
+  return (
+    <>
+      <Touchable label="筛选" onPress={() => state.openFilter()} style={styles.action}>
+        <Picture name="static/images/ic_filter.png" size={24} color={filterColor} />
+      </Touchable>
+      <Touchable label="搜索" onPress={() => pushPage("FundSearchPage")} style={styles.action}>
+        <Picture name="static/images/ic_search_white.png" size={24} color={AppColors.textTitle} />
+      </Touchable>
+    </>
+  );
+});
+
+const Funds = observer(function Funds({ list, showsEstimates }: { list: FundList; showsEstimates: boolean }) {
+  const { tabs, tab, tabIndex, secondaryTypes, secondaryType, sort, shownFunds } = list;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the columns are those of the tab
+  const columns = useMemo(() => fundColumns(list, showsEstimates), [list, tab, showsEstimates]);
+  return (
+    <>
+      <TabBar
+        titles={tabs.map(({ title }) => title)}
+        selected={tabIndex}
+        onSelect={(index) => list.selectTab(index)}
+        spread
+        gap={8}
+        label={{ size: 14 }}
+        color="#909090"
+        selectedColor={AppColors.brandRed}
+        underline={3}
+      />
+      {secondaryTypes.length > 0 && (
+        <SecondaryTypeChips
+          types={secondaryTypes}
+          selected={secondaryType}
+          onSelect={(type) => list.selectSecondaryType(type)}
+        />
+      )}
+      <View style={styles.table}>
+        {shownFunds.length === 0 ? (
+          <EmptyText />
+        ) : (
+          <DataTable
+            rows={shownFunds}
+            columns={columns}
+            rowHeight={66}
+            headerHeight={41}
+            order={[tabIndex, secondaryType, sort].join()}
+            onPressRow={openFund}
+          />
+        )}
+      </View>
+    </>
+  );
+});
+
+function openFund({ code = "", name = "" }: FundListItemVO): void {
+  pushPage("FundDetailPage", { code, name });
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.pageBackground },
+  fill: { flex: 1 },
+  /** While others are on their way. */
+  outdated: { opacity: 0.4, pointerEvents: "none" },
+  action: { width: 36, height: 44, alignItems: "center", justifyContent: "center" },
+  table: {
+    flex: 1,
+    marginTop: 5,
+    marginHorizontal: 16,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    overflow: "hidden",
+    backgroundColor: AppColors.white,
+  },
+});

@@ -1,0 +1,77 @@
+import { makeAutoObservable } from "mobx";
+import { MarketApi } from "@/api/market/MarketApi";
+import { Analytics } from "@/core/Analytics";
+import { estimateRefreshPeriod } from "@/core/config/PlacementConfigVO";
+import { Lifetime } from "@/core/Lifetime";
+import { readHideRealtimeNav } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { Loader } from "@/ui_kit/state/Loader";
+import { FundList } from "./FundList";
+import { codesOf, type FilterSelection, isFilterActive, noFilter } from "./filter/filterOptions";
+import { showFilterPanel } from "./filter/showFilterPanel";
+
+const LONGEST_OVERLAY = 1_000;
+
+export class TotalFundsPageState {
+  private readonly life = new Lifetime();
+  readonly showsEstimates = !readHideRealtimeNav();
+  readonly funds: Loader<FundList>;
+  filterSelection = noFilter;
+
+  constructor(private readonly investPlanableOnly: boolean) {
+    this.funds = new Loader({ life: this.life, load: () => this.requestFunds(), onFailed: showFailure });
+    makeAutoObservable<TotalFundsPageState, "life" | "investPlanableOnly">(this, {
+      life: false,
+      investPlanableOnly: false,
+      showsEstimates: false,
+      funds: false,
+    });
+  }
+
+  start(): void {
+    const overlayEnd = new Promise((resolve) => setTimeout(resolve, LONGEST_OVERLAY));
+    withLoading(() => Promise.race([this.load(), overlayEnd]));
+    Analytics.onEvent("OpenTotalFunds", { userId: sessionStore.user?.uid ?? "not_login" });
+    this.life.every(estimateRefreshPeriod(), () => this.refreshEstimates());
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get isFiltered(): boolean {
+    return isFilterActive(this.filterSelection);
+  }
+
+  async load(): Promise<void> {
+    await this.funds.load();
+    this.refreshEstimates();
+  }
+
+  openFilter(): void {
+    Analytics.onEvent("TotalFundsFilterClick");
+    showFilterPanel(this.filterSelection, (selection) => this.filter(selection));
+  }
+
+  filter(selection: FilterSelection): void {
+    this.filterSelection = selection;
+    this.load();
+  }
+
+  private async requestFunds(): Promise<FundList> {
+    const { filterSelection: chosen, investPlanableOnly, life } = this;
+    const reply = await MarketApi.getAllFunds(
+      codesOf(chosen, "交易状态"),
+      codesOf(chosen, "风险等级"),
+      codesOf(chosen, "成立时长"),
+      investPlanableOnly,
+    );
+    return new FundList(reply, life);
+  }
+
+  private refreshEstimates(): void {
+    if (this.showsEstimates) this.funds.value?.estimates.refresh();
+  }
+}

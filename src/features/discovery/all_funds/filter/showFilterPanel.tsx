@@ -1,0 +1,18 @@
+import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
+import type { FilterSelection } from "./filterOptions";
+import { TotalFundsFilterPanel } from "./TotalFundsFilterPanel";
+
+/** What is chosen counts once it is confirmed; closed in any other way, the panel changes nothing. */
+export function showFilterPanel(selection: FilterSelection, onConfirm: (selection: FilterSelection) => void): void {
+  const dialog = new DialogBuilder();
+  dialog.width = "fill";
+  dialog.gravity = "bottom";
+  dialog.slideIn = true;
+  dialog.backgroundColor = "transparent";
+  const confirm = (chosen: FilterSelection) => {
+    dialog.dismiss();
+    onConfirm(chosen);
+  };
+  dialog.add(<TotalFundsFilterPanel selection={selection} onConfirm={confirm} onClose={() => dialog.dismiss()} />);
+  dialog.show();
+}

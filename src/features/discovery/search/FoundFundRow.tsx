@@ -1,0 +1,90 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import { watchListStore } from "@/api/watch_list";
+import { entryFundPurchaseSubscribePage } from "@/features/trade";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import type { PictureName } from "@/ui_kit/pictures/pictures";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { toggleWatched } from "../toggleWatched";
+
+interface FoundFund {
+  code?: string;
+  name?: string;
+  purchasable?: boolean;
+  subscribable?: boolean;
+  riskLevel?: number;
+}
+
+interface FoundFundRowProps {
+  fund: FoundFund;
+  onPress: () => void;
+  /** With a way to buy the fund at once. */
+  offersPurchase?: boolean;
+}
+
+/** A fund that was found, or visited before. It can be put on the watch list from here. */
+export function FoundFundRow({ fund, onPress, offersPurchase = false }: FoundFundRowProps) {
+  return (
+    <View style={styles.row}>
+      <Touchable accessibilityRole="link" onPress={onPress} style={styles.name}>
+        <Label numberOfLines={2} lineHeight={1.4}>{`${fund.name ?? "--"}(${fund.code ?? "--"})`}</Label>
+      </Touchable>
+      {offersPurchase && <BuyButton fund={fund} />}
+      <WatchButton fund={fund} />
+    </View>
+  );
+}
+
+function BuyButton({ fund: { code = "", purchasable, subscribable, riskLevel } }: { fund: FoundFund }) {
+  const isOpen = purchasable === true || subscribable === true;
+  return (
+    <IconButton
+      label="购买"
+      icon={isOpen ? "static/images/ic_search_buy_red.png" : "static/images/ic_search_buy_gray.png"}
+      disabled={!isOpen}
+      onPress={() => entryFundPurchaseSubscribePage(code, riskLevel)}
+    />
+  );
+}
+
+const WatchButton = observer(function WatchButton({ fund }: { fund: FoundFund }) {
+  const isWatched = watchListStore.contains(fund.code ?? "");
+  return (
+    <IconButton
+      label={isWatched ? "取消自选" : "加自选"}
+      icon={isWatched ? "static/images/ic_search_delete_gary.png" : "static/images/ic_search_add_red.png"}
+      onPress={() => toggleWatched(fund)}
+    />
+  );
+});
+
+interface IconButtonProps {
+  label: string;
+  icon: PictureName;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+function IconButton({ icon, ...button }: IconButtonProps) {
+  return (
+    <Touchable {...button} style={styles.button}>
+      <Picture name={icon} size={24} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 50,
+    marginLeft: 16,
+    marginRight: 6,
+    flexDirection: "row",
+    alignItems: "stretch",
+    borderBottomWidth: 0.5,
+    borderColor: AppColors.shadow,
+  },
+  name: { flex: 1, paddingVertical: 6, paddingRight: 14, justifyContent: "center" },
+  button: { width: 44, alignItems: "center", justifyContent: "center" },
+});

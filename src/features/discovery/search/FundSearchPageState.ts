@@ -1,0 +1,101 @@
+import { makeAutoObservable, observableRef } from "mobx";
+import { MarketApi } from "@/api/market/MarketApi";
+import type { SearchProductItemVO, SearchResultVO } from "@/api/market/search";
+import { watchListStore } from "@/api/watch_list";
+import { Lifetime } from "@/core/Lifetime";
+import { transferData } from "@/core/store/preferences";
+import type { SearchHistoryRecord } from "@/core/store/recordAdapters";
+import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { InputField } from "@/ui_kit/forms/InputField";
+import { TypingPause } from "@/ui_kit/forms/TypingPause";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { Loader } from "@/ui_kit/state/Loader";
+
+export type SearchView = "start" | "waiting" | "failed" | "found" | "nothing";
+
+export class FundSearchPageState {
+  private readonly life = new Lifetime();
+  private readonly pause = new TypingPause(this.life, () => this.followField());
+  readonly field = new InputField({ maxLength: 40, onEdit: () => this.pause.restart() });
+  readonly hotFunds = [...transferData.hotFunds];
+  recentFunds: SearchHistoryRecord[] = [];
+  /** What the page shows the results for; the field may be ahead of it. */
+  keyword = "";
+  private search = this.newSearch();
+
+  constructor(private readonly page: PageHandle) {
+    makeAutoObservable<FundSearchPageState, "life" | "pause" | "page" | "search">(this, {
+      life: false,
+      pause: false,
+      page: false,
+      field: false,
+      hotFunds: false,
+      search: observableRef,
+    });
+  }
+
+  async start(): Promise<void> {
+    this.page.onCovered(() => this.field.blur());
+    watchListStore.open();
+    await searchHistoryStore.open();
+    this.readHistory();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get view(): SearchView {
+    const { error, isLoading } = this.search;
+    if (this.keyword === "") return "start";
+    // The results of the last word stay until those of the next are there.
+    if (!error && this.funds.length + this.managers.length > 0) return "found";
+    if (isLoading) return "waiting";
+    return error ? "failed" : "nothing";
+  }
+
+  get funds(): SearchProductItemVO[] {
+    return this.search.value?.productItems ?? [];
+  }
+
+  get managers() {
+    return this.search.value?.fundManagerItems ?? [];
+  }
+
+  retry(): void {
+    this.search.load();
+  }
+
+  clearHistory(): void {
+    searchHistoryStore.clear();
+    this.recentFunds = [];
+  }
+
+  private followField(): void {
+    const { text } = this.field;
+    if (text === this.keyword) return;
+    this.keyword = text;
+    this.readHistory();
+    if (text === "") this.search = this.newSearch();
+    else this.search.load();
+  }
+
+  private readHistory(): void {
+    this.recentFunds = searchHistoryStore.entries();
+  }
+
+  private newSearch(): Loader<SearchResultVO> {
+    const search: Loader<SearchResultVO> = new Loader({
+      life: this.life,
+      key: () => this.keyword,
+      load: async () => {
+        const reply = await MarketApi.searchFunds(this.keyword);
+        const isWhole = reply.productItems && reply.fundManagerItems;
+        return isWhole ? reply : (search.value ?? {});
+      },
+      onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
+    });
+    return search;
+  }
+}

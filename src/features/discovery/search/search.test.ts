@@ -1,0 +1,86 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import "@/api/market/MarketApi";
+import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { openPages, toastText } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import { FundSearchPageState } from "./FundSearchPageState";
+import { openFoundFund } from "./openFoundFund";
+
+const world = worldAt(location.origin);
+const PATH = "/market/search";
+const found = (...codes: string[]) =>
+  success({ productItems: codes.map((code) => ({ code, name: `基金${code}` })), fundManagerItems: [] });
+
+let state: FundSearchPageState;
+const type = (text: string) => state.field.edit({ text, caret: text.length });
+const isShown = (view: string, ...codes: string[]) =>
+  vi.waitFor(() => expect([state.view, ...state.funds.map(({ code }) => code)]).toEqual([view, ...codes]), 3000);
+const keywords = async () => (await world.requests(PATH)).map(({ query }) => query.keyword);
+
+beforeEach(async () => {
+  await world.reset();
+  await searchHistoryStore.clear();
+  pageStack.reset("HomePage", undefined);
+  state = new FundSearchPageState(pageStack.push("FundSearchPage", undefined));
+  await state.start();
+});
+
+test("of quick and slow words only the last one's results count", async () => {
+  await world.reply({ path: PATH, delayMs: 900, body: found("1") });
+  await world.reply({ path: PATH, body: found("2") });
+  type("成");
+  type("成长");
+  await isShown("waiting");
+  type("成长混合");
+  await isShown("found", "2");
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  await isShown("found", "2");
+  expect(await keywords()).toEqual(["成长", "成长混合"]);
+});
+
+test("an emptied field leaves the results until something else is typed, deleted text brings back the start", async () => {
+  await world.reply({ path: PATH, body: found("1") });
+  type("成长");
+  await isShown("found", "1");
+  state.field.setText("");
+  type("成长");
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  expect([state.view, await keywords()]).toEqual(["found", ["成长"]]);
+  type("");
+  await isShown("start");
+  await world.reply({ path: PATH, delayMs: 300, body: found("2") });
+  type("[*");
+  await isShown("waiting");
+});
+
+test("a failed search can be repeated, and a reply without one of its lists changes nothing", async () => {
+  await world.reply({ path: PATH, body: { code: "B0001", msg: "系统繁忙" } });
+  type("成长");
+  await isShown("failed");
+  expect(toastText()).toBe("系统繁忙");
+  await world.reply({ path: PATH, body: found("1") });
+  state.retry();
+  await isShown("found", "1");
+  await world.reply({ path: PATH, body: success({ productItems: [] }) });
+  type("稳健");
+  await vi.waitFor(async () => expect(await keywords()).toHaveLength(3), 2000);
+  await isShown("found", "1");
+  await world.reply({ path: PATH, body: found() });
+  type("稳");
+  await isShown("nothing");
+});
+
+test("what is opened from the results is offered the next time", async () => {
+  await world.reply({ path: PATH, body: found("000003") });
+  type("成长");
+  await isShown("found", "000003");
+  for (const fund of state.funds) openFoundFund(fund);
+  expect(openPages().at(-1)).toBe("FundDetailPage");
+  type("");
+  await isShown("start");
+  expect(state.recentFunds).toMatchObject([{ code: "000003", name: "基金000003" }]);
+  state.clearHistory();
+  expect(state.recentFunds).toEqual([]);
+  await vi.waitFor(() => expect(searchHistoryStore.entries()).toEqual([]));
+});
