@@ -53,8 +53,9 @@ function MemberButton({ isMember }: { isMember: boolean }) {
 const GOLD = "#FFE7C4";
 
 const styles = StyleSheet.create({
+  // Shaped as its pictures.
   bar: {
-    height: 50,
+    aspectRatio: 343 / 50,
     alignItems: "flex-end",
     overflow: "hidden",
     borderTopLeftRadius: 10,
@@ -62,7 +63,7 @@ const styles = StyleSheet.create({
     backgroundColor: "#6E6259",
   },
   // The card beneath covers its lower edge.
-  picture: { top: -4 },
-  button: { height: 42, paddingHorizontal: 14, justifyContent: "center" },
+  picture: { top: -4, bottom: 4 },
+  button: { height: "84%", paddingHorizontal: 14, justifyContent: "center" },
   outline: { paddingHorizontal: 12, paddingVertical: 4, borderWidth: 0.5, borderColor: GOLD, borderRadius: 12 },
 });
