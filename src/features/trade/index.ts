@@ -21,5 +21,4 @@ export {
   type FundForSale,
   type SaleOrConversion,
   sellOrConvert,
-  showModifyTradePasswordPrompt,
 } from "./sell_convert/sellEntry";

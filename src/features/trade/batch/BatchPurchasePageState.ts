@@ -17,7 +17,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { Loader } from "@/ui_kit/state/Loader";
 import { AgreementConsent } from "../common/AgreementConsent";
-import { tellApplyFailure } from "../common/refusals";
+import { tellApplyFailure } from "../common/applyFailure";
 import { TradeSubmitter } from "../common/TradeSubmitter";
 import { isSamePayChannel } from "../pay_channels/payChannels";
 import { showPayChannelSheet } from "../pay_channels/showPayChannelSheet";
@@ -43,7 +43,7 @@ export class BatchPurchasePageState implements Batch {
     this.apply = new Loader({
       life: this.life,
       load: () => TradeApi.applyBatchPurchase(args.requests),
-      onFailed: (error) => tellApplyFailure(error, () => page.close(), toastFailure),
+      onFailed: (error) => tellApplyFailure(error, { onGiveUp: () => page.close(), tell: toastFailure }),
     });
     makeAutoObservable<BatchPurchasePageState, "submitter" | "pickedPayment">(this, {
       life: false,

@@ -3,18 +3,18 @@ import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
-import { Touchable } from "@/ui_kit/views/Touchable";
+import { CardRow } from "../common/CardRow";
 
 /** Opens advice on how to share out money among kinds of funds. */
 export function InvestorTips() {
   return (
-    <Touchable onPress={showInvestorTips} hitSlop={2} style={styles.row}>
+    <CardRow onPress={showInvestorTips} hitSlop={2} style={styles.row}>
       <Picture name="static/images/ic_tips.png" size={15} />
       <Label size={12} weight="500" color={AppColors.gold} style={styles.text}>
         投资者教育小贴士
       </Label>
       <Picture name="static/images/chevronrightgray.png" size={16} />
-    </Touchable>
+    </CardRow>
   );
 }
 
@@ -29,17 +29,4 @@ function showInvestorTips(): void {
   );
 }
 
-const styles = StyleSheet.create({
-  row: {
-    height: 41,
-    marginHorizontal: 16,
-    marginBottom: 10,
-    paddingHorizontal: 15,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 5,
-    borderRadius: 8,
-    backgroundColor: AppColors.white,
-  },
-  text: { flex: 1 },
-});
+const styles = StyleSheet.create({ row: { height: 41, marginBottom: 10 }, text: { flex: 1 } });

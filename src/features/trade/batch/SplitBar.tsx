@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
+import { FootBar } from "../common/FootBar";
 
 interface SplitBarProps {
   /** The pale part. */
@@ -16,9 +16,8 @@ interface SplitBarProps {
 
 /** The foot of a page whose button shares one pill with something else. */
 export function SplitBar({ children, text, onPress }: SplitBarProps) {
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingBottom: bottom + 10 }]}>
+    <FootBar>
       <View style={styles.pill}>
         {children}
         <Picture name="static/images/bottom_button_spllit.png" size={{ width: 16, height: 40 }} />
@@ -28,12 +27,11 @@ export function SplitBar({ children, text, onPress }: SplitBarProps) {
           </Label>
         </Touchable>
       </View>
-    </View>
+    </FootBar>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { paddingTop: 10, paddingHorizontal: 16, backgroundColor: AppColors.white },
   pill: { height: 40, flexDirection: "row", borderRadius: 20, overflow: "hidden", backgroundColor: "#FDECEB" },
   button: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: AppColors.brandRed },
 });

@@ -6,9 +6,8 @@ import { watchListStore } from "@/api/watch_list";
 import { Big } from "@/core/decimal";
 import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent, TradeChangedEvent } from "@/core/events";
-import { transferData } from "@/core/store/preferences";
-import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { investorAtHome } from "../../../../tests/investor";
 import { dialogText, openPages, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { BatchOrderConfirmPageState } from "./BatchOrderConfirmPageState";
@@ -81,13 +80,7 @@ test.each([
 
 const world = worldAt(location.origin);
 
-beforeEach(async () => {
-  await world.reset();
-  await transferData.init();
-  await world.change({ sessions: { one: 10001 } });
-  sessionStore.setToken("one");
-  pageStack.reset("HomePage", undefined);
-});
+beforeEach(() => investorAtHome(world));
 
 describe("the funds of a web page", () => {
   async function open(codes: string[]) {

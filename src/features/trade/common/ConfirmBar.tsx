@@ -1,10 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AgreementCheckRow } from "@/ui_kit/forms/AgreementCheckRow";
-import { AppColors } from "@/ui_kit/theme/AppColors";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import type { AgreementConsent } from "./AgreementConsent";
+import { FootBar } from "./FootBar";
 
 /** The consent to a trade's documents; its link lists them all. */
 export const AgreementRow = observer(function AgreementRow({ consent }: { consent: AgreementConsent }) {
@@ -27,15 +25,10 @@ export interface ConfirmBarProps {
 
 /** The foot of a page that trades: the consent, and the button that asks for the trade password. */
 export function ConfirmBar({ consent, canConfirm, onConfirm }: ConfirmBarProps) {
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingBottom: bottom + 10 }]}>
+    <FootBar>
       {consent && <AgreementRow consent={consent} />}
       <GradientButton text="确定" enabled={canConfirm} onPress={canConfirm ? onConfirm : undefined} />
-    </View>
+    </FootBar>
   );
 }
-
-const styles = StyleSheet.create({
-  bar: { gap: 10, paddingTop: 10, paddingHorizontal: 16, backgroundColor: AppColors.white },
-});

@@ -11,8 +11,8 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Loader } from "@/ui_kit/state/Loader";
 import { isSamePayChannel } from "../pay_channels/payChannels";
 import { AgreementConsent } from "./AgreementConsent";
+import { tellApplyFailure } from "./applyFailure";
 import { FeeEstimator } from "./FeeEstimator";
-import { tellApplyFailure } from "./refusals";
 
 export interface InvestmentFormOptions {
   life: Lifetime;
@@ -40,7 +40,11 @@ export class InvestmentForm {
 
   constructor(private readonly options: InvestmentFormOptions) {
     const { life, load } = options;
-    this.apply = new Loader({ life, load, onFailed: (error) => tellApplyFailure(error, options.onGiveUp) });
+    this.apply = new Loader({
+      life,
+      load,
+      onFailed: (error) => tellApplyFailure(error, { onGiveUp: options.onGiveUp }),
+    });
     this.fee = new FeeEstimator(life);
     this.typing = new TypingPause(life, () => this.settle());
     makeAutoObservable<InvestmentForm, PrivateFields>(this, {

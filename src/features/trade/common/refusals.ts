@@ -1,7 +1,6 @@
-import { ApiError } from "@/core/net/envelope";
+import type { ApiError } from "@/core/net/envelope";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { showModifyTradePasswordPrompt } from "../sell_convert/sellEntry";
 
 /** What the back-end says of investors who may not trade at all. They aren't told why. */
 const blocked = ["行内中高风险", "客户钱包状态有误", "反洗钱名单", "WS06"];
@@ -15,11 +14,4 @@ export function refusalText(message: string): string {
 export function tellRefusal(error: ApiError): void {
   if (refusalText(error.message) === BLOCKED) showToast(BLOCKED);
   else showFailure(error);
-}
-
-/** Why a trade can't begin. Whoever has to change the trade password first is led there, or turns back. */
-export function tellApplyFailure(error: Error, onGiveUp: () => void, tell: (error: Error) => void = showFailure): void {
-  const mustChangePassword = error instanceof ApiError && error.code === "A1102";
-  if (mustChangePassword) showModifyTradePasswordPrompt(onGiveUp);
-  else tell(error);
 }

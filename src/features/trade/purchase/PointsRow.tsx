@@ -1,25 +1,17 @@
-import { StyleSheet } from "react-native";
 import { Picture } from "@/ui_kit/pictures/Picture";
-import { AppColors } from "@/ui_kit/theme/AppColors";
 import { TitledCell } from "@/ui_kit/views/TitledCell";
-import { Touchable } from "@/ui_kit/views/Touchable";
+import { CardRow } from "../common/CardRow";
 import type { PointsOffer } from "./pointsDiscount";
 
 /** Lets reward points pay the fee. */
 export function PointsRow({ offer, isOn, onToggle }: { offer: PointsOffer; isOn: boolean; onToggle: () => void }) {
   const { canBeUsed, note } = offer;
   return (
-    <Touchable
-      accessibilityRole="checkbox"
-      aria-checked={canBeUsed && isOn}
-      disabled={!canBeUsed}
-      onPress={onToggle}
-      style={styles.row}
-    >
+    <CardRow accessibilityRole="checkbox" aria-checked={canBeUsed && isOn} disabled={!canBeUsed} onPress={onToggle}>
       <Picture name="static/images/ic_coin.png" size={40} />
       <TitledCell title="沐可抵扣" subtitle={note} enabled={canBeUsed} />
       <Picture name={checkPicture(canBeUsed, isOn)} size={20} />
-    </Touchable>
+    </CardRow>
   );
 }
 
@@ -27,16 +19,3 @@ function checkPicture(canBeUsed: boolean, isOn: boolean) {
   if (!canBeUsed) return "static/images/ic_check_disable.png";
   return isOn ? "static/images/ic_ta_account_check.png" : "static/images/ic_ta_account_no_check.png";
 }
-
-const styles = StyleSheet.create({
-  row: {
-    height: 70,
-    marginHorizontal: 16,
-    paddingHorizontal: 15,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 8,
-    borderRadius: 8,
-    backgroundColor: AppColors.white,
-  },
-});

@@ -2,9 +2,8 @@ import { beforeEach, describe, expect, test, vi } from "vitest";
 import type { PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import "@/api/trade/TradeApi";
 import { Big } from "@/core/decimal";
-import { transferData } from "@/core/store/preferences";
-import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { investorAtHome } from "../../../../tests/investor";
 import { dialogText, openPages, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { PurchasePageState } from "./PurchasePageState";
@@ -46,13 +45,7 @@ test("a remittance from the same card takes over above the card's limit", () => 
 describe("the purchase page", () => {
   const world = worldAt(location.origin);
 
-  beforeEach(async () => {
-    await world.reset();
-    await transferData.init();
-    await world.change({ sessions: { one: 10001 } });
-    sessionStore.setToken("one");
-    pageStack.reset("HomePage", undefined);
-  });
+  beforeEach(() => investorAtHome(world));
 
   async function open(): Promise<PurchasePageState> {
     const state = new PurchasePageState(pageStack.push("PurchasePage", { code: "000003" }), { code: "000003" });

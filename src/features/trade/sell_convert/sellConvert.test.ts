@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import type { FundChannelVO, RedeemConvertApplyVO } from "@/api/trade/redemption";
 import "@/api/trade/TradeApi";
-import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { investorAtHome } from "../../../../tests/investor";
 import { dialogText, openPages, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { ConvertPageState } from "./ConvertPageState";
@@ -38,10 +38,7 @@ const offer = { applyData, channelIndex: 0, redeemable: true, convertible: true,
 
 beforeEach(async () => {
   isRiskAccepted = true;
-  await world.reset();
-  await world.change({ sessions: { one: 10001 } });
-  sessionStore.setToken("one");
-  pageStack.reset("HomePage", undefined);
+  await investorAtHome(world);
 });
 
 function open(more: Partial<PageArguments<"SellConvertPage">> = {}) {

@@ -1,14 +1,12 @@
 import type { RedeemConvertApplyVO } from "@/api/trade/redemption";
 import { Analytics } from "@/core/Analytics";
-import { ApiError } from "@/core/net/envelope";
-import { sessionStore } from "@/core/store/SessionStore";
 import { isNotEmptyString } from "@/core/text";
 import { AccountGate } from "@/features/verification";
-import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { InputRules } from "@/ui_kit/forms/InputRules";
 import { pushPage } from "@/ui_kit/navigation/navigation";
+import { tellApplyFailure } from "../common/applyFailure";
 import type { SaleArguments } from "../routes";
 
 /** The fund that is held, and what may be done with it. */
@@ -66,8 +64,7 @@ function applyForSale({ code, name }: FundForSale, onApplied: (applyData: Redeem
     try {
       onApplied(await withLoading(() => apply(code, name)));
     } catch (error) {
-      if (error instanceof ApiError && error.code === "A1102") showModifyTradePasswordPrompt();
-      else showFailure(error);
+      tellApplyFailure(error);
     }
   });
 }
@@ -79,19 +76,4 @@ async function apply(code: string, name: string): Promise<RedeemConvertApplyVO> 
 
 function countHoldings({ redeemTradeApplyVO }: RedeemConvertApplyVO): number {
   return redeemTradeApplyVO?.fundChannels?.length ?? 0;
-}
-
-/** For who has to change the trade password before any trade. */
-export function showModifyTradePasswordPrompt(onGiveUp?: () => void): void {
-  showAlertDialog("为保证您能够顺利使用橙舟APP，请您修改您的账户交易密码", {
-    title: "修改交易密码提示",
-    leftText: "放弃交易",
-    rightText: "前去修改",
-    onLeft: onGiveUp,
-    onRight() {
-      const { mobile, clientInfo } = sessionStore.user ?? {};
-      const known = mobile || clientInfo?.mobile || "";
-      if (InputRules.checkMobile(known)) pushPage("IdentityVerificationPage", { mobile: known, value: "", flow: "12" });
-    },
-  });
 }

@@ -3,9 +3,8 @@ import type { AipDetailVO } from "@/api/trade/plans";
 import type { PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Big } from "@/core/decimal";
-import { transferData } from "@/core/store/preferences";
-import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { investorAtHome } from "../../../../../tests/investor";
 import { dialogText, openPages } from "../../../../../tests/screen";
 import { success, worldAt } from "../../../../../tests/world";
 import { AipPlanEditPageState } from "./AipPlanEditPageState";
@@ -56,13 +55,7 @@ describe("the page of a plan", () => {
   const world = worldAt(location.origin);
   const fund = { code: "000003", name: "岚石创新成长混合A" };
 
-  beforeEach(async () => {
-    await world.reset();
-    await transferData.init();
-    await world.change({ sessions: { one: 10001 } });
-    sessionStore.setToken("one");
-    pageStack.reset("HomePage", undefined);
-  });
+  beforeEach(() => investorAtHome(world));
 
   async function open(plan?: AipDetailVO): Promise<AipPlanEditPageState> {
     const args = { ...fund, plan };

@@ -1,0 +1,29 @@
+import { ApiError } from "@/core/net/envelope";
+import { sessionStore } from "@/core/store/SessionStore";
+import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { InputRules } from "@/ui_kit/forms/InputRules";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+
+/** Why a trade can't begin. Whoever has to change the trade password first is led there, or gives up. */
+export function tellApplyFailure(
+  error: unknown,
+  { onGiveUp, tell = showFailure }: { onGiveUp?: () => void; tell?: (error: unknown) => void } = {},
+): void {
+  if (error instanceof ApiError && error.code === "A1102") showModifyTradePasswordPrompt(onGiveUp);
+  else tell(error);
+}
+
+/** For who has to change the trade password before any trade. */
+export function showModifyTradePasswordPrompt(onGiveUp?: () => void): void {
+  showAlertDialog("为保证您能够顺利使用橙舟APP，请您修改您的账户交易密码", {
+    title: "修改交易密码提示",
+    leftText: "放弃交易",
+    rightText: "前去修改",
+    onLeft: onGiveUp,
+    onRight() {
+      const { mobile, clientInfo } = sessionStore.user ?? {};
+      const known = mobile || clientInfo?.mobile || "";
+      if (InputRules.checkMobile(known)) pushPage("IdentityVerificationPage", { mobile: known, value: "", flow: "12" });
+    },
+  });
+}
