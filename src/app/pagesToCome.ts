@@ -1,28 +1,8 @@
 import type { ComponentType } from "react";
 import type { PageName, PageProps, PageRoute } from "@/ui_kit/navigation/pages";
 
-declare module "@/ui_kit/navigation/pages" {
-  interface Pages {
-    VerifyRealNamePhonePage: Page<{ title: string; subtitle: string; purpose: "12" }>;
-    IdentityVerificationPage: Page<{
-      mobile: string;
-      value: string;
-      flow: string;
-      onDone?: (verified: boolean) => void;
-    }>;
-    ActivityCenterPage: Page;
-    MessageCenterPage: Page;
-    MyCollectionsPage: Page;
-    SettingsPage: Page;
-    PersonalCenterPage: Page;
-    PersonalUserInformationPage: Page<Record<string, unknown> | undefined>;
-  }
-}
-
 /** The pages that aren't built yet. Each opens as a plain page that shows its name and arguments. */
 const names = [
-  "VerifyRealNamePhonePage",
-  "IdentityVerificationPage",
   "PersonalCardAuthInfoPage",
   "TradeResultPage",
   "OrderDetailPage",
@@ -31,12 +11,34 @@ const names = [
   "NewFundListPage",
   "WatchListPage",
   "WatchListEditPage",
-  "ActivityCenterPage",
-  "MessageCenterPage",
-  "MyCollectionsPage",
   "SettingsPage",
+  "MessageSettingsPage",
+  "RecommendationSettingsPage",
+  "HotFundTipSettingsPage",
+  "AboutPage",
+  "QualificationPage",
+  "AccountSecurityPage",
+  "VerifyTradePasswordPage",
+  "VerifyLoginPasswordPage",
+  "AccountCancellationPage",
+  "CancellationSubmittedPage",
+  "CurrentPhonePage",
+  "SmsReceivableCheckPage",
+  "NewPhonePage",
+  "VerifyTradePasswordForPhonePage",
+  "SetNewPhonePage",
+  "VerifyRealNamePhonePage",
+  "IdentityVerificationPage",
+  "VerifyBankCardPage",
   "PersonalCenterPage",
+  "NicknamePage",
   "PersonalUserInformationPage",
+  "TradePasswordCheckPage",
+  "MessageCenterPage",
+  "MessageListPage",
+  "MessageDetailPage",
+  "MyCollectionsPage",
+  "ActivityCenterPage",
 ] as const satisfies PageName[];
 
 const plainPage: PageRoute<PageName> = {

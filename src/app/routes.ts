@@ -1,3 +1,4 @@
+import { accountCentreRoutes } from "@/features/account_centre/routes";
 import { accountOpeningRoutes } from "@/features/account_opening/routes";
 import { discoveryRoutes } from "@/features/discovery/routes";
 import { fundDetailRoutes } from "@/features/fund_detail/routes";
@@ -29,6 +30,7 @@ export const routes: RouteTable = {
   ...pagesToCome,
   ...kitRoutes,
   ...webRoutes,
+  ...accountCentreRoutes,
   ...accountOpeningRoutes,
   ...fundDetailRoutes,
   ...verificationRoutes,

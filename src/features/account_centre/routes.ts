@@ -1,0 +1,51 @@
+import type { IdentityBankCardVO } from "@/api/user/bankCards";
+import type { SystemMessageVO } from "@/api/user/messages";
+import { routesTo } from "@/ui_kit/navigation/pages";
+
+/** Who began to change a mobile or to recover a password takes over when it is done. */
+type ChangeDone = (isDone: boolean) => void;
+
+declare module "@/ui_kit/navigation/pages" {
+  interface Pages {
+    SettingsPage: Page;
+    MessageSettingsPage: Page;
+    RecommendationSettingsPage: Page;
+    HotFundTipSettingsPage: Page;
+    AboutPage: Page;
+    QualificationPage: Page;
+
+    AccountSecurityPage: Page;
+    VerifyTradePasswordPage: Page;
+    VerifyLoginPasswordPage: Page;
+    AccountCancellationPage: Page;
+    CancellationSubmittedPage: Page;
+
+    CurrentPhonePage: Page<{ onDone?: ChangeDone } | undefined>;
+    SmsReceivableCheckPage: Page<{ mobile: string }>;
+    NewPhonePage: Page<{ oldMobile: string; onDone?: ChangeDone }>;
+    VerifyTradePasswordForPhonePage: Page<{ flow: "5_pwd"; mobile: string; onDone?: ChangeDone }>;
+    SetNewPhonePage: Page<{ identitySerialNo: string; onDone?: ChangeDone }>;
+
+    VerifyRealNamePhonePage: Page<{ title: string; subtitle: string; purpose: "12" }>;
+    IdentityVerificationPage: Page<{ mobile: string; value: string; flow: string; onDone?: ChangeDone }>;
+    VerifyBankCardPage: Page<{
+      cards: IdentityBankCardVO[];
+      custName: string;
+      certificateNo: string;
+      mobile: string;
+      onDone?: ChangeDone;
+    }>;
+
+    PersonalCenterPage: Page;
+    NicknamePage: Page<{ title: string; rule: string }>;
+    PersonalUserInformationPage: Page<Record<string, unknown> | undefined>;
+    TradePasswordCheckPage: Page<{ currentEmail?: string; onSaved?: (email: string, password: string) => void }>;
+    MessageCenterPage: Page;
+    MessageListPage: Page<{ msgType: string; title: string }>;
+    MessageDetailPage: Page<{ message: SystemMessageVO }>;
+    MyCollectionsPage: Page;
+    ActivityCenterPage: Page;
+  }
+}
+
+export const accountCentreRoutes = routesTo(() => import("./pages"), []);
