@@ -20,5 +20,6 @@ test("an investor buys what a web page suggests, one order a fund, and sees whic
   const orders = await app.world.requests("/trade/batchPurchase");
   expect(orders.map(({ body }) => body)).toMatchObject([{ purchaseRequestList: [{ amount: 1234.5 }, {}] }]);
   await press(page, "确定");
-  await page.getByRole("tab", { name: "我的" }).waitFor();
+  // The first look at the tabs is covered by their introduction.
+  await page.getByText("我的", { exact: true }).waitFor();
 });
