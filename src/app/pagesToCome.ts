@@ -7,8 +7,6 @@ const names = [
   "TradeResultPage",
   "OrderDetailPage",
   "TransactionRecordsPage",
-  "NewFundDetailPage",
-  "NewFundListPage",
   "WatchListPage",
   "WatchListEditPage",
   "SettingsPage",

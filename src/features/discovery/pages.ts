@@ -1,3 +1,5 @@
 export { TotalFundsPage } from "./all_funds/TotalFundsPage";
+export { NewFundDetailPage } from "./new_funds/detail/NewFundDetailPage";
+export { NewFundListPage } from "./new_funds/list/NewFundListPage";
 export { FundSearchPage } from "./search/FundSearchPage";
 export { SearchMoreResultsPage } from "./search/SearchMoreResultsPage";

@@ -15,5 +15,5 @@ declare module "@/ui_kit/navigation/pages" {
 /** The pages that are built. */
 export const discoveryRoutes = routesTo(
   () => import("./pages"),
-  ["FundSearchPage", "SearchMoreResultsPage", "TotalFundsPage"],
+  ["FundSearchPage", "SearchMoreResultsPage", "TotalFundsPage", "NewFundListPage", "NewFundDetailPage"],
 );

@@ -1,0 +1,62 @@
+import { type ReactNode, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import type { PictureName } from "@/ui_kit/pictures/pictures";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { APP_BAR_HEIGHT, AppBar, type AppBarProps } from "@/ui_kit/views/AppBar";
+
+interface PictureHeadPageProps extends Pick<AppBarProps, "title" | "titleStyle" | "actions"> {
+  /** Behind the head of the page, one upon the other, with their heights. */
+  pictures: readonly (readonly [name: PictureName, height: number])[];
+  /** That of the first picture's upper edge. */
+  color: string;
+  /** Beneath what is scrolled. */
+  footer?: ReactNode;
+  children: ReactNode;
+}
+
+/** A page whose content passes over a picture. What passes beneath the bar is covered by it. */
+export function PictureHeadPage({ pictures, color, footer, children, ...bar }: PictureHeadPageProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const [isScrolled, setIsScrolled] = useState(false);
+  return (
+    <View style={styles.page}>
+      <View style={[styles.behind, { paddingTop: top, backgroundColor: color }]} />
+      {pictures.map(([name, height]) => (
+        <View key={name} style={[styles.behind, { top, height }]}>
+          <Picture name={name} behind="stretch" />
+        </View>
+      ))}
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setIsScrolled(nativeEvent.contentOffset.y > 0)}
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: top + APP_BAR_HEIGHT },
+          !footer && { paddingBottom: bottom },
+        ]}
+      >
+        {children}
+      </ScrollView>
+      <View style={styles.bar}>
+        <AppBar
+          titleColor={AppColors.white}
+          backIconColor={AppColors.white}
+          backgroundColor={isScrolled ? color : "transparent"}
+          {...bar}
+        />
+      </View>
+      {footer && <View style={[styles.footer, { paddingBottom: bottom }]}>{footer}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.pageBackground },
+  behind: { position: "absolute", left: 0, right: 0 },
+  content: { flexGrow: 1 },
+  bar: { position: "absolute", top: 0, left: 0, right: 0 },
+  footer: { backgroundColor: AppColors.white },
+});

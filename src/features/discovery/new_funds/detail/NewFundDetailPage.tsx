@@ -1,0 +1,71 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet } from "react-native";
+import type { NewFundDetailVO } from "@/api/market/newFunds";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { openOnlineService } from "@/ui_kit/onlineService";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { EmptyText } from "@/ui_kit/views/EmptyViews";
+import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { PictureHeadPage } from "../PictureHeadPage";
+import { ArchiveCard } from "./ArchiveCard";
+import { CountdownHead } from "./CountdownHead";
+import { NewFundDetailPageState } from "./NewFundDetailPageState";
+import { NoticeCard } from "./NoticeCard";
+import { ProgressCard } from "./ProgressCard";
+import { SubscriptionBar } from "./SubscriptionBar";
+import { SubscriptionNotes } from "./SubscriptionNotes";
+
+/** A fund that is being issued, until when, and the way to take part. */
+export const NewFundDetailPage = observer(function NewFundDetailPage({ args }: PageProps<"NewFundDetailPage">) {
+  const state = usePageState(() => new NewFundDetailPageState(args.code));
+  const { value: fund, status } = state.fund;
+  const title = fund ? `${fund.name ?? "--"}(${fund.code ?? args.code})` : "";
+  return (
+    <PictureHeadPage
+      title={title}
+      titleStyle={(fund?.name ?? "").length > 16 ? styles.longTitle : undefined}
+      actions={<ServiceButton />}
+      color="#F54B4F"
+      pictures={pictures}
+      footer={fund && <SubscriptionBar fund={fund} state={state} />}
+    >
+      {status === "failed" && <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.load()} />}
+      {status === "loading" && <EmptyText text="加载中" color="transparent" />}
+      {fund && <Sections fund={fund} state={state} />}
+    </PictureHeadPage>
+  );
+});
+
+function Sections({ fund, state }: { fund: NewFundDetailVO; state: NewFundDetailPageState }) {
+  const { timeLine, notices = [] } = fund;
+  const steps = timeLine?.eventPoints ?? [];
+  return (
+    <>
+      <CountdownHead fund={fund} countdown={state.countdown} />
+      {steps.length > 0 && <ProgressCard steps={steps} />}
+      <SubscriptionNotes />
+      <ArchiveCard fund={fund} />
+      {notices[0] && <NoticeCard notice={notices[0]} />}
+    </>
+  );
+}
+
+function ServiceButton() {
+  return (
+    <Touchable label="在线客服" onPress={openOnlineService} style={styles.service}>
+      <Picture name="static/images/ic_custom_service_white.png" size={24} />
+    </Touchable>
+  );
+}
+
+const pictures = [
+  ["static/images/bg_new_develop_detail.png", 262],
+  ["static/images/front_new_develop_detail.png", 272],
+] as const;
+
+const styles = StyleSheet.create({
+  longTitle: { fontSize: 15 },
+  service: { width: 44, height: 44, marginRight: -10, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,65 @@
+import { makeAutoObservable } from "mobx";
+import { MarketApi } from "@/api/market/MarketApi";
+import type { NewFundDetailVO } from "@/api/market/newFunds";
+import { watchListStore } from "@/api/watch_list";
+import { Analytics } from "@/core/Analytics";
+import { Lifetime } from "@/core/Lifetime";
+import { DebugLog } from "@/core/log";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { Loader } from "@/ui_kit/state/Loader";
+import { toggleWatched } from "../../toggleWatched";
+import { keepFresh } from "../keepFresh";
+import { Reminders } from "../reminders";
+import { Countdown, momentIn } from "./Countdown";
+
+export class NewFundDetailPageState implements PageState {
+  private readonly life = new Lifetime();
+  readonly reminders = new Reminders(this.life);
+  readonly countdown = new Countdown(this.life);
+  readonly fund: Loader<NewFundDetailVO>;
+
+  constructor(private readonly code: string) {
+    this.fund = new Loader({
+      life: this.life,
+      load: () => MarketApi.getNewFundDetail(code),
+      onFailed: ({ message }) => DebugLog.log(`error: ${message}`),
+    });
+    makeAutoObservable<NewFundDetailPageState, "life" | "code">(this, {
+      life: false,
+      code: false,
+      reminders: false,
+      countdown: false,
+      fund: false,
+    });
+  }
+
+  start(): void {
+    watchListStore.open();
+    keepFresh(this.life, () => this.load());
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  async load(): Promise<void> {
+    await this.fund.load();
+    const { onSell, deadline, startSubscribeDate } = this.fund.value ?? {};
+    const text = onSell ? deadline : startSubscribeDate;
+    const target = momentIn(text);
+    if (target) this.countdown.aimAt(target);
+    else DebugLog.log(`date parse error: ${text}`);
+  }
+
+  get isWatched(): boolean {
+    return watchListStore.contains(this.code);
+  }
+
+  toggleWatched(): void {
+    const { code } = this;
+    toggleWatched({ code, name: this.fund.value?.name });
+    // The names are the other way round, and the reports count on it.
+    const event = this.isWatched ? "FundDetailRmoveFromWatchListClick" : "FundDetailAddToWatchListClick";
+    Analytics.onEvent(event, { code });
+  }
+}

@@ -1,0 +1,45 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { NewDevelopFundVO } from "@/api/market/newFunds";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { Pager } from "@/ui_kit/views/Pager";
+import type { Reminders } from "../reminders";
+import { RecommendedFundCard } from "./RecommendedFundCard";
+
+const HEIGHT = 400;
+/** While the reasons for a fund are shown in full. */
+const EXPANDED = 460;
+
+/** The new funds beside each other, each with the reasons for it. */
+export function FundCarousel({ funds, reminders }: { funds: NewDevelopFundVO[]; reminders: Reminders }) {
+  const [index, setIndex] = useState(0);
+  const [isExpanded, setIsExpanded] = useState(false);
+  const [tallest, setTallest] = useState(0);
+  return (
+    <View>
+      <View style={styles.title}>
+        <Picture name="static/images/front_new_develop.png" behind="cover" />
+      </View>
+      <Pager
+        count={funds.length}
+        // There may be fewer of them after they were loaded anew.
+        index={Math.min(index, funds.length - 1)}
+        onIndexChange={setIndex}
+        pageWidth={0.9}
+        renderPage={(at) => (
+          <RecommendedFundCard
+            fund={funds[at] as NewDevelopFundVO}
+            reminders={reminders}
+            onExpandedChanged={setIsExpanded}
+            onHeight={(height) => setTallest((others) => Math.max(others, height))}
+          />
+        )}
+        style={{ height: Math.max(isExpanded ? EXPANDED : HEIGHT, tallest) }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { height: 178, marginBottom: 102 - 178 },
+});

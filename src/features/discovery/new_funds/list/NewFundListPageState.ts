@@ -1,0 +1,46 @@
+import { makeAutoObservable } from "mobx";
+import { MarketApi } from "@/api/market/MarketApi";
+import type { NewDevelopFundVO, NewIssuedFundsVO } from "@/api/market/newFunds";
+import { Lifetime } from "@/core/Lifetime";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { Loader } from "@/ui_kit/state/Loader";
+import { keepFresh } from "../keepFresh";
+import { Reminders } from "../reminders";
+
+export class NewFundListPageState implements PageState {
+  private readonly life = new Lifetime();
+  readonly reminders = new Reminders(this.life);
+  readonly issued: Loader<NewIssuedFundsVO>;
+
+  constructor() {
+    this.issued = new Loader({
+      life: this.life,
+      load: () => MarketApi.getNewIssuedFunds(),
+      // What is shown already stays, and needs no excuse.
+      onFailed: (error) => !this.issued.value && toastFailure(error, "请求网络失败，请稍后重试"),
+    });
+    makeAutoObservable<NewFundListPageState, "life">(this, { life: false, reminders: false, issued: false });
+  }
+
+  start(): void {
+    keepFresh(this.life, () => this.issued.load());
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  /** Those that can be subscribed to now or soon. */
+  get funds(): NewDevelopFundVO[] {
+    return this.issued.value?.newDevelopFunds ?? [];
+  }
+
+  get fundsOnSale(): NewDevelopFundVO[] {
+    return this.funds.filter(({ onSell }) => onSell);
+  }
+
+  get upcomingFunds(): NewDevelopFundVO[] {
+    return this.funds.filter(({ onSell }) => !onSell);
+  }
+}

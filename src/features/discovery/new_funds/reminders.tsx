@@ -1,0 +1,89 @@
+import { observable } from "mobx";
+import { StyleSheet, View } from "react-native";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { eventBus } from "@/core/EventBus";
+import type { Lifetime } from "@/core/Lifetime";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+
+/** The user will be told when this fund can be subscribed to. */
+export class NewFundReminderEvent {
+  constructor(
+    readonly code: string,
+    readonly isReminded: boolean,
+  ) {}
+}
+
+/** Of which funds the user will be reminded: what the back-end says, and what was asked for since. */
+export class Reminders {
+  private readonly codes = observable.set<string>();
+
+  constructor(life: Lifetime) {
+    life.on(NewFundReminderEvent, ({ code }) => this.codes.add(code));
+  }
+
+  includes({ code = "", open }: { code?: string; open?: boolean }): boolean {
+    return open === true || this.codes.has(code);
+  }
+}
+
+export async function setNewFundReminder(code: string): Promise<void> {
+  try {
+    await UserCenterApi.openSubscriber(code);
+    showToast("设置预约提醒成功");
+    eventBus.fire(new NewFundReminderEvent(code, true));
+  } catch (error) {
+    toastFailure(error, "请求网络失败，请稍后重试");
+  }
+}
+
+export function showNewFundReminderDialog(onAgree: () => void): void {
+  const dialog = new DialogBuilder();
+  const agree = () => {
+    // A second tap may come while the dialog is on its way out.
+    if (!dialog.isShowing) return;
+    dialog.dismiss();
+    onAgree();
+  };
+  dialog.width = "fill";
+  dialog.gravity = "bottom";
+  dialog.decoration = styles.sheet;
+  dialog.add(
+    <View style={styles.content}>
+      <View style={styles.title}>
+        <Picture name="static/images/ic_clock_black.png" size={20} />
+        <Label role="heading" size={16} weight="500">
+          新基预约提醒
+        </Label>
+      </View>
+      <Label size={13} color={AppColors.textBody} style={styles.text}>
+        基金开售后1个交易日向你发送提醒消息
+      </Label>
+      <View style={styles.buttons}>
+        <Touchable onPress={() => dialog.dismiss()} style={[styles.button, styles.cancel]}>
+          <Label color={AppColors.brandRed}>取消</Label>
+        </Touchable>
+        <Touchable onPress={agree} style={[styles.button, styles.agree]}>
+          <Label color={AppColors.white}>同意</Label>
+        </Touchable>
+      </View>
+    </View>,
+  );
+  dialog.show();
+}
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: AppColors.white, borderTopLeftRadius: 5, borderTopRightRadius: 5 },
+  content: { alignSelf: "stretch", height: 200, padding: 15 },
+  title: { flexDirection: "row", alignItems: "center", gap: 5 },
+  text: { marginTop: 8 },
+  buttons: { flexDirection: "row", justifyContent: "space-around", marginTop: 25 },
+  button: { width: 162, height: 40, borderRadius: 24, alignItems: "center", justifyContent: "center" },
+  cancel: { backgroundColor: AppColors.pageBackground },
+  agree: { backgroundColor: AppColors.brandRed },
+});

@@ -1,0 +1,28 @@
+import { entryFundPurchaseSubscribePage } from "@/features/trade";
+import { type Reminders, setNewFundReminder, showNewFundReminderDialog } from "./reminders";
+
+interface FundInSubscription {
+  code?: string;
+  onSell?: boolean;
+  open?: boolean;
+  fundNavWithTrade?: { riskLevel?: number };
+}
+
+export interface Offer {
+  text: string;
+  /** Nothing is left to do. */
+  isDone: boolean;
+  accept: () => void;
+}
+
+/** What can be done with a new fund now: buy it, or be reminded once that is possible. */
+export function offerOf(fund: FundInSubscription, reminders: Reminders, buyText = "立即购买"): Offer {
+  const { code = "", onSell, fundNavWithTrade } = fund;
+  if (onSell) {
+    const buy = () => entryFundPurchaseSubscribePage(code, fundNavWithTrade?.riskLevel);
+    return { text: buyText, isDone: false, accept: buy };
+  }
+  if (reminders.includes(fund)) return { text: "已提醒", isDone: true, accept: () => {} };
+  const ask = () => showNewFundReminderDialog(() => setNewFundReminder(code));
+  return { text: "预约提醒", isDone: false, accept: ask };
+}
