@@ -1,6 +1,7 @@
 import { ListDialogBuilder, type ListDialogItem } from "../dialog/ListDialogBuilder";
 
-type OnSelect = (text: string) => void;
+/** Rows may read the same: the index tells them apart. */
+type OnSelect = (text: string, index: number) => void;
 
 export function showIndustryPicker(items: ListDialogItem[], onSelect: OnSelect): ListDialogBuilder {
   return showListSheet("选择所在行业", items, onSelect);
@@ -24,6 +25,6 @@ function showListSheet(title: string, items: ListDialogItem[], onSelect: OnSelec
     weight: "500",
     padding: { left: 18, top: 18, right: 18, bottom: 12 },
   });
-  dialog.addItems(items, (index) => onSelect(items[index]?.text ?? ""));
+  dialog.addItems(items, (index) => onSelect(items[index]?.text ?? "", index));
   return dialog.show();
 }

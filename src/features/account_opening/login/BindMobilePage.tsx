@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { InputPage } from "@/ui_kit/forms/InputPage";
+import { MobileAndCodeRows } from "@/ui_kit/forms/MobileAndCodeRows";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { BindMobilePageState } from "./BindMobilePageState";
-import { MobileAndCodeRows } from "./MobileAndCodeRows";
 
 export const BindMobilePage = observer(function BindMobilePage({ args, page }: PageProps<"BindMobilePage">) {
   const state = usePageState(() => new BindMobilePageState(page, args));

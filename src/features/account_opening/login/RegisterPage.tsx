@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
 import { InputPage } from "@/ui_kit/forms/InputPage";
+import { MobileAndCodeRows } from "@/ui_kit/forms/MobileAndCodeRows";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -8,7 +9,6 @@ import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { ConsentRow } from "./ConsentRow";
-import { MobileAndCodeRows } from "./MobileAndCodeRows";
 import { RegisterPageState } from "./RegisterPageState";
 
 export const RegisterPage = observer(function RegisterPage({ args, page }: PageProps<"RegisterPage">) {

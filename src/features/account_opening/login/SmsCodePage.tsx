@@ -1,12 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { InputPage } from "@/ui_kit/forms/InputPage";
 import { InputRules } from "@/ui_kit/forms/InputRules";
+import { SmsCodeRow } from "@/ui_kit/forms/MobileAndCodeRows";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
-import { SmsCodeRow } from "./MobileAndCodeRows";
 import { SmsCodePageState } from "./SmsCodePageState";
 
 export const SmsCodePage = observer(function SmsCodePage({ args, page }: PageProps<"SmsCodePage">) {

@@ -3,6 +3,7 @@ import { useRef } from "react";
 import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import { MobileRow, SmsCodeRow } from "@/ui_kit/forms/MobileAndCodeRows";
 import { TextInputRow } from "@/ui_kit/forms/TextInputRow";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -13,7 +14,6 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { ConsentRow } from "./ConsentRow";
 import { ExternalSignInRow } from "./ExternalSignInRow";
-import { MobileRow, SmsCodeRow } from "./MobileAndCodeRows";
 import { UserPasswordLogonPageState } from "./UserPasswordLogonPageState";
 
 export const UserPasswordLogonPage = observer(function UserPasswordLogonPage({

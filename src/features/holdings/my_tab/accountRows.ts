@@ -7,7 +7,7 @@ import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import type { MenuRow } from "./MenuCard";
+import type { MenuRow } from "@/ui_kit/views/MenuCard";
 import { accreditationStatus, openAccreditation } from "./qualifiedInvestor";
 
 /** What concerns the user's fund account. */

@@ -1,8 +1,8 @@
 import { Analytics } from "@/core/Analytics";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { openOnlineService } from "@/ui_kit/onlineService";
+import type { MenuRow } from "@/ui_kit/views/MenuCard";
 import { openRewardMall } from "@/web/bridge/openers";
-import type { MenuRow } from "./MenuCard";
 
 /** What is there for every user. */
 export function serviceRows(onSettingsClosed: () => void): MenuRow[] {

@@ -1,5 +1,6 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
+import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { submitForm } from "@/ui_kit/forms/submitForm";
@@ -23,7 +24,7 @@ export class LinkTradePasswordPageState {
   }
 
   recoverPassword(): void {
-    logOut();
+    logOut().catch((error) => showFailure(error));
     recoverTradePassword();
   }
 

@@ -1,5 +1,5 @@
-import { SendCodeButton, type SendCodeButtonProps } from "@/ui_kit/forms/SendCodeButton";
-import { TextInputRow, type TextInputRowProps } from "@/ui_kit/forms/TextInputRow";
+import { SendCodeButton, type SendCodeButtonProps } from "./SendCodeButton";
+import { TextInputRow, type TextInputRowProps } from "./TextInputRow";
 
 type RowProps = Omit<TextInputRowProps, "hint"> & { hint?: string };
 type Sms = Pick<SendCodeButtonProps, "sms">;

@@ -1,0 +1,2 @@
+export { type ExternalAccount, openProvider, type Provider, receiveExternalAccounts } from "./login/externalAccounts";
+export { logOut } from "./login/logOut";

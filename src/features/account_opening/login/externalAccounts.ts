@@ -1,0 +1,86 @@
+import { isIos } from "@/core/host/host";
+import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import type { WeChatAccount } from "@/core/net/WeChatBindApi";
+import { readHmsCoreSupport, readWeChatInstalled } from "@/core/store/preferences";
+import { hideLoading, showLoading } from "@/ui_kit/dialog/loading";
+import { showToast } from "@/ui_kit/dialog/toast";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+
+export type Provider = "wechat" | "huawei" | "apple";
+
+/** What a user has signed in with elsewhere. */
+export type ExternalAccount =
+  | { provider: "wechat"; profile: WeChatAccount }
+  | { provider: "huawei"; authorizationCode: string; unionId: string }
+  | { provider: "apple"; identityToken: string; userId: string };
+
+const methods: Record<Provider, string> = {
+  wechat: "goThirdPartyLoginWeChat",
+  huawei: "hwAccountLogin",
+  apple: "goqlosignapp",
+};
+
+/** The user closed the provider's own page. */
+const CANCELLED = "2012";
+/** Until the provider's own page is there. */
+const HUAWEI_OPENS_WITHIN = 2_100;
+
+/** Those that this phone can sign in with. */
+export function offeredProviders(): Provider[] {
+  const wechat: Provider[] = !isIos || readWeChatInstalled() ? ["wechat"] : [];
+  if (isIos) return [...wechat, "apple"];
+  return readHmsCoreSupport() === "0" ? [...wechat, "huawei"] : wechat;
+}
+
+/** The host runs the provider's page and answers with an event. */
+export function openProvider(provider: Provider): void {
+  if (provider === "huawei") {
+    const overlay = showLoading();
+    setTimeout(() => overlay.dismiss(), HUAWEI_OPENS_WITHIN);
+  }
+  NativeBridgeApi.tell(methods[provider]);
+}
+
+/** Hands over each account that the user signs in with while the page is in view. What went wrong is told. */
+export function receiveExternalAccounts(page: PageHandle<never>, onSignedIn: (account: ExternalAccount) => void): void {
+  page.onNativeMessage(({ replyMap }) => {
+    // After a double tap there are two answers, and the first has led on already.
+    const read = page.isOnTop() ? readers[String(replyMap?.methodname)] : undefined;
+    if (!read) return false;
+    const account = read((key) => (typeof replyMap?.[key] === "string" ? replyMap[key] : ""));
+    if (account) onSignedIn(account);
+    return true;
+  });
+}
+
+type Reader = (value: (key: string) => string) => ExternalAccount | undefined;
+
+/** By the host's events. */
+const readers: Partial<Record<string, Reader>> = {
+  weChatLogin(value) {
+    const profile = {
+      accessToken: value("accessToken"),
+      gender: value("gender"),
+      openId: value("openid"),
+      outUserName: value("name"),
+      outHeadImg: value("iconurl"),
+      unionId: value("unionid"),
+    };
+    return profile.accessToken ? { provider: "wechat", profile } : undefined;
+  },
+
+  hwAccountLogin(value) {
+    hideLoading();
+    const authorizationCode = value("successCode");
+    if (value("result") === "success" && authorizationCode) {
+      return { provider: "huawei", authorizationCode, unionId: value("successUnionId") };
+    }
+    showToast(value("errorCode") === CANCELLED ? "用户授权已取消" : "服务异常,请稍后重试");
+    return undefined;
+  },
+
+  appleToken(value) {
+    const identityToken = value("appleToken");
+    return identityToken ? { provider: "apple", identityToken, userId: value("appleUserId") } : undefined;
+  },
+};
