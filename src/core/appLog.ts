@@ -38,9 +38,11 @@ export const LogWriter = {
     }
   },
 
-  async uploadToday(): Promise<void> {
+  /** Completes with whether the server has it. */
+  async uploadToday(): Promise<boolean> {
     const uploaded = await NativeLogChannel.upload(isoDay(new Date())).catch(() => false);
     debugPrint(uploaded ? "Upload to server succeed" : "Failed upload to server");
+    return uploaded;
   },
 };
 

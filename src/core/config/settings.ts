@@ -20,5 +20,8 @@ export const customerServiceLink =
 /** The telephone number of the customer service. */
 export const customerServiceHotline = process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_HOTLINE ?? "400-000-0000";
 
+/** The company's own web site, as it is shown. */
+export const companySite = process.env.EXPO_PUBLIC_COMPANY_SITE ?? "www.lanshifund.example";
+
 /** The account of the company's mini program in WeChat. */
 export const miniProgramId = process.env.EXPO_PUBLIC_MINI_PROGRAM_ID ?? "gh_example";

@@ -48,4 +48,14 @@ declare module "@/ui_kit/navigation/pages" {
   }
 }
 
-export const accountCentreRoutes = routesTo(() => import("./pages"), []);
+export const accountCentreRoutes = routesTo(
+  () => import("./pages"),
+  [
+    "SettingsPage",
+    "MessageSettingsPage",
+    "RecommendationSettingsPage",
+    "HotFundTipSettingsPage",
+    "AboutPage",
+    "QualificationPage",
+  ],
+);

@@ -1,5 +1,7 @@
-import { Platform, Switch } from "react-native";
+import { useEffect, useState } from "react";
+import { Animated, Platform, StyleSheet } from "react-native";
 import { AppColors } from "../theme/AppColors";
+import { Touchable } from "../views/Touchable";
 
 export interface ToggleProps {
   /** What it switches, for screen readers. */
@@ -8,19 +10,38 @@ export interface ToggleProps {
   onChange: (isOn: boolean) => void;
 }
 
-/** The system's own switch. It moves only when `isOn` does. */
+/** A switch that moves only when `isOn` does, which a question or a refusal may keep from changing. */
 export function Toggle({ label, isOn, onChange }: ToggleProps) {
+  const [place] = useState(() => new Animated.Value(isOn ? TRAVEL : 0));
+  useEffect(() => {
+    const toValue = isOn ? TRAVEL : 0;
+    Animated.timing(place, { toValue, duration: 160, useNativeDriver: Platform.OS !== "web" }).start();
+  }, [place, isOn]);
   return (
-    <Switch
-      aria-label={label}
-      value={isOn}
-      onValueChange={onChange}
-      trackColor={{ true: AppColors.brandRed, false: "#DCDCDC" }}
-      thumbColor={Platform.OS === "ios" ? undefined : AppColors.white}
-      {...colorOfBrowsers}
-    />
+    <Touchable
+      accessibilityRole="switch"
+      aria-checked={isOn}
+      label={label}
+      onPress={() => onChange(!isOn)}
+      hitSlop={9}
+      style={[styles.track, isOn && styles.on]}
+    >
+      <Animated.View style={[styles.thumb, { transform: [{ translateX: place }] }]} />
+    </Touchable>
   );
 }
 
-/** There the thumb has a colour of its own while the switch is on. */
-const colorOfBrowsers = Platform.OS === "web" && { activeThumbColor: AppColors.white };
+const THUMB = 22;
+const TRAVEL = 20;
+
+const styles = StyleSheet.create({
+  track: { width: THUMB + TRAVEL + 4, height: THUMB + 4, padding: 2, borderRadius: 13, backgroundColor: "#DCDCDC" },
+  on: { backgroundColor: AppColors.brandRed },
+  thumb: {
+    width: THUMB,
+    height: THUMB,
+    borderRadius: THUMB / 2,
+    backgroundColor: AppColors.white,
+    boxShadow: "0 1px 3px rgba(0, 0, 0, 0.2)",
+  },
+});

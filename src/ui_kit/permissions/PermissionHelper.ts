@@ -42,7 +42,7 @@ export const PermissionHelper = {
     onDenied?: () => void,
   ): Promise<void> {
     const notice = showAlertDialog(purpose, {
-      title: "存储空间/照片权限说明",
+      title: wanted[0] === "notifications" ? "通知权限说明" : "存储空间/照片权限说明",
       width: 355,
       gravity: "top",
       topOffset: 98,

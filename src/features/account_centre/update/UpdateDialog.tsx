@@ -10,34 +10,34 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { downloadApk } from "./apkFile";
-import { decrementUpdatePromptCount } from "./promptTimes";
+import { packageOf } from "./packageOf";
 
 const titleOf = ({ version }: AppVersionVO) => `检测到新版本 v${version ?? ""}`;
 
 /** Offers a newer version. A required one can't be declined. */
-export function showUpdateDialog(newest: AppVersionVO): void {
+export function showUpdateDialog(newest: AppVersionVO, onAnswer: () => void = () => {}): void {
   const update = () => {
-    decrementUpdatePromptCount();
-    startUpdate(newest);
+    onAnswer();
+    startUpdate(newest, onAnswer);
   };
   const isOptional = (newest.isRequire ?? 0) > 0;
   showContentDialog(<ReleaseNotes newest={newest} />, {
     title: titleOf(newest),
     backDismissible: false,
     ...(isOptional
-      ? { leftText: "取消", onLeft: decrementUpdatePromptCount, rightText: "立即更新", onRight: update }
+      ? { leftText: "取消", onLeft: onAnswer, rightText: "立即更新", onRight: update }
       : { leftText: "立即更新", onLeft: update, singleColor: AppColors.brandRed }),
   });
 }
 
-function startUpdate(newest: AppVersionVO): void {
-  if (isAndroid) installApk(newest);
+function startUpdate(newest: AppVersionVO, onAnswer: () => void): void {
+  if (isAndroid) installApk(newest, onAnswer);
   else {
     Linking.openURL(newest.downloadAddress ?? "").catch((error: Error) => debugPrint(`Could not launch: ${error}`));
   }
 }
 
-async function installApk(newest: AppVersionVO): Promise<void> {
+async function installApk(newest: AppVersionVO, onAnswer: () => void): Promise<void> {
   const progress = new DownloadProgress();
   const dialog = showContentDialog(<ProgressView progress={progress} />, {
     title: titleOf(newest),
@@ -45,16 +45,16 @@ async function installApk(newest: AppVersionVO): Promise<void> {
     leftText: newest.isRequire === 1 ? "取消" : undefined,
   });
   try {
-    const path = await downloadApk(newest.downloadAddress ?? "", newest.version ?? "", (percent) =>
-      progress.report(percent),
-    );
+    const { address, version } = packageOf(newest);
+    const path = await downloadApk(address, version, (percent) => progress.report(percent));
     dialog.dismiss();
     NativeBridgeApi.tell("goInstallPlugin", [path, newest.buildNumber]);
   } catch (error) {
     debugPrint(`downloadApk: ${(error as Error).message}`);
+    const isAwaited = dialog.isShowing;
     dialog.dismiss();
     showToast("下载失败，请稍后重试");
-    if (newest.isRequire !== 1) showUpdateDialog(newest);
+    if (isAwaited) showUpdateDialog(newest, onAnswer);
   }
 }
 

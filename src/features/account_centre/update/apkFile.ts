@@ -6,13 +6,18 @@ export async function downloadApk(
   version: string,
   onProgress: (percent: number) => void,
 ): Promise<string> {
+  let expected = 0;
   const file = new File(Paths.document, `qlo_releasev${version}_${Date.now()}.apk`);
   try {
     await File.downloadFileAsync(address, file, {
       onProgress: ({ bytesWritten, totalBytes }) => {
-        if (totalBytes > 0) onProgress((bytesWritten * 100) / totalBytes);
+        if (totalBytes <= 0) return;
+        expected = totalBytes;
+        onProgress((bytesWritten * 100) / totalBytes);
       },
     });
+    if (file.size === 0 || (expected > 0 && file.size !== expected))
+      throw new Error("A part of the package is missing");
     return file.uri;
   } catch (error) {
     if (file.exists) file.delete();

@@ -9,23 +9,39 @@ import {
   saveNewPolicyNumber,
   savePolicyRefresh,
 } from "@/core/store/preferences";
-import { isPromptDue } from "./promptTimes";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { decrementUpdatePromptCount, isPromptDue } from "./promptTimes";
 import { showUpdateDialog } from "./UpdateDialog";
 
 /** Asks for the newest version: offers it, and notes whether the privacy policy has changed since the consent. */
 export async function checkAppVersion(): Promise<void> {
   try {
-    const { buildNumber } = await AppVersionInfo.load();
-    const newest = await versionApi.getAppVersion(isAndroid ? "ANDROID" : "IOS", buildNumber);
-    if (isNewer(newest, buildNumber) && (isForced(newest) || isPromptDue())) showUpdateDialog(newest);
+    const { newest, isNewer } = await findNewest();
+    if (isNewer && (isForced(newest) || isPromptDue())) showUpdateDialog(newest, decrementUpdatePromptCount);
     notePolicy(newest.agreePolicyVersion ?? 0);
   } catch (error) {
     debugPrint(`checkAppVersion: ${(error as Error).message}`);
   }
 }
 
-function isNewer({ buildNumber }: AppVersionVO, ownBuildNumber: string): boolean {
-  return integerOf(buildNumber) > integerOf(ownBuildNumber);
+/** The same for a user who asks for it: he gets an answer in any case, and his own doesn't put off the next offer. */
+export async function checkAppVersionForUser(): Promise<void> {
+  try {
+    const { newest, isNewer } = await findNewest();
+    if (isNewer) showUpdateDialog(newest);
+    else showToast("当前版本已是最新");
+    notePolicy(newest.agreePolicyVersion ?? 0);
+  } catch (error) {
+    debugPrint(`checkAppVersionForUser: ${(error as Error).message}`);
+    toastFailure(error);
+  }
+}
+
+async function findNewest(): Promise<{ newest: AppVersionVO; isNewer: boolean }> {
+  const { buildNumber } = await AppVersionInfo.load();
+  const newest = await versionApi.getAppVersion(isAndroid ? "ANDROID" : "IOS", buildNumber);
+  return { newest, isNewer: integerOf(newest.buildNumber) > integerOf(buildNumber) };
 }
 
 function isForced({ isRequire }: AppVersionVO): boolean {

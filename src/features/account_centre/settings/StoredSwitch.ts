@@ -1,0 +1,17 @@
+import { makeAutoObservable } from "mobx";
+import { transferData } from "@/core/store/preferences";
+
+/** A choice that stays on the phone; on until the user decides otherwise. */
+export class StoredSwitch {
+  isOn: boolean;
+
+  constructor(private readonly key: string) {
+    this.isOn = transferData.read(key, true as boolean);
+    makeAutoObservable<StoredSwitch, "key">(this, { key: false });
+  }
+
+  toggle(): void {
+    this.isOn = !this.isOn;
+    transferData.write(this.key, this.isOn);
+  }
+}

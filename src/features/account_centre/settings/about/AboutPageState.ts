@@ -1,0 +1,48 @@
+import { makeAutoObservable } from "mobx";
+import { AppVersionInfo } from "@/core/device/identity";
+import type { NativeReply } from "@/core/host/NativeHost";
+import { isNotEmptyString } from "@/core/text";
+import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { exitApp } from "@/ui_kit/navigation/backKey";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { checkAppVersionForUser } from "../../update/appVersion";
+import { keepDownloadedApk } from "../../update/downloadedApk";
+
+export class AboutPageState {
+  /** As "2.3.0(230)". */
+  version = "()";
+  private isChecking = false;
+
+  constructor(private readonly page: PageHandle<void>) {
+    makeAutoObservable<AboutPageState, "page" | "isChecking">(this, { page: false, isChecking: false });
+  }
+
+  async start(): Promise<void> {
+    this.page.onNativeMessage((message) => this.onNativeMessage(message));
+    const { version, buildNumber } = await AppVersionInfo.load();
+    this.showVersion(`${version}(${buildNumber})`);
+  }
+
+  async checkVersion(): Promise<void> {
+    if (this.isChecking) return;
+    this.isChecking = true;
+    await checkAppVersionForUser();
+    this.isChecking = false;
+  }
+
+  private showVersion(version: string): void {
+    this.version = version;
+  }
+
+  /** The phone won't install the package before the app has been started anew: then it is offered again. */
+  private onNativeMessage({ replyMap }: NativeReply): boolean {
+    if (replyMap?.methodname !== "systemRequestPermission" || !isNotEmptyString(replyMap.apkPath)) return false;
+    keepDownloadedApk(replyMap.apkPath, String(replyMap.apkNumber ?? ""));
+    showAlertDialog("安装包已下载完毕,手动重启后将为您进行覆盖安装操作！", {
+      leftText: "取消",
+      rightText: "确定",
+      onRight: exitApp,
+    });
+    return true;
+  }
+}

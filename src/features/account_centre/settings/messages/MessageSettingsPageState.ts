@@ -1,0 +1,74 @@
+import { makeAutoObservable } from "mobx";
+import { AppState } from "react-native";
+import { Analytics } from "@/core/Analytics";
+import { Lifetime } from "@/core/Lifetime";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { PermissionHelper } from "@/ui_kit/permissions/PermissionHelper";
+import { permissions } from "@/ui_kit/permissions/permissions";
+import { NotificationSwitches } from "./NotificationSwitches";
+
+const PURPOSE = "橙舟申请使用您的消息通知权限用于接收业务消息";
+
+/** The switches count as long as the phone lets the app notify its user. */
+export class MessageSettingsPageState {
+  private readonly life = new Lifetime();
+  readonly notifications = new NotificationSwitches(this.life);
+  isAllowed = false;
+  showsBanner = false;
+
+  constructor() {
+    makeAutoObservable<MessageSettingsPageState, "life">(this, { life: false, notifications: false });
+  }
+
+  start(): void {
+    const appState = AppState.addEventListener("change", (state) => state === "active" && this.returnedToApp());
+    this.life.add(() => appState.remove());
+    this.askForPermission();
+    this.notifications.load();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get isOn(): boolean {
+    return this.isAllowed && this.notifications.switches.master.value === true;
+  }
+
+  hideBanner(): void {
+    this.showsBanner = false;
+  }
+
+  async setAll(isOn: boolean): Promise<void> {
+    if ((await permissions.status("notifications")) !== "granted") {
+      this.setAllowed(false);
+      showToast("请开启系统通知权限后进行此操作");
+    } else if (this.notifications.isLoaded) {
+      this.notifications.setAll(isOn);
+      Analytics.onEvent("SettingOpenNotificationClick", { state: isOn ? "on" : "off" });
+    } else this.notifications.load();
+  }
+
+  private askForPermission(): void {
+    const refused = () => this.setAllowed(false);
+    PermissionHelper.requestWithRationale(PURPOSE, ["notifications"], () => this.setAllowed(true), {
+      onCancel: refused,
+      onDenied: () => {
+        refused();
+        showToast("开启通知权限后才能在橙舟APP中正常接收推送消息");
+      },
+    });
+  }
+
+  private setAllowed(isAllowed: boolean): void {
+    this.isAllowed = isAllowed;
+    this.showsBanner = !isAllowed;
+  }
+
+  /** Maybe from the system's settings. */
+  private async returnedToApp(): Promise<void> {
+    const isAllowed = (await permissions.status("notifications")) === "granted";
+    this.setAllowed(isAllowed);
+    if (isAllowed) this.notifications.load();
+  }
+}
