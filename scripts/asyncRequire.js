@@ -1,22 +1,15 @@
 const asyncRequire = require("expo/internal/async-require-module");
 
 /**
- * Loads what the app imports later. In an exported app for the browser, what several of these bundles have in
- * common is one more, which the start does without; its page names it (see build.mjs). It is loaded before the
- * first bundle that may need it, or once the start has settled.
+ * Loads what the app imports later. In an exported app for the browser some modules need a further bundle, which its
+ * page names (see sharedBundles.mjs).
  */
-const START_HAS_SETTLED = 2_000;
-const address = globalThis.document?.querySelector("meta[name=shared-bundle]")?.getAttribute("content");
-let shared;
+const page = globalThis.document?.querySelector("meta[name=shared-bundles]");
+const addresses = page ? JSON.parse(page.getAttribute("content")) : {};
 
-function loadShared() {
-  shared ??= globalThis.__loadBundleAsync(address).catch((error) => {
-    shared = undefined;
-    throw error;
-  });
-  return shared;
+function withSharedBundle(id, paths, ...others) {
+  const wanted = [addresses[id], paths?.[id]].filter(Boolean);
+  return Promise.all(wanted.map(globalThis.__loadBundleAsync)).then(() => asyncRequire(id, paths, ...others));
 }
 
-if (address) setTimeout(() => loadShared().catch(() => {}), START_HAS_SETTLED);
-
-module.exports = address ? (...request) => loadShared().then(() => asyncRequire(...request)) : asyncRequire;
+module.exports = page ? withSharedBundle : asyncRequire;

@@ -1,5 +1,12 @@
 import { createRequire } from "node:module";
-import { chartFigure, pageFigures, readingFigure, scrollFigure, startFigures } from "./bench/figures.mjs";
+import {
+  chartFigure,
+  firstOpeningFigure,
+  pageFigures,
+  readingFigure,
+  scrollFigures,
+  startFigures,
+} from "./bench/figures.mjs";
 import { buildBareApp, buildReader } from "./bench/smallApps.mjs";
 import { buildForBrowser } from "./build.mjs";
 import { installBrowser, installPackages } from "./setup.mjs";
@@ -19,8 +26,9 @@ const { origin: reader } = await serve(0, buildReader());
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
 const figures = [
   ...(await startFigures(browser, app, bare)),
+  await firstOpeningFigure(browser, app),
   ...(await pageFigures(browser, app)),
-  await scrollFigure(browser, app),
+  ...(await scrollFigures(browser, app)),
   await chartFigure(browser, app),
   await readingFigure(browser, reader),
 ];

@@ -2,6 +2,7 @@ import { createHash } from "node:crypto";
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { root, runPackage } from "./setup.mjs";
+import { splitSharedBundle } from "./sharedBundles.mjs";
 
 const quiet = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
 const sources = [
@@ -13,6 +14,7 @@ const sources = [
   "app.json",
   "metro.config.js",
   "scripts/asyncRequire.js",
+  "scripts/sharedBundles.mjs",
   "package-lock.json",
 ];
 
@@ -40,17 +42,10 @@ export function buildForBrowser() {
   // Beside the old export, which may be in use until the new one is whole.
   const fresh = `.cache/web-${process.pid}`;
   runPackage("expo", ["export", "--platform", "web", "--output-dir", fresh], { ...quiet, ...world });
-  postponeSharedBundle(join(root, fresh, "index.html"));
+  splitSharedBundle(join(root, fresh));
   writeFileSync(join(root, fresh, ".built-from"), sourcesNow);
   rmSync(join(root, "dist"), { recursive: true, force: true });
   renameSync(join(root, fresh), join(root, "dist"));
-}
-
-/** Only later pages need the bundle of what they share: the first page names it instead of loading it. */
-function postponeSharedBundle(page) {
-  const html = readFileSync(page, "utf8");
-  const script = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/;
-  writeFileSync(page, html.replace(script, '<meta name="shared-bundle" content="$1">'));
 }
 
 /** Bundles the app for Android and iOS as it would ship, into .cache/phones/. */

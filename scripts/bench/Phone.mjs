@@ -1,6 +1,9 @@
 /** How much slower than this machine the measured phones are. */
 const SLOWDOWN = 4;
 
+/** A quick finger, in pixels and pixels a millisecond. */
+const SWIPE = { from: 740, to: 140, speed: 2.5 };
+
 /** A new phone with one page of an app on it. */
 export class Phone {
   static async open(browser, origin) {
@@ -38,15 +41,23 @@ export class Phone {
     return time;
   }
 
-  /** Scrolls down a list for a while, and gives the length of every frame meanwhile. */
-  async scroll(turns) {
-    await this.page.mouse.move(200, 500);
+  /** Scrolls down with a finger, some swipes long, and gives the length of every frame meanwhile. */
+  async swipe(swipes) {
     await this.page.evaluate(() => window.stopwatch.startFrames());
-    for (let turn = 0; turn < turns; turn++) {
-      await this.page.mouse.wheel(0, 100);
-      await this.page.waitForTimeout(16);
+    for (let swipe = 0; swipe < swipes; swipe++) {
+      await this.touch("touchStart", SWIPE.from);
+      const start = performance.now();
+      for (let y = SWIPE.from; y > SWIPE.to; y = SWIPE.from - (performance.now() - start) * SWIPE.speed) {
+        await this.touch("touchMove", y);
+        await this.page.waitForTimeout(8);
+      }
+      await this.touch("touchEnd");
     }
     return this.page.evaluate(() => window.stopwatch.takeFrames());
+  }
+
+  touch(type, y) {
+    return this.session.send("Input.dispatchTouchEvent", { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] });
   }
 
   /** Rests a finger on a view and moves it to and fro, and gives the length of every frame meanwhile. */

@@ -3,9 +3,11 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { sessionStore } from "@/core/store/SessionStore";
+import { accountOpeningRoutes } from "@/features/account_opening/routes";
+import { fundDetailRoutes } from "@/features/fund_detail/routes";
 import { myTab, trendsTab, wealthTab } from "@/features/holdings/tabs";
 import { scaled } from "@/ui_kit/layout/screen";
-import { LoadedView, loadView } from "@/ui_kit/navigation/LoadedView";
+import { LoadedView, loadAhead } from "@/ui_kit/navigation/LoadedView";
 import type { PageProps, TabSource } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -23,14 +25,15 @@ const tabSources: Record<TabName, TabSource> = {
   my: myTab,
 };
 
-/** Once the start has settled, the other tabs are loaded before anybody asks for them. */
-const TABS_AHEAD = 2_000;
+/** What people open first: loaded once the start has settled, before anybody asks for it. */
+const comingViews = [myTab, wealthTab, fundDetailRoutes.FundDetailPage, accountOpeningRoutes.UserPasswordLogonPage];
+const START_HAS_SETTLED = 2_000;
 
 /** The tabs. Each is made when it is first chosen and kept from then on, until another user logs in. */
 export const HomePage = observer(function HomePage({ args, page }: PageProps<"HomePage">) {
   const state = usePageState(() => new HomePageState(page, args));
   useEffect(() => {
-    const timer = setTimeout(() => Object.values(tabSources).forEach(loadView), TABS_AHEAD);
+    const timer = setTimeout(() => loadAhead(comingViews), START_HAS_SETTLED);
     return () => clearTimeout(timer);
   }, []);
   return (

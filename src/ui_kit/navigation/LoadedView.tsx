@@ -38,8 +38,17 @@ function readyView<P>(source: ViewSource<P>): ComponentType<P> | undefined {
   return "view" in source ? source.view() : (loadedViews.get(source) as ComponentType<P> | undefined);
 }
 
-/** Loads a view, with its pictures, ahead of its first showing or for it. One that can't be loaded fails when drawn. */
-export async function loadView<P>(source: ViewSource<P>): Promise<ComponentType<P>> {
+/** Loads views before they are shown: one after another, so that a press meanwhile waits for one of them at most. */
+// biome-ignore lint/suspicious/noExplicitAny: views of all kinds stand side by side
+export async function loadAhead(sources: ViewSource<any>[]): Promise<void> {
+  for (const source of sources) {
+    await loadView(source);
+    await new Promise((resolve) => setTimeout(resolve, 0));
+  }
+}
+
+/** Loads a view with its pictures. One that can't be loaded fails when drawn. */
+async function loadView<P>(source: ViewSource<P>): Promise<ComponentType<P>> {
   if ("view" in source) return source.view();
   try {
     const [view] = await Promise.all([source.load(), loadMorePictures()]);
