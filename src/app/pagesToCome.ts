@@ -7,8 +7,6 @@ const names = [
   "TradeResultPage",
   "OrderDetailPage",
   "TransactionRecordsPage",
-  "WatchListPage",
-  "WatchListEditPage",
   "AccountSecurityPage",
   "VerifyTradePasswordPage",
   "VerifyLoginPasswordPage",

@@ -66,6 +66,8 @@ export interface WatchList {
   version: number;
   updatedAt: string;
   items: { code: string; createTime: number }[];
+  /** Codes of held funds that the user doesn't want to see there. */
+  takenOff?: string[];
 }
 
 export function newUser(uid: number, mobile: string): User {

@@ -12,13 +12,14 @@ export function registerWatchList({ get, post }: Endpoints): void {
 
   // Whoever uploads has to know the list that is here.
   post("/retail/watchlist/update", (call) => {
-    const { user, body } = call;
+    const { world, user, body } = call;
     const version = Number(body.version);
     if (version <= user.watchList.version) {
       throw new Refusal("A0820", "自选列表已在其他设备更新", { data: watchListOf(call) });
     }
     const items = body.watchItems as WatchList["items"];
-    user.watchList = { version, updatedAt: now(), items };
+    const takenOff = heldFunds(world, user).filter((held) => !items.some(({ code }) => code === held));
+    user.watchList = { version, updatedAt: now(), items, takenOff };
     return watchListOf(call);
   });
 
@@ -29,17 +30,18 @@ export function registerWatchList({ get, post }: Endpoints): void {
   });
 }
 
-/** What the user holds belongs to the list, whether it was put there or not. */
+/** What the user holds belongs to the list without being put there, until it is taken off. */
 function watchListOf({ world, user }: Call) {
-  const { version, updatedAt, items } = user.watchList;
+  const { version, updatedAt, items, takenOff = [] } = user.watchList;
   const held = heldFunds(world, user);
   const watched = items.map(({ code }) => code);
+  const unwatched = held.filter((code) => !takenOff.includes(code));
   return {
     category: "_fund",
     version,
     updateDate: updatedAt,
     hideRealtimeNav: false,
-    userWatchList: fundsOf(world.funds, [...new Set([...watched, ...held])]).map((fund) => ({
+    userWatchList: fundsOf(world.funds, [...new Set([...watched, ...unwatched])]).map((fund) => ({
       ...fundFigures(fund),
       userHolding: held.includes(fund.code),
     })),

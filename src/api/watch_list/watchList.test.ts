@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { worldAt } from "../../../tests/world";
+// Made ready here, where no test is timed.
+import ".";
 
 const world = worldAt(location.origin);
 

@@ -12,8 +12,16 @@ declare module "@/ui_kit/navigation/pages" {
   }
 }
 
-/** The pages that are built. */
-export const discoveryRoutes = routesTo(
-  () => import("./pages"),
-  ["FundSearchPage", "SearchMoreResultsPage", "TotalFundsPage", "NewFundListPage", "NewFundDetailPage"],
-);
+const pages = () => import("./pages");
+
+export const discoveryRoutes = {
+  ...routesTo(pages, [
+    "FundSearchPage",
+    "SearchMoreResultsPage",
+    "TotalFundsPage",
+    "NewFundListPage",
+    "NewFundDetailPage",
+    "WatchListPage",
+  ]),
+  ...routesTo(pages, ["WatchListEditPage"], { swipeBack: false }),
+};

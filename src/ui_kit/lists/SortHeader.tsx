@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Picture } from "../pictures/Picture";
+import type { PictureName } from "../pictures/pictures";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
@@ -12,17 +13,19 @@ const arrows = {
   none: "static/images/ic_default_sort.png",
 } as const;
 
-interface SortHeaderProps {
+export interface SortHeaderProps {
   title: string;
   /** A line beneath the title, such as the day of the figures. */
   note?: string;
   /** Without one the column can't be sorted. */
   order?: SortOrder;
   onPress?: () => void;
+  /** A sign above the arrow. */
+  badge?: PictureName;
 }
 
 /** The head of a table's column. */
-export function SortHeader({ title, note, order, onPress }: SortHeaderProps) {
+export function SortHeader({ title, note, order, onPress, badge }: SortHeaderProps) {
   return (
     <Touchable
       disabled={!onPress}
@@ -40,11 +43,15 @@ export function SortHeader({ title, note, order, onPress }: SortHeaderProps) {
           </Label>
         )}
       </View>
-      {order && <Picture name={arrows[order]} size={16} />}
+      <View style={styles.signs}>
+        {badge && <Picture name={badge} size={{ width: 22, height: 8 }} />}
+        {order && <Picture name={arrows[order]} size={16} />}
+      </View>
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
+  signs: { alignItems: "center" },
   head: { flex: 1, alignSelf: "stretch", flexDirection: "row", alignItems: "center", justifyContent: "center" },
 });

@@ -1,11 +1,11 @@
 import { makeAutoObservable, observableRef } from "mobx";
 import type { AllFundsVO, FundListItemVO } from "@/api/market/funds";
 import type { Lifetime } from "@/core/Lifetime";
+import { FundEstimates } from "../FundEstimates";
 import { type FavoriteFundsSortType, orderOf, sortByFigure, sortByMovement } from "../fundSorting";
-import { FundEstimates } from "./FundEstimates";
 import { isCashFund, secondaryTypesOf, tabsFor } from "./fundTypes";
 
-export type SortedColumn = "value" | "month" | "estimate";
+type SortedColumn = "value" | "month" | "estimate";
 
 /** The funds of one reply, and which of them are shown in which order. */
 export class FundList {

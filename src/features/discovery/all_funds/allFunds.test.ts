@@ -4,7 +4,7 @@ import "@/api/market/MarketApi";
 import { Lifetime } from "@/core/Lifetime";
 import { dialogText, pressInDialog } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
-import { FundEstimates } from "./FundEstimates";
+import { FundEstimates } from "../FundEstimates";
 import { FundList } from "./FundList";
 import { noFilter, toggleOption } from "./filter/filterOptions";
 import { TotalFundsPageState } from "./TotalFundsPageState";

@@ -23,7 +23,7 @@ export class NewFundReminderEvent {
 export class Reminders {
   private readonly codes = observable.set<string>();
 
-  constructor(life: Lifetime) {
+  follow(life: Lifetime): void {
     life.on(NewFundReminderEvent, ({ code }) => this.codes.add(code));
   }
 

@@ -1,35 +1,34 @@
-import { action, makeAutoObservable } from "mobx";
-import type { Lifetime } from "@/core/Lifetime";
+import { makeAutoObservable } from "mobx";
 
 /** What is left until a moment; nothing once it has come. */
 export class Countdown {
   private target: Date | undefined = undefined;
   private now = Date.now();
 
-  constructor(life: Lifetime) {
+  constructor() {
     makeAutoObservable(this);
-    life.every(
-      1_000,
-      action(() => {
-        this.now = Date.now();
-      }),
-    );
+  }
+
+  tick(): void {
+    this.now = Date.now();
   }
 
   aimAt(target: Date): void {
     this.target = target;
-    this.now = Date.now();
+    this.tick();
   }
 
-  /** Days, hours, minutes and seconds, each with two digits or more. */
   get texts(): string[] {
-    const seconds = Math.max(Math.trunc(((this.target?.getTime() ?? 0) - this.now) / 1_000), 0);
-    const minutes = Math.trunc(seconds / 60);
-    const hours = Math.trunc(minutes / 60);
-    return [Math.trunc(hours / 24), hours % 24, minutes % 60, seconds % 60].map((part) =>
-      String(part).padStart(2, "0"),
-    );
+    return timeLeft(this.target, this.now);
   }
+}
+
+/** Days, hours, minutes and seconds, each with two digits or more. */
+export function timeLeft(target: Date | undefined, now: number): string[] {
+  const seconds = Math.max(Math.trunc(((target?.getTime() ?? 0) - now) / 1_000), 0);
+  const minutes = Math.trunc(seconds / 60);
+  const hours = Math.trunc(minutes / 60);
+  return [Math.trunc(hours / 24), hours % 24, minutes % 60, seconds % 60].map((part) => String(part).padStart(2, "0"));
 }
 
 /** Reads "2024.03.01" and "2024.03.01 09:00"; nothing for a text of another form. */

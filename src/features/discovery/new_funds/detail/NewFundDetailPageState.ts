@@ -14,8 +14,8 @@ import { Countdown, momentIn } from "./Countdown";
 
 export class NewFundDetailPageState implements PageState {
   private readonly life = new Lifetime();
-  readonly reminders = new Reminders(this.life);
-  readonly countdown = new Countdown(this.life);
+  readonly reminders = new Reminders();
+  readonly countdown = new Countdown();
   readonly fund: Loader<NewFundDetailVO>;
 
   constructor(private readonly code: string) {
@@ -35,6 +35,8 @@ export class NewFundDetailPageState implements PageState {
 
   start(): void {
     watchListStore.open();
+    this.reminders.follow(this.life);
+    this.life.every(1_000, () => this.countdown.tick());
     keepFresh(this.life, () => this.load());
   }
 

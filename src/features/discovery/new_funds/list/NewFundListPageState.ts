@@ -10,7 +10,7 @@ import { Reminders } from "../reminders";
 
 export class NewFundListPageState implements PageState {
   private readonly life = new Lifetime();
-  readonly reminders = new Reminders(this.life);
+  readonly reminders = new Reminders();
   readonly issued: Loader<NewIssuedFundsVO>;
 
   constructor() {
@@ -24,6 +24,7 @@ export class NewFundListPageState implements PageState {
   }
 
   start(): void {
+    this.reminders.follow(this.life);
     keepFresh(this.life, () => this.issued.load());
   }
 

@@ -1,9 +1,11 @@
 import { makeAutoObservable, observable } from "mobx";
-import type { FundListItemVO } from "@/api/market/funds";
 import type { NavEstimateVO } from "@/api/user/estimates";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
+import { transferData } from "@/core/store/preferences";
+import { isoDay } from "@/core/time";
+import { portionsOf } from "./portionsOf";
 
 interface Estimate {
   nav?: number;
@@ -11,40 +13,57 @@ interface Estimate {
   change?: number;
 }
 
-/** So many codes fit into the address of one request. */
-const PORTION = 400;
+/** Lists bring estimates of their own. */
+interface FundWithEstimate {
+  code?: string;
+  estimatedNav?: number;
+  estimatedNavChange?: number;
+}
+
+const DAY = "qlo_baseConfig_watch_estimatedData";
 
 /** What funds are probably worth at this moment. A new estimate changes what shows it and nothing else. */
 export class FundEstimates {
+  /** That of the latest estimates, as "03-18". */
+  day: string = transferData.read(DAY, "--");
   private readonly latest = observable.map<string, Estimate>({}, { deep: false });
-  private isRefreshing = false;
+  private asked: string[] | undefined = undefined;
 
   /** `codes` are those of the funds whose estimates may still change today. */
   constructor(
     private readonly life: Lifetime,
-    private codes: string[],
+    private codes: string[] = [],
   ) {
-    makeAutoObservable<FundEstimates, "latest" | "isRefreshing" | "life" | "codes">(this, {
+    makeAutoObservable<FundEstimates, "latest" | "asked" | "life" | "codes">(this, {
       latest: false,
-      isRefreshing: false,
+      asked: false,
       life: false,
       codes: false,
     });
   }
 
-  of({ code = "", estimatedNav, estimatedNavChange }: FundListItemVO): Estimate {
+  of({ code = "", estimatedNav, estimatedNavChange }: FundWithEstimate): Estimate {
     return this.latest.get(code) ?? { nav: estimatedNav, change: estimatedNavChange };
   }
 
+  /** From now on these funds count. */
+  follow(codes: string[]): Promise<void> {
+    this.codes = codes;
+    return this.refresh();
+  }
+
   async refresh(): Promise<void> {
-    if (this.isRefreshing) return;
-    this.isRefreshing = true;
+    const { codes } = this;
+    if (this.asked === codes) return;
+    this.asked = codes;
     const updatable: string[] = [];
-    for (let start = 0; start < this.codes.length && !this.life.isOver; start += PORTION) {
-      updatable.push(...(await this.refreshPortion(this.codes.slice(start, start + PORTION))));
+    for (const portion of portionsOf(codes)) {
+      if (this.codes !== codes || this.life.isOver) return;
+      updatable.push(...(await this.refreshPortion(portion)));
     }
+    if (this.codes !== codes) return;
     this.codes = updatable;
-    this.isRefreshing = false;
+    this.asked = undefined;
   }
 
   /** Gives the codes to ask for the next time: all of them when nothing could be learnt. */
@@ -66,6 +85,9 @@ export class FundEstimates {
     for (const { productCode = "", estimatedNav = 0, estimatedChange } of estimates) {
       this.latest.set(productCode, estimatedNav > 0 ? { nav: estimatedNav, change: estimatedChange } : NOTHING);
     }
+    const time = estimates.findLast(({ estimatedNavDate = 0 }) => estimatedNavDate > 0)?.estimatedNavDate;
+    if (time) this.day = isoDay(new Date(time)).slice("2026-".length);
+    transferData.write(DAY, this.day);
   }
 }
 

@@ -1,0 +1,116 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { watchListStore } from "@/api/watch_list";
+import { Analytics } from "@/core/Analytics";
+import { registerRecordAdapters } from "@/core/store/recordAdapters";
+import { sessionStore } from "@/core/store/SessionStore";
+import { toast } from "@/ui_kit/dialog/toast";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { setClocks, tradingMorning } from "../../../../tests/clock";
+import { dialogText, pressInDialog, toastText } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import { momentIn, timeLeft } from "./detail/Countdown";
+import { NewFundDetailPageState } from "./detail/NewFundDetailPageState";
+import { NewFundListPageState } from "./list/NewFundListPageState";
+import { offerOf } from "./subscription";
+
+const world = worldAt(location.origin);
+const LIST = "/market/fund/newIssued";
+const DETAIL = "/market/fund/newIssuedDetail";
+const REMINDER = "/retail/subscriber/openSubscriber";
+
+beforeEach(async () => {
+  setClocks(tradingMorning);
+  await world.reset(tradingMorning);
+  await world.change({ sessions: { "session-of-10001": 10001 } });
+  sessionStore.setToken("session-of-10001");
+  toast.hide();
+  pageStack.reset("HomePage", undefined);
+});
+
+test.each([
+  ["2024.03.01 09:30", "01 23 14 40"],
+  ["2024.03.01", "01 13 44 40"],
+  ["2024.12.31 09:30", "306 23 14 40"],
+  ["2024.02.28 10:15", "00 00 00 00"],
+])("until %s there are %s", (text, left) => {
+  const now = new Date(2024, 1, 28, 10, 15, 20).getTime();
+  expect(timeLeft(momentIn(text), now).join(" ")).toBe(left);
+});
+
+test.each(["", "2024.03", "2024.03.01 09", "待定", "2024.03.x"])("%j names no moment", (text) => {
+  expect(momentIn(text)).toBeUndefined();
+});
+
+test("a reminder is set once the user agrees, and shows on both pages", async () => {
+  const list = new NewFundListPageState();
+  list.start();
+  await vi.waitFor(() => expect(list.upcomingFunds.length).toBeGreaterThan(0), 10_000);
+  const [fund] = list.upcomingFunds;
+  const detail = new NewFundDetailPageState(fund?.code ?? "");
+  detail.start();
+  await vi.waitFor(() => expect(detail.fund.value).toBeDefined(), 10_000);
+  const offers = () => [offerOf(fund ?? {}, list.reminders), offerOf(detail.fund.value ?? {}, detail.reminders)];
+  expect(offers().map(({ text }) => text)).toEqual(["预约提醒", "预约提醒"]);
+
+  await world.reply({ path: REMINDER, body: { code: "B0001", msg: "系统繁忙" } });
+  for (const result of ["系统繁忙", "设置预约提醒成功"]) {
+    offers()[1]?.accept();
+    expect(dialogText()).toContain("新基预约提醒");
+    pressInDialog("同意");
+    await vi.waitFor(() => expect(toastText()).toBe(result));
+  }
+  await vi.waitFor(() => expect(offers().map(({ text }) => text)).toEqual(["已提醒", "已提醒"]));
+  expect((await world.requests(REMINDER)).map(({ body }) => body)).toContainEqual({
+    subTypeEnum: "new",
+    productCode: fund?.code,
+    subSwitch: true,
+  });
+  list.dispose();
+  detail.dispose();
+});
+
+test("a failure is told when there is nothing else to show, and leaves a good page alone", async () => {
+  await world.reply({ path: LIST, body: { code: "B0001", msg: "系统繁忙" } });
+  const list = new NewFundListPageState();
+  await list.issued.load();
+  expect([list.issued.status, toastText()]).toEqual(["failed", "系统繁忙"]);
+  await list.issued.load();
+  toast.hide();
+  await world.reply({ path: LIST, status: 502 });
+  await list.issued.load();
+  expect([list.issued.status, toastText(), list.fundsOnSale.length]).toEqual(["loaded", "", 2]);
+});
+
+test("the countdown follows the sale, and keeps its end when the next one can't be read", async () => {
+  const state = new NewFundDetailPageState("000285");
+  const fund = {
+    code: "000285",
+    name: "岚石机器人",
+    startSubscribeDate: "2026.03.19 10:30",
+    deadline: "2026.03.28 10:30",
+  };
+  const answer = (more: object) => world.reply({ path: DETAIL, body: success({ ...fund, ...more }) });
+  const days = async () => {
+    await state.load();
+    return Number(state.countdown.texts[0]) + Math.round(Number(state.countdown.texts[1]) / 24);
+  };
+  await answer({ onSell: false });
+  expect(await days()).toBe(1);
+  await answer({ onSell: true });
+  expect(await days()).toBe(10);
+  await answer({ onSell: true, deadline: "售完即止" });
+  expect(await days()).toBe(10);
+});
+
+test("the fund is put on the watch list and taken off, under the names that the reports know", async () => {
+  registerRecordAdapters();
+  await watchListStore.open();
+  const report = vi.spyOn(Analytics, "onEvent");
+  const state = new NewFundDetailPageState("000285");
+  for (const isWatched of [true, false]) {
+    state.toggleWatched();
+    expect(state.isWatched).toBe(isWatched);
+  }
+  const events = ["FundDetailRmoveFromWatchListClick", "FundDetailAddToWatchListClick"];
+  expect(report.mock.calls).toEqual(events.map((name) => [name, { code: "000285" }]));
+});

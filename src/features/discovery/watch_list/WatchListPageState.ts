@@ -1,0 +1,136 @@
+import { compareStructural, makeAutoObservable, observableRef, reaction } from "mobx";
+import type { FundNavItemVO } from "@/api/market/funds";
+import { MarketApi } from "@/api/market/MarketApi";
+import { watchListStore } from "@/api/watch_list";
+import { Analytics } from "@/core/Analytics";
+import { estimateRefreshPeriod } from "@/core/config/PlacementConfigVO";
+import { Lifetime } from "@/core/Lifetime";
+import { readHideRealtimeNav } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { Loader } from "@/ui_kit/state/Loader";
+import { FundEstimates } from "../FundEstimates";
+import { type FavoriteFundsSortType, orderOf, sortByMovement } from "../fundSorting";
+import { portionsOf } from "../portionsOf";
+
+/** A fund of the user's, with its figures as soon as they are there. */
+export type WatchedFund = Partial<FundNavItemVO>;
+
+export class WatchListPageState implements PageState {
+  private readonly life = new Lifetime();
+  private readonly figures: Loader<Map<string | undefined, FundNavItemVO>>;
+  readonly estimates = new FundEstimates(this.life);
+  showsEstimates = !readHideRealtimeNav();
+  sort: FavoriteFundsSortType = "none";
+  /** They keep their places while their estimates change. */
+  shownFunds: WatchedFund[] = [];
+  /** Whether an empty list is really the user's. */
+  isKnown = false;
+
+  constructor() {
+    this.figures = new Loader({
+      life: this.life,
+      load: () => figuresOf(this.codes),
+      onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
+    });
+    makeAutoObservable<WatchListPageState, "life" | "figures">(this, {
+      life: false,
+      figures: false,
+      estimates: false,
+      shownFunds: observableRef,
+    });
+  }
+
+  start(): void {
+    const { life, estimates } = this;
+    const now = { fireImmediately: true };
+    life.add(
+      reaction(
+        () => watchListStore.list,
+        () => this.loadFigures(),
+        now,
+      ),
+    );
+    life.add(
+      reaction(
+        () => (this.showsEstimates && sessionStore.isLoggedIn ? this.codes : []),
+        (codes) => estimates.follow(codes),
+        { ...now, equals: compareStructural },
+      ),
+    );
+    life.every(estimateRefreshPeriod(), () => estimates.refresh());
+    this.refreshList();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  /** Completes when the latest list is here; its figures may follow. */
+  async refresh(): Promise<void> {
+    const { list } = watchListStore;
+    await this.refreshList();
+    // Another list has its figures loaded already.
+    if (list === watchListStore.list) this.loadFigures();
+    this.estimates.refresh();
+  }
+
+  /** Up, down, and back to the user's own order. */
+  toggleSort(column: "value" | "estimate"): void {
+    const next = { none: `${column}Up`, up: `${column}Down`, down: "none" } as const;
+    this.sort = next[orderOf(column, this.sort)];
+    this.arrange();
+  }
+
+  remove({ code = "" }: WatchedFund): void {
+    if (watchListStore.remove(code)) return;
+    Analytics.onEvent("WatchListDeleteClick", { code });
+    showToast("持仓基金不可删除");
+  }
+
+  /** The others keep the order in which they are shown. */
+  moveToTop(fund: WatchedFund): void {
+    const order = [fund, ...this.shownFunds.filter((other) => other !== fund)];
+    watchListStore.reorder(order.flatMap(({ code }) => watchListStore.list.find((item) => item.code === code) ?? []));
+  }
+
+  private get codes(): string[] {
+    return watchListStore.list.flatMap(({ code }) => code ?? []);
+  }
+
+  private async refreshList(): Promise<void> {
+    await watchListStore.refresh();
+    this.settle();
+  }
+
+  private settle(): void {
+    this.isKnown = true;
+    this.showsEstimates = !readHideRealtimeNav();
+  }
+
+  private async loadFigures(): Promise<void> {
+    this.sort = "none";
+    this.arrange();
+    if (this.codes.length === 0) return;
+    await this.figures.load();
+    this.arrange();
+  }
+
+  private arrange(): void {
+    const { sort, estimates, figures } = this;
+    const funds: WatchedFund[] = watchListStore.list.map(({ code, name }) => ({
+      ...figures.value?.get(code),
+      code,
+      name,
+    }));
+    const changeOf = (fund: WatchedFund) => (sort.startsWith("value") ? fund.change : estimates.of(fund).change);
+    this.shownFunds = sort === "none" ? funds : sortByMovement(funds, changeOf, sort.endsWith("Up") ? "up" : "down");
+  }
+}
+
+async function figuresOf(codes: string[]): Promise<Map<string | undefined, FundNavItemVO>> {
+  const portions = await Promise.all(portionsOf(codes).map((portion) => MarketApi.getFundNavs(portion)));
+  return new Map(portions.flat().map((figures) => [figures.code, figures]));
+}

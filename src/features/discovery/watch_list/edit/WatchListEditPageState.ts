@@ -1,0 +1,69 @@
+import { makeAutoObservable, observable, observableRef } from "mobx";
+import { watchListStore } from "@/api/watch_list";
+import type { WatchListItem } from "@/core/store/recordAdapters";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+
+/** The watch list as the user arranges it. The list itself stays as it is until the user is done. */
+export class WatchListEditPageState {
+  rows = watchListStore.list;
+  private readonly ticked = observable.set<string>();
+  private readonly codesBefore = codesOf(watchListStore.list);
+
+  constructor(private readonly page: PageHandle) {
+    makeAutoObservable<WatchListEditPageState, "page" | "ticked" | "codesBefore">(this, {
+      rows: observableRef,
+      page: false,
+      ticked: false,
+      codesBefore: false,
+    });
+  }
+
+  get tickedCount(): number {
+    return this.ticked.size;
+  }
+
+  get isAllTicked(): boolean {
+    return this.tickedCount === this.rows.length;
+  }
+
+  isTicked({ code = "" }: WatchListItem): boolean {
+    return this.ticked.has(code);
+  }
+
+  toggle({ code = "" }: WatchListItem): void {
+    if (!this.ticked.delete(code)) this.ticked.add(code);
+  }
+
+  toggleAll(): void {
+    this.ticked.replace(this.isAllTicked ? [] : codesOf(this.rows));
+  }
+
+  moveToTop(row: WatchListItem): void {
+    this.move(this.rows.indexOf(row), 0);
+  }
+
+  move(from: number, to: number): void {
+    const rows = [...this.rows];
+    rows.splice(to, 0, ...rows.splice(from, 1));
+    this.rows = rows;
+  }
+
+  deleteTicked(): void {
+    this.rows = this.rows.filter((row) => !this.isTicked(row));
+    this.ticked.clear();
+  }
+
+  /** Another phone may have changed the list meanwhile: what it added stays, and what it took out stays out. */
+  finish(): void {
+    const now = watchListStore.list;
+    const added = now.filter(({ code = "" }) => !this.codesBefore.has(code));
+    const kept = this.rows.flatMap(({ code }) => now.find((fund) => fund.code === code) ?? []);
+    if (added.length + kept.length > 0) watchListStore.reorder([...added, ...kept]);
+    else watchListStore.clearAll();
+    this.page.close();
+  }
+}
+
+function codesOf(funds: WatchListItem[]): Set<string> {
+  return new Set(funds.map(({ code = "" }) => code));
+}

@@ -1,0 +1,102 @@
+import { StyleSheet, View } from "react-native";
+import { transferData } from "@/core/store/preferences";
+import type { TableColumn } from "@/ui_kit/lists/DataTable";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import {
+  columnsOfPeriods,
+  EstimateCell,
+  FIGURE_WIDTH,
+  NAME_WIDTH,
+  NameCell,
+  NameHeader,
+  SortedHeader,
+  ValueCell,
+} from "../fundTable";
+import type { WatchedFund, WatchListPageState } from "./WatchListPageState";
+
+type WatchColumn = TableColumn<WatchedFund>;
+
+export function watchColumns(state: WatchListPageState): WatchColumn[] {
+  return [nameColumn, ...(state.showsEstimates ? [estimateColumn(state)] : []), valueColumn(state), ...periodColumns];
+}
+
+const LONGEST_NAME = 20;
+
+const nameColumn: WatchColumn = {
+  key: "name",
+  width: NAME_WIDTH,
+  header: <NameHeader />,
+  cell: ({ name, code, labels = [] }) => (
+    <NameCell name={name?.slice(0, LONGEST_NAME)} code={code}>
+      <View style={styles.labels}>
+        {labels.slice(0, 3).map((label) => (
+          <Label key={label} size={10} color={AppColors.brandRed} style={styles.label}>
+            {label}
+          </Label>
+        ))}
+      </View>
+    </NameCell>
+  ),
+};
+
+function estimateColumn(state: WatchListPageState): WatchColumn {
+  const { estimates } = state;
+  return {
+    key: "estimate",
+    width: FIGURE_WIDTH,
+    header: (
+      <SortedHeader
+        funds={state}
+        column="estimate"
+        title="估值"
+        day={() => estimates.day}
+        badge="static/images/ic_estemation.png"
+      />
+    ),
+    cell: (fund) => <EstimateCell {...estimates.of(fund)} />,
+  };
+}
+
+function valueColumn(state: WatchListPageState): WatchColumn {
+  const day = transferData.read("qlo_baseConfig_watch_updateData", "--");
+  return {
+    key: "value",
+    width: FIGURE_WIDTH,
+    header: <SortedHeader funds={state} column="value" title="净值" day={() => day} />,
+    cell: ({ value, change }) => <ValueCell value={value} change={change} />,
+  };
+}
+
+const periodColumns = columnsOfPeriods([
+  "weekChange",
+  "monthChange",
+  "threeMonthChange",
+  "sixMonthChange",
+  "yearChange",
+  "threeYearChange",
+  "fiveYearChange",
+  "ytdChange",
+  "fromStartChange",
+]);
+
+const styles = StyleSheet.create({
+  /** What has no room in the one line isn't shown at all. */
+  labels: {
+    flex: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    height: 14,
+    marginLeft: 5,
+    columnGap: 4,
+    overflow: "hidden",
+  },
+  label: {
+    height: 14,
+    lineHeight: 14,
+    paddingHorizontal: 3,
+    borderRadius: 2,
+    overflow: "hidden",
+    backgroundColor: "rgba(239, 60, 52, 0.102)",
+  },
+});

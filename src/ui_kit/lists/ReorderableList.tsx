@@ -1,0 +1,133 @@
+import { observer } from "mobx-react-lite";
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from "react";
+import {
+  Animated,
+  type GestureResponderHandlers,
+  PanResponder,
+  Platform,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { useScreen } from "../layout/screen";
+import { sized } from "../layout/sized";
+import { AppColors } from "../theme/AppColors";
+import { RowDrag } from "./RowDrag";
+import { useRowSlots } from "./useRowSlots";
+
+export interface ReorderableListProps<Row> {
+  rows: readonly Row[];
+  keyOf: (row: Row) => string;
+  rowHeight: number;
+  /** Has a `DragHandle` somewhere. */
+  renderRow: (row: Row) => ReactNode;
+  /** The row at `from` shall come to lie at `to`. */
+  onMove: (from: number, to: number) => void;
+}
+
+/** Rows that are dragged to other places by their handles. They slide there too when their order changes otherwise. */
+export const ReorderableList = observer(function ReorderableList<Row>(props: ReorderableListProps<Row>) {
+  const { rows, keyOf, rowHeight, renderRow } = props;
+  const screen = useScreen();
+  const scroller = useRef<ScrollView>(null);
+  const height = useRef(screen.height);
+  const latest = useRef(props);
+  latest.current = props;
+  const [drag] = useState(
+    () =>
+      new RowDrag({
+        rowHeight,
+        length: () => latest.current.rows.length,
+        height: () => height.current,
+        scrollTo: (y) => scroller.current?.scrollTo({ y, animated: false }),
+        onMove: (from, to) => latest.current.onMove(from, to),
+      }),
+  );
+  useEffect(() => () => drag.letGo(), [drag]);
+  const [places, scrollTo] = useRowSlots(rows.length, Math.ceil(screen.height / rowHeight));
+  // The finger holds the dragged row, wherever the list is scrolled to.
+  const shown = new Set(drag.from === undefined ? places : [...places, drag.from]);
+  return (
+    <ScrollView
+      ref={scroller}
+      scrollEnabled={drag.from === undefined}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent: { contentOffset } }) => {
+        drag.scrolledTo(contentOffset.y);
+        scrollTo(Math.floor(contentOffset.y / rowHeight));
+      }}
+      onLayout={sized((list) => {
+        height.current = list.height;
+      })}
+      contentContainerStyle={{ height: rows.length * rowHeight }}
+    >
+      {[...shown].map((index) => {
+        const row = rows[index] as Row;
+        return (
+          <PlacedRow key={keyOf(row)} index={index} height={rowHeight} drag={drag}>
+            {renderRow(row)}
+          </PlacedRow>
+        );
+      })}
+    </ScrollView>
+  );
+}) as <Row>(props: ReorderableListProps<Row>) => ReactNode;
+
+interface PlacedRowProps {
+  index: number;
+  height: number;
+  drag: RowDrag;
+  children: ReactNode;
+}
+
+const SLIDING = { duration: 160, useNativeDriver: Platform.OS !== "web" };
+
+const PlacedRow = observer(function PlacedRow({ index, height, drag, children }: PlacedRowProps) {
+  const isDragged = drag.from === index;
+  const goal = drag.placeOf(index) * height;
+  const top = useRef(new Animated.Value(goal)).current;
+  useEffect(() => {
+    if (isDragged) return;
+    const sliding = Animated.timing(top, { toValue: goal, ...SLIDING });
+    sliding.start();
+    return () => sliding.stop();
+  }, [top, goal, isDragged]);
+
+  const place = useRef(index);
+  place.current = index;
+  const [{ panHandlers }] = useState(() =>
+    PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: () => drag.take(place.current, (at) => top.setValue(at)),
+      onPanResponderMove: (_, { dy }) => drag.move(dy),
+      onPanResponderRelease: () => drag.putDown(),
+      onPanResponderTerminate: () => drag.letGo(),
+    }),
+  );
+  return (
+    <Animated.View style={[styles.row, { height, transform: [{ translateY: top }] }, isDragged && styles.dragged]}>
+      <Handlers.Provider value={panHandlers}>{children}</Handlers.Provider>
+    </Animated.View>
+  );
+});
+
+const Handlers = createContext<GestureResponderHandlers>({});
+
+/** Where the finger takes a row of a `ReorderableList`. */
+export function DragHandle({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
+  return (
+    <View {...useContext(Handlers)} style={[style, styles.handle]}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { position: "absolute", top: 0, left: 0, right: 0, backgroundColor: AppColors.white },
+  dragged: { zIndex: 1, boxShadow: "0 2px 12px rgba(0, 0, 0, 0.16)" },
+  /** A browser would scroll the page, or select its texts. */
+  handle: { touchAction: "none", userSelect: "none", cursor: "grab" } as object,
+});
