@@ -51,7 +51,7 @@ test("a page learns who logs in, and shows what is theirs", async () => {
   await press(page, "登录");
   await title(page, "交易流水");
   await site.getByText("交易成功").first().click();
-  await title(page, "OrderDetailPage");
+  await page.getByText("订单编号").waitFor();
   expect(await page.evaluate(() => location.href)).not.toContain("token");
 });
 

@@ -4,9 +4,6 @@ import type { PageName, PageProps, PageRoute } from "@/ui_kit/navigation/pages";
 /** The pages that aren't built yet. Each opens as a plain page that shows its name and arguments. */
 const names = [
   "PersonalCardAuthInfoPage",
-  "TradeResultPage",
-  "OrderDetailPage",
-  "TransactionRecordsPage",
   "AccountSecurityPage",
   "VerifyTradePasswordPage",
   "VerifyLoginPasswordPage",

@@ -71,6 +71,7 @@ function orderView(trader: Trader, entry: Entry): OrderView {
     confirmFlag,
     steps: stepsOf(trader, entry),
     lines: [
+      ...(order.kind === "conversion" ? ([["转换份额", `${amountText(toUnits(order.shares))}份`]] as Line[]) : []),
       [isPurchase ? "付款方式" : "交易账户", paymentName(trader, account, isPurchase ? order.payment : "card")],
       ["申请时间", at],
       ["订单编号", orderNo],

@@ -120,9 +120,8 @@ function shared(trader: Trader, order: OrderView) {
   };
 }
 
-/** The app looks for the code behind the first bracket. */
 function titleOf({ name, code }: { name: string; code: string }): string {
-  return `${name.replaceAll("(", "（").replaceAll(")", "）")}(${code})`;
+  return `${name}(${code})`;
 }
 
 function remittance(trader: Trader, { account, amount, at }: OrderView) {

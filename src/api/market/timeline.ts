@@ -1,6 +1,9 @@
 import { list, type RecordOf, record, text } from "@/core/record";
 
-/** One step of a progress; "1" is a step that has been reached. */
+/** The status of a step that has been reached. */
+export const REACHED = "1";
+
+/** One step of a progress. */
 export const TimelinePointVO = record({ event: text, x: text, status: text });
 export type TimelinePointVO = RecordOf<typeof TimelinePointVO>;
 

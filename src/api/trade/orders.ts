@@ -24,8 +24,8 @@ export type OrderVO = RecordOf<typeof OrderVO>;
 export const OrderListVO = record({ orderList: list(OrderVO).leftOut() });
 export type OrderListVO = RecordOf<typeof OrderListVO>;
 
-/** The `type` of an order that belongs to an investment plan. */
-export const PLAN_ORDER = 3;
+/** The types of orders that the app treats in a way of their own. */
+export const OrderType = { purchase: 0, plan: 3 } as const;
 
 /** Where to send the money of an order paid by remittance. */
 const remittanceFields = {

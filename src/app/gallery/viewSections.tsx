@@ -34,6 +34,7 @@ import { OpeningStepHeader } from "@/ui_kit/views/OpeningStepHeader";
 import { Pager } from "@/ui_kit/views/Pager";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { TabBar } from "@/ui_kit/views/TabBar";
+import { Timeline } from "@/ui_kit/views/Timeline";
 import { TitledCell } from "@/ui_kit/views/TitledCell";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
@@ -86,6 +87,12 @@ function ButtonsSection() {
 const outline =
   "本基金聚焦具有长期竞争优势的优质企业，结合宏观经济、行业景气度与估值水平，在严格控制风险的前提下动态调整仓位，力求为持有人获取稳健的长期回报。基金经理从业15年，历经多轮牛熊考验，擅长均衡配置。";
 
+const progress = [
+  { title: "提交申请", content: "03-18 10:30", isReached: true },
+  { title: "确认份额", content: "03-19", isReached: false },
+  { title: "查看收益", content: "03-20", isReached: false },
+];
+
 function TextsSection() {
   return (
     <ScrollView contentContainerStyle={styles.content}>
@@ -117,6 +124,9 @@ function TextsSection() {
             <TitledCell title="工商银行（尾号5678）" subtitle="单笔限额：10.0万(元)" />
           </View>
         </CollapsibleSection>
+      </SectionCard>
+      <SectionCard title="进度">
+        <Timeline steps={progress} />
       </SectionCard>
       <SectionCard title="搜索结果">
         <HighlightedText

@@ -3,18 +3,15 @@ import { SharedPrefsStore } from "./appStores";
 const OPEN = "u";
 const DONE = "d";
 
-/** Marks the open reward tasks whose title has `word` as done on this phone, and tells whether there was one. */
+/** Marks the first open reward task whose title has `word` as done on this phone, and tells whether there was one. */
 export async function finishRewardTask(word: string): Promise<boolean> {
-  const tasks = ((await SharedPrefsStore.readTaskList()) ?? []).map((task) => {
+  const tasks = (await SharedPrefsStore.readTaskList()) ?? [];
+  const finished = tasks.find((task) => {
     const [title = "", status] = task.split("|");
-    return { task, title, isFinished: title.includes(word) && status === OPEN };
+    return title.includes(word) && status === OPEN;
   });
-  const finished = tasks.filter(({ isFinished }) => isFinished);
-  if (finished.length === 0) return false;
-  const others = tasks.filter(({ isFinished }) => !isFinished);
-  await SharedPrefsStore.saveTaskList([
-    ...others.map(({ task }) => task),
-    ...finished.map(({ title }) => `${title}|${DONE}`),
-  ]);
+  if (!finished) return false;
+  const [title] = finished.split("|");
+  await SharedPrefsStore.saveTaskList([...tasks.filter((task) => task !== finished), `${title}|${DONE}`]);
   return true;
 }

@@ -45,5 +45,14 @@ interface PlanArguments {
 
 export const ordersRoutes = routesTo(
   () => import("./pages"),
-  ["AIPManagerPage", "AipPlanDetailPage", "AipPlanEditPage", "TerminatedAipPlansPage", "TerminatedAipPlanDetailPage"],
+  [
+    "TradeResultPage",
+    "OrderDetailPage",
+    "TransactionRecordsPage",
+    "AIPManagerPage",
+    "AipPlanDetailPage",
+    "AipPlanEditPage",
+    "TerminatedAipPlansPage",
+    "TerminatedAipPlanDetailPage",
+  ],
 );

@@ -1,6 +1,7 @@
 import { makeAutoObservable } from "mobx";
 import { useEffect } from "react";
 import type { PageHandle } from "../navigation/PageHandle";
+import { whileOnTop } from "../navigation/whileOnTop";
 import { turnScreen } from "./turnScreen";
 
 export type Side = "left" | "right";
@@ -34,13 +35,13 @@ export const landscape = new Landscape();
 
 /** Turns the screen while the page is on top, whichever way it is left. */
 export function useLandscape(page: PageHandle, side: Side): void {
-  useEffect(() => {
-    const begin = () => landscape.begin(page, side);
-    const end = () => landscape.end(page);
-    if (page.isOnTop()) begin();
-    const endings = [page.onCovered(end), page.onUncovered(begin), end];
-    return () => {
-      for (const ending of endings) ending();
-    };
-  }, [page, side]);
+  useEffect(
+    () =>
+      whileOnTop(
+        page,
+        () => landscape.begin(page, side),
+        () => landscape.end(page),
+      ),
+    [page, side],
+  );
 }

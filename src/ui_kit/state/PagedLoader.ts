@@ -15,6 +15,8 @@ export interface PagedLoaderOptions<T> {
   life: Lifetime;
   /** Pages count from 1. */
   load: (page: number) => Promise<Portion<T>>;
+  /** Tells the rows apart: one that has moved on into the next page meanwhile isn't shown twice. */
+  keyOf?: (row: T) => string | undefined;
   onFailed?: (error: Error) => void;
 }
 
@@ -76,9 +78,16 @@ export class PagedLoader<T> {
   }
 
   private succeed({ items, isLast }: Portion<T>): void {
-    this.rows = this.page === 1 ? items : [...this.rows, ...items];
+    this.rows = this.page === 1 ? items : [...this.rows, ...this.withoutShown(items)];
     this.hasAll = isLast;
     this.isLoading = this.isRefreshing = false;
+  }
+
+  private withoutShown(items: T[]): T[] {
+    const { keyOf } = this.options;
+    if (!keyOf) return items;
+    const shown = new Set(this.rows.map(keyOf));
+    return items.filter((item) => keyOf(item) === undefined || !shown.has(keyOf(item)));
   }
 
   private fail(error: Error): void {

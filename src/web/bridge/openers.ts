@@ -19,6 +19,11 @@ export function openWebPage(url: string, title = "橙舟"): Promise<unknown> {
   return pushPage("WebViewPage", { url, title });
 }
 
+/** The address with what has the page shown without the app's own bar. */
+export function inFullScreen(url: string): string {
+  return `${url}${url.includes("?") ? "&" : "?"}fullscreen=true`;
+}
+
 export function openFundDetail({ code, name }: RecordOf<typeof FundParams>): Promise<unknown> {
   return pushPage("FundDetailPage", { code, name });
 }

@@ -2,7 +2,7 @@ import { Analytics } from "@/core/Analytics";
 import { sessionStore } from "@/core/store/SessionStore";
 import { isNotEmptyString } from "@/core/text";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { openArticle, openWebPage, tradePages } from "../bridge/openers";
+import { inFullScreen, openArticle, openWebPage, tradePages } from "../bridge/openers";
 
 /** What a push message carries: texts by name, the kind of its target under "ext_msg_type". */
 export type PushPayload = Record<string, string | undefined>;
@@ -36,10 +36,6 @@ export function openPushMessage(payload: PushPayload): void {
 function readInteger(text: string | undefined): number {
   if (!/^[+-]?\d+$/.test(text ?? "")) throw new Error("The push message lacks a number");
   return Number(text);
-}
-
-function inFullScreen(url: string): string {
-  return `${url}${url.includes("?") ? "&" : "?"}fullscreen=true`;
 }
 
 /** The message may have started the app, and the user's record not be there yet. */

@@ -6,8 +6,8 @@ import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { argbColor } from "@/ui_kit/theme/argbColor";
 import { Label } from "@/ui_kit/views/Label";
+import { Timeline } from "@/ui_kit/views/Timeline";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { Timeline } from "../pages/rules/RuleTimeline";
 import { FundSection } from "./FundSection";
 
 interface TradeRulesSectionProps {
@@ -38,9 +38,8 @@ export function TradeRulesSection({ code, tradeRule, isRollProduct }: TradeRules
           steps={items.map(({ title, content, contentColorStr }) => ({
             title,
             content,
-            contentColour: argbColor(contentColorStr, AppColors.textBody),
+            contentColor: argbColor(contentColorStr, AppColors.textBody),
           }))}
-          dotColour={AppColors.brandRed}
         />
       )}
     </FundSection>

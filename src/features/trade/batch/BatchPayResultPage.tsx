@@ -9,10 +9,11 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
+import { Timeline } from "@/ui_kit/views/Timeline";
 import { ConfirmBar } from "../common/ConfirmBar";
 import { refusalText } from "../common/refusals";
+import { dayText, stepsOf } from "./batchDates";
 import { allFailed, hasCommonProfitDate, isBought, outcomeOf } from "./batchResult";
-import { dayText, Timeline } from "./Timeline";
 
 /** The tab of the user's own holdings. */
 const HOLDINGS = 2;
@@ -35,7 +36,7 @@ export function BatchPayResultPage({ args, page }: PageProps<"BatchPayResultPage
         </SectionCard>
         {dates && (
           <SectionCard>
-            <Timeline confirmDate={dates.confirmDate} profitDate={dates.profitDate} />
+            <Timeline steps={stepsOf(dates)} />
           </SectionCard>
         )}
         <SectionCard style={styles.funds}>

@@ -2,8 +2,9 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import type { TradingRulesVO } from "@/api/market/tradingRules";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
+import { Timeline } from "@/ui_kit/views/Timeline";
 import { RateSectionTable, RuleInformationBlock } from "./RuleTables";
-import { BLUE, HIGHLIGHT, RuleTimelines, Timeline } from "./RuleTimeline";
+import { BLUE, HIGHLIGHT, RuleTimelines } from "./RuleTimeline";
 
 /** A fund without rules of a kind has no record. */
 interface RulesProps {
@@ -45,7 +46,7 @@ function Rules({ rules, highlightLast }: { rules: TradingRulesVO; highlightLast?
 
 const maturitySteps = [
   { title: "到期日发起赎回申请", content: "T日" },
-  { title: "赎回申请确认", content: "T+1日", contentColour: HIGHLIGHT },
+  { title: "赎回申请确认", content: "T+1日", contentColor: HIGHLIGHT },
 ];
 
 const REDEMPTION =
@@ -58,7 +59,7 @@ export function MaturityRulesTab({ rules }: RulesProps) {
       <View style={styles.block}>
         <View style={styles.maturity}>
           {rules?.timeLines?.length ? <Heading text="到期流程" /> : null}
-          <Timeline steps={maturitySteps} dotColour={BLUE} />
+          <Timeline steps={maturitySteps} color={BLUE} />
           <Heading text="自动续存" />
           <Heading text="到期后本金+收益继续买入下一期,收益不间断,最终以份额*实际净值为准" />
         </View>

@@ -39,6 +39,7 @@ export class AipPlanDetailPageState {
     this.records = new PagedLoader({
       life,
       load: (page) => (page === 1 ? this.loadPlan() : this.loadRecords(page)),
+      keyOf: ({ applicationNo }) => applicationNo || undefined,
       onFailed: showFailure,
     });
     makeAutoObservable<AipPlanDetailPageState, "life" | "detail" | "submitter" | "args">(this, {
@@ -116,13 +117,10 @@ export class AipPlanDetailPageState {
     return { items, isLast: items.length === 0 };
   }
 
-  /** A debit that is made meanwhile moves the last record of one page into the next. */
   private async loadRecords(page: number): Promise<Portion<AipDetailRecordVO>> {
     const { code, protocolNo } = this.args;
-    const records = await TradeApi.getAipDetailRecords(code, protocolNo, page);
-    const shown = new Set(this.records.rows.map(({ applicationNo }) => applicationNo));
-    const items = records.filter(({ applicationNo }) => !applicationNo || !shown.has(applicationNo));
-    return { items, isLast: records.length < RECORDS_A_PAGE };
+    const items = await TradeApi.getAipDetailRecords(code, protocolNo, page);
+    return { items, isLast: items.length < RECORDS_A_PAGE };
   }
 
   private async change(change: PlanChange): Promise<void> {

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from "react-native";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label, type LabelProps } from "@/ui_kit/views/Label";
+
+interface LabelValueRowProps {
+  label: string | undefined;
+  value: string | undefined;
+  labelColor?: string;
+  valueWeight?: LabelProps["weight"];
+}
+
+/** Its label at the left and, however long, its value at the right. */
+export function LabelValueRow({ label, value, labelColor = AppColors.textSecondary, valueWeight }: LabelValueRowProps) {
+  return (
+    <View accessible style={styles.row}>
+      <Label color={labelColor}>{label}</Label>
+      <Label font="DIN-Regular" weight={valueWeight} align="right" style={styles.value}>
+        {value}
+      </Label>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 24, paddingTop: 5, paddingBottom: 4 },
+  value: { flex: 1 },
+});

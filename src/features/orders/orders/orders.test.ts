@@ -1,0 +1,209 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { ORDERS_A_PAGE, type OrderVO } from "@/api/trade/orders";
+import type { MergedPayResultVO } from "@/api/trade/submission";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { TradeChange, TradeChangedEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
+import { SharedPrefsStore } from "@/core/store/appStores";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { setClocks, tradingMorning } from "../../../../tests/clock";
+import { dialogText, openPages, pressInDialog } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import { OrderDetailPageState } from "./detail/OrderDetailPageState";
+import { nameAndCode } from "./detail/orderTitles";
+import { TransactionRecordsPageState } from "./records/TransactionRecordsPageState";
+import { TradeResultPageState } from "./result/TradeResultPageState";
+
+vi.mock("@/features/verification", async (importOriginal) => ({
+  ...(await importOriginal<object>()),
+  showTradeVerification: ({ validate }: { validate: (password: string) => unknown }) => validate("246810"),
+}));
+vi.mock("@/core/time", async (importOriginal) => ({ ...(await importOriginal<object>()), pause: async () => {} }));
+
+const world = worldAt(location.origin);
+
+let opened: { dispose(): void }[] = [];
+afterEach(() => {
+  for (const state of opened) state.dispose();
+  opened = [];
+});
+
+beforeEach(async () => {
+  setClocks(tradingMorning);
+  await world.reset();
+  await world.change({ sessions: { one: 10001 } });
+  sessionStore.setToken("one");
+  await UserCenterApi.getMemberInfo();
+  pageStack.reset("HomePage", undefined);
+});
+
+function started<S extends { start(): void; dispose(): void }>(state: S): S {
+  opened.push(state);
+  state.start();
+  return state;
+}
+
+test.each([
+  ["岚石创新成长混合A(000003)", "岚石创新成长混合A", "000003"],
+  ["岚石智选配置混合(FOF)A(000035)", "岚石智选配置混合(FOF)A", "000035"],
+  ["岚石创新成长混合A", "岚石创新成长混合A", ""],
+])("%s is %s and %s", (title, ...parts) => {
+  expect(nameAndCode(title)).toEqual(parts);
+});
+
+describe("an order", () => {
+  async function open(orderState: string): Promise<OrderDetailPageState> {
+    const records = started(new TransactionRecordsPageState(""));
+    await vi.waitFor(() => expect(records.records.rows).not.toHaveLength(0));
+    const { orderNo = "" } = records.records.rows.find(({ state }) => state === orderState) ?? {};
+    const order = started(new OrderDetailPageState({ orderNo }));
+    await vi.waitFor(() => expect(order.detail.value?.orderNo).toBe(orderNo));
+    return order;
+  }
+
+  test("is cancelled, and everybody hears of it", async () => {
+    const heard = vi.fn();
+    const life = new Lifetime();
+    life.on(TradeChangedEvent, ({ kind }) => heard(kind));
+    const order = await open("待确认");
+    order.action?.onPress();
+    await vi.waitFor(() => expect(order.detail.value?.orderTitle).toBe("买入已撤单"));
+    life.end();
+    expect(heard.mock.calls).toEqual([[TradeChange.orderCancelled]]);
+    expect(order.action).toBeUndefined();
+  });
+
+  test.each([
+    ["refused after 15:00", () => setClocks("2026-03-18T15:00:01+08:00"), "该订单已不可撤销", "买入待确认"],
+    [
+      "done, without an answer",
+      () => world.reply({ path: "/trade/cancel", dropReply: true }),
+      "暂未收到",
+      "买入已撤单",
+    ],
+  ])("whose cancellation is %s shows how it stands", async (_, happen, told, title) => {
+    const order = await open("待确认");
+    await happen();
+    order.action?.onPress();
+    await vi.waitFor(() => expect(dialogText()).toContain(told));
+    await vi.waitFor(() => expect(order.action).toBeUndefined());
+    expect(order.detail.value?.orderTitle).toBe(title);
+    pressInDialog("我知道了");
+  });
+
+  test.each([
+    [{ type: 3, protocolNo: "P1", revocable: true }, "查看定投计划"],
+    [{ type: 3, protocolNo: "", revocable: true }, "撤单"],
+    [{ type: 3, protocolNo: "", revocable: false }, undefined],
+  ])("%j offers %s", async (data, text) => {
+    await world.reply({ path: "/trade/orderDetail", body: success(data) });
+    const order = started(new OrderDetailPageState({ orderNo: "1" }));
+    await vi.waitFor(() => expect(order.detail.value).toBeDefined());
+    expect(order.action?.text).toBe(text);
+  });
+});
+
+describe("the result of a trade", () => {
+  const open = async (args: Partial<PageArguments<"TradeResultPage">>, data: object = { type: 0, orderNo: "7" }) => {
+    await world.reply({ path: "/trade/tradeResult", body: success(data) });
+    const given = { orderNo: "1", ...args };
+    const state = started(new TradeResultPageState(pageStack.push("TradeResultPage", given), given));
+    await vi.waitFor(() => expect(state.result.value).toBeDefined());
+    return state;
+  };
+  const part = (code: string, amount?: number): MergedPayResultVO => ({
+    code,
+    msg: "",
+    data: amount === undefined ? undefined : { paymentName: "泉钱袋", orderNo: "1", amount },
+  });
+
+  test.each([
+    [[part("00000", 600.1), part("00000", 400.2)], "1000.3", 0],
+    [[part("00000", 600.1), part("A1310")], "600.1", 2],
+    [[part("A1310", 600.1)], undefined, 0],
+  ])("a payment in parts %#", async (mergedPayResults, applied, told) => {
+    const state = await open({ buyAmount: 1_000, mergedPayResults });
+    const [request] = await world.requests("/trade/tradeResult");
+    expect(request?.query.tradeExt).toBe(applied && `{"buyAmount":1000.0,"applyAmount":${applied}}`);
+    expect(state.unequalParts).toHaveLength(told);
+  });
+
+  test("leads on to the plans, back to who asked for it, or to what the user owns", async () => {
+    (await open({ protocolNo: "P1", code: "000003" }, { type: 3 })).finish();
+    expect(pageStack.top).toMatchObject({ name: "AIPManagerPage", args: { code: "000003", initialTab: 1 } });
+    const onDone = vi.fn();
+    (await open({ onDone })).finish();
+    expect(onDone.mock.calls).toEqual([[true, "7"]]);
+    const last = await open({});
+    last.finish();
+    last.finish();
+    expect(openPages()).toEqual(["HomePage"]);
+    expect(pageStack.top).toMatchObject({ args: { initTab: "my" } });
+  });
+
+  test("offers the way back to the reward mall once for each kind of task", async () => {
+    await SharedPrefsStore.saveTaskList(["首次定投|u", "首次交易|u", "交易满五次|u"]);
+    await open({}, { type: 3 });
+    await vi.waitFor(() => expect(dialogText()).toContain("返回沐可商城首页"));
+    const tasks = ["首次交易|u", "交易满五次|u", "首次定投|d"];
+    expect(await SharedPrefsStore.readTaskList()).toEqual(tasks);
+    pageStack.reset("HomePage", undefined);
+    await SharedPrefsStore.saveTaskList(["再次定投|u"]);
+    await open({}, { type: 3 });
+    expect(await SharedPrefsStore.readTaskList()).toEqual(["再次定投|u"]);
+  });
+});
+
+describe("the records", () => {
+  const PATH = "/trade/orderList";
+  const page = (first: number, count = ORDERS_A_PAGE) =>
+    success({ orderList: Array.from({ length: count }, (_, index) => ({ orderNo: `${first + index}` })) });
+  const open = async (tab: number) => {
+    const state = started(new TransactionRecordsPageState("000003"));
+    state.selectTab(tab);
+    await vi.waitFor(() => expect(state.records.isLoading).toBe(false));
+    return state;
+  };
+
+  test.each([
+    [0, ["", "", "", ""]],
+    [1, ["", "", "99", "99"]],
+  ])("of tab %d go on after the last order, also when a page has failed", async (tab, bounds) => {
+    // The first tab asks for its orders as the page opens.
+    if (tab === 1) await world.reply({ path: PATH, body: page(500) });
+    for (const body of [page(0), page(50)]) await world.reply({ path: PATH, body });
+    await world.reply({ path: PATH, status: 500 });
+    // An order came in meanwhile.
+    await world.reply({ path: PATH, body: page(99, 11) });
+    const { records } = await open(tab);
+    await Promise.all([records.loadMore(), records.loadMore()]);
+    await records.loadMore();
+    expect([records.ending, records.rows.length]).toEqual(["failed", 100]);
+    pressInDialog("我知道了");
+    await records.loadMore();
+    expect([records.ending, records.rows.length]).toEqual(["end", 110]);
+    const asked = (await world.requests(PATH)).slice(-4).map(({ query }) => query);
+    expect(asked.map(({ pageNum }) => pageNum)).toEqual(["1", "2", "3", "3"]);
+    expect(asked.map(({ upperBound }) => upperBound)).toEqual(bounds);
+  });
+
+  test("of the tab that was left never come, and nothing is told of their failure", async () => {
+    await world.reply({ path: PATH, status: 500, delayMs: 50 });
+    await world.reply({ path: PATH, body: page(0, 1) });
+    const { records } = await open(1);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect([records.rows.length, dialogText()]).toEqual([1, ""]);
+  });
+
+  test("begin anew when the user comes back from an order, even with none", async () => {
+    for (const body of [page(0), page(50, 2), page(0, 0)]) await world.reply({ path: PATH, body });
+    const state = await open(0);
+    await state.records.loadMore();
+    expect(state.records.rows).toHaveLength(52);
+    state.open({ orderNo: "1" } as OrderVO);
+    pageStack.top?.close();
+    await vi.waitFor(() => expect(state.records.ending).toBe("empty"));
+  });
+});

@@ -1,0 +1,72 @@
+import { makeAutoObservable, observableRef } from "mobx";
+import { ORDERS_A_PAGE, type OrderVO, SalerType } from "@/api/trade/orders";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { Lifetime } from "@/core/Lifetime";
+import { pause } from "@/core/time";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { PagedLoader, type Portion } from "@/ui_kit/state/PagedLoader";
+
+const channels = [SalerType.direct, SalerType.agency];
+
+/** How long the app is busy when another list is chosen. */
+const TAB_CHANGE = 800;
+
+export class TransactionRecordsPageState {
+  tab = 0;
+  records: PagedLoader<OrderVO>;
+  /** Of the list in view: each change of the tab begins another. */
+  private life = new Lifetime();
+
+  constructor(private readonly code: string) {
+    this.records = this.recordsOf(SalerType.direct);
+    makeAutoObservable<TransactionRecordsPageState, "life" | "code">(this, {
+      records: observableRef,
+      life: false,
+      code: false,
+    });
+  }
+
+  start(): void {
+    this.records.refresh();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  selectTab(tab: number): void {
+    const channel = channels[tab];
+    if (tab === this.tab || !channel) return;
+    this.life.end();
+    this.life = new Lifetime();
+    this.tab = tab;
+    this.records = this.recordsOf(channel);
+    this.records.refresh();
+    withLoading(() => pause(TAB_CHANGE));
+  }
+
+  /** The order may have been cancelled when the user comes back. */
+  async open({ orderNo = "" }: OrderVO): Promise<void> {
+    const { life, records } = this;
+    await pushPage("OrderDetailPage", { orderNo });
+    if (!life.isOver) records.refresh();
+  }
+
+  private recordsOf(salerType: SalerType): PagedLoader<OrderVO> {
+    return new PagedLoader({
+      life: this.life,
+      load: (page) => this.loadPage(salerType, page),
+      keyOf: ({ orderNo }) => orderNo,
+      onFailed: showFailure,
+    });
+  }
+
+  /** Orders at agencies come after the last one shown, from the third page on. */
+  private async loadPage(salerType: SalerType, pageNum: number): Promise<Portion<OrderVO>> {
+    const upperBound = salerType === SalerType.agency && pageNum > 2 ? this.records.rows.at(-1)?.orderNo : undefined;
+    const { orderList = [] } = await TradeApi.getOrderList({ fundCode: this.code, salerType, pageNum, upperBound });
+    return { items: orderList, isLast: orderList.length < ORDERS_A_PAGE };
+  }
+}

@@ -1,0 +1,22 @@
+import { OrderType } from "@/api/trade/orders";
+import { SharedPrefsStore } from "@/core/store/appStores";
+import { finishRewardTask } from "@/core/store/rewardTasks";
+import { sessionStore } from "@/core/store/SessionStore";
+import { showRewardMallBackBar } from "@/ui_kit/dialog/rewardMallBackBar";
+
+/** The reward mall sends its visitors to trade. */
+const tasks: Record<number, { word: string; flag: string; bottomOffset: number }> = {
+  [OrderType.plan]: { word: "定投", flag: "SHOW_TASK_AIP", bottomOffset: 50 },
+  [OrderType.purchase]: { word: "交易", flag: "SHOW_TASK_TRADE", bottomOffset: 65 },
+};
+
+/** Whoever has just done such a task is shown the way back to the mall, once for each kind of task. */
+export async function showWayBackToMall(orderType: number | undefined, isStillThere: () => boolean): Promise<void> {
+  const task = tasks[orderType ?? -1];
+  const { user } = sessionStore;
+  if (!task || !user) return;
+  const flag = `${task.flag}_${user.uid}`;
+  if ((await SharedPrefsStore.getString(flag)) || !(await finishRewardTask(task.word))) return;
+  await SharedPrefsStore.putString(flag, "s");
+  if (isStillThere()) showRewardMallBackBar({ bottomOffset: task.bottomOffset });
+}

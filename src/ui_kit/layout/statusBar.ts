@@ -1,0 +1,23 @@
+import { useEffect } from "react";
+import { StatusBar } from "react-native";
+import type { PageHandle } from "../navigation/PageHandle";
+import { whileOnTop } from "../navigation/whileOnTop";
+
+let colouredPage: PageHandle | undefined;
+
+/** Shows the time and the battery in white above a page that begins with a colour. */
+export function useLightStatusBar(page: PageHandle): void {
+  useEffect(() => {
+    const begin = () => {
+      colouredPage = page;
+      StatusBar.setBarStyle("light-content", true);
+    };
+    const end = () => {
+      // The page that took its place may be coloured too.
+      if (colouredPage?.id !== page.id) return;
+      colouredPage = undefined;
+      StatusBar.setBarStyle("dark-content", true);
+    };
+    return whileOnTop(page, begin, end);
+  }, [page]);
+}

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from "react-native";
+import { AppColors } from "../theme/AppColors";
+import { Label } from "./Label";
+
+export interface TimelineStep {
+  title?: string;
+  content?: string;
+  contentColor?: string;
+  /** Left out where the steps aren't on their way, as in rules. */
+  isReached?: boolean;
+}
+
+/** Steps from left to right, each with its dot on one line, which has the colour as far as they are reached. */
+export function Timeline({ steps, color = AppColors.brandRed }: { steps: TimelineStep[]; color?: string }) {
+  const last = steps.length - 1;
+  const sideOf = (index: number) => (index === 0 ? "left" : index === last ? "right" : "center");
+  return (
+    <View style={styles.timeline}>
+      <View style={styles.row}>
+        {steps.map(({ isReached }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the steps come as a whole
+          <View key={index} style={[cellOf(index), styles.marker, places[sideOf(index)]]}>
+            <View style={[styles.line, { backgroundColor: isReached ? color : PALE }]} />
+            <View style={[styles.gap, index === 0 && styles.first, index === last && styles.last]}>
+              <View style={[styles.dot, { backgroundColor: isReached === false ? PALE : color }]} />
+            </View>
+          </View>
+        ))}
+      </View>
+      <View style={styles.row}>
+        {steps.map(({ title, content, contentColor = AppColors.textSecondary }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the steps come as a whole
+          <View key={index} accessible style={[cellOf(index), styles.texts]}>
+            <Label size={12} align={sideOf(index)} numberOfLines={1}>
+              {title}
+            </Label>
+            <Label size={11} align={sideOf(index)} color={contentColor}>
+              {content}
+            </Label>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const PALE = "#EFEFEF";
+
+/** The dots of the first and the last step stand at the edges: a wider second cell has the middle of three amid them. */
+function cellOf(index: number) {
+  return { flex: index === 1 ? 3 : 2 };
+}
+
+const styles = StyleSheet.create({
+  timeline: { gap: 12, paddingVertical: 10 },
+  row: { flexDirection: "row" },
+  marker: { justifyContent: "center" },
+  line: { position: "absolute", left: 0, right: 0, height: 2 },
+  gap: { paddingHorizontal: 5, backgroundColor: AppColors.white },
+  first: { paddingLeft: 0 },
+  last: { paddingRight: 0 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+  texts: { gap: 3 },
+});
+
+const places = StyleSheet.create({
+  left: { alignItems: "flex-start" },
+  center: { alignItems: "center" },
+  right: { alignItems: "flex-end" },
+});
