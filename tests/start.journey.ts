@@ -3,8 +3,8 @@ import { expect, test } from "vitest";
 import { appInBrowser } from "./browser";
 
 const app = appInBrowser();
-const tab = (page: Page, name: string) => page.getByRole("tab", { name });
-const selectedTab = (page: Page, name: string) => page.getByRole("tab", { name, selected: true });
+const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true }).last();
+const selectedTab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true, selected: true }).last();
 
 async function closeGuide(page: Page): Promise<void> {
   for (const _ of ["first", "second"]) await page.getByRole("button", { name: "我知道了" }).click();

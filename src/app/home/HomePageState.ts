@@ -57,6 +57,8 @@ export class HomePageState implements PageState {
   interestFlag: boolean = transferData.read(NEW_INTEREST, false);
 
   private readonly life = new Lifetime();
+  /** As it was before the first tab took note of it. */
+  private readonly isFirstStart = appUtilsStore.read()?.firstLogin === true;
   private lastBackPress = 0;
 
   constructor(
@@ -65,11 +67,12 @@ export class HomePageState implements PageState {
   ) {
     this.selectedTab = tabAt(this.shownTabs, args.initTab);
     this.openedTabs = [this.selectedTab];
-    makeAutoObservable<HomePageState, "args" | "page" | "life" | "lastBackPress">(this, {
+    makeAutoObservable<HomePageState, "args" | "page" | "life" | "isFirstStart" | "lastBackPress">(this, {
       shownTabs: false,
       args: false,
       page: false,
       life: false,
+      isFirstStart: false,
       lastBackPress: false,
     });
   }
@@ -100,7 +103,7 @@ export class HomePageState implements PageState {
 
   private loadInBackground(): void {
     this.refreshMemberInfo();
-    if (appUtilsStore.read()?.firstLogin !== true) offerUpdate();
+    if (!this.isFirstStart) offerUpdate();
     loadDictionary();
     loadDefaultActivity();
   }

@@ -1,2 +1,2 @@
 export { MyTabPage } from "./my_tab/MyTabPage";
-export { WealthTabPage } from "./wealth/WealthTabPage";
+export { WealthTabPage } from "./wealth_tab/WealthTabPage";

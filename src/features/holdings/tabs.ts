@@ -1,5 +1,5 @@
 import type { TabSource } from "@/ui_kit/navigation/pages";
-import { TrendsMainTab } from "./trends/TrendsMainTab";
+import { TrendsMainTab } from "./first_tab/TrendsMainTab";
 
 /** The app opens with this one: all that it imports is loaded with the start. */
 export const trendsTab: TabSource = { view: () => TrendsMainTab };

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { transferData } from "@/core/store/preferences";
+import { readProfitDate } from "@/core/store/preferences";
 import type { TableColumn } from "@/ui_kit/lists/DataTable";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -59,7 +59,7 @@ function estimateColumn(state: WatchListPageState): WatchColumn {
 }
 
 function valueColumn(state: WatchListPageState): WatchColumn {
-  const day = transferData.read("qlo_baseConfig_watch_updateData", "--");
+  const day = readProfitDate();
   return {
     key: "value",
     width: FIGURE_WIDTH,

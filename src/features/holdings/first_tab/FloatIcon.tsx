@@ -1,0 +1,39 @@
+import { StyleSheet, View } from "react-native";
+import type { FloatIconVO } from "@/api/user/configuration";
+import { Analytics } from "@/core/Analytics";
+import { parseDateTime } from "@/core/time";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { openWebPage } from "@/web/bridge/openers";
+
+/** An activity's icon over the tab, until it is closed. */
+export function FloatIcon({ icon, onClose }: { icon: FloatIconVO; onClose: () => void }) {
+  return (
+    <View pointerEvents="box-none" style={styles.area}>
+      <Touchable label="活动" onPress={() => openFloatIcon(icon)} style={styles.icon}>
+        <RemoteImage address={icon.iconUrl} fit="contain" style={styles.icon} />
+      </Touchable>
+      <Touchable label="关闭活动" onPress={onClose} style={styles.close}>
+        <Picture name="static/images/icon_delect_xf.png" size={20} />
+      </Touchable>
+    </View>
+  );
+}
+
+export function openFloatIcon({ beginTime, jumpUrl }: FloatIconVO): void {
+  const begin = parseDateTime(beginTime);
+  if (begin && Date.now() <= begin.getTime()) showToast("活动暂未开始");
+  else if (!jumpUrl) showToast("暂未开放,请稍后重试");
+  else {
+    openWebPage(jumpUrl);
+    Analytics.onEvent("MainTabFloatViewClick");
+  }
+}
+
+const styles = StyleSheet.create({
+  area: { position: "absolute", right: 0, bottom: 64, width: 100, height: 100, paddingRight: 5, paddingBottom: 10 },
+  icon: { flex: 1 },
+  close: { position: "absolute", top: 0, right: 0, width: 44, height: 44, alignItems: "flex-end" },
+});

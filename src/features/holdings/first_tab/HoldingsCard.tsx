@@ -1,0 +1,117 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { scaled } from "@/ui_kit/layout/screen";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import type { PictureName } from "@/ui_kit/pictures/pictures";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { explainProfit } from "../common/profits";
+import { BannerCarousel } from "./BannerCarousel";
+import type { TrendsMainTabState } from "./TrendsMainTabState";
+import { TOP_BAR_HEIGHT } from "./TrendsTopBar";
+
+const MASKED = "******";
+/** In the place of a figure that hasn't arrived. */
+const AWAITED = "--";
+
+/** What the user's funds are worth, over the banners. */
+export const HoldingsCard = observer(function HoldingsCard({ state }: { state: TrendsMainTabState }) {
+  const { top } = useSafeAreaInsets();
+  const { banners } = state.configured;
+  const hasBanners = banners.length > 0;
+  const row = { marginTop: top + TOP_BAR_HEIGHT + 4 };
+  if (!hasBanners) {
+    return (
+      <View style={[row, styles.alone]}>
+        <HoldingsRow state={state} />
+      </View>
+    );
+  }
+  return (
+    <View>
+      <BannerCarousel banners={banners} isTall />
+      <View style={[styles.over, row]}>
+        <HoldingsRow state={state} isOverBanner />
+      </View>
+      <View
+        style={[styles.foot, { height: scaled(8), borderTopLeftRadius: scaled(8), borderTopRightRadius: scaled(8) }]}
+      />
+    </View>
+  );
+});
+
+const HoldingsRow = observer(function HoldingsRow({
+  state,
+  isOverBanner = false,
+}: {
+  state: TrendsMainTabState;
+  isOverBanner?: boolean;
+}) {
+  const { quote, showAssets } = state;
+  const shown = (figure?: string) => (!showAssets ? MASKED : quote ? (figure ?? "0.00") : AWAITED);
+  return (
+    <View style={[styles.row, { height: scaled(80) }, isOverBanner && styles.pane]}>
+      {!isOverBanner && <Picture name="static/images/user_quotation_bg.png" behind="stretch" />}
+      <Figure
+        label="持仓总资产"
+        value={shown(quote?.holdingAmount)}
+        icon={showAssets ? "static/images/ic_show_value.png" : "static/images/ic_hidden_value.png"}
+        share={4}
+        onPress={state.toggleShowAssets}
+      />
+      <Figure
+        label={quote ? `最新收益(${quote.profitDate ?? "0.00"})` : "最新收益"}
+        value={shown(quote?.profitValue)}
+        icon="static/images/ic_info.png"
+        share={3}
+        onPress={() => explainProfit("latestProfit")}
+      />
+    </View>
+  );
+});
+
+interface FigureProps {
+  label: string;
+  value: string;
+  icon: PictureName;
+  /** Its part of the row's width. */
+  share: number;
+  onPress: () => void;
+}
+
+function Figure({ label, value, icon, share, onPress }: FigureProps) {
+  return (
+    <Touchable
+      label={`${label} ${value === MASKED ? "已隐藏" : value}`}
+      onPress={onPress}
+      style={[styles.figure, { flex: share }]}
+    >
+      <View style={styles.label}>
+        <Label size={13} color={AppColors.white} numberOfLines={1}>
+          {label}
+        </Label>
+        <Picture name={icon} size={18} color={AppColors.white} />
+      </View>
+      <Label size={20} font="DIN-Bold" color={AppColors.white} numberOfLines={1}>
+        {value}
+      </Label>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  alone: { marginHorizontal: 16, marginBottom: 12 },
+  over: { position: "absolute", left: 16, right: 16 },
+  foot: { position: "absolute", left: 0, right: 0, bottom: 0, backgroundColor: AppColors.white },
+  row: { flexDirection: "row", paddingHorizontal: 20, overflow: "hidden", borderRadius: 10 },
+  pane: {
+    borderWidth: 0.5,
+    borderColor: "rgba(255, 255, 255, 0.3)",
+    borderRadius: 8,
+    backgroundColor: "rgba(255, 255, 255, 0.08)",
+  },
+  figure: { justifyContent: "center", gap: 5 },
+  label: { flexDirection: "row", alignItems: "center", gap: 4 },
+});

@@ -1,0 +1,133 @@
+import { makeAutoObservable, reaction } from "mobx";
+import { type FollowHomeVO, followApi, type UserQuoteVO } from "@/api/market/follow";
+import type { ArticleVO } from "@/api/market/news";
+import { BaseConfigEvent, LoginStateEvent, UserInfoRefreshedEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
+import { debugPrint } from "@/core/log";
+import { saveProfitDate, transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { Loader } from "@/ui_kit/state/Loader";
+import { ConfiguredSections } from "./ConfiguredSections";
+import { inviteNewcomer } from "./inviteNewcomer";
+import { keepLook, readLastLook } from "./lastLook";
+import { QuickEntries } from "./QuickEntries";
+
+/** The figures are asked for when the tab is on the screen. */
+const AFTER_FIRST_FRAME = 20;
+
+/** What nobody waits for begins once the start has settled. */
+const LATER = 1_000;
+
+/** The tab that the app opens with. It stands at once, from what is kept on the phone; the figures follow. */
+export class TrendsMainTabState implements PageState {
+  showAssets = true;
+  readonly configured = new ConfiguredSections();
+  readonly quickEntries = new QuickEntries();
+
+  private readonly life = new Lifetime();
+  private readonly lastLook = readLastLook();
+  private readonly home = new Loader({
+    life: this.life,
+    load: loadFollowHome,
+    onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
+  });
+
+  constructor(private readonly page: PageHandle) {
+    makeAutoObservable<TrendsMainTabState, "life" | "lastLook" | "page">(
+      this,
+      { life: false, lastLook: false, page: false },
+      { autoBind: true },
+    );
+  }
+
+  start(): void {
+    const { life, quickEntries } = this;
+    life.add(reaction(() => this.home.value, keepForOthers));
+    life.on(LoginStateEvent, ({ name }) => name === "user_logout" && quickEntries.forgetChoice());
+    life.on(UserInfoRefreshedEvent, () => {
+      this.readConfiguration();
+      quickEntries.loadChoice();
+      this.refresh();
+    });
+    life.on(BaseConfigEvent, ({ action }) => {
+      if (action === "initState") this.readConfiguration();
+      else quickEntries.loadChoice();
+    });
+    life.after(AFTER_FIRST_FRAME, this.refresh);
+    life.after(LATER, () => {
+      quickEntries.loadChoice();
+      openWatchList();
+    });
+    inviteNewcomer(this.page, life);
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  refresh(): Promise<void> {
+    return this.home.load();
+  }
+
+  private readConfiguration(): void {
+    this.configured.read();
+    this.quickEntries.readConfig();
+  }
+
+  get news(): ArticleVO[] {
+    return this.home.value?.newsInfoList ?? [];
+  }
+
+  /** News are on their way. */
+  get isWaiting(): boolean {
+    return this.home.status === "loading";
+  }
+
+  get quote(): UserQuoteVO | undefined {
+    return this.ownReply?.userQuote;
+  }
+
+  /** Until the first reply, the tab begins as it did last, or as it does for most who have a fund account. */
+  get showsHoldings(): boolean {
+    if (!sessionStore.isLoggedIn) return false;
+    if (this.ownReply) return this.quote !== undefined;
+    const { user } = sessionStore;
+    return this.lastLook.hasHoldings ?? (!user || user.clientInfo !== undefined);
+  }
+
+  /** A reply to an earlier session says nothing of the present user. What changes the generation changes the token. */
+  private get ownReply(): FollowHomeVO | undefined {
+    const { token, generation } = sessionStore;
+    const { value } = this.home;
+    return token && value?.generation === generation ? value : undefined;
+  }
+
+  toggleShowAssets(): void {
+    this.showAssets = !this.showAssets;
+  }
+}
+
+async function loadFollowHome() {
+  const { generation } = sessionStore;
+  return { ...(await followApi.getFollowHome()), generation };
+}
+
+/** The watch list and the fund search show some of it. */
+function keepForOthers(home: FollowHomeVO | undefined): void {
+  if (!home) return;
+  saveProfitDate(home.userQuote?.profitDate || "--");
+  transferData.hotFunds = home.hotFundList ?? [];
+  if (sessionStore.isLoggedIn) keepLook({ hasHoldings: home.userQuote !== undefined });
+}
+
+/** From here on it keeps itself in step with the back-end. */
+async function openWatchList(): Promise<void> {
+  try {
+    await (await import("@/api/watch_list")).watchListStore.open();
+  } catch (error) {
+    debugPrint(`watch list: ${(error as Error).message}`);
+  }
+}

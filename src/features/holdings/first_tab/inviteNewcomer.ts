@@ -1,0 +1,28 @@
+import type { Lifetime } from "@/core/Lifetime";
+import { appUtilsStore } from "@/core/store/appStores";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+
+const LOOK_AROUND = 2_000;
+
+/** Once for each installation, whoever isn't logged in is led to the login after a first look at the tab. */
+export function inviteNewcomer(page: PageHandle, life: Lifetime): void {
+  if (appUtilsStore.read()?.firstLogin !== true || sessionStore.isLoggedIn) return;
+  appUtilsStore.save({ firstLogin: false });
+  const invite = () => {
+    if (sessionStore.isLoggedIn) return;
+    if (page.isOnTop()) pushPage("UserPasswordLogonPage");
+    else waitForPage();
+  };
+  // The guide to the app may still lie over it.
+  const waitForPage = () => {
+    const stop = life.add(
+      page.onUncovered(() => {
+        stop();
+        life.after(LOOK_AROUND, invite);
+      }),
+    );
+  };
+  life.after(LOOK_AROUND, invite);
+}

@@ -1,0 +1,31 @@
+import { integer, type RecordOf, record, text, truth } from "@/core/record";
+import { readSessionUid } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { readStoredRecord, storeRecord } from "@/core/store/storedRecord";
+
+const KEY = "qlo-first-tab-look";
+
+const LastLook = record({
+  uid: integer,
+  /** Whether the tab began with the holdings card. */
+  hasHoldings: truth,
+  /** The ids of the quick entries that the user chose. */
+  entries: text,
+});
+type LastLook = RecordOf<typeof LastLook>;
+
+/** How the tab looked to the present user last, so that the next start looks the same at once. It holds no amounts. */
+export function readLastLook(): LastLook {
+  const look = readStoredRecord(KEY, LastLook);
+  return look && sessionStore.isLoggedIn && look.uid === sessionUid() ? look : {};
+}
+
+export function keepLook(change: Omit<LastLook, "uid">): void {
+  const uid = sessionUid();
+  if (uid) storeRecord(KEY, LastLook, { ...readLastLook(), ...change, uid });
+}
+
+/** Nothing while it isn't known who is logged in. */
+function sessionUid(): number | undefined {
+  return readSessionUid() || undefined;
+}
