@@ -3,7 +3,6 @@ import type { PageName, PageProps, PageRoute } from "@/ui_kit/navigation/pages";
 
 /** The pages that aren't built yet. Each opens as a plain page that shows its name and arguments. */
 const names = [
-  "PersonalCardAuthInfoPage",
   "AccountSecurityPage",
   "VerifyTradePasswordPage",
   "VerifyLoginPasswordPage",
@@ -17,15 +16,6 @@ const names = [
   "VerifyRealNamePhonePage",
   "IdentityVerificationPage",
   "VerifyBankCardPage",
-  "PersonalCenterPage",
-  "NicknamePage",
-  "PersonalUserInformationPage",
-  "TradePasswordCheckPage",
-  "MessageCenterPage",
-  "MessageListPage",
-  "MessageDetailPage",
-  "MyCollectionsPage",
-  "ActivityCenterPage",
 ] as const satisfies PageName[];
 
 const plainPage: PageRoute<PageName> = {

@@ -1,6 +1,7 @@
 import type { IdentityBankCardVO } from "@/api/user/bankCards";
 import type { SystemMessageVO } from "@/api/user/messages";
 import { routesTo } from "@/ui_kit/navigation/pages";
+import type { Photo, PhotoArea } from "@/ui_kit/photos/photos";
 
 /** Who began to change a mobile or to recover a password takes over when it is done. */
 type ChangeDone = (isDone: boolean) => void;
@@ -37,6 +38,8 @@ declare module "@/ui_kit/navigation/pages" {
     }>;
 
     PersonalCenterPage: Page;
+    /** Closes with the square that the user has chosen. */
+    AvatarCropPage: Page<{ photo: Photo }, PhotoArea>;
     NicknamePage: Page<{ title: string; rule: string }>;
     PersonalUserInformationPage: Page<Record<string, unknown> | undefined>;
     TradePasswordCheckPage: Page<{ currentEmail?: string; onSaved?: (email: string, password: string) => void }>;
@@ -57,5 +60,15 @@ export const accountCentreRoutes = routesTo(
     "HotFundTipSettingsPage",
     "AboutPage",
     "QualificationPage",
+    "PersonalCenterPage",
+    "AvatarCropPage",
+    "NicknamePage",
+    "PersonalUserInformationPage",
+    "TradePasswordCheckPage",
+    "MessageCenterPage",
+    "MessageListPage",
+    "MessageDetailPage",
+    "MyCollectionsPage",
+    "ActivityCenterPage",
   ],
 );

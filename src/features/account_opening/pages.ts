@@ -12,6 +12,7 @@ export { SmsCodePage } from "./login/SmsCodePage";
 export { UserPasswordLogonPage } from "./login/UserPasswordLogonPage";
 export { IdCardReuploadPage } from "./opening/idCard/IdCardReuploadPage";
 export { IdCardUploadPage } from "./opening/idCard/IdCardUploadPage";
+export { PersonalCardAuthInfoPage } from "./opening/idCard/PersonalCardAuthInfoPage";
 export { RealNameIntroPage } from "./opening/intro/RealNameIntroPage";
 export { LinkFundAccountPage } from "./opening/linking/LinkFundAccountPage";
 export { LinkTradePasswordPage } from "./opening/linking/LinkTradePasswordPage";

@@ -59,6 +59,7 @@ export const accountOpeningRoutes = routesTo(
     "LinkFundAccountPage",
     "LinkTradePasswordPage",
     "IdCardReuploadPage",
+    "PersonalCardAuthInfoPage",
     "OpeningPersonalInfoPage",
     "AccountControllerFormPage",
     "BeneficiaryFormPage",

@@ -27,9 +27,9 @@ export const InputRules = {
   },
 
   /** "138****5678"; a text too short to keep three and four characters isn't shown at all. */
-  maskMiddle(text: string | undefined): string {
+  maskMiddle(text: string | undefined, stars = "****"): string {
     if (!isNotEmptyString(text)) return "";
-    return text.length < 7 ? "****" : `${text.slice(0, 3)}****${text.slice(-4)}`;
+    return text.length < 7 ? stars : `${text.slice(0, 3)}${stars}${text.slice(-4)}`;
   },
 
   /** "110101 19900307 1234" */

@@ -1,5 +1,12 @@
 import { ImageManipulator, SaveFormat } from "expo-image-manipulator";
-import { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } from "expo-image-picker";
+import {
+  CameraType,
+  type ImagePickerResult,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
+} from "expo-image-picker";
+import { fileSize } from "./fileSize";
 
 /** A picture on the device. */
 export interface Photo {
@@ -12,12 +19,37 @@ export interface Photo {
 
 /** Lets the user choose one from the album. Completes with nothing when the user thinks better of it. */
 export async function pickPhoto(): Promise<Photo | undefined> {
-  const { assets } = await launchImageLibraryAsync({
-    mediaTypes: ["images"],
-    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
-  });
+  return photoIn(
+    await launchImageLibraryAsync({
+      mediaTypes: ["images"],
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+    }),
+  );
+}
+
+/** Lets the user take one. Completes with nothing when none was taken. */
+export async function takePhoto(): Promise<Photo | undefined> {
+  return photoIn(await launchCameraAsync({ mediaTypes: ["images"], cameraType: CameraType.back }));
+}
+
+function photoIn({ assets }: ImagePickerResult): Photo | undefined {
   const photo = assets?.[0];
   return photo && { uri: photo.uri, width: photo.width, height: photo.height, size: photo.fileSize ?? 0 };
+}
+
+/** A part of a picture, in its own pixels. */
+export interface PhotoArea {
+  originX: number;
+  originY: number;
+  width: number;
+  height: number;
+}
+
+/** Writes that part of the picture as one of its own. */
+export async function cropPhoto({ uri }: Photo, area: PhotoArea): Promise<Photo> {
+  const image = await ImageManipulator.manipulate(uri).crop(area).renderAsync();
+  const file = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.95 });
+  return { uri: file.uri, width: file.width, height: file.height, size: await fileSize(file.uri) };
 }
 
 /** The address of the picture as it may be uploaded: one of more than `limit` bytes is made smaller first. */

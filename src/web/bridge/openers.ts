@@ -37,6 +37,10 @@ export function openArticle(id: string | number, title: string): Promise<unknown
   return openWebPage(address, title);
 }
 
+export function openGoalPlan(code: string | undefined, protocolNo: string | undefined): Promise<unknown> {
+  return openWebPage(`${tradePages}mindDetail?code=${code}&protocolNo=${protocolNo}&tradeType=1`);
+}
+
 export function openManager({ managerId }: RecordOf<typeof ManagerParams>): Promise<unknown> {
   return openWebPage(`${tradePages}MangerFundsHome?id=${managerId}`);
 }

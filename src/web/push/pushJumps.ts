@@ -2,7 +2,7 @@ import { Analytics } from "@/core/Analytics";
 import { sessionStore } from "@/core/store/SessionStore";
 import { isNotEmptyString } from "@/core/text";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { inFullScreen, openArticle, openWebPage, tradePages } from "../bridge/openers";
+import { inFullScreen, openArticle, openGoalPlan, openWebPage } from "../bridge/openers";
 
 /** What a push message carries: texts by name, the kind of its target under "ext_msg_type". */
 export type PushPayload = Record<string, string | undefined>;
@@ -24,8 +24,7 @@ const jumps: Record<string, (payload: PushPayload) => void> = {
   "7": () => onceUserIsKnown(() => pushPage("RiskQuestionnairePage")),
   "9": ({ url }) => isNotEmptyString(url) && setTimeout(() => openWebPage(inFullScreen(url)), TICK),
   "13": () => pushPage("PersonalCenterPage"),
-  "20": ({ code, protocolNo }) =>
-    openWebPage(`${tradePages}mindDetail?code=${code}&protocolNo=${protocolNo}&tradeType=1`),
+  "20": ({ code, protocolNo }) => openGoalPlan(code, protocolNo),
 };
 
 /** Opens nothing for other types. Fails when the payload lacks a number that its page needs. */

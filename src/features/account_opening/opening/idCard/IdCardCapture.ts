@@ -1,5 +1,4 @@
 import { type IdCardOcrVO, type IdCardSide, UploadApi } from "@/api/upload/UploadApi";
-import { isIos } from "@/core/host/host";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import type { NativeReply } from "@/core/host/NativeHost";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -7,8 +6,7 @@ import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import { PermissionHelper, PICTURES_PURPOSE } from "@/ui_kit/permissions/PermissionHelper";
-import type { AppPermission } from "@/ui_kit/permissions/permissions";
+import { askForPicture } from "@/ui_kit/permissions/askForPicture";
 import type { Photo } from "@/ui_kit/photos/photos";
 import { showActionSheetPicker } from "@/ui_kit/pickers/actionSheets";
 import { textPickerItems } from "@/ui_kit/pickers/pickerItems";
@@ -36,6 +34,7 @@ export interface IdCardCaptureOptions {
 
 const SCAN = "拍照识别";
 const ALBUM = "相册识别";
+const PURPOSE = "上传照片和认证";
 /** In bytes; larger pictures are made smaller before they are sent to be recognised. */
 const LARGEST_PHOTO = 1_024_000;
 
@@ -59,7 +58,7 @@ export class IdCardCapture {
   choose(side: IdCardSide): void {
     showActionSheetPicker("请选择识别类型", textPickerItems([SCAN, ALBUM]), (way) => {
       if (way === SCAN) this.scan();
-      else askFor("相册", isIos ? ["photos", "savePhotos"] : ["photos"], () => this.pickFromAlbum(side));
+      else askForPicture("相册", PURPOSE, () => this.pickFromAlbum(side));
     });
   }
 
@@ -79,7 +78,7 @@ export class IdCardCapture {
 
   /** The scanner finds out by itself which side it is shown. */
   private scan(): void {
-    askFor("相机", isIos ? ["camera"] : ["photos", "camera"], () => NativeBridgeApi.tell("authIdCard"));
+    askForPicture("相机", PURPOSE, () => NativeBridgeApi.tell("authIdCard"));
   }
 
   private onNativeMessage({ replyMap }: NativeReply): boolean {
@@ -150,12 +149,4 @@ async function recognise(side: IdCardSide, photo: Photo): Promise<IdCardOcrVO> {
   const { fitPhoto } = await photoTools();
   const image = await fitPhoto(photo, LARGEST_PHOTO);
   return UploadApi.recognizeIdCard(side, sessionStore.user?.mobile, image, `${Date.now()}ocr${side}.jpg`);
-}
-
-function askFor(device: "相机" | "相册", permissions: AppPermission[], onGranted: () => void): void {
-  const onRefused = () => showToast(`开启${device}权限后才能在橙舟中上传照片和认证`);
-  PermissionHelper.requestWithRationale(PICTURES_PURPOSE, permissions, onGranted, {
-    onCancel: onRefused,
-    onDenied: onRefused,
-  });
 }

@@ -17,7 +17,7 @@ export class IdCardReuploadPageState {
   ) {
     this.card = new IdCardCapture({
       page,
-      certificateNo: known(args.certificateNo),
+      certificateNo: args.certificateNo,
       onUnrecognised: (message, error) => toastFailure(error, message),
     });
   }
@@ -37,17 +37,12 @@ export class IdCardReuploadPageState {
     const idCard = IdCardInfoVO.read({
       ...portrait.texts,
       ...emblem.texts,
-      custName: known(custName) ?? portrait.texts?.custName,
-      gender: known(gender) ?? portrait.texts?.gender,
+      custName: custName || portrait.texts?.custName,
+      gender: gender || portrait.texts?.gender,
       nationality: "CN",
       idCardFrontPath: portrait.address,
       idCardBackPath: emblem.address,
     });
     pushPage("PersonalCardAuthInfoPage", { idCard, onDone, source });
   }
-}
-
-/** The personal information has words for what it lacks. */
-function known(text: string | undefined): string | undefined {
-  return text && text !== "暂未填写" ? text : undefined;
 }

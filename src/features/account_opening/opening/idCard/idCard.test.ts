@@ -251,8 +251,7 @@ describe("a card that is uploaded once more", () => {
   });
 
   test("fills in what the house doesn't know", async () => {
-    const unknown = "暂未填写";
-    const page = openReupload({ certificateNo: unknown, custName: unknown, gender: "1" });
+    const page = openReupload({ certificateNo: "", gender: "1" });
     await scanBothSides(page, "new");
     page.submit();
     expect(pageStack.top).toMatchObject({

@@ -1,10 +1,9 @@
 import { makeAutoObservable } from "mobx";
-import { isIos } from "@/core/host/host";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { digitsField, mobileField, smsCodeField } from "@/ui_kit/forms/fields";
 import type { InputField } from "@/ui_kit/forms/InputField";
-import { PermissionHelper, PICTURES_PURPOSE } from "@/ui_kit/permissions/PermissionHelper";
+import { askForPicture } from "@/ui_kit/permissions/askForPicture";
 import type { ChosenBank } from "../arguments";
 import { CardBank, type CardBankOptions } from "./CardBank";
 
@@ -84,13 +83,7 @@ export class CardForm {
 
   /** The scanner tells the number later. */
   scan(): void {
-    const onRefused = () => showToast("开启相机权限后才能在橙舟中上传照片");
-    PermissionHelper.requestWithRationale(
-      PICTURES_PURPOSE,
-      isIos ? ["camera"] : ["photos", "camera"],
-      () => NativeBridgeApi.tell("authCCCard"),
-      { onCancel: onRefused, onDenied: onRefused },
-    );
+    askForPicture("相机", "上传照片", () => NativeBridgeApi.tell("authCCCard"));
   }
 
   /** Puts in a number that wasn't typed. */

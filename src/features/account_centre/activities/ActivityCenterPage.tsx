@@ -1,0 +1,37 @@
+import { observer } from "mobx-react-lite";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { AppBar } from "@/ui_kit/views/AppBar";
+import { EmptyText } from "@/ui_kit/views/EmptyViews";
+import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { ActivityCard } from "./ActivityCard";
+import { ActivityCenterPageState } from "./ActivityCenterPageState";
+
+/** What the house invites to, for users and for those who aren't yet. */
+export const ActivityCenterPage = observer(function ActivityCenterPage(_: PageProps<"ActivityCenterPage">) {
+  const { activities } = usePageState(() => new ActivityCenterPageState());
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.page}>
+      <AppBar title="活动中心" />
+      {activities.status === "loading" && <EmptyText text="加载中" />}
+      {activities.status === "failed" && (
+        <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => activities.load()} />
+      )}
+      {activities.isEmpty && <EmptyText />}
+      {activities.value && !activities.isEmpty && (
+        <ScrollView contentContainerStyle={{ paddingBottom: bottom + 10 }}>
+          {activities.value.map((activity, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: activities have no number, and come all at once
+            <ActivityCard key={index} activity={activity} />
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColors.white } });

@@ -1,0 +1,24 @@
+import type { ActivityVO } from "@/api/user/membership";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Lifetime } from "@/core/Lifetime";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { Loader } from "@/ui_kit/state/Loader";
+
+export class ActivityCenterPageState implements PageState {
+  private readonly life = new Lifetime();
+  readonly activities = new Loader<ActivityVO[]>({
+    life: this.life,
+    load: () => UserCenterApi.listHomeActivities(),
+    isEmpty: (activities) => activities.length === 0,
+    onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
+  });
+
+  start(): void {
+    this.activities.load();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+}

@@ -1,0 +1,48 @@
+import { makeAutoObservable } from "mobx";
+import type { CollectionItemVO } from "@/api/user/messages";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Lifetime } from "@/core/Lifetime";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { PagedLoader } from "@/ui_kit/state/PagedLoader";
+import { articleOpener } from "../articles";
+
+export class MyCollectionsPageState implements PageState {
+  private readonly life = new Lifetime();
+  /** The latest ones; there is no way to older ones. */
+  readonly articles = new PagedLoader<CollectionItemVO>({
+    life: this.life,
+    load: async () => {
+      const { data } = await UserCenterApi.listMyCollections(1);
+      this.received(data);
+      return { items: data, isLast: true };
+    },
+    onFailed: showFailure,
+  });
+  /** The page takes another ground with the first cards, and keeps it. */
+  hasHadCards = false;
+
+  constructor() {
+    makeAutoObservable<MyCollectionsPageState, "life">(this, { life: false, articles: false });
+  }
+
+  start(): void {
+    this.articles.refresh();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  /** The article's page may have taken it out of the collection. */
+  async openArticle({ articlId, title }: CollectionItemVO): Promise<void> {
+    const open = articleOpener(articlId, title);
+    if (!open) return;
+    await open();
+    await this.articles.refresh();
+  }
+
+  private received(articles: CollectionItemVO[]): void {
+    this.hasHadCards ||= articles.length > 0;
+  }
+}

@@ -1,0 +1,82 @@
+import { makeAutoObservable } from "mobx";
+import type { NewestMessageVO } from "@/api/user/messages";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { addresses } from "@/core/config/addresses";
+import { eventBus } from "@/core/EventBus";
+import { MessageStateEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { Loader } from "@/ui_kit/state/Loader";
+import { openWebPage } from "@/web/bridge/openers";
+
+/** What others in the community have done, in the order in which it is shown. */
+const communityNames = { "10": "点赞", "11": "新增关注", "12": "评论" };
+
+type CommunityCode = keyof typeof communityNames;
+
+export interface CommunityEntry {
+  code: CommunityCode;
+  name: string;
+  unread: number;
+}
+
+export class MessageCenterPageState implements PageState {
+  private readonly life = new Lifetime();
+  readonly newest = new Loader<NewestMessageVO[]>({
+    life: this.life,
+    load: () => UserCenterApi.listNewestMessages(),
+    isEmpty: (messages) => messages.length === 0,
+    onFailed: showFailure,
+  });
+  /** Type codes of what the user has opened since: nothing of it is unread. */
+  private opened: string[] = [];
+
+  constructor() {
+    makeAutoObservable<MessageCenterPageState, "life">(this, { life: false, newest: false });
+  }
+
+  async start(): Promise<void> {
+    await this.newest.load();
+    if (this.newest.isEmpty && !this.life.isOver) showToast("未查询到消息");
+  }
+
+  dispose(): void {
+    this.life.end();
+    eventBus.fire(new MessageStateEvent(false));
+  }
+
+  get communityEntries(): CommunityEntry[] {
+    const messages = this.newest.value ?? [];
+    if (messages.length === 0) return [];
+    return Object.entries(communityNames).map(([code, name]) => {
+      const newest = messages.findLast(({ typeCode }) => typeCode === code);
+      return {
+        code: code as CommunityCode,
+        name: newest?.typeName ?? name,
+        unread: newest ? this.unreadOf(newest) : 0,
+      };
+    });
+  }
+
+  get groups(): NewestMessageVO[] {
+    return (this.newest.value ?? []).filter(({ typeCode = "" }) => !(typeCode in communityNames));
+  }
+
+  unreadOf({ typeCode = "", unreadMsgCount = 0 }: NewestMessageVO): number {
+    return this.opened.includes(typeCode) ? 0 : unreadMsgCount;
+  }
+
+  openCommunityList({ code }: CommunityEntry): void {
+    openWebPage(`${addresses.communitySite}communityMsgList?messageType=${code}`);
+    this.opened.push(code);
+    eventBus.fire(new MessageStateEvent(false));
+  }
+
+  openGroup({ typeCode = "", typeName = "" }: NewestMessageVO): void {
+    this.opened.push(typeCode);
+    pushPage("MessageListPage", { msgType: typeCode, title: typeName });
+  }
+}

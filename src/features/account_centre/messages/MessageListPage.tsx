@@ -1,0 +1,29 @@
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { PagedList } from "@/ui_kit/lists/PagedList";
+import type { PageProps } from "@/ui_kit/navigation/pages";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { AppBar } from "@/ui_kit/views/AppBar";
+import { MessageCard } from "./MessageCard";
+import { keyOf, MessageListPageState } from "./MessageListPageState";
+
+/** The messages of one group, the newest first. */
+export function MessageListPage({ args }: PageProps<"MessageListPage">) {
+  const state = usePageState(() => new MessageListPageState(args.msgType));
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.page}>
+      <AppBar title={args.title} />
+      <PagedList
+        loader={state.messages}
+        rowKey={keyOf}
+        renderRow={(message) => <MessageCard message={message} />}
+        rowHeight={120}
+        contentContainerStyle={{ paddingBottom: bottom }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColors.pageBackground } });

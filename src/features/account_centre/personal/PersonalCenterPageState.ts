@@ -1,0 +1,55 @@
+import { UploadApi } from "@/api/upload/UploadApi";
+import { debugPrint } from "@/core/log";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { submitForm } from "@/ui_kit/forms/submitForm";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { askForPicture } from "@/ui_kit/permissions/askForPicture";
+import type { Photo, PhotoArea } from "@/ui_kit/photos/photos";
+import { showActionSheetPicker } from "@/ui_kit/pickers/actionSheets";
+import { textPickerItems } from "@/ui_kit/pickers/pickerItems";
+import { changeOwnRecord } from "./changeOwnRecord";
+
+const CAMERA = "拍照";
+const ALBUM = "从相册选择";
+const PURPOSE = "上传头像";
+/** In bytes; a larger avatar is made smaller before it is sent. */
+const LARGEST_AVATAR = 2_048_000;
+
+/** Loaded when the first photograph is wanted. */
+const photoTools = () => import("@/ui_kit/photos/photos");
+
+export class PersonalCenterPageState {
+  chooseAvatar(): void {
+    showActionSheetPicker("", textPickerItems([CAMERA, ALBUM]), (way) => {
+      if (way === CAMERA) askForPicture("相机", PURPOSE, () => this.replaceAvatar("takePhoto"));
+      else askForPicture("相册", PURPOSE, () => this.replaceAvatar("pickPhoto"));
+    });
+  }
+
+  private async replaceAvatar(way: "takePhoto" | "pickPhoto"): Promise<void> {
+    const photo = await getPhoto(way);
+    if (!photo) return;
+    // A file that only calls itself a picture.
+    if (photo.width === 0 || photo.height === 0) return showToast("图片无法识别，请重新选择");
+    const area = await pushPage("AvatarCropPage", { photo });
+    if (area) await submitForm(() => uploadAvatar(photo, area), toastFailure);
+  }
+}
+
+async function getPhoto(way: "takePhoto" | "pickPhoto"): Promise<Photo | undefined> {
+  try {
+    return await (await photoTools())[way]();
+  } catch (error) {
+    debugPrint(`Exception error: ${(error as Error).message}`);
+    return undefined;
+  }
+}
+
+async function uploadAvatar(photo: Photo, area: PhotoArea): Promise<void> {
+  const { cropPhoto, fitPhoto } = await photoTools();
+  const picture = await fitPhoto(await cropPhoto(photo, area), LARGEST_AVATAR);
+  await changeOwnRecord(async () => ({
+    avatar: await UploadApi.uploadAvatar(picture, `${Date.now()}-headerImage.jpg`),
+  }));
+}

@@ -1,0 +1,82 @@
+import { setStringAsync } from "expo-clipboard";
+import { makeAutoObservable } from "mobx";
+import type { BasicInfoVO } from "@/api/user/basicInfo";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Lifetime } from "@/core/Lifetime";
+import { sessionStore } from "@/core/store/SessionStore";
+import { showFailure } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { Loader } from "@/ui_kit/state/Loader";
+import { copyOf, type InfoGroup, type InfoRow, informationGroups } from "./informationRows";
+
+/** In milliseconds: a second press so soon after the first copies nothing. */
+const COPY_PAUSE = 1_000;
+
+export class PersonalUserInformationPageState implements PageState {
+  private readonly life = new Lifetime();
+  readonly info = new Loader<BasicInfoVO>({
+    life: this.life,
+    load: () => UserCenterApi.getBasicInfo(),
+    onFailed: showFailure,
+  });
+  /** Labels of the rows whose change is on its way. */
+  private saving: string[] = [];
+  private copiedAt = 0;
+
+  constructor() {
+    makeAutoObservable<PersonalUserInformationPageState, "life" | "copiedAt">(this, {
+      life: false,
+      info: false,
+      copiedAt: false,
+    });
+  }
+
+  start(): void {
+    this.info.load();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  /** Before the information is there, its rows are known by their labels. */
+  get groups(): InfoGroup[] {
+    return informationGroups(this.info.value ?? {}, sessionStore.user?.mobile);
+  }
+
+  isSaving({ label }: InfoRow): boolean {
+    return this.saving.includes(label);
+  }
+
+  edit(row: InfoRow): void {
+    const info = this.info.value;
+    if (!info || this.isSaving(row)) return;
+    if (info.certificateNo) row.edit?.(info, (request) => this.save(row, request));
+    else showToast("系统异常请稍后重试");
+  }
+
+  async copy(): Promise<void> {
+    if (!this.info.value || Date.now() - this.copiedAt < COPY_PAUSE) return;
+    this.copiedAt = Date.now();
+    await setStringAsync(copyOf(this.groups));
+    showToast("已复制");
+  }
+
+  private async save({ label }: InfoRow, request: () => Promise<unknown>): Promise<void> {
+    this.saving.push(label);
+    try {
+      await request();
+      if (!this.life.isOver) showToast("信息更新成功");
+      await this.info.load();
+    } catch (error) {
+      showFailure(error);
+    } finally {
+      this.saved(label);
+    }
+  }
+
+  private saved(label: string): void {
+    this.saving = this.saving.filter((other) => other !== label);
+  }
+}

@@ -1,0 +1,49 @@
+import { makeAutoObservable } from "mobx";
+import { Keyboard } from "react-native";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { ApiError } from "@/core/net/envelope";
+import { sessionStore } from "@/core/store/SessionStore";
+import { showFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { InputField } from "@/ui_kit/forms/InputField";
+import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+
+const SHORTEST_PASSWORD = 6;
+const LOCKED = "A1104";
+
+/** A new e-mail address is saved with the trade password alone: it is asked for before the address. */
+export class TradePasswordCheckPageState {
+  readonly password = new InputField({ maxLength: 16, isSecret: true });
+  isVerifying = false;
+
+  constructor(
+    private readonly page: PageHandle,
+    private readonly args: PageArguments<"TradePasswordCheckPage">,
+  ) {
+    makeAutoObservable<TradePasswordCheckPageState, "page" | "args">(this, { page: false, args: false });
+  }
+
+  async verify(): Promise<void> {
+    if (this.isVerifying) return;
+    Keyboard.dismiss();
+    const password = this.password.text;
+    if (password === "") return showToast("交易密码不能为空");
+    if (password.length < SHORTEST_PASSWORD) return showToast("输入的交易密码不完整");
+    this.setVerifying(true);
+    try {
+      await UserCenterApi.verifyTradePassword(sessionStore.user?.mobile ?? "", password);
+      if (this.page.isOnTop()) pushReplacementPage("BindEmailPage", { ...this.args, password });
+    } catch (error) {
+      if (error instanceof ApiError && error.code === LOCKED) warnOfFailure(error);
+      else showFailure(error);
+    } finally {
+      this.setVerifying(false);
+    }
+  }
+
+  private setVerifying(isVerifying: boolean): void {
+    this.isVerifying = isVerifying;
+  }
+}

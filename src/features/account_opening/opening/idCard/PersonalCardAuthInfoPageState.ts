@@ -1,0 +1,86 @@
+import { refreshUserInfo } from "@/api/user/refreshUserInfo";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { FormCheck } from "@/ui_kit/forms/FormCheck";
+import { InputField } from "@/ui_kit/forms/InputField";
+import { InputRules } from "@/ui_kit/forms/InputRules";
+import { submitForm } from "@/ui_kit/forms/submitForm";
+import { closeDownTo, pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+
+type Row = "custName" | "gender" | "nationality" | "certificateNo" | "expireDate" | "address";
+
+/** The user looks over what was read from the card, and sends it on. */
+export class PersonalCardAuthInfoPageState {
+  readonly fields: Record<Row, InputField>;
+  readonly check = new FormCheck<Row>(() => [
+    [this.isMissing("custName"), "custName", "请输入证件姓名"],
+    [this.isMissing("nationality"), "nationality", "请输入证件国籍"],
+    [this.isMissing("expireDate"), "expireDate", "请输入证件有效期"],
+    [this.isMissing("certificateNo"), "certificateNo", "请输入证件号码"],
+    [this.isMissing("address"), "address", "请输入证件地址"],
+  ]);
+
+  constructor(private readonly args: PageArguments<"PersonalCardAuthInfoPage">) {
+    const { custName, gender, nationality, certificateNo, expireDate, address } = args.idCard;
+    const field = (text: string | undefined) => new InputField({ text });
+    this.fields = {
+      custName: field(custName),
+      gender: field(gender && (gender === "0" ? "女" : "男")),
+      nationality: field(nationality === "CN" ? "中国" : nationality),
+      certificateNo: field(certificateNo),
+      expireDate: field(expireDate),
+      address: field(address),
+    };
+  }
+
+  /** The account was opened elsewhere: its first card links it. */
+  get leadsToBankCard(): boolean {
+    return this.args.source === "BankCardScanPage";
+  }
+
+  async submit(): Promise<void> {
+    if (!this.check.passes()) return;
+    if (this.leadsToBankCard) this.goOnToBankCard();
+    else await submitForm(() => this.update());
+  }
+
+  private goOnToBankCard(): void {
+    const { certificateNo, custName } = this.identity;
+    pushPage("OpeningBankCardPage", {
+      params: { certificateNo, custName, jumpType: "4" },
+      onDone: this.args.onDone,
+      isResumed: false,
+    });
+  }
+
+  private async update(): Promise<void> {
+    const { idCardFrontPath, idCardBackPath, expireDate, gender, birthday, address } = this.args.idCard;
+    await UserCenterApi.updateIdCardInfo({
+      idCardFrontPath,
+      idCardBackPath,
+      expireDate,
+      gender,
+      birthday,
+      address,
+      ...this.identity,
+    });
+    showToast("信息更新成功");
+    refreshUserInfo();
+    if (this.args.onDone) this.args.onDone(true);
+    else {
+      closeDownTo("HomePage");
+      pushPage("PersonalUserInformationPage");
+    }
+  }
+
+  /** A rare character in a name may be misread; all else stands as the photographs show it. */
+  private get identity() {
+    const { certificateNo = "" } = this.args.idCard;
+    return { custName: this.fields.custName.text, certificateNo: certificateNo.toUpperCase() };
+  }
+
+  private isMissing(row: Row): boolean {
+    return InputRules.withoutBlanks(this.fields[row].text) === "";
+  }
+}
