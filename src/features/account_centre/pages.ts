@@ -1,9 +1,3 @@
-export { AboutPage } from "./settings/about/AboutPage";
-export { QualificationPage } from "./settings/about/QualificationPage";
-export { HotFundTipSettingsPage } from "./settings/HotFundTipSettingsPage";
-export { MessageSettingsPage } from "./settings/messages/MessageSettingsPage";
-export { RecommendationSettingsPage } from "./settings/RecommendationSettingsPage";
-export { SettingsPage } from "./settings/SettingsPage";
 export { ActivityCenterPage } from "./activities/ActivityCenterPage";
 export { MyCollectionsPage } from "./collections/MyCollectionsPage";
 export { MessageCenterPage } from "./messages/MessageCenterPage";
@@ -14,3 +8,9 @@ export { PersonalUserInformationPage } from "./personal/information/PersonalUser
 export { TradePasswordCheckPage } from "./personal/information/TradePasswordCheckPage";
 export { NicknamePage } from "./personal/NicknamePage";
 export { PersonalCenterPage } from "./personal/PersonalCenterPage";
+export { AboutPage } from "./settings/about/AboutPage";
+export { QualificationPage } from "./settings/about/QualificationPage";
+export { HotFundTipSettingsPage } from "./settings/HotFundTipSettingsPage";
+export { MessageSettingsPage } from "./settings/messages/MessageSettingsPage";
+export { RecommendationSettingsPage } from "./settings/RecommendationSettingsPage";
+export { SettingsPage } from "./settings/SettingsPage";
