@@ -401,7 +401,7 @@ function TableSection() {
         rowHeight={66}
         headerHeight={41}
         order={order}
-        onPressRow={(fund) => showToast(fund.name)}
+        onPressRow={({ code, name }) => pushPage("FundDetailPage", { code, name })}
         onRefresh={() => wait(1000)}
       />
     </View>

@@ -11,6 +11,8 @@ export interface LoaderOptions<T> {
   /** What the request is for, such as a fund's code. A reply for an earlier key is dropped. */
   key?: () => unknown;
   isEmpty?: (value: T) => boolean;
+  /** What is there already, until it is loaded anew. */
+  known?: T;
   onFailed?: (error: Error) => void;
 }
 
@@ -27,6 +29,7 @@ export class Loader<T> {
   private round = 0;
 
   constructor(private readonly options: LoaderOptions<T>) {
+    if (options.known !== undefined) this.succeed(options.known);
     makeAutoObservable<Loader<T>, "options" | "round">(this, { value: observableRef, options: false, round: false });
   }
 

@@ -41,9 +41,9 @@ export class PeriodSeries {
       life,
       load: () => load(this.period, this.loader.value),
       key: () => this.period,
+      known: inView,
       onFailed,
     });
-    if (inView) Object.assign(this.loader, { value: inView, status: "loaded" });
     makeAutoObservable<PeriodSeries, "loader">(this, { loader: false });
   }
 

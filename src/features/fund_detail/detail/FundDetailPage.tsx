@@ -1,8 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { useRef } from "react";
+import { useDeferredValue, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { isNotEmptyString } from "@/core/text";
+import { sized } from "@/ui_kit/layout/sized";
 import { RefreshableScrollView } from "@/ui_kit/lists/RefreshableScrollView";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageProps } from "@/ui_kit/navigation/pages";
@@ -17,8 +16,9 @@ import { AnchorBar } from "./anchors/AnchorBar";
 import { useAnchoredScroll } from "./anchors/useAnchoredScroll";
 import { FundDetailPageState } from "./FundDetailPageState";
 import { FundSections } from "./FundSections";
-import { DetailBottomBar } from "./footer/DetailBottomBar";
-import { FeeStatusLine } from "./footer/FeeStatusLine";
+import { DetailFooter } from "./footer/DetailFooter";
+import { FundHeaderCard } from "./header/FundHeaderCard";
+import { UserHoldingCard } from "./header/UserHoldingCard";
 import { shareFund } from "./shareFund";
 
 /** All about one fund, and the way to trade it. */
@@ -53,7 +53,10 @@ export const FundDetailPage = observer(function FundDetailPage({ args }: PagePro
   );
 });
 
-function Fund({ state }: { state: FundDetailPageState }) {
+const Fund = observer(function Fund({ state }: { state: FundDetailPageState }) {
+  const { fund, detail } = state;
+  // The figures are painted at once, and what is heavier a moment later.
+  const detailBelow = useDeferredValue(detail, undefined);
   const { anchors, scrollTo, scrollerProps } = useAnchoredScroll();
   return (
     <>
@@ -64,30 +67,16 @@ function Fund({ state }: { state: FundDetailPageState }) {
           contentContainerStyle={styles.content}
           {...scrollerProps}
         >
-          <FundSections state={state} anchors={anchors} />
+          <View onLayout={sized(({ height }) => anchors.placeHeader(height))}>
+            <FundHeaderCard {...fund} detail={detail} />
+          </View>
+          <UserHoldingCard {...fund} holding={detail?.holdingData} />
+          <FundSections state={state} detail={detailBelow} anchors={anchors} />
         </RefreshableScrollView>
         <AnchorBar anchors={anchors} onSelect={scrollTo} />
       </View>
-      <Footer state={state} />
+      <DetailFooter fund={fund} detail={detailBelow} />
     </>
-  );
-}
-
-const Footer = observer(function Footer({ state: { fund, detail } }: { state: FundDetailPageState }) {
-  const { bottom } = useSafeAreaInsets();
-  const { originTradeRate, currentTradeRate, lockupDesc, quotationData } = detail ?? {};
-  return (
-    <View style={[styles.footer, { paddingBottom: bottom }]}>
-      {isNotEmptyString(currentTradeRate) && (
-        <FeeStatusLine
-          originTradeRate={originTradeRate}
-          currentTradeRate={currentTradeRate}
-          lockupDesc={lockupDesc}
-          fundStatus={quotationData?.fundNavWithTrade?.fundStatus}
-        />
-      )}
-      <DetailBottomBar fund={fund} detail={detail} />
-    </View>
   );
 });
 
@@ -102,5 +91,4 @@ const styles = StyleSheet.create({
     ...gradient(`linear-gradient(to bottom, ${AppColors.brandRed}, ${AppColors.pageBackground} 50%)`),
   },
   content: { paddingTop: 10, paddingBottom: 6 },
-  footer: { backgroundColor: AppColors.white },
 });

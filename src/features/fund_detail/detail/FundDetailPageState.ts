@@ -14,6 +14,7 @@ import { IndexValuation } from "../sections/IndexValuation";
 import { FundCharts } from "./chart_card/FundCharts";
 import { MoneyFundCharts } from "./chart_card/MoneyFundCharts";
 import type { FundShown } from "./FundShown";
+import { keepSeenFund, seenFund } from "./seenFunds";
 
 /** What the page of a fund shows. The fund's record says which charts there are. */
 export class FundDetailPageState implements PageState {
@@ -33,6 +34,7 @@ export class FundDetailPageState implements PageState {
     this.record = new Loader({
       life,
       load: () => loadDetail(code),
+      known: seenFund(code),
       onFailed: (error) => error instanceof ApiError && toastFailure(error, "请求网络失败，请稍后重试"),
     });
     this.chances = new Loader({
@@ -49,18 +51,21 @@ export class FundDetailPageState implements PageState {
       charts: false,
       moneyFundCharts: false,
     });
+    life.add(
+      reaction(
+        () => this.detail,
+        (detail) => detail && this.takeOver(detail),
+        // The figures come first.
+        { scheduler: (load) => setTimeout(load) },
+      ),
+    );
+    // Under way while the page is drawn.
+    this.reload();
   }
 
   start(): void {
     const { life, fund } = this;
-    life.add(
-      reaction(
-        () => this.detail,
-        (detail) => detail && this.loadCharts(detail),
-      ),
-    );
     life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.reload());
-    this.reload();
     this.charts.start();
     this.valuation.load();
     Analytics.onEvent("EntryFundDetailPage", { code: fund.code });
@@ -92,7 +97,8 @@ export class FundDetailPageState implements PageState {
     return this.chances.value ?? [];
   }
 
-  private loadCharts(detail: FundDetailVO): void {
+  private takeOver(detail: FundDetailVO): void {
+    keepSeenFund(this.fund.code, detail);
     if (isMoneyFund(detail)) {
       this.moneyFundCharts.load();
       return;

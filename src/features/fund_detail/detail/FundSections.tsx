@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import type { ReactNode } from "react";
+import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { FundDetailVO } from "@/api/market/fundDetail";
 import { sized } from "@/ui_kit/layout/sized";
@@ -17,27 +17,20 @@ import { FundNoticesSection } from "./archive/FundNoticesSection";
 import { MoneyFundChartCard } from "./chart_card/MoneyFundChartCard";
 import { TrendChartCard } from "./chart_card/TrendChartCard";
 import type { FundDetailPageState } from "./FundDetailPageState";
-import { FundHeaderCard } from "./header/FundHeaderCard";
-import { UserHoldingCard } from "./header/UserHoldingCard";
 
 interface FundSectionsProps {
   state: FundDetailPageState;
+  /** None until it is loaded: the charts keep their height. */
+  detail: FundDetailVO | undefined;
   anchors: SectionAnchors;
 }
 
-/** Everything about a fund, from its figures down to the news. */
-export const FundSections = observer(function FundSections({ state, anchors }: FundSectionsProps) {
-  const { fund, detail } = state;
-  const { quotationData, labels, havingTradeAccountNum, holdingData } = detail ?? {};
-  const isHeld = holdingData && (holdingData.amount ?? "0.00") !== "0.00";
+/** All about a fund beneath its figures, from the charts down to the news. */
+export const FundSections = memo(function FundSections({ state, detail, anchors }: FundSectionsProps) {
   return (
     <>
-      <View onLayout={sized(({ y, height }) => anchors.placeHeader(y + height))}>
-        <FundHeaderCard {...fund} labels={labels} buyers={havingTradeAccountNum} quotation={quotationData} />
-      </View>
-      {isHeld && <UserHoldingCard {...fund} holding={holdingData} />}
       <Anchored anchors={anchors} tab={1}>
-        <ChartCard state={state} />
+        {detail ? <ChartCard state={state} /> : <FundSection style={styles.chartToCome} />}
       </Anchored>
       {detail && <RecordSections state={state} detail={detail} anchors={anchors} />}
     </>
@@ -45,8 +38,7 @@ export const FundSections = observer(function FundSections({ state, anchors }: F
 });
 
 const ChartCard = observer(function ChartCard({ state }: { state: FundDetailPageState }) {
-  const { detail, isMoneyFund, charts, moneyFundCharts } = state;
-  if (!detail) return <FundSection style={styles.chartToCome} />;
+  const { isMoneyFund, charts, moneyFundCharts } = state;
   return isMoneyFund ? <MoneyFundChartCard charts={moneyFundCharts} /> : <TrendChartCard charts={charts} />;
 });
 

@@ -1,5 +1,4 @@
 import { makeAutoObservable } from "mobx";
-import { scaled } from "@/ui_kit/layout/screen";
 
 export const ANCHOR_BAR_HEIGHT = 48;
 
@@ -37,7 +36,7 @@ export class SectionAnchors {
     this.offset = offset;
     if (this.isMoving) return;
     if (offset >= this.headerEnd) this.isBarShown = true;
-    else if (offset <= this.headerEnd - scaled(ANCHOR_BAR_HEIGHT)) this.isBarShown = false;
+    else if (offset <= this.headerEnd - ANCHOR_BAR_HEIGHT) this.isBarShown = false;
     if (!this.isBarShown) return;
     this.active = this.tops.findLastIndex((top) => top !== undefined && top <= offset + ANCHOR_BAR_HEIGHT + 1);
   }

@@ -38,9 +38,7 @@ export class FundCharts {
     });
   }
 
-  /** What doesn't wait for the fund's record. */
   start(): void {
-    this.managers.load();
     this.estimate.follow();
   }
 
@@ -49,6 +47,7 @@ export class FundCharts {
     this.performance.load();
     this.estimate.show(supportsEstimates);
     if (!supportsEstimates) this.showTab(PERFORMANCE);
+    this.managers.load();
   }
 
   /** Those who run the fund, and who did. */

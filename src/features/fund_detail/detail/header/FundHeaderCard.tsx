@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import type { FundQuotationVO } from "@/api/market/fundDetail";
+import type { FundDetailVO, FundQuotationVO } from "@/api/market/fundDetail";
 import { isNotEmptyString } from "@/core/text";
 import { formatSigned } from "@/ui_kit/format/numbers";
 import { signColor } from "@/ui_kit/format/riseFall";
@@ -11,15 +11,13 @@ import { FundSection } from "../../sections/FundSection";
 import type { FundShown } from "../FundShown";
 
 interface FundHeaderCardProps extends FundShown {
-  labels?: string[];
-  /** How many have bought the fund. */
-  buyers?: string;
   /** None while it is loaded: the card keeps its height. */
-  quotation?: FundQuotationVO;
+  detail: FundDetailVO | undefined;
 }
 
 /** What the fund is, and the two figures that say most about it. */
-export function FundHeaderCard({ code, name, labels = [], buyers, quotation }: FundHeaderCardProps) {
+export function FundHeaderCard({ code, name, detail }: FundHeaderCardProps) {
+  const { labels = [], havingTradeAccountNum: buyers, quotationData: quotation } = detail ?? {};
   return (
     <FundSection>
       <Label role="heading" aria-level={2} size={16} weight="600">

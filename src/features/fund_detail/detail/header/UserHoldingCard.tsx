@@ -15,8 +15,20 @@ import { openCashUpgrade } from "@/web/bridge/openers";
 import { FundSection } from "../../sections/FundSection";
 import type { FundShown } from "../FundShown";
 
-/** What the user holds of the fund. The amounts are hidden until they are asked for. */
-export function UserHoldingCard({ code, name, holding }: FundShown & { holding: FundUserHoldingVO }) {
+interface UserHoldingCardProps extends FundShown {
+  holding: FundUserHoldingVO | undefined;
+}
+
+/** What the user holds of the fund, if anything. */
+export function UserHoldingCard({ holding, ...fund }: UserHoldingCardProps) {
+  const { amount = NOTHING } = holding ?? {};
+  return holding && amount !== NOTHING ? <Holding {...fund} holding={holding} /> : null;
+}
+
+const NOTHING = "0.00";
+
+/** The amounts are hidden until they are asked for. */
+function Holding({ code, name, holding }: FundShown & { holding: FundUserHoldingVO }) {
   const [isShown, setIsShown] = useState(false);
   const { amount, dayProfit, totalProfit, hasCommissionBasis, directHoldingAmount, channelLabel } = holding;
   const open = () => pushPage("HoldingDetailPage", { code, name, showDetailLink: false, salerType: "0" });
@@ -49,7 +61,7 @@ export function UserHoldingCard({ code, name, holding }: FundShown & { holding: 
         <Picture name="static/images/chevronrightgray.png" size={12} color={AppColors.textSecondary} />
       </View>
       <View style={styles.figures}>
-        <Figure label="持仓金额" value={text(amount, "0.00")} color={AppColors.textPrimary} />
+        <Figure label="持仓金额" value={text(amount, NOTHING)} color={AppColors.textPrimary} />
         <Figure label="昨日收益" value={text(dayProfit, "+0.00")} color={profitColor(dayProfit)} />
         <Figure label="持有收益" value={text(totalProfit, "+0.00")} color={profitColor(totalProfit)} />
       </View>

@@ -1,0 +1,74 @@
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import "@/api/trade/TradeApi";
+import { eventBus } from "@/core/EventBus";
+import { LoginStateEvent } from "@/core/events";
+import { transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { toastText } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import { FundDetailPageState } from "./FundDetailPageState";
+
+const world = worldAt(location.origin);
+
+beforeEach(async () => {
+  await world.reset();
+  await transferData.init();
+  sessionStore.clear();
+  pageStack.reset("HomePage", undefined);
+});
+
+function open(code: string): FundDetailPageState {
+  const state = new FundDetailPageState({ code, name: "岚石" });
+  state.start();
+  onTestFinished(() => state.dispose());
+  return state;
+}
+
+/** The simulated market reckons a fund's history when it is first asked. */
+const loaded = (check: () => unknown) => vi.waitFor(check, { timeout: 10_000 });
+
+const asked = async (path: string) => (await world.requests(path)).length;
+
+test("a money fund shows what it brings, any other fund its return", async () => {
+  const money = open("000002");
+  await loaded(() => expect(money.moneyFundCharts.shown.points.length).toBeGreaterThan(100));
+  expect([money.isMoneyFund, await asked("/trade/accProfitSeries")]).toEqual([true, 0]);
+
+  await world.reply({
+    path: "/market/fund/profitChance",
+    body: success([
+      { name: "一年", percent: 60 },
+      { name: "两年", percent: 0 },
+      { name: "三年", percent: 40 },
+    ]),
+  });
+  const stocks = open("000003");
+  await loaded(() => expect(stocks.charts.performance.points.length).toBeGreaterThan(100));
+  await loaded(() => expect(stocks.profitChances.map(({ name }) => name)).toEqual(["一年", "三年"]));
+  expect(await asked("/market/fund/yields")).toBe(1);
+});
+
+test("a failure is shown until the fund is loaded again, and who logs in sees his own holding", async () => {
+  await world.reply({ path: "/market/fund/detail", drop: true });
+  const state = open("000004");
+  await loaded(() => expect(state.hasFailed).toBe(true));
+  expect(toastText()).toContain("网络");
+  await state.reload();
+  expect([state.hasFailed, state.detail?.holdingData]).toEqual([false, undefined]);
+
+  await world.change({ sessions: { one: 10001 } });
+  sessionStore.setToken("one");
+  const held = open("000003");
+  await loaded(() => expect(held.detail?.holdingData?.amount).toMatch(/^[\d,]+\.\d\d$/));
+  eventBus.fire(new LoginStateEvent("user_logon"));
+  await loaded(async () => expect(await asked("/market/fund/detail")).toBe(5));
+});
+
+test("a fund that was looked at before has its figures at once, though not for another user", async () => {
+  const first = open("000005");
+  await loaded(() => expect(first.charts.performance.points.length).toBeGreaterThan(0));
+  expect(open("000005").detail).toEqual(first.detail);
+  sessionStore.setToken("another");
+  expect(open("000005").detail).toBeUndefined();
+});

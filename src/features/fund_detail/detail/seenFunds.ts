@@ -1,0 +1,20 @@
+import type { FundDetailVO } from "@/api/market/fundDetail";
+import { sessionStore } from "@/core/store/SessionStore";
+
+const KEPT = 20;
+
+/** The funds that were looked at last: their pages have something to show at once. What is held is the user's alone. */
+const seen = new Map<string, FundDetailVO>();
+
+const keyOf = (code: string) => `${sessionStore.generation} ${code}`;
+
+export function seenFund(code: string): FundDetailVO | undefined {
+  return seen.get(keyOf(code));
+}
+
+export function keepSeenFund(code: string, detail: FundDetailVO): void {
+  seen.delete(keyOf(code));
+  seen.set(keyOf(code), detail);
+  const [oldest = ""] = seen.keys();
+  if (seen.size > KEPT) seen.delete(oldest);
+}
