@@ -39,7 +39,7 @@ export function FundHeaderCard({ code, name, detail }: FundHeaderCardProps) {
         )}
       </View>
       {isNotEmptyString(quotation?.saleLabel) && <SaleLine {...quotation} />}
-      <Figures quotation={quotation} />
+      <View style={styles.figures}>{quotation && <Figures {...quotation} />}</View>
     </FundSection>
   );
 }
@@ -74,13 +74,13 @@ function SaleLine({ hotSale, saleLabel }: FundQuotationVO) {
   );
 }
 
-function Figures({ quotation = {} as FundQuotationVO }: { quotation?: FundQuotationVO }) {
+function Figures(quotation: FundQuotationVO) {
   const { leftValue, leftLabel, rightValue, rightLabel, rightValueExt, fundNavWithTrade } = quotation;
   const pattern = fundNavWithTrade?.cashFundCode ? "0.000" : "0.00";
   return (
-    <View style={styles.figures}>
+    <>
       <Figure
-        value={formatSigned(leftValue, { pattern, plus: true, percent: true, whenMissing: "--" })}
+        value={formatSigned(leftValue, { pattern, plus: true, percent: true })}
         color={signColor(leftValue)}
         label={leftLabel || "--"}
       />
@@ -89,7 +89,7 @@ function Figures({ quotation = {} as FundQuotationVO }: { quotation?: FundQuotat
         color={AppColors.textTitle}
         label={`${rightLabel ?? "- -"}(${rightValueExt || "--"})`}
       />
-    </View>
+    </>
   );
 }
 
@@ -127,6 +127,6 @@ const styles = StyleSheet.create({
     borderRadius: 50,
     backgroundColor: AppColors.brandRed,
   },
-  figures: { flexDirection: "row", gap: 24, marginTop: 12 },
+  figures: { minHeight: 54, flexDirection: "row", gap: 24, marginTop: 12 },
   figure: { flex: 1, gap: 4 },
 });
