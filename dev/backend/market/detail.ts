@@ -99,7 +99,7 @@ function detail(fund: Fund, call: Call) {
     bonusDataList: bonuses.slice(0, 3),
     originTradeRate: purchaseRate > discountedRate ? purchaseRate.toFixed(2) : "",
     currentTradeRate: discountedRate.toFixed(2),
-    havingTradeAccountNum: buyersText(fund.buyers),
+    havingTradeAccountNum: fund.buyers > 0 ? buyersText(fund.buyers) : "",
     lockupDesc: lockupText(fund),
   };
 }

@@ -7,7 +7,7 @@ import { TrendPointRow } from "./ChartLegend";
 import { TouchedPointNotifier } from "./ChartPoint";
 import { FundLineChart } from "./FundLineChart";
 import { PeriodControl } from "./PeriodControl";
-import type { PeriodSeries } from "./PeriodSeries";
+import { DEFAULT_REFERENCE, type PeriodSeries } from "./PeriodSeries";
 import { isLongPeriod } from "./periods";
 import { ReadoutStrip } from "./ReadoutStrip";
 
@@ -56,12 +56,12 @@ const Readout = observer(function Readout({
   series: PeriodSeries;
   touched: TouchedPointNotifier;
 }) {
-  const { points, inView } = series;
-  const { period = series.period, referenceName = "" } = inView ?? {};
+  const { points, inView, isAnswered } = series;
+  const { period = series.period, referenceName = DEFAULT_REFERENCE } = inView ?? {};
   const point = touched.among(points);
   return (
     <ReadoutStrip tint={point && "red"}>
-      <TrendPointRow period={period} point={point ?? points.at(-1)} referenceName={referenceName} />
+      {isAnswered && <TrendPointRow period={period} point={point ?? points.at(-1)} referenceName={referenceName} />}
     </ReadoutStrip>
   );
 });

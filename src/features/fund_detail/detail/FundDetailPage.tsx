@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useDeferredValue, useRef } from "react";
 import { StyleSheet, View } from "react-native";
+import { useLightStatusBar } from "@/ui_kit/layout/lightStatusBar";
 import { sized } from "@/ui_kit/layout/sized";
 import { RefreshableScrollView } from "@/ui_kit/lists/RefreshableScrollView";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -22,11 +23,12 @@ import { UserHoldingCard } from "./header/UserHoldingCard";
 import { shareFund } from "./shareFund";
 
 /** All about one fund, and the way to trade it. */
-export const FundDetailPage = observer(function FundDetailPage({ args }: PageProps<"FundDetailPage">) {
+export const FundDetailPage = observer(function FundDetailPage({ args, page }: PageProps<"FundDetailPage">) {
+  useLightStatusBar(page);
   const state = usePageState(() => new FundDetailPageState(args));
-  const page = useRef<View>(null);
+  const frame = useRef<View>(null);
   return (
-    <View ref={page} collapsable={false} style={styles.page}>
+    <View ref={frame} collapsable={false} style={styles.page}>
       <AppBar
         title="基金详情"
         titleStyle={styles.title}
@@ -38,7 +40,7 @@ export const FundDetailPage = observer(function FundDetailPage({ args }: PagePro
             <Touchable label="搜索" onPress={() => pushPage("FundSearchPage")} style={styles.action}>
               <Picture name="static/images/ic_search_white.png" size={24} />
             </Touchable>
-            <Touchable label="分享" onPress={() => shareFund(args, page.current)} style={styles.action}>
+            <Touchable label="分享" onPress={() => shareFund(args, frame.current)} style={styles.action}>
               <Picture name="static/images/ic_share.png" size={24} />
             </Touchable>
           </>

@@ -1,6 +1,7 @@
 import type { View } from "react-native";
 import { Analytics } from "@/core/Analytics";
 import { appUtilsStore } from "@/core/store/appStores";
+import { withLoading } from "@/ui_kit/dialog/loading";
 import { type PictureFile, saveCaptureToFile } from "@/web/share/captures";
 import { inviteLink, type ShareTarget, shareMiniProgramWithPoster, sharePosterImage } from "@/web/share/nativeShares";
 import { showSharePosterSheet } from "@/web/share/SharePosterSheet";
@@ -11,7 +12,8 @@ const INVITATION_CODE = "P0700200";
 /** Offers a picture of the fund's page, as the user sees it, to friends. */
 export async function shareFund(fund: FundShown, page: View | null): Promise<void> {
   Analytics.onEvent("FundDetailShareClick");
-  const capturedFile = await saveCaptureToFile(page, `${Date.now()}.png`).catch(() => undefined);
+  const capture = () => saveCaptureToFile(page, `${Date.now()}.png`);
+  const capturedFile = await withLoading(capture).catch(() => undefined);
   if (!capturedFile) return;
   showSharePosterSheet({
     qrText: inviteLink(INVITATION_CODE),

@@ -118,7 +118,7 @@ function Divider() {
 
 const styles = StyleSheet.create({
   bar: { height: 60, flexDirection: "row", alignItems: "center", paddingLeft: 4 },
-  item: { minWidth: 52, height: 60, paddingHorizontal: 8, alignItems: "center", justifyContent: "center", gap: 4 },
+  item: { minWidth: 56, height: 60, paddingHorizontal: 8, alignItems: "center", justifyContent: "center", gap: 4 },
   dot: {
     position: "absolute",
     top: 0,
