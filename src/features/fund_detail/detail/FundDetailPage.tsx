@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useDeferredValue, useRef } from "react";
 import { StyleSheet, View } from "react-native";
+import type { FundDetailVO } from "@/api/market/fundDetail";
 import { useLightStatusBar } from "@/ui_kit/layout/lightStatusBar";
 import { sized } from "@/ui_kit/layout/sized";
 import { RefreshableScrollView } from "@/ui_kit/lists/RefreshableScrollView";
@@ -58,7 +59,7 @@ export const FundDetailPage = observer(function FundDetailPage({ args, page }: P
 const Fund = observer(function Fund({ state }: { state: FundDetailPageState }) {
   const { fund, detail } = state;
   // The figures are painted at once, and what is heavier a moment later.
-  const detailBelow = useDeferredValue(detail, undefined);
+  const detailBelow = useDeferredValue<FundDetailVO | null | undefined>(detail, null) ?? undefined;
   const { anchors, scrollTo, scrollerProps } = useAnchoredScroll();
   return (
     <>
@@ -75,7 +76,7 @@ const Fund = observer(function Fund({ state }: { state: FundDetailPageState }) {
           <UserHoldingCard {...fund} holding={detail?.holdingData} />
           <FundSections state={state} detail={detailBelow} anchors={anchors} />
         </RefreshableScrollView>
-        <AnchorBar anchors={anchors} onSelect={scrollTo} />
+        {detailBelow && <AnchorBar anchors={anchors} onSelect={scrollTo} />}
       </View>
       <DetailFooter fund={fund} detail={detailBelow} />
     </>

@@ -10,31 +10,33 @@ interface AnchorBarProps {
   onSelect: (tab: number) => void;
 }
 
-/** Leads to the parts of a long page, once its beginning is out of sight. */
+/** Leads to the parts of a long page, once its beginning is out of sight. It is drawn before, so that it comes at once. */
 export const AnchorBar = observer(function AnchorBar({ anchors, onSelect }: AnchorBarProps) {
-  if (!anchors.isBarShown) return null;
+  const { isBarShown } = anchors;
   return (
-    <View accessibilityRole="tablist" style={styles.bar}>
-      {anchorTabs.map((title, index) => {
-        const isActive = index === anchors.active;
-        return (
-          <Touchable
-            key={title}
-            accessibilityRole="tab"
-            aria-selected={isActive}
-            onPress={() => onSelect(index)}
-            style={styles.tab}
-          >
-            <Label size={16} weight="500" color={isActive ? AppColors.white : "rgba(255, 255, 255, 0.7)"}>
-              {title}
-            </Label>
-            <View style={[styles.line, isActive && styles.active]} />
-          </Touchable>
-        );
-      })}
+    <View
+      accessibilityRole="tablist"
+      aria-hidden={!isBarShown}
+      pointerEvents={isBarShown ? "auto" : "none"}
+      style={[styles.bar, !isBarShown && styles.hidden]}
+    >
+      {anchorTabs.map((title, index) => (
+        <AnchorTab key={title} title={title} isActive={index === anchors.active} onPress={() => onSelect(index)} />
+      ))}
     </View>
   );
 });
+
+function AnchorTab({ title, isActive, onPress }: { title: string; isActive: boolean; onPress: () => void }) {
+  return (
+    <Touchable accessibilityRole="tab" aria-selected={isActive} onPress={onPress} style={styles.tab}>
+      <Label size={16} weight="500" color={isActive ? AppColors.white : "rgba(255, 255, 255, 0.7)"}>
+        {title}
+      </Label>
+      <View style={[styles.line, isActive && styles.active]} />
+    </Touchable>
+  );
+}
 
 const styles = StyleSheet.create({
   bar: {
@@ -47,6 +49,7 @@ const styles = StyleSheet.create({
     justifyContent: "space-evenly",
     backgroundColor: AppColors.brandRed,
   },
+  hidden: { opacity: 0 },
   tab: { width: 80, alignItems: "center", justifyContent: "center", gap: 3 },
   line: { width: 16, height: 3, borderRadius: 1.5 },
   active: { backgroundColor: AppColors.white },

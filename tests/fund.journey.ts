@@ -1,0 +1,26 @@
+import { expect, test } from "vitest";
+import { appInBrowser, press } from "./browser";
+
+const app = appInBrowser();
+
+test("who reads all about a fund can buy it", async () => {
+  const args = encodeURIComponent(JSON.stringify({ code: "000003", name: "岚石创新成长混合A" }));
+  const page = await app.open(`/?open=FundDetailPage&args=${args}`, { uid: 10001 });
+  await page.getByText("近一年涨跌幅").waitFor();
+  expect(await page.getByText("***").count()).toBe(3);
+  await press(page, "显示金额");
+  expect(await page.getByText("***").count()).toBe(0);
+
+  await page.getByRole("tab", { name: "成立以来" }).click();
+  await page.getByText(/^成立以来:\+/).waitFor();
+  const chart = await page.getByRole("img", { name: /^走势图/ }).boundingBox();
+  await page.mouse.move(187, (chart?.y ?? 0) + 100);
+  await page.mouse.wheel(0, 600);
+  await page.getByRole("tab", { name: "基金档案" }).click();
+  const archive = page.getByRole("button", { name: "基金档案" });
+  await expect.poll(async () => (await archive.boundingBox())?.y).toBeLessThan(150);
+  await page.getByRole("tab", { name: "基金档案", selected: true }).waitFor();
+
+  await press(page, "买入");
+  await page.getByLabel("买入金额", { exact: true }).waitFor();
+});
