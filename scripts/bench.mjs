@@ -2,6 +2,7 @@ import { createRequire } from "node:module";
 import {
   chartFigure,
   firstOpeningFigure,
+  fundFigure,
   pageFigures,
   readingFigure,
   scrollFigures,
@@ -28,6 +29,7 @@ const figures = [
   ...(await startFigures(browser, app, bare)),
   await firstOpeningFigure(browser, app),
   ...(await pageFigures(browser, app)),
+  await fundFigure(browser, app),
   ...(await scrollFigures(browser, app)),
   await chartFigure(browser, app),
   await readingFigure(browser, reader),

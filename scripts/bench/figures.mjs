@@ -156,8 +156,36 @@ export async function pageFigures(browser, app) {
   ];
 }
 
+/** From the list of all funds to each one's first figures. None is opened twice: what was seen before comes sooner. */
+export async function fundFigure(browser, app) {
+  const phone = await openPage(browser, app, "TotalFundsPage", { investPlanableOnly: false });
+  const codes = phone.page.getByText(/^\d{6}$/);
+  await codes.first().waitFor();
+  await phone.page.waitForTimeout(SETTLING);
+  const times = [];
+  for (const code of await codes.allInnerTexts()) {
+    const { data } = await (await fetch(`${app}/api/market/fund/detail?productCode=${code}`)).json();
+    const label = data.quotationData.leftLabel;
+    times.push(await phone.press(code, label));
+    await phone.page.waitForTimeout(500);
+    await phone.page.goBack();
+    await phone.page.getByText(label, { exact: true }).waitFor({ state: "detached" });
+  }
+  // The browser compiles what the page needs with the first ones.
+  const time = median(times.slice(5));
+  return {
+    name: "press until a fund's figures are painted",
+    value: ms(time),
+    target: "150 ms",
+    isReached: time <= 150,
+  };
+}
+
 /** The heaviest of each kind of what is scrolled, with a text that shows that it is there. */
-const scrolled = [{ name: "a table of 5,000 rows", page: "GalleryPage", args: { section: "表格" }, shows: "000002" }];
+const scrolled = [
+  { name: "a table of 5,000 rows", page: "GalleryPage", args: { section: "表格" }, shows: "000002" },
+  { name: "a fund's page", page: "FundDetailPage", args: { code: "000003", name: "" }, shows: "基金公告" },
+];
 
 export async function scrollFigures(browser, app) {
   const figures = [];

@@ -401,7 +401,7 @@ function TableSection() {
         rowHeight={66}
         headerHeight={41}
         order={order}
-        onPressRow={({ code, name }) => pushPage("FundDetailPage", { code, name })}
+        onPressRow={(fund) => showToast(fund.name)}
         onRefresh={() => wait(1000)}
       />
     </View>
