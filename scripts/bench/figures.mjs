@@ -156,23 +156,27 @@ export async function pageFigures(browser, app) {
   ];
 }
 
-/** From the list of all funds to each one's first figures. None is opened twice: what was seen before comes sooner. */
+/** From the list of all funds to one's figures. None is opened twice: what was seen before comes sooner. */
 export async function fundFigure(browser, app) {
   const phone = await openPage(browser, app, "TotalFundsPage", { investPlanableOnly: false });
-  const codes = phone.page.getByText(/^\d{6}$/);
-  await codes.first().waitFor();
+  const rows = phone.page.getByText(/^\d{6}$/);
+  await rows.first().waitFor();
   await phone.page.waitForTimeout(SETTLING);
-  const times = [];
-  for (const code of await codes.allInnerTexts()) {
-    const { data } = await (await fetch(`${app}/api/market/fund/detail?productCode=${code}`)).json();
-    const label = data.quotationData.leftLabel;
-    times.push(await phone.press(code, label));
-    await phone.page.waitForTimeout(500);
-    await phone.page.goBack();
-    await phone.page.getByText(label, { exact: true }).waitFor({ state: "detached" });
-  }
-  // The browser compiles what the page needs with the first ones.
-  const time = median(times.slice(5));
+  const codes = await rows.allInnerTexts();
+  const openNext = async () => {
+    const times = [];
+    for (const code of codes.splice(0, 5)) {
+      const { data } = await (await fetch(`${app}/api/market/fund/detail?productCode=${code}`)).json();
+      const label = data.quotationData.leftLabel;
+      times.push(await phone.press(code, label));
+      await phone.page.waitForTimeout(500);
+      await phone.page.goBack();
+      await phone.page.getByText(label, { exact: true }).waitFor({ state: "detached" });
+    }
+    return times;
+  };
+  await openNext();
+  const time = median(await calmest(openNext));
   return {
     name: "press until a fund's figures are painted",
     value: ms(time),
