@@ -14,7 +14,6 @@ import type { HomeArguments } from "./home/HomeArguments";
 import { HomePage } from "./home/HomePage";
 import { LaunchPage } from "./launch/LaunchPage";
 import type { OnboardingConfigVO } from "./onboarding/onboardingConfig";
-import { pagesToCome } from "./pagesToCome";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
@@ -27,7 +26,6 @@ declare module "@/ui_kit/navigation/pages" {
 
 /** Every page of the app by its name. */
 export const routes: RouteTable = {
-  ...pagesToCome,
   ...kitRoutes,
   ...webRoutes,
   ...accountCentreRoutes,
@@ -37,7 +35,6 @@ export const routes: RouteTable = {
   ...tradeRoutes,
   ...holdingsRoutes,
   ...ordersRoutes,
-  ...holdingsRoutes,
   ...discoveryRoutes,
   ...galleryRoutes,
   LaunchPage: { view: () => LaunchPage, still: true, swipeBack: false },

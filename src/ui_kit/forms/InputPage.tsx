@@ -10,12 +10,13 @@ export interface InputPageProps extends Pick<AppBarProps, "onBack" | "actions">,
   heading: string;
   /** A line or more under the heading. */
   explanation?: ReactNode;
+  explanationSize?: number;
   /** The inputs and the page's button, from top to bottom. */
   children: ReactNode;
 }
 
 /** The page that asks for a few things: its heading, the inputs, the button. */
-export function InputPage({ heading, explanation, children, check, ...bar }: InputPageProps) {
+export function InputPage({ heading, explanation, children, check, explanationSize, ...bar }: InputPageProps) {
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <AppBar title="" {...bar} />
@@ -25,7 +26,11 @@ export function InputPage({ heading, explanation, children, check, ...bar }: Inp
         </Label>
         {explanation && (
           <View style={styles.explanation}>
-            {typeof explanation === "string" ? <Explanation>{explanation}</Explanation> : explanation}
+            {typeof explanation === "string" ? (
+              <Explanation size={explanationSize}>{explanation}</Explanation>
+            ) : (
+              explanation
+            )}
           </View>
         )}
         <View style={styles.inputs}>{children}</View>
@@ -34,9 +39,9 @@ export function InputPage({ heading, explanation, children, check, ...bar }: Inp
   );
 }
 
-function Explanation({ children }: { children: string }) {
+function Explanation({ size = 13, children }: { size?: number; children: string }) {
   return (
-    <Label size={13} color={AppColors.textSecondary} lineHeight={1.6}>
+    <Label size={size} color={AppColors.textSecondary} lineHeight={1.6}>
       {children}
     </Label>
   );

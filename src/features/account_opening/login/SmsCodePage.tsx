@@ -4,9 +4,7 @@ import { InputRules } from "@/ui_kit/forms/InputRules";
 import { SmsCodeRow } from "@/ui_kit/forms/MobileAndCodeRows";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
-import { AppColors } from "@/ui_kit/theme/AppColors";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
-import { Label } from "@/ui_kit/views/Label";
 import { SmsCodePageState } from "./SmsCodePageState";
 
 export const SmsCodePage = observer(function SmsCodePage({ args, page }: PageProps<"SmsCodePage">) {
@@ -15,11 +13,8 @@ export const SmsCodePage = observer(function SmsCodePage({ args, page }: PagePro
   return (
     <InputPage
       heading={args.title}
-      explanation={
-        <Label size={16} color={AppColors.textSecondary} lineHeight={1.6}>
-          {`验证码已发送至${InputRules.maskMiddle(args.mobile)}`}
-        </Label>
-      }
+      explanation={`验证码已发送至${InputRules.maskMiddle(args.mobile)}`}
+      explanationSize={16}
     >
       <SmsCodeRow field={state.code} sms={state.sms} hint="验证码" autoFocus onSubmitEditing={submit} />
       <GradientButton text="下一步" radius={22} enabled={state.isComplete} onPress={submit} style={{ marginTop: 32 }} />

@@ -1,0 +1,39 @@
+import { makeAutoObservable } from "mobx";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { ApiError } from "@/core/net/envelope";
+import { showFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
+import { InputField } from "@/ui_kit/forms/InputField";
+import { digitsOnly } from "@/ui_kit/forms/inputFilters";
+import { submitForm } from "@/ui_kit/forms/submitForm";
+
+export const PASSWORD_LENGTH = 6;
+const LOCKED = "A1104";
+
+/** The present trade password, which the back-end has to confirm before something about the account changes. */
+export class TradePasswordEntry {
+  readonly field = new InputField({ maxLength: PASSWORD_LENGTH, filters: [digitsOnly], isSecret: true });
+
+  constructor() {
+    makeAutoObservable(this, { field: false });
+  }
+
+  get isComplete(): boolean {
+    return this.field.text.length === PASSWORD_LENGTH;
+  }
+
+  /** A refused password has to be typed anew. */
+  verify(mobile: string, onVerified: (password: string) => void): Promise<void> {
+    const password = this.field.text;
+    return submitForm(
+      async () => {
+        await UserCenterApi.verifyTradePassword(mobile, password);
+        onVerified(password);
+      },
+      (error) => {
+        this.field.setText("");
+        if (error instanceof ApiError && error.code === LOCKED) warnOfFailure(error);
+        else showFailure(error);
+      },
+    );
+  }
+}

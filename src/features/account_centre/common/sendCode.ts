@@ -1,0 +1,22 @@
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { submitForm } from "@/ui_kit/forms/submitForm";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+
+interface CodeRequest {
+  mobile: string;
+  purpose: "12" | "5_mobile" | "login_modify_mobile";
+  onDone?: (isDone: boolean) => void;
+}
+
+/** Sends an SMS code and leads to the page that takes it. The back-end may want a captcha first: then nothing follows. */
+export function sendCode({ mobile, purpose, onDone }: CodeRequest): Promise<void> {
+  return submitForm(
+    async () => {
+      if (!(await UserCenterApi.sendSmsCode(mobile, purpose))) return;
+      showToast("验证码发送成功");
+      pushPage("SmsCodePage", { title: "请输入短信验证码", mobile, purpose, onDone });
+    },
+    () => showToast("发送短信请求失败，请您稍后重试"),
+  );
+}

@@ -1,0 +1,48 @@
+import { makeAutoObservable } from "mobx";
+import { Lifetime } from "@/core/Lifetime";
+import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
+import { mobileField } from "@/ui_kit/forms/fields";
+import { InputRules } from "@/ui_kit/forms/InputRules";
+import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { sendCode } from "../common/sendCode";
+
+const INVALID = "请输入正确的手机号码";
+
+/** Begins to recover a trade password for somebody who can't log in with it. */
+export class VerifyRealNamePhonePageState {
+  private readonly life = new Lifetime();
+  readonly mobile = mobileField();
+
+  constructor(
+    private readonly page: PageHandle<void>,
+    private readonly args: PageArguments<"VerifyRealNamePhonePage">,
+  ) {
+    makeAutoObservable<VerifyRealNamePhonePageState, "life" | "page" | "args">(this, {
+      life: false,
+      mobile: false,
+      page: false,
+      args: false,
+    });
+  }
+
+  start(): void {
+    repeatAfterCaptcha(this.life, this.page, { "/user/send": () => this.submit() });
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get isComplete(): boolean {
+    return this.mobile.text.length === 11;
+  }
+
+  async submit(): Promise<void> {
+    const mobile = this.mobile.text;
+    if (!this.isComplete) return showToast(INVALID);
+    if (!InputRules.isMainlandMobile(mobile)) return showTopToast(INVALID);
+    await sendCode({ mobile, purpose: this.args.purpose });
+  }
+}

@@ -1,0 +1,48 @@
+import { makeAutoObservable } from "mobx";
+import { Lifetime } from "@/core/Lifetime";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { mobileField } from "@/ui_kit/forms/fields";
+import { InputRules } from "@/ui_kit/forms/InputRules";
+import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { sendCode } from "../common/sendCode";
+
+/** Takes the new number of a user without a fund account. A code sent to it is all the proof that is needed. */
+export class NewPhonePageState {
+  private readonly life = new Lifetime();
+  readonly mobile = mobileField();
+
+  constructor(
+    private readonly page: PageHandle<void>,
+    private readonly args: PageArguments<"NewPhonePage">,
+  ) {
+    makeAutoObservable<NewPhonePageState, "life" | "page" | "args">(this, {
+      life: false,
+      mobile: false,
+      page: false,
+      args: false,
+    });
+  }
+
+  start(): void {
+    repeatAfterCaptcha(this.life, this.page, { "/user/send": () => this.send() });
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get isUnchanged(): boolean {
+    return this.mobile.text !== "" && this.mobile.text === this.args.oldMobile;
+  }
+
+  async submit(): Promise<void> {
+    if (this.mobile.text === "") return showToast("请输入新的手机号码");
+    if (InputRules.checkMobile(this.mobile.text)) await this.send();
+  }
+
+  private send(): Promise<void> {
+    return sendCode({ mobile: this.mobile.text, purpose: "login_modify_mobile", onDone: this.args.onDone });
+  }
+}

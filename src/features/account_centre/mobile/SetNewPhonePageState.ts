@@ -1,0 +1,76 @@
+import { makeAutoObservable } from "mobx";
+import { refreshUserInfo } from "@/api/user/refreshUserInfo";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Lifetime } from "@/core/Lifetime";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { mobileField, smsCodeField } from "@/ui_kit/forms/fields";
+import { InputRules } from "@/ui_kit/forms/InputRules";
+import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
+import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
+import { submitForm } from "@/ui_kit/forms/submitForm";
+import { closeDownTo, pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
+
+/** Changes the number of somebody whose identity has been proven. */
+export class SetNewPhonePageState {
+  private readonly life = new Lifetime();
+  readonly mobile = mobileField({ onEdit: (text) => text === "" && this.beginAnew() });
+  readonly code = smsCodeField();
+  readonly sms = new SmsCodeSender({
+    life: this.life,
+    check: () => InputRules.checkMobile(this.mobile.text),
+    request: () => UserCenterApi.sendSmsCode(this.mobile.text, "5_mobile"),
+    onSent: () => this.code.focus(),
+  });
+
+  constructor(
+    private readonly page: PageHandle<void>,
+    private readonly args: PageArguments<"SetNewPhonePage">,
+  ) {
+    makeAutoObservable<SetNewPhonePageState, "life" | "page" | "args">(this, {
+      life: false,
+      mobile: false,
+      code: false,
+      sms: false,
+      page: false,
+      args: false,
+    });
+  }
+
+  start(): void {
+    repeatAfterCaptcha(this.life, this.page, { "/user/send": () => this.sms.send() });
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get isComplete(): boolean {
+    return this.mobile.text.length === 11 && this.code.text.length === 6;
+  }
+
+  async submit(): Promise<void> {
+    if (!this.isComplete) return;
+    if (!this.sms.hasSent) return showToast("请先发送验证码");
+    if (!InputRules.isMainlandMobile(this.mobile.text)) return showToast("您输入的不是一个正确的手机号");
+    await submitForm(() => this.change());
+  }
+
+  private async change(): Promise<void> {
+    const { identitySerialNo, onDone } = this.args;
+    await UserCenterApi.modifyMobile(this.mobile.text, this.code.text, identitySerialNo);
+    if (onDone) return onDone(true);
+    showToast("开户手机号修改成功");
+    closeDownTo("HomePage");
+    pushPage("PersonalUserInformationPage");
+    refreshUserInfo();
+  }
+
+  /** Another number gets its code at once. */
+  private beginAnew(): void {
+    if (!this.sms.hasSent) return;
+    this.sms.countdown.stop();
+    this.code.setText("");
+  }
+}

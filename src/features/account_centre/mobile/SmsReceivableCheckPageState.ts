@@ -1,0 +1,56 @@
+import { makeAutoObservable } from "mobx";
+import { Lifetime } from "@/core/Lifetime";
+import { AccountGate } from "@/features/verification";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { sendCode } from "../common/sendCode";
+import { logInAnew } from "./logInAnew";
+
+/** Two ways lead to a new number, by what the old one still can. */
+export class SmsReceivableCheckPageState {
+  private readonly life = new Lifetime();
+  /** Undefined until the user says it. */
+  canReceive: boolean | undefined = undefined;
+
+  constructor(
+    private readonly page: PageHandle<void>,
+    private readonly mobile: string,
+  ) {
+    makeAutoObservable<SmsReceivableCheckPageState, "life" | "page" | "mobile">(this, {
+      life: false,
+      page: false,
+      mobile: false,
+    });
+  }
+
+  start(): void {
+    repeatAfterCaptcha(this.life, this.page, { "/user/send": () => this.proceed() });
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  /** The same answer once more takes it back. */
+  choose(canReceive: boolean): void {
+    this.canReceive = this.canReceive === canReceive ? undefined : canReceive;
+  }
+
+  proceed(): void {
+    AccountGate.checkBeforeTrade(() => this.proveOldNumber());
+  }
+
+  private proveOldNumber(): void {
+    const { mobile } = this;
+    const onDone = (isChanged: boolean) => isChanged && this.finish();
+    if (!this.canReceive) pushPage("VerifyTradePasswordForPhonePage", { flow: "5_pwd", mobile, onDone });
+    else if (mobile !== "") sendCode({ mobile, purpose: "5_mobile", onDone });
+  }
+
+  private finish(): void {
+    showToast("手机号修改成功,请重新登录");
+    logInAnew();
+  }
+}

@@ -1,0 +1,55 @@
+import { refreshUserInfo } from "@/api/user/refreshUserInfo";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Lifetime } from "@/core/Lifetime";
+import { showTradeVerification } from "@/features/verification";
+import { submitForm } from "@/ui_kit/forms/submitForm";
+import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+
+/** Between the check's overlay and the sheet that asks for the password. */
+const PAUSE = 800;
+
+export class AccountCancellationPageState {
+  private readonly life = new Lifetime();
+  private isUnderWay = false;
+
+  constructor(private readonly page: PageHandle<void>) {}
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  /** The back-end knows whether the account may be closed. */
+  async cancel(): Promise<void> {
+    if (this.isUnderWay) return;
+    this.isUnderWay = true;
+    let isAllowed = false;
+    await submitForm(async () => {
+      await UserCenterApi.checkCloseStatus();
+      isAllowed = true;
+    });
+    if (isAllowed) this.life.after(PAUSE, () => this.confirm());
+    else this.isUnderWay = false;
+  }
+
+  private async confirm(): Promise<void> {
+    const isClosed = await showTradeVerification({
+      actionCode: "cancellation",
+      title: "账户注销验证",
+      allowBiometric: false,
+      passwordThenSms: true,
+      validate: closeAccount,
+    }).catch(() => undefined);
+    this.isUnderWay = false;
+    if (!isClosed || !this.page.isOnTop()) return;
+    pushReplacementPage("CancellationSubmittedPage");
+    refreshUserInfo();
+  }
+}
+
+/** `proof` is the code that came by SMS, "|" and the trade password. */
+async function closeAccount(proof: string): Promise<true> {
+  const [code = "", password = ""] = proof.split("|");
+  await UserCenterApi.closeAccount(password, code);
+  return true;
+}

@@ -1,0 +1,35 @@
+import { makeAutoObservable } from "mobx";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { sessionStore } from "@/core/store/SessionStore";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { InputField } from "@/ui_kit/forms/InputField";
+import { InputRules } from "@/ui_kit/forms/InputRules";
+import { submitForm } from "@/ui_kit/forms/submitForm";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { hashPassword } from "@/ui_kit/security/hashPassword";
+
+const SHORTEST_PASSWORD = 8;
+
+export class VerifyLoginPasswordPageState {
+  readonly password = new InputField({ maxLength: 16, isSecret: true });
+
+  constructor() {
+    makeAutoObservable(this, { password: false });
+  }
+
+  get isComplete(): boolean {
+    return InputRules.withoutBlanks(this.password.text).length >= SHORTEST_PASSWORD;
+  }
+
+  async submit(): Promise<void> {
+    if (!this.isComplete) return showToast("密码输入有误,请重试");
+    await submitForm(() => this.verify());
+  }
+
+  private async verify(): Promise<void> {
+    const { uid, mobile = "", applySerialNo } = sessionStore.user ?? {};
+    const oldPassword = await hashPassword(this.password.text, String(uid));
+    await UserCenterApi.verifyLoginPassword(mobile, oldPassword);
+    pushPage("SetLoginPasswordPage", { applySerialNo, mobile, purpose: "3", oldPassword });
+  }
+}
