@@ -21,7 +21,7 @@ export function ChartLegendItem({ colour, label, value, size = 11 }: ChartLegend
       <View style={[styles.dot, { backgroundColor: colour }]} />
       <Label size={size} font="DIN-Regular" color="#6D6D6D" numberOfLines={1}>
         {label}
-        <Label size={10} font="DIN-Medium" color={riseFallColor(value)}>
+        <Label size={Math.min(10, size)} font="DIN-Medium" color={riseFallColor(value)}>
           {value}
         </Label>
       </Label>

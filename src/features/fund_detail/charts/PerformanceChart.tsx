@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { View } from "react-native";
 import type { ManagerTabVO } from "@/api/market/managers";
+import { scaled } from "@/ui_kit/layout/screen";
 import { ChartArea } from "./ChartArea";
 import { TrendPointRow } from "./ChartLegend";
 import { TouchedPointNotifier } from "./ChartPoint";
@@ -61,7 +62,14 @@ const Readout = observer(function Readout({
   const point = touched.among(points);
   return (
     <ReadoutStrip tint={point && "red"}>
-      {isAnswered && <TrendPointRow period={period} point={point ?? points.at(-1)} referenceName={referenceName} />}
+      {isAnswered && (
+        <TrendPointRow
+          period={period}
+          point={point ?? points.at(-1)}
+          referenceName={referenceName}
+          size={Math.min(scaled(11), 11)}
+        />
+      )}
     </ReadoutStrip>
   );
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { FundDetailVO } from "@/api/market/fundDetail";
 import { watchListStore } from "@/api/watch_list";
 import { addresses } from "@/core/config/addresses";
+import { scaled } from "@/ui_kit/layout/screen";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import type { PictureName } from "@/ui_kit/pictures/pictures";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -105,7 +106,7 @@ function BarItem({ icon, text, color = AppColors.textSecondary, hasNews, onPress
 function TextItem({ text, isPale = false, onPress }: { text: string; isPale?: boolean; onPress: () => void }) {
   return (
     <Touchable onPress={onPress} style={styles.item}>
-      <Label size={16} color={isPale ? "rgba(25, 25, 25, 0.3)" : AppColors.textPrimary}>
+      <Label size={scaled(16)} color={isPale ? "rgba(25, 25, 25, 0.3)" : AppColors.textPrimary}>
         {text}
       </Label>
     </Touchable>
@@ -118,7 +119,14 @@ function Divider() {
 
 const styles = StyleSheet.create({
   bar: { height: 60, flexDirection: "row", alignItems: "center", paddingLeft: 4 },
-  item: { minWidth: 56, height: 60, paddingHorizontal: 8, alignItems: "center", justifyContent: "center", gap: 4 },
+  item: {
+    minWidth: scaled(56),
+    height: 60,
+    paddingHorizontal: scaled(8),
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 4,
+  },
   dot: {
     position: "absolute",
     top: 0,
