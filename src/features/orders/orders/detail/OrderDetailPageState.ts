@@ -70,11 +70,8 @@ export class OrderDetailPageState {
       content: { orderNo },
       submit: ({ tradePasswd }) => TradeApi.cancelOrder(orderNo, tradePasswd),
       takesSmsCode: false,
-      tellRefusal: (error) => this.tellFailure(() => showFailure(error)),
-      tellNoAnswer: () =>
-        this.tellFailure(() =>
-          showAlertDialog("暂未收到撤单结果，请以刷新后的订单状态为准。", { leftText: "我知道了" }),
-        ),
+      tellRefusal: (error) => this.tellRefusal(error),
+      tellNoAnswer: () => this.tellNoAnswer(),
     };
   }
 
@@ -84,9 +81,16 @@ export class OrderDetailPageState {
     eventBus.fire(new TradeChangedEvent(TradeChange.orderCancelled));
   }
 
-  /** It may be too late by now, or done: the order itself shows it. */
-  private tellFailure(tell: () => void): void {
-    tell();
+  /** It may be too late by now, which the order itself shows. */
+  private tellRefusal(error: Error): void {
+    showFailure(error);
     this.detail.load();
+  }
+
+  /** Without a network that is told instead, and another attempt does no harm. */
+  private async tellNoAnswer(): Promise<void> {
+    await this.detail.load();
+    if (this.life.isOver || this.detail.error) return;
+    showAlertDialog("暂未收到撤单结果，请以刷新后的订单状态为准。", { leftText: "我知道了" });
   }
 }
