@@ -83,12 +83,13 @@ export class FundEstimates {
 
   private take(estimates: NavEstimateVO[]): void {
     for (const { productCode = "", estimatedNav = 0, estimatedChange } of estimates) {
-      this.latest.set(productCode, estimatedNav > 0 ? { nav: estimatedNav, change: estimatedChange } : NOTHING);
+      const [nav, change] = estimatedNav > 0 ? [estimatedNav, estimatedChange] : [0, 0];
+      const known = this.latest.get(productCode);
+      // Another record would draw the same again.
+      if (nav !== known?.nav || change !== known.change) this.latest.set(productCode, { nav, change });
     }
     const time = estimates.findLast(({ estimatedNavDate = 0 }) => estimatedNavDate > 0)?.estimatedNavDate;
     if (time) this.day = isoDay(new Date(time)).slice("2026-".length);
     transferData.write(DAY, this.day);
   }
 }
-
-const NOTHING: Estimate = { nav: 0, change: 0 };

@@ -119,7 +119,7 @@ const Handlers = createContext<GestureResponderHandlers>({});
 /** Where the finger takes a row of a `ReorderableList`. */
 export function DragHandle({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   return (
-    <View {...useContext(Handlers)} style={[style, styles.handle]}>
+    <View {...useContext(Handlers)} accessible aria-label="拖动" style={[style, styles.handle]}>
       {children}
     </View>
   );

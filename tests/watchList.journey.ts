@@ -1,0 +1,61 @@
+import type { Locator, Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { appInBrowser, press } from "./browser";
+
+const app = appInBrowser();
+
+const inView = { visible: true };
+
+/** The codes in view, from the top down. */
+async function funds(page: Page): Promise<string> {
+  const codes = await page
+    .getByText(/^\d{6}$/)
+    .filter(inView)
+    .all();
+  const places = await Promise.all(
+    codes.map(async (code) => ({ text: await code.innerText(), box: await code.boundingBox() })),
+  );
+  return places
+    .sort((one, other) => (one.box?.y ?? 0) - (other.box?.y ?? 0))
+    .map(({ text }) => text)
+    .slice(0, 4)
+    .join(" ");
+}
+
+/** With a finger, by so much. */
+async function drag(page: Page, what: Locator, distance: number): Promise<void> {
+  // Waits until the page stands still.
+  await what.hover();
+  const box = await what.boundingBox();
+  const [x, y] = [(box?.x ?? 0) + 10, (box?.y ?? 0) + 10];
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", points: { x: number; y: number }[]) =>
+    finger.send("Input.dispatchTouchEvent", { type, touchPoints: points });
+  await touch("touchStart", [{ x, y }]);
+  for (let step = 1; step <= 10; step++) {
+    await touch("touchMove", [{ x, y: y + (distance * step) / 10 }]);
+    await page.waitForTimeout(20);
+  }
+  await touch("touchEnd", []);
+}
+
+test("a list that is arranged on one phone is the same on the other", async () => {
+  const one = await app.open("/?open=WatchListPage", { uid: 10001 });
+  const other = await app.open("/?open=WatchListPage", { uid: 10001 });
+  for (const phone of [one, other]) await expect.poll(() => funds(phone)).toBe("000285 000013 000101 000261");
+
+  await one.getByText("000101").click({ delay: 800 });
+  await press(one, "编辑");
+  await one.getByText("编辑自选").waitFor();
+  await drag(one, one.getByLabel("拖动").first(), 125);
+  await expect.poll(() => funds(one)).toBe("000013 000101 000285 000261");
+  // The same way beside the handle scrolls, and changes nothing.
+  await drag(one, one.getByText("000261").filter(inView), -60);
+  await one.getByRole("checkbox").filter({ hasText: "000261" }).click();
+  await press(one, "删除(1)");
+  await press(one, "完成");
+  await expect.poll(() => funds(one)).toBe("000013 000101 000285 000265");
+
+  await drag(other, other.getByText("000013"), 200);
+  await expect.poll(() => funds(other)).toBe("000013 000101 000285 000265");
+});
