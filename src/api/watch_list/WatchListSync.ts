@@ -1,6 +1,6 @@
 import { reaction } from "mobx";
 import { DebugLog } from "@/core/log";
-import { saveHideRealtimeNav } from "@/core/store/preferences";
+import { readSessionUid, saveHideRealtimeNav } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserCenterApi } from "../user/UserCenterApi";
 import type { WatchListVO } from "../user/watchList";
@@ -77,7 +77,7 @@ export class WatchListSync {
    */
   private async takeOver(): Promise<boolean> {
     const { kept } = this;
-    const { uid = GUEST } = sessionStore.user ?? (await ofThisSession(UserCenterApi.getMemberInfo())) ?? {};
+    const uid = sessionStore.user?.uid || readSessionUid() || (await askWhoIsLoggedIn());
     if (uid === kept.owner) return false;
     const guests = kept.owner === GUEST ? kept.list : [];
     kept.owner = uid;
@@ -121,6 +121,11 @@ export class WatchListSync {
     }
     if (version > 0) kept.version = version;
   }
+}
+
+async function askWhoIsLoggedIn(): Promise<number> {
+  const user = await ofThisSession(UserCenterApi.getMemberInfo());
+  return user?.uid ?? GUEST;
 }
 
 /** What arrives after a logout or another login is nobody's business any more. */

@@ -116,6 +116,20 @@ test("each user has a list of his own, which a guest's is merged into", async ()
   expect(phone.codes()).toBe("000004 000003 000001");
 });
 
+test("after a start without a network nobody sees the list of the last user", async () => {
+  const { store } = await start({ uid: CHEN });
+  store.add({ code: "000001" });
+  await store.refresh();
+  await world.reply({ path: "/retail/watchList", times: 9, drop: true });
+  await world.reply({ path: "/retail/member/info", times: 9, drop: true });
+  const phone = await start();
+  const { saveSessionUid } = await import("@/core/store/preferences");
+  saveSessionUid(ZHOU);
+  phone.session.refreshToken("session-of-10003");
+  await phone.store.refresh();
+  expect(phone.codes()).toBe("");
+});
+
 test("a fund that is held can't be removed alone", async () => {
   const phone = await start({ uid: 10001 });
   const held = phone.store.list.find(({ userHolding }) => userHolding)?.code as string;

@@ -10,11 +10,13 @@ import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { DataTable, type TableColumn } from "@/ui_kit/lists/DataTable";
 import { PagedList } from "@/ui_kit/lists/PagedList";
 import { RefreshableScrollView } from "@/ui_kit/lists/RefreshableScrollView";
+import { DragHandle, ReorderableList } from "@/ui_kit/lists/ReorderableList";
 import { SortHeader, type SortOrder } from "@/ui_kit/lists/SortHeader";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { BankLogo } from "@/ui_kit/pictures/BankLogo";
 import { FadingImage } from "@/ui_kit/pictures/FadingImage";
+import { Picture } from "@/ui_kit/pictures/Picture";
 import { PagedLoader } from "@/ui_kit/state/PagedLoader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { gradient } from "@/ui_kit/theme/gradient";
@@ -408,6 +410,31 @@ function TableSection() {
   );
 }
 
+function ReorderingSection() {
+  const [rows, setRows] = useState(funds);
+  const move = (from: number, to: number) => {
+    const moved = [...rows];
+    moved.splice(to, 0, ...moved.splice(from, 1));
+    setRows(moved);
+  };
+  return (
+    <ReorderableList
+      rows={rows}
+      keyOf={({ code }) => code}
+      rowHeight={60}
+      onMove={move}
+      renderRow={({ name, code }) => (
+        <View style={styles.draggedRow}>
+          <Label>{`${name} ${code}`}</Label>
+          <DragHandle style={styles.dragHandle}>
+            <Picture name="static/images/ic_watch_edit_drag.png" />
+          </DragHandle>
+        </View>
+      )}
+    />
+  );
+}
+
 function DocumentsSection() {
   const files = ["privacyPolicyAgreement", "productSummary", "fundNotice", "missing"];
   return (
@@ -437,10 +464,13 @@ export const viewSections: { title: string; view: ComponentType }[] = [
   { title: "下拉刷新", view: RefreshSection },
   { title: "分页列表", view: PagedListSection },
   { title: "表格", view: TableSection },
+  { title: "拖动排序", view: ReorderingSection },
   { title: "文档", view: DocumentsSection },
 ];
 
 const styles = StyleSheet.create({
+  draggedRow: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "space-between", paddingLeft: 16 },
+  dragHandle: { width: 60, height: 60, alignItems: "center", justifyContent: "center" },
   content: { gap: 12, paddingVertical: 12 },
   padded: { padding: 15 },
   flat: { padding: 0, overflow: "hidden" },

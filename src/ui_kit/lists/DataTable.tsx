@@ -3,6 +3,7 @@ import {
   memo,
   type ReactNode,
   type Ref,
+  type RefObject,
   startTransition,
   useEffect,
   useImperativeHandle,
@@ -10,7 +11,7 @@ import {
   useRef,
   useState,
 } from "react";
-import { type GestureResponderEvent, Pressable, type ScrollView, StyleSheet, View } from "react-native";
+import { Pressable, type ScrollView, StyleSheet, View } from "react-native";
 import { useScreen } from "../layout/screen";
 import { AppColors } from "../theme/AppColors";
 import { gradient } from "../theme/gradient";
@@ -37,7 +38,8 @@ export interface DataTableProps<Row> {
   /** Another value, such as another order, brings the first row back into view. */
   order?: string;
   onPressRow?: (row: Row) => void;
-  onLongPressRow?: (row: Row, event: GestureResponderEvent) => void;
+  /** Given the pressed part of the row too, to show something beside it. */
+  onLongPressRow?: (row: Row, part: RefObject<View | null>) => void;
   onRefresh?: () => Promise<unknown>;
 }
 
@@ -178,13 +180,15 @@ interface TableRowProps<Row> {
 
 const TableRow = memo(function TableRow<Row>(props: TableRowProps<Row>) {
   const { row, top, height, part, onPress, onLongPress, onPressedTop } = props;
+  const view = useRef<View>(null);
   return (
     <Pressable
+      ref={view}
       accessibilityRole="link"
       onPressIn={onPress && (() => onPressedTop(top))}
       onPressOut={() => onPressedTop(undefined)}
       onPress={onPress && (() => onPress(row))}
-      onLongPress={onLongPress && ((event) => onLongPress(row, event))}
+      onLongPress={onLongPress && (() => onLongPress(row, view))}
       style={[styles.row, styles.placed, { top, height, left: part.left }]}
     >
       {part.columns.map((column) => (

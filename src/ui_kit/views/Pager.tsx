@@ -105,7 +105,7 @@ export function Pager(props: PagerProps) {
             aria-hidden={at !== place}
             style={[
               styles.page,
-              { left: at * step + (width - step) / 2, width: step || "100%" },
+              width > 0 ? { left: at * step + (width - step) / 2, width: step } : inTheMiddle(pageWidth),
               pageWidth < 1 && { transform: [{ scale: smallerAside(position, at) }] },
             ]}
           >
@@ -115,6 +115,11 @@ export function Pager(props: PagerProps) {
       </Animated.View>
     </View>
   );
+}
+
+/** The first page, until the pager's width is known. */
+function inTheMiddle(pageWidth: number) {
+  return { left: `${50 * (1 - pageWidth)}%`, width: `${100 * pageWidth}%` } as const;
 }
 
 function smallerAside(position: Animated.Value, at: number) {

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { useMemo } from "react";
-import { type GestureResponderEvent, StyleSheet, View } from "react-native";
+import { type RefObject, useCallback, useMemo } from "react";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Analytics } from "@/core/Analytics";
 import { DataTable } from "@/ui_kit/lists/DataTable";
@@ -26,11 +26,8 @@ export const WatchListPage = observer(function WatchListPage(_: PageProps<"Watch
   const { bottom } = useSafeAreaInsets();
   // biome-ignore lint/correctness/useExhaustiveDependencies: there are others with the estimates
   const columns = useMemo(() => watchColumns(state), [state, showsEstimates]);
-  const { openMenu } = useMemo(
-    () => ({
-      openMenu: (fund: WatchedFund, { currentTarget }: GestureResponderEvent) =>
-        showWatchRowMenu(currentTarget as unknown as View, fund, state),
-    }),
+  const openMenu = useCallback(
+    (fund: WatchedFund, row: RefObject<View | null>) => showWatchRowMenu(row, fund, state),
     [state],
   );
   return (

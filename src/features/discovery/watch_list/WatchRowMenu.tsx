@@ -1,3 +1,4 @@
+import type { RefObject } from "react";
 import { StyleSheet, View } from "react-native";
 import { Analytics } from "@/core/Analytics";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -10,12 +11,12 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import type { WatchedFund, WatchListPageState } from "./WatchListPageState";
 
 /** Offers above a row what can be done with its fund. */
-export function showWatchRowMenu(row: View, fund: WatchedFund, state: WatchListPageState): void {
+export function showWatchRowMenu(row: RefObject<View | null>, fund: WatchedFund, state: WatchListPageState): void {
   const edit = () => {
     pushPage("WatchListEditPage");
     Analytics.onEvent("WatchListEditClick");
   };
-  showAnchoredPopup({ current: row }, (close) => {
+  showAnchoredPopup(row, (close) => {
     const closing = (action: () => void) => () => {
       close();
       action();

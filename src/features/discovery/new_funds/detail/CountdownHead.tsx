@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import type { NewFundDetailVO } from "@/api/market/newFunds";
+import { useScreen } from "@/ui_kit/layout/screen";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -28,6 +29,7 @@ export function CountdownHead({ fund, countdown }: { fund: NewFundDetailVO; coun
 
 const TimeLeft = observer(function TimeLeft({ countdown }: { countdown: Countdown }) {
   const { texts } = countdown;
+  const marginHorizontal = useScreen().width < 360 ? 4 : 10;
   const spoken = texts.map((text, index) => Number(text) + (UNITS[index] ?? "")).join("");
   return (
     <View role="timer" accessible aria-label={spoken} style={styles.time}>
@@ -39,7 +41,7 @@ const TimeLeft = observer(function TimeLeft({ countdown }: { countdown: Countdow
               {text}
             </Label>
           </View>
-          <Label size={13} weight="500" color={AppColors.white} style={styles.unit}>
+          <Label size={13} weight="500" color={AppColors.white} style={{ marginHorizontal }}>
             {UNITS[index]}
           </Label>
         </View>
@@ -53,7 +55,6 @@ const styles = StyleSheet.create({
   time: { flexDirection: "row", marginTop: 15 },
   part: { flexDirection: "row", alignItems: "center" },
   box: { width: 50, height: 55, alignItems: "center", justifyContent: "center" },
-  unit: { marginHorizontal: 10 },
   period: {
     minWidth: 290,
     height: 25,

@@ -14,7 +14,9 @@ const EXPANDED = 460;
 export function FundCarousel({ funds, reminders }: { funds: NewDevelopFundVO[]; reminders: Reminders }) {
   const [index, setIndex] = useState(0);
   const [isExpanded, setIsExpanded] = useState(false);
-  const [tallest, setTallest] = useState(0);
+  /** What each card needs. */
+  const [heights, setHeights] = useState<Record<number, number>>({});
+  const tallest = Math.max(...funds.map((_, at) => heights[at] ?? 0));
   return (
     <View>
       <View style={styles.title}>
@@ -31,7 +33,7 @@ export function FundCarousel({ funds, reminders }: { funds: NewDevelopFundVO[]; 
             fund={funds[at] as NewDevelopFundVO}
             reminders={reminders}
             onExpandedChanged={setIsExpanded}
-            onHeight={(height) => setTallest((others) => Math.max(others, height))}
+            onHeight={(height) => setHeights((others) => ({ ...others, [at]: height }))}
           />
         )}
         style={{ height: Math.max(isExpanded ? EXPANDED : HEIGHT, tallest) }}

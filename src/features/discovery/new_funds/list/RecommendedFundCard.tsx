@@ -63,7 +63,7 @@ export function RecommendedFundCard({ fund, reminders, onExpandedChanged, onHeig
           <Label size={16} weight="500" numberOfLines={2} style={styles.nameText}>
             {name}
           </Label>
-          <Picture name="static/images/chevronrightgray.png" size={12} />
+          <Picture name="static/images/chevronrightgray.png" size={12} style={styles.arrow} />
         </Touchable>
         <Label size={11} lineHeight={1.5} color={AppColors.textSecondary}>
           {outline}
@@ -124,6 +124,7 @@ const styles = StyleSheet.create({
   divider: { height: 0.5, marginVertical: 12, backgroundColor: AppColors.shadow },
   name: { flexDirection: "row", alignItems: "center", gap: 4 },
   nameText: { flexShrink: 1 },
+  arrow: { flexShrink: 0 },
   labels: { marginTop: 8 },
   button: {
     height: 36,
