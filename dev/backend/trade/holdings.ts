@@ -124,6 +124,7 @@ function heldFunds(trader: Trader, held: Position[]) {
         updateState: `${shortDay(lastPublishedDay())}收益已更新`,
         channelLabel: positions.every(({ account }) => account in agencies) ? "第三方" : "",
         aipLabel: hasPlan ? "定投中" : "",
+        matched: riskFits(trader.client, ledger.fund(code).riskLevel),
       },
     ];
   });

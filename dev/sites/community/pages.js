@@ -1,4 +1,4 @@
-import { app, asUser, loginCard, onPress, plain, request, showPages } from "/sites/shared/app.js";
+import { app, asUser, onPress, plain, request, showPages } from "/sites/shared/app.js";
 import { threads, topics } from "./threads.js";
 
 const avatar = (name, colour) => `<span class="avatar" style="background: ${colour}">${plain(name[0])}</span>`;
@@ -60,7 +60,6 @@ const reply = ([name, colour, text]) => `
 
 /** What others did with the user's posts: "10" likes, "11" new followers, "12" comments. */
 async function notices({ messageType }) {
-  if (!app.token) return loginCard;
   const messages = await request(`/retail/inbox/listSystemMessage?pageNum=1&pageSize=20&msgType=${messageType}`);
   if (messages.length === 0) return '<p class="empty">暂无互动消息</p>';
   const rows = messages.map(

@@ -1,6 +1,5 @@
-import { onPress, showPages } from "/sites/shared/app.js";
+import { showPages } from "/sites/shared/app.js";
 
-onPress();
 showPages({
   home: {
     title: "橙舟",

@@ -37,28 +37,47 @@ export const app = {
 
 if (app.parameter("from")) app.token = app.parameter("token");
 
+/** Has the page made anew after what it shows has changed. */
+export function refresh() {
+  window.dispatchEvent(new Event("userchange"));
+}
+
 // What the app calls.
 window.loginFinished = (token) => {
   app.token = token;
-  window.dispatchEvent(new Event("userchange"));
+  refresh();
 };
 window.logoutFinished = () => {
   app.token = undefined;
-  window.dispatchEvent(new Event("userchange"));
+  refresh();
 };
 window.didPushNext = () => window.dispatchEvent(new Event("covered"));
 window.didPopNext = () => window.dispatchEvent(new Event("uncovered"));
 
-/** The data of the back-end's reply. Fails with its message. */
+const NO_NETWORK = "网络异常，请稍后重试";
+
+/** The data of the back-end's reply. Fails with its message, and with its code as the cause. */
 export async function request(path, body) {
   const reply = await fetch(`/api${path}`, {
     method: body ? "POST" : "GET",
     headers: { "Content-Type": "application/json", ...(app.token && { Authorization: app.token }) },
     body: body && JSON.stringify(body),
-  });
-  const { code, msg, data } = await reply.json();
-  if (code !== "00000") throw new Error(msg || "网络异常，请稍后重试");
+  })
+    .then((response) => response.json())
+    .catch(() => ({ msg: NO_NETWORK }));
+  const { code, msg, data } = reply;
+  if (code !== "00000") throw new Error(msg || NO_NETWORK, { cause: code });
   return data;
+}
+
+/** The same for what only an investor has: nothing for who isn't one, or isn't logged in. */
+export async function requestIfInvestor(path) {
+  try {
+    return await request(path);
+  } catch (error) {
+    if (error.cause in waysOn) return undefined;
+    throw error;
+  }
 }
 
 /** Makes a text safe to stand in the page. */
@@ -68,84 +87,105 @@ export function plain(text) {
   return element.innerHTML.replaceAll('"', "&quot;");
 }
 
-/** A change in per cent, red when it rises and green when it falls. */
-export function changeOf(value) {
-  if (value === undefined || value === null) return "--";
-  const kind = value > 0 ? "rise" : value < 0 ? "fall" : "";
-  return `<span class="${kind}">${value > 0 ? "+" : ""}${value.toFixed(2)}%</span>`;
-}
-
 /** Goes on when the user is logged in, and lets the app ask for it otherwise. */
 export function asUser(action) {
   if (app.token) return action();
   app.ask("login", {}, (token) => {
-    app.token = token;
+    window.loginFinished(token);
     action();
   });
 }
 
-/** In place of what only a logged-in user has. */
-export const loginCard = `
+/** A page with nothing to show: why, and the way on. */
+export const empty = (text, label, action) => `
   <div class="empty">
-    <p>登录后查看您的资产和记录</p>
-    <button style="margin-top: 20px" data-do="login">立即登录</button>
+    <p>${plain(text)}</p>
+    ${label ? `<button data-do="${action}">${label}</button>` : ""}
   </div>`;
 
+/** What helps against a refusal, by its code. */
+const waysOn = {
+  A0230: () => empty("登录后查看您的资产和记录", "立即登录", "login"),
+  A1100: ({ message }) => empty(message, "立即开户", "openAccount"),
+};
+
+const failure = (error) => waysOn[error.cause]?.(error) ?? empty(error.message, "重新加载", "refresh");
+
+const missingPage = { title: "橙舟", bar: true, view: () => empty("页面不存在", "返回", "close") };
+
 /**
- * Shows the page that the address names behind its "#/". Each is `{ title, view }`; the view returns HTML, at once or
- * later. `forUser` has it made anew after a login; `bar` gives it a bar of its own when it fills the screen. The first
- * page stands in for names that aren't there.
+ * Shows the page that the address names behind its "#/", or the first one when it names none. Each is `{ title, view }`;
+ * the view returns HTML, at once or later. `forUser` has it made anew when the user, or what is his, may have changed;
+ * `bar` gives it a bar of its own when it fills the screen.
  */
 export function showPages(pages) {
   const main = document.querySelector("main");
   const isFullScreen = /fullscreen=true/i.test(location.href);
   document.documentElement.style.setProperty("--top", isFullScreen ? `${app.parameter("appbarHeight") ?? 0}px` : "0px");
+  let latest = 0;
+  let shown = "";
 
   const named = () => {
-    const [name, query = ""] = location.hash.replace(/^#\/?/, "").split("?");
-    return { page: pages[name] ?? Object.values(pages)[0], parameters: Object.fromEntries(new URLSearchParams(query)) };
+    const [name, query = ""] = location.hash.replace(/^#\/?/, "").split(/[?&](.*)/s);
+    const page = name ? pages[name] : Object.values(pages)[0];
+    return { page: page ?? missingPage, parameters: Object.fromEntries(new URLSearchParams(query)) };
   };
 
+  /** What hasn't changed stays as the user left it. */
   async function show() {
+    const round = ++latest;
     const { page, parameters } = named();
-    const { title, view, bar } = page;
+    const { view, bar } = page;
+    const title = typeof page.title === "function" ? page.title(parameters) : page.title;
     document.title = title;
     if (!isFullScreen) app.post("setTitle", { title });
-    const address = location.href;
-    const html = await Promise.resolve(view(parameters)).catch(
-      (error) => `<p class="empty">${plain(error.message)}</p>`,
-    );
-    if (address !== location.href) return;
-    main.innerHTML = isFullScreen && bar ? barOf(title) + html : html;
-    window.scrollTo(0, 0);
+    const content = await Promise.resolve(parameters).then(view).catch(failure);
+    const html = isFullScreen && bar ? barOf(title) + content : content;
+    if (round !== latest || html === shown) return;
+    main.innerHTML = html;
+    shown = html;
   }
 
-  window.addEventListener("hashchange", show);
-  window.addEventListener("userchange", () => named().page.forUser && show());
+  window.addEventListener("hashchange", () => {
+    shown = "";
+    show().then(() => window.scrollTo(0, 0));
+  });
+  for (const event of ["userchange", "uncovered"]) {
+    window.addEventListener(event, () => named().page.forUser && show());
+  }
+  onPress({ refresh: show });
   show();
 }
 
 const barOf = (title) => `
   <header class="bar"><a data-do="close" role="button" aria-label="返回">‹</a><h2>${plain(title)}</h2></header>`;
 
-const everywhere = {
+/** What a press on anything with `data-do="name"` calls, with the element's data. */
+const actions = {
   close: () => app.post("closeWindow"),
   login: () => asUser(() => {}),
   register: () => app.ask("register", {}, (token) => window.loginFinished(token)),
+  /** The app leads to what the user still lacks for trading. */
+  openAccount: () => app.ask("checkAccountState", { riskLevel: 0 }, refresh),
   /** Opens the address in a page of the app, or here where there is no app. */
   open({ address, title }) {
     const url = new URL(address, location.href).href;
     if (!app.ask("openWindow", { url, title })) location.href = url;
   },
+  /** Shows the address in place of this one, so that the way back stays short. */
+  turn: ({ address }) => location.replace(address),
+  /** An action of the app that needs no params. */
+  go: ({ action }) => app.ask(action),
   fund: ({ code, name }) => app.ask("fundDetail", { code, name }),
   article: ({ id, title }) => app.ask("entryNewsDetail", { newsId: id, title }),
+  order: ({ no }) => app.ask("entryOrderDetail", { orderNo: no }),
 };
 
-/** A press on anything with `data-do="name"` calls the action of that name with the element's data. */
-export function onPress(actions = {}) {
-  const all = { ...everywhere, ...actions };
-  document.addEventListener("click", (event) => {
-    const element = event.target.closest("[data-do]");
-    if (element) all[element.dataset.do]?.(element.dataset, element);
-  });
+export function onPress(more) {
+  Object.assign(actions, more);
 }
+
+document.addEventListener("click", (event) => {
+  const element = event.target.closest("[data-do]");
+  if (element) actions[element.dataset.do]?.(element.dataset, element);
+});

@@ -1,4 +1,5 @@
-import { changeOf, plain, request } from "/sites/shared/app.js";
+import { plain, request } from "/sites/shared/app.js";
+import { changeOf } from "/sites/shared/figures.js";
 
 const card = (title, rows) => `
   <section class="card">
@@ -67,14 +68,10 @@ async function archive({ code, num = "0" }) {
   const buttons = tabs.map(
     ([title], index) => `
       <button class="${index === Number(num) ? "" : "quiet"}" style="padding: 6px 12px"
-        data-do="archiveTab" data-num="${index}" data-code="${code}">${title}</button>`,
+        data-do="turn" data-address="#/RecordHome?num=${index}&code=${plain(code)}">${title}</button>`,
   );
   const [, view] = tabs[num] ?? tabs[0];
   return `<div class="row spread" style="margin: 12px">${buttons.join("")}</div>${view(overview)}`;
 }
 
 export const archivePages = { RecordHome: { title: "基金档案", view: archive } };
-
-export const archiveActions = {
-  archiveTab: ({ num, code }) => location.replace(`#/RecordHome?num=${num}&code=${code}`),
-};

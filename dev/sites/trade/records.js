@@ -1,69 +1,87 @@
-import { app, loginCard, plain, request } from "/sites/shared/app.js";
-
-/** A page about what the user has, which asks for a login first. */
-const forUser = (title, view, bar = true) => ({
-  title,
-  bar,
-  forUser: true,
-  view: (parameters) => (app.token ? view(parameters) : loginCard),
-});
+import { app, plain, request } from "/sites/shared/app.js";
+import { heldFund, holdingsOf } from "./holdings.js";
 
 const orderRow = ({ orderNo, name, typeStr, amount, state, tradeDate, inProcess }) => `
   <div class="row spread" data-do="order" data-no="${orderNo}">
     <div class="grow"><h3>${plain(typeStr)} · ${plain(name)}</h3><span class="faint">${tradeDate}</span></div>
-    <div style="text-align: right">
+    <div class="right">
       ${plain(amount)}<br /><span class="faint" ${inProcess ? 'style="color: var(--orange)"' : ""}>${plain(state)}</span>
     </div>
   </div>`;
 
-async function transactions() {
-  const { orderList } = await request("/trade/orderList");
-  if (orderList.length === 0) return '<p class="empty">暂无交易记录</p>';
-  return `<section class="card list">${orderList.map(orderRow).join("")}</section>`;
+const DIRECT = "1";
+const PAGE_SIZE = 50;
+
+async function ordersOf(salerType, page) {
+  const { orderList } = await request(`/trade/orderList?salerType=${salerType}&pageNum=${page}&pageSize=${PAGE_SIZE}`);
+  const more = `
+    <button class="wide quiet" data-do="moreOrders" data-saler="${salerType}" data-page="${page + 1}">更多</button>`;
+  return orderList.map(orderRow).join("") + (orderList.length === PAGE_SIZE ? more : "");
 }
 
-async function earnings() {
-  const { userHoldingData } = await request("/holding/userHoldingSummary");
-  const figures = [
-    ["总资产(元)", userHoldingData.totalHolding],
-    ["昨日收益(元)", userHoldingData.latestProfit],
-    ["持有收益(元)", userHoldingData.holdingProfit],
-    ["累计收益(元)", userHoldingData.totalProfit],
-  ];
+async function transactions({ salerType = DIRECT }) {
+  const orders = await ordersOf(salerType, 1);
+  const turn = (label, type) => `
+    <button class="${type === salerType ? "" : "quiet"}" data-do="turn" data-address="#/TransactionRecord?salerType=${type}">${label}</button>`;
   return `
-    <div class="grid">
-      ${figures
-        .map(
-          ([label, value]) =>
-            `<section class="card"><p class="faint">${label}</p><p style="font-size: 19px; font-weight: 600">${plain(value)}</p></section>`,
-        )
-        .join("")}
-    </div>
-    <p class="note">${plain(userHoldingData.updateState)}</p>`;
+    <div class="turns">${turn("岚石直销", DIRECT)}${turn("第三方", "2")}</div>
+    <section class="card list">${orders || '<p class="faint">暂无交易记录</p>'}</section>`;
 }
 
-async function plans({ code, protocolNo, onlyCode }) {
-  const all = await request("/site/goals");
-  const shown = all.filter((plan) =>
-    protocolNo ? plan.protocolNo === protocolNo : !(code ?? onlyCode) || plan.code === (code ?? onlyCode),
-  );
-  if (shown.length === 0) return '<p class="empty">暂无目标投计划</p>';
-  return shown
-    .map(
-      ({ planName, name, status, aipContent, investedTimes }) => `
-        <section class="card">
-          <div class="row spread"><h2>${plain(planName)}</h2><span class="tag">${plain(status)}</span></div>
-          <p class="body" style="margin-top: 8px">${plain(name)}</p>
-          <p class="faint">${plain(aipContent)} · 已扣款 ${investedTimes} 期</p>
-        </section>`,
-    )
+/** What doesn't suit the user's risk type: held funds, or plans. */
+const unsuitable = (title, intro, list) => ({
+  title,
+  bar: true,
+  forUser: true,
+  view: async () => `
+    <section class="card"><h2>${title}</h2><p class="body" style="margin-top: 8px">${intro}</p></section>
+    <section class="card list">${(await list()) || '<p class="faint">目前没有不匹配的产品</p>'}</section>
+    <section class="card"><button class="wide" data-do="go" data-action="entryRiskAssessment">重新测评</button></section>`,
+});
+
+const planRow = ({ code, name, protocolNo, tradeType, aipContent }) => `
+  <div data-do="managePlan" data-code="${code}" data-name="${plain(name)}" data-plan="${protocolNo}" data-type="${tradeType}">
+    <h3>${plain(name)}</h3><span class="faint">${plain(aipContent)}</span>
+  </div>`;
+
+async function unsuitablePlans() {
+  const plans = await request("/aip/aipList?type=0");
+  return plans
+    .filter(({ matched }) => !matched)
+    .map(planRow)
     .join("");
 }
 
+async function unsuitableHoldings() {
+  const { holdingFundInfoList } = await holdingsOf("0");
+  return holdingFundInfoList
+    .filter(({ matched }) => !matched)
+    .map(heldFund)
+    .join("");
+}
+
+export const recordActions = {
+  async moreOrders({ saler, page }, button) {
+    button.disabled = true;
+    try {
+      button.outerHTML = await ordersOf(saler, Number(page));
+    } catch ({ message }) {
+      app.post("toast", { message });
+      button.disabled = false;
+    }
+  },
+};
+
 export const recordPages = {
-  TransactionRecord: forUser("交易流水", transactions),
-  EarningsDetail: forUser("收益明细", earnings),
-  HybirdHoldingDetail: forUser("全部持仓", earnings),
-  GoalWin: forUser("目标智投", plans, false),
-  mindDetail: forUser("智投计划", plans),
+  TransactionRecord: { title: "交易流水", bar: true, forUser: true, view: transactions },
+  holdingMatchRisk: unsuitable(
+    "风险提示",
+    "以下基金超过您目前的风险承受能力。已经持有的份额不受影响，仍可正常赎回或转换。",
+    unsuitableHoldings,
+  ),
+  prohibitriskList: unsuitable(
+    "风险不匹配的定投计划",
+    "以下计划的基金超过您的风险承受能力，将不再扣款。您可以终止计划，或重新完成风险测评。",
+    unsuitablePlans,
+  ),
 };

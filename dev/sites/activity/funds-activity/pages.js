@@ -1,4 +1,5 @@
-import { app, changeOf, onPress, plain, request, showPages } from "/sites/shared/app.js";
+import { app, onPress, plain, request, showPages } from "/sites/shared/app.js";
+import { changeOf } from "/sites/shared/figures.js";
 
 async function union() {
   const { totalFundList } = await request("/market/fund/all");
@@ -48,7 +49,6 @@ async function newFund({ code }) {
 
 onPress({
   newFund: ({ code }) => app.ask("newDevelopFundDetail", { code }),
-  go: ({ action }) => app.ask(action),
   addAll: ({ codes }) => app.ask("openFundUnionAddWatchList", { fundCodeList: codes.split(",") }),
 });
 

@@ -1,4 +1,4 @@
-import { onPress, showPages } from "/sites/shared/app.js";
+import { showPages } from "/sites/shared/app.js";
 
 const rights = [
   ["费率优惠", "申购费低至一折"],
@@ -7,7 +7,6 @@ const rights = [
   ["生日礼遇", "生日当月双倍沐可"],
 ];
 
-onPress();
 showPages({
   viphome: {
     title: "会员中心",

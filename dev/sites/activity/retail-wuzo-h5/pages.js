@@ -1,4 +1,4 @@
-import { app, loginCard, onPress, plain, request, showPages } from "/sites/shared/app.js";
+import { app, onPress, plain, request, showPages } from "/sites/shared/app.js";
 
 const goods = [
   ["视频会员月卡", 120, "#7d6bf0"],
@@ -10,7 +10,6 @@ const goods = [
 const marks = { d: "已完成", s: "已完成" };
 
 async function mall() {
-  if (!app.token) return loginCard;
   const { accountInfo, memberTasks = [] } = await request("/retail/member/detail");
   return `
     <section class="banner" style="background: linear-gradient(120deg, #8b6bf2, #6e00da)">

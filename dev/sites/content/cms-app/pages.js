@@ -1,12 +1,5 @@
-import { app, onPress, plain, request, showPages } from "/sites/shared/app.js";
+import { app, asUser, onPress, plain, refresh, request, showPages } from "/sites/shared/app.js";
 import { textOf } from "./articles.js";
-
-/** The articles about a fund begin with its code; all others are in one list. */
-async function findArticle(articleId = "") {
-  const productCode = articleId.length > 6 ? articleId.slice(0, 6) : undefined;
-  const { newsInfoList } = await request("/market/news/productNews", { productCode });
-  return newsInfoList.find((article) => article.articleId === articleId) ?? newsInfoList[0];
-}
 
 const paragraph = (text) => (text.startsWith("## ") ? `<h2>${plain(text.slice(3))}</h2>` : `<p>${plain(text)}</p>`);
 
@@ -16,6 +9,15 @@ const textPage = (title, text) => ({
 });
 
 onPress({
+  collect: ({ id }, button) =>
+    asUser(async () => {
+      const isCollected = button.getAttribute("aria-pressed") !== "true";
+      const told = request("/site/collectArticle", { articleId: id, isCollected }).then(() =>
+        isCollected ? "已收藏" : "已取消收藏",
+      );
+      app.post("toast", { message: await told.catch(({ message }) => message) });
+      refresh();
+    }),
   share({ title, summary }) {
     app.post("share", { linkTitle: title, linkContent: summary, linkUrl: location.href.split("&from=")[0] });
   },
@@ -24,8 +26,10 @@ onPress({
 showPages({
   ArticleShare: {
     title: "文章详情",
+    forUser: true,
     async view({ articleId }) {
-      const { title, summary, postDate, readingQuantity, articleType } = await findArticle(articleId);
+      const article = await request(`/site/article?articleId=${encodeURIComponent(articleId)}`);
+      const { title, summary, postDate, readingQuantity, articleType, isCollected } = article;
       return `
         <article class="text">
           <h1>${plain(title)}</h1>
@@ -35,8 +39,11 @@ showPages({
           </div>
           <p class="body" style="padding: 12px 14px; border-radius: 8px; background: #f7f7f7">${plain(summary)}</p>
           ${textOf(title).split("\n\n").map(paragraph).join("")}
-          <button class="quiet wide" style="margin-top: 30px" data-do="share" data-title="${plain(title)}"
-            data-summary="${plain(summary)}">分享给朋友</button>
+          <div class="buttons">
+            <button class="quiet" data-do="collect" data-id="${article.articleId}" aria-pressed="${isCollected}">${isCollected ? "已收藏" : "收藏"}</button>
+            <button class="quiet" data-do="share" data-title="${plain(title)}"
+              data-summary="${plain(summary)}">分享给朋友</button>
+          </div>
           <p class="note" style="margin: 16px 0 0">以上内容仅供参考，不构成投资建议。基金有风险，投资需谨慎。</p>
         </article>`;
     },
