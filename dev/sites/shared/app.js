@@ -97,10 +97,10 @@ export function asUser(action) {
 }
 
 /** A page with nothing to show: why, and the way on. */
-export const empty = (text, label, action) => `
+export const empty = (text, label, action, address = "") => `
   <div class="empty">
     <p>${plain(text)}</p>
-    ${label ? `<button data-do="${action}">${label}</button>` : ""}
+    <button data-do="${action}" data-address="${address}">${label}</button>
   </div>`;
 
 /** What helps against a refusal, by its code. */

@@ -40,7 +40,7 @@ async function goal({ protocolNo }) {
     <section class="card">${heading(plan)}${progress(plan)}</section>
     <section class="card">
       <p class="body">${plain(plan.aipContent)}</p>
-      <p class="faint">${plan.nextDebitDay ? `下次扣款 ${plan.nextDebitDay}` : "不再扣款"} · 计划进行中，份额不可卖出</p>
+      <p class="faint">${plan.nextDebitDay ? `下次扣款 ${plan.nextDebitDay}` : "暂无扣款安排"} · 计划终止后才可以卖出份额</p>
       <button class="wide quiet" style="margin-top: 14px" data-do="managePlan" data-code="${plan.code}"
         data-name="${plain(plan.name)}" data-plan="${plan.protocolNo}" data-type="${plan.tradeType}">修改、暂停或终止</button>
     </section>

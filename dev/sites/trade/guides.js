@@ -35,7 +35,7 @@ export const guidePages = {
         <h1>绑定数字人民币钱包</h1>
         <p>${custName ? `${plain(custName)}，您好。` : ""}绑定后，可以直接用数字人民币钱包买入基金，赎回的资金也会回到钱包。</p>
         <h2>请先准备</h2>
-        <p>已在江海银行开立的二类及以上数字人民币钱包，以及钱包预留的手机号。</p>
+        <p>已开立的二类及以上数字人民币钱包，以及钱包预留的手机号。</p>
         <button class="wide" style="margin-top: 30px" data-do="bindWallet">同意并绑定</button>
       </article>`,
   },

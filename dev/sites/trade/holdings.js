@@ -22,9 +22,7 @@ export const heldFund = (fund) => `
 async function holdings(fundGroup, { wayOn = "FundList" } = {}) {
   const { userHoldingData, holdingFundInfoList, accreditedFundInfoList } = await holdingsOf(fundGroup);
   const funds = [...holdingFundInfoList, ...accreditedFundInfoList];
-  if (funds.length === 0) {
-    return `${empty("暂未持有该类产品")}<section class="card"><button class="wide" data-do="open" data-address="#/${wayOn}">去看看</button></section>`;
-  }
+  if (funds.length === 0) return empty("暂未持有该类产品", "去看看", "open", `#/${wayOn}`);
   return `
     <section class="card">
       <p class="faint">总资产(元)</p>
