@@ -10,10 +10,12 @@ config.server.enhanceMiddleware = (metro) => outsideWorld(metro);
 // Files that the PDF library asks for by name.
 config.resolver.assetExts.push("bcmap", "wasm");
 
-// What nothing here uses would come to a browser all the same: React Native's own long lists with Animated, and the
-// bars and buttons that the navigator draws around pages without a bar of their own.
+// What nothing here uses would come to a browser all the same: React Native's own long lists with Animated, what the
+// navigator has for bars, addresses and tabs, and drawings that are read from a text.
 const unusedInBrowser = [
   /react-native-web.*Animated.components.Animated(Flat|Section)List$/,
+  /@react-navigation.*(getStateFromPath|getPathFromState|SwitchRouter|DrawerRouter)$/,
+  /react-native-svg.*(xml|deprecated)$/,
   /@react-navigation.elements.*(Badge|Button|Header|HeaderSearchBar|PlatformPressable)$/,
 ];
 config.resolver.resolveRequest = (context, name, platform) => {

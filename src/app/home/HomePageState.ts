@@ -14,8 +14,6 @@ import { appUtilsStore } from "@/core/store/appStores";
 import { readOpenDialogFirst, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
-import { checkAppVersion, checkDownloadedApk } from "@/features/account_centre";
-import { AccountGate, AccountState } from "@/features/verification";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { exitApp } from "@/ui_kit/navigation/backKey";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -42,9 +40,6 @@ const COMMUNITY_AHEAD = 3_000;
 const UNREAD_MESSAGES = "qlo_message_unreadMsgCount";
 const NEW_INTEREST = "qlo_message_hasUpdatedInterest";
 const GUIDE_WANTED = "show_watch_g";
-
-/** The account states that the user is told of after a login. */
-const statesToTell: AccountState[] = [AccountState.notVerified, AccountState.toBeBound, AccountState.closing];
 
 export class HomePageState implements PageState {
   readonly shownTabs: readonly TabName[] = readInfosecConfig()?.showCommunityTab
@@ -194,13 +189,20 @@ export class HomePageState implements PageState {
     if (user.hasUpdatedInterest) this.interestFlag = true;
     if (this.selectedTab === "community") this.markAsSeen();
     eventBus.fire(new UserInfoRefreshedEvent());
-    if (readOpenDialogFirst() && statesToTell.includes(AccountGate.accountStateOf(user))) {
-      AccountGate.processUserInfoStateRedirect(user);
-    }
+    if (readOpenDialogFirst()) tellOfAccount(user);
   }
 }
 
+/** After a login the user is told once what is missing to an account. */
+async function tellOfAccount(user: UserInfoVO): Promise<void> {
+  const { AccountGate, AccountState } = await import("@/features/verification");
+  const { notVerified, toBeBound, closing } = AccountState;
+  const state = AccountGate.accountStateOf(user);
+  if (state === notVerified || state === toBeBound || state === closing) AccountGate.processUserInfoStateRedirect(user);
+}
+
 async function offerUpdate(): Promise<void> {
+  const { checkAppVersion, checkDownloadedApk } = await import("@/features/account_centre");
   const { buildNumber } = await AppVersionInfo.load();
   if (!checkDownloadedApk(buildNumber)) checkAppVersion();
 }

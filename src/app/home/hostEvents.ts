@@ -10,9 +10,11 @@ import {
   saveWeChatInstalled,
 } from "@/core/store/preferences";
 import { isNotEmptyString } from "@/core/text";
-import { checkAppVersion, keepDownloadedApk, offerInstallation } from "@/features/account_centre";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { openWebPage } from "@/web/bridge/openers";
+
+/** The start does without them. */
+const updates = () => import("@/features/account_centre");
 
 /** Keeps what the host tells of the phone, and acts on what it asks for. */
 export function handleHostEvent({ replyMap }: NativeReply): void {
@@ -46,7 +48,7 @@ export function handleHostEvent({ replyMap }: NativeReply): void {
       break;
     case "goBackAuthSuc":
       showToast("权限授权成功");
-      checkAppVersion();
+      updates().then(({ checkAppVersion }) => checkAppVersion());
       break;
     case "goBackAuthFailed":
       showToast("权限授权失败");
@@ -70,7 +72,8 @@ function decoded(address: string): string {
   }
 }
 
-function offerDownloadedApk(path: string, buildNumber: string): void {
+async function offerDownloadedApk(path: string, buildNumber: string): Promise<void> {
+  const { keepDownloadedApk, offerInstallation } = await updates();
   keepDownloadedApk(path, buildNumber);
   NativeBridgeApi.tell("goUnknownAppSources", []);
   offerInstallation("安装包已下载完毕,是否立即进行覆盖安装？", path, buildNumber);

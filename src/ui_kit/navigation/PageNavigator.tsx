@@ -75,6 +75,7 @@ export function PageNavigator({ routes, first }: { routes: RouteTable; first: { 
       ref={container}
       initialState={initialState}
       documentTitle={{ enabled: false }}
+      linking={{ enabled: false, prefixes: [] }}
       onReady={begin}
       onStateChange={tellPageStack}
     >
