@@ -17,12 +17,12 @@ test("an investor buys, finds the order and cancels it", async () => {
   await page.getByRole("heading", { name: "买入申请已受理" }).waitFor();
   await press(page, "返回");
   await page.getByRole("link", { name: "交易流水" }).click();
-  await press(page, /^买入.*1,234\.50元待确认$/);
+  await press(page, /^买入.*1,234\.50元\s*待确认$/);
   await button(page, "撤单").dblclick();
   await page.getByLabel("交易密码，已输入0位，共6位").waitFor();
   await page.keyboard.type("246810246810");
   await page.getByRole("heading", { name: "买入已撤单" }).waitFor();
   expect(await app.world.requests("/trade/cancel")).toHaveLength(1);
   await page.goBack();
-  await button(page, /^买入.*1,234\.50元已撤单$/).waitFor();
+  await button(page, /^买入.*1,234\.50元\s*已撤单$/).waitFor();
 });

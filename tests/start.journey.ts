@@ -90,7 +90,10 @@ test("an advert can be skipped, and a tap opens what it tells of", async () => {
 
   await page.reload();
   await page.getByRole("button", { name: "了解详情" }).click();
-  await page.getByText("NewFundListPage").waitFor();
+  await page
+    .getByText(/募集截止/)
+    .first()
+    .waitFor();
 });
 
 test("an expired login leads to the login page", async () => {
