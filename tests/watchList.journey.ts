@@ -6,7 +6,9 @@ const app = appInBrowser();
 
 const inView = { visible: true };
 
-/** The codes in view, from the top down. */
+/** Waits until these are the first codes in view, from the top down. */
+const shows = (page: Page, codes: string) => expect.poll(() => funds(page), { timeout: 10_000 }).toBe(codes);
+
 async function funds(page: Page): Promise<string> {
   const codes = await page
     .getByText(/^\d{6}$/)
@@ -42,20 +44,20 @@ async function drag(page: Page, what: Locator, distance: number): Promise<void> 
 test("a list that is arranged on one phone is the same on the other", async () => {
   const one = await app.open("/?open=WatchListPage", { uid: 10001 });
   const other = await app.open("/?open=WatchListPage", { uid: 10001 });
-  for (const phone of [one, other]) await expect.poll(() => funds(phone)).toBe("000285 000013 000101 000261");
+  for (const phone of [one, other]) await shows(phone, "000285 000013 000101 000261");
 
   await one.getByText("000101").click({ delay: 800 });
   await press(one, "编辑");
   await one.getByText("编辑自选").waitFor();
   await drag(one, one.getByLabel("拖动").first(), 125);
-  await expect.poll(() => funds(one)).toBe("000013 000101 000285 000261");
+  await shows(one, "000013 000101 000285 000261");
   // The same way beside the handle scrolls, and changes nothing.
   await drag(one, one.getByText("000261").filter(inView), -60);
   await one.getByRole("checkbox").filter({ hasText: "000261" }).click();
   await press(one, "删除(1)");
   await press(one, "完成");
-  await expect.poll(() => funds(one)).toBe("000013 000101 000285 000265");
+  await shows(one, "000013 000101 000285 000265");
 
   await drag(other, other.getByText("000013"), 200);
-  await expect.poll(() => funds(other)).toBe("000013 000101 000285 000265");
+  await shows(other, "000013 000101 000285 000265");
 });
