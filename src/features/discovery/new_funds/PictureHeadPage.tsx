@@ -1,12 +1,15 @@
 import { type ReactNode, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import type { PictureName } from "@/ui_kit/pictures/pictures";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { APP_BAR_HEIGHT, AppBar, type AppBarProps } from "@/ui_kit/views/AppBar";
 
 interface PictureHeadPageProps extends Pick<AppBarProps, "title" | "titleStyle" | "actions"> {
+  page: PageHandle;
   /** Behind the head of the page, one upon the other, with their heights. */
   pictures: readonly (readonly [name: PictureName, height: number])[];
   /** That of the first picture's upper edge. */
@@ -17,8 +20,9 @@ interface PictureHeadPageProps extends Pick<AppBarProps, "title" | "titleStyle" 
 }
 
 /** A page whose content passes over a picture. What passes beneath the bar is covered by it. */
-export function PictureHeadPage({ pictures, color, footer, children, ...bar }: PictureHeadPageProps) {
+export function PictureHeadPage({ page, pictures, color, footer, children, ...bar }: PictureHeadPageProps) {
   const { top, bottom } = useSafeAreaInsets();
+  useLightStatusBar(page);
   const [isScrolled, setIsScrolled] = useState(false);
   return (
     <View style={styles.page}>

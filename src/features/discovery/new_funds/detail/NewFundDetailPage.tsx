@@ -18,12 +18,13 @@ import { SubscriptionBar } from "./SubscriptionBar";
 import { SubscriptionNotes } from "./SubscriptionNotes";
 
 /** A fund that is being issued, until when, and the way to take part. */
-export const NewFundDetailPage = observer(function NewFundDetailPage({ args }: PageProps<"NewFundDetailPage">) {
+export const NewFundDetailPage = observer(function NewFundDetailPage({ args, page }: PageProps<"NewFundDetailPage">) {
   const state = usePageState(() => new NewFundDetailPageState(args.code));
   const { value: fund, status } = state.fund;
   const title = fund ? `${fund.name ?? "--"}(${fund.code ?? args.code})` : "";
   return (
     <PictureHeadPage
+      page={page}
       title={title}
       titleStyle={(fund?.name ?? "").length > 16 ? styles.longTitle : undefined}
       actions={<ServiceButton />}

@@ -9,11 +9,11 @@ import { NewFundListPageState } from "./NewFundListPageState";
 import { SubscriptionSection } from "./SubscriptionSection";
 
 /** The funds that are being issued, or others to look at meanwhile. */
-export const NewFundListPage = observer(function NewFundListPage(_: PageProps<"NewFundListPage">) {
+export const NewFundListPage = observer(function NewFundListPage({ page }: PageProps<"NewFundListPage">) {
   const state = usePageState(() => new NewFundListPageState());
   const { issued, funds, fundsOnSale, upcomingFunds, reminders } = state;
   return (
-    <PictureHeadPage title="" {...(funds.length > 0 ? withNewFunds : withoutNewFunds)}>
+    <PictureHeadPage page={page} title="" {...(funds.length > 0 ? withNewFunds : withoutNewFunds)}>
       {issued.status === "failed" && (
         <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => issued.load()} />
       )}
