@@ -62,7 +62,7 @@ export class InvestmentForm {
   start(): void {
     const { life, feeQuestion } = this.options;
     life.on(BankCardChangedEvent, () => this.load());
-    life.add(reaction(feeQuestion, (question) => question && this.fee.ask(question)));
+    life.add(reaction(feeQuestion, () => this.askFee()));
     this.load();
   }
 
@@ -110,11 +110,19 @@ export class InvestmentForm {
   /** Takes the amount as it stands. */
   settle(): void {
     this.settledAmount = this.amount.text;
+    // At once: whoever confirms next must not take the cost of another amount with it.
+    this.askFee();
   }
 
   openRules(isRollProduct?: boolean): void {
     this.mayFocus = false;
     pushPage("TradingRulesPage", { code: this.options.code, initialTab: 0, isRollProduct });
+  }
+
+  private askFee(): void {
+    const question = this.options.feeQuestion();
+    if (question) this.fee.ask(question);
+    else this.fee.forget();
   }
 }
 

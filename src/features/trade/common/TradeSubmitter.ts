@@ -25,16 +25,18 @@ export interface TradeOrder<R> extends Pick<TradeVerificationOptions<R>, "action
 
 /**
  * Has the orders of one page confirmed and submits them. An order whose answer was lost may have been carried out: the
- * same one keeps its serial number when it is submitted again, so that it isn't carried out twice.
+ * same one keeps its serial number when it is submitted again, so that it isn't carried out twice. A refusal in between,
+ * of a mistyped password or of another order, says nothing about it.
  */
 export class TradeSubmitter {
-  private unanswered: { content: string; serialNumber: string } | undefined;
+  /** Serial numbers by what was ordered. */
+  private readonly unanswered = new Map<string, string>();
 
   /** Completes with nothing when the user gave up, or was told why it didn't work. */
   async submit<R>(order: TradeOrder<R>): Promise<R | undefined> {
     const { actionCode, title, summary, takesSmsCode = true } = order;
     const content = JSON.stringify(order.content);
-    const serialNumber = this.unanswered?.content === content ? this.unanswered.serialNumber : newSerialNumber();
+    const serialNumber = this.unanswered.get(content) ?? newSerialNumber();
     try {
       const result = await showTradeVerification<R>({
         actionCode,
@@ -45,12 +47,14 @@ export class TradeSubmitter {
           ? (authCode, tradePasswd) => order.submit({ serialNumber, tradePasswd, authCode })
           : undefined,
       });
-      if (result !== undefined) this.unanswered = undefined;
+      if (result !== undefined) this.unanswered.delete(content);
       return result;
     } catch (error) {
-      this.unanswered = isRefusal(error) ? undefined : { content, serialNumber };
       if (isRefusal(error)) (order.tellRefusal ?? showFailure)(error);
-      else (order.tellNoAnswer ?? tellNoAnswer)();
+      else {
+        this.unanswered.set(content, serialNumber);
+        (order.tellNoAnswer ?? tellNoAnswer)();
+      }
       return undefined;
     }
   }

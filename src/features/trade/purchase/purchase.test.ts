@@ -10,8 +10,12 @@ import { PurchasePageState } from "./PurchasePageState";
 import { type Obstacle, obstacleToAmount } from "./purchaseChecks";
 import { paymentFor } from "./purchasePayments";
 
+let summary: Record<string, string> | undefined;
 vi.mock("@/features/verification", () => ({
-  showTradeVerification: ({ validate }: { validate: (password: string) => unknown }) => validate("246810"),
+  showTradeVerification(options: { summary: typeof summary; validate: (password: string) => unknown }) {
+    summary = options.summary;
+    return options.validate("246810");
+  },
 }));
 
 const card = { buyChannel: 0, bankCardNo: "1", perTrade: 50_000, recentUsed: false };
@@ -74,16 +78,32 @@ describe("the purchase page", () => {
     expect(await purchases()).toEqual([]);
   });
 
-  test("makes one order where the answer to the first was lost", async () => {
+  test.each([
+    ["was lost", { dropReply: true }],
+    ["named no order", { body: success({}) }],
+  ])("makes one order where the answer to the first %s, whatever is refused in between", async (_, answer) => {
     const state = await open();
     type(state, "100");
-    await world.reply({ path: "/trade/purchase", dropReply: true });
+    await world.reply({ path: "/trade/purchase", ...answer });
     await state.confirm();
     expect(dialogText()).toContain("原样再次提交不会重复交易");
+    type(state, "301");
     await state.confirm();
-    const [first, second] = (await purchases()) as { serialNumber: string }[];
+    type(state, "100");
+    await state.confirm();
+    const [first, other, second] = (await purchases()) as { serialNumber: string }[];
     expect(second).toEqual(first);
+    expect(other?.serialNumber).not.toBe(first?.serialNumber);
     expect(openPages()).toEqual(["HomePage", "TradeResultPage"]);
+  });
+
+  test("confirms no amount with the fee of another", async () => {
+    const state = await open();
+    type(state, "100");
+    await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined(), 3_000);
+    type(state, "200");
+    await state.confirm();
+    expect(summary).toMatchObject({ 交易金额: "200.0元", 预计买入费用: "计算中..." });
   });
 
   test("keeps no estimate of another amount", async () => {

@@ -2,6 +2,7 @@ import { BuyChannel, type ConfirmPaymentVO, type UserPaymentVO } from "@/api/tra
 import type { TradeSubmitResultVO } from "@/api/trade/submission";
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Big } from "@/core/decimal";
+import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { feeSummary } from "../common/FeeText";
 import { tellRefusal } from "../common/refusals";
@@ -27,10 +28,17 @@ export function orderOf(purchase: Purchase): TradeOrder<TradeSubmitResultVO> {
     title: "买入",
     summary: summaryOf(purchase),
     content: { code: fund.code, amount: amount.toFixed(2), buyChannel, bankSerial, tradeAccountNo },
-    submit: (confirmation) => (isFromCash ? buyFromCash : buyByBank)(purchase, confirmation),
+    submit: async (confirmation) => identified(await (isFromCash ? buyFromCash : buyByBank)(purchase, confirmation)),
     takesSmsCode: !isFromCash,
     tellRefusal,
   };
+}
+
+/** An answer that names no order is none: the purchase may have been made. */
+function identified(result: TradeSubmitResultVO): TradeSubmitResultVO {
+  const { orderNo, purchaseResultList = [] } = result;
+  if (orderNo || purchaseResultList.length > 0) return result;
+  throw new ApiError({ code: ReplyCode.unreadable, message: "获取订单编号异常,请稍后重试" });
 }
 
 function summaryOf({ fund, amount, payment, estimate }: Purchase): Record<string, string> {
