@@ -51,9 +51,10 @@ declare module "@/ui_kit/navigation/pages" {
   }
 }
 
-export const accountCentreRoutes = routesTo(
-  () => import("./pages"),
-  [
+const pages = () => import("./pages");
+
+export const accountCentreRoutes = {
+  ...routesTo(pages, [
     "SettingsPage",
     "MessageSettingsPage",
     "RecommendationSettingsPage",
@@ -61,7 +62,6 @@ export const accountCentreRoutes = routesTo(
     "AboutPage",
     "QualificationPage",
     "PersonalCenterPage",
-    "AvatarCropPage",
     "NicknamePage",
     "PersonalUserInformationPage",
     "TradePasswordCheckPage",
@@ -83,5 +83,7 @@ export const accountCentreRoutes = routesTo(
     "VerifyRealNamePhonePage",
     "IdentityVerificationPage",
     "VerifyBankCardPage",
-  ],
-);
+  ]),
+  // The finger that moves the photograph doesn't leave the page.
+  ...routesTo(pages, ["AvatarCropPage"], { swipeBack: false }),
+};

@@ -1,0 +1,157 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import type { BasicInfoVO } from "@/api/user/basicInfo";
+import { memberApi } from "@/api/user/member";
+import { toast } from "@/ui_kit/dialog/toast";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { investorAtHome } from "../../../../../tests/investor";
+import { dialogText, openPages, pressInDialog, toastText } from "../../../../../tests/screen";
+import { success, worldAt } from "../../../../../tests/world";
+import { copyOf, informationGroups } from "./informationRows";
+import { PersonalUserInformationPageState } from "./PersonalUserInformationPageState";
+import { TradePasswordCheckPageState } from "./TradePasswordCheckPageState";
+
+const world = worldAt(location.origin);
+
+beforeEach(async () => {
+  await investorAtHome(world);
+  await memberApi.getMemberInfo();
+  toast.hide();
+});
+
+const rowsOf = (info: BasicInfoVO) => informationGroups(info, "13800000001").flatMap(({ rows }) => rows);
+
+test.each<[label: string, value: string, info: BasicInfoVO]>([
+  ["性别", "暂未填写", {}],
+  ["性别", "女", { gender: "0" }],
+  ["国籍（地区）", "其他地区", { nationality: "HK" }],
+  ["证件号码", "900***********0038", { certificateNo: "900101198806120038" }],
+  ["证件号码", "暂未填写", {}],
+  ["证件号码", "***********", { certificateNo: "A12345" }],
+  ["实名认证手机号", "138****0001", { mobile: "13800000001" }],
+  ["职业", "军人", { vocationCode: "V32" }],
+  ["职业", "暂未填写", { vocationCode: "V99" }],
+  ["联系地址(经常居住地)", "上海市", { contactAddress: "上海市" }],
+  ["联系地址(经常居住地)", "上海市*****", { contactAddress: "上海市黄" }],
+  ["是否存在不良诚信记录", "暂未填写", {}],
+  ["是否存在不良诚信记录", "否", { badCreditRecord: false, creditRecord: "诚信记录良好" }],
+  ["是否存在不良诚信记录", "逾期", { badCreditRecord: true, creditRecord: "逾期" }],
+  ["账户控制人", "暂未填写", {}],
+  ["账户控制人", "本人", { actualCtrlSelf: true, actualCtrlName: "林青山" }],
+  ["账户受益人", "暂未填写", { beneficiarySelf: true }],
+  ["账户受益人", "本人", { beneficiaryName: "林青山" }],
+  ["账户受益人", "李四", { beneficiarySelf: false, beneficiaryName: "李四" }],
+  ["税收居民身份", "其他身份", { taxesType: "9" }],
+  ["投资者类型", "普通投资者", {}],
+])("%s reads %s", (label, value, info) => {
+  expect(rowsOf(info).find((row) => row.label === label)?.value).toBe(value);
+});
+
+test("what is copied is whole", () => {
+  const info = { custName: "林青山", certificateNo: "900101198806120038", mobile: "13900000001", email: "a@b.cn" };
+  const text = copyOf(informationGroups(info, "13800000001"));
+  expect(text).toMatch(/^姓名: 林青山 \n基金账号: 暂未填写 \n/);
+  expect(text).toContain("证件号码: 900101198806120038 \n证件有效期: 暂未填写 \n");
+  expect(text).toContain("实名认证手机号: 13900000001\n注册手机号: 13800000001\n职业: ");
+  expect(text).toMatch(/绑定邮箱: a@b\.cn $/);
+});
+
+describe("the page", () => {
+  async function openInformation() {
+    pageStack.push("PersonalUserInformationPage", undefined);
+    const state = new PersonalUserInformationPageState();
+    await state.info.load();
+    const edit = (label: string) => {
+      const row = state.groups.flatMap(({ rows }) => rows).find((candidate) => candidate.label === label);
+      if (row) state.edit(row);
+    };
+    return { state, edit };
+  }
+
+  const sent = async () => (await world.requests("/user/updateBasicInfo")).map(({ body }) => body);
+
+  test.each([
+    [
+      "是否存在不良诚信记录",
+      { badCreditRecord: false, creditRecord: "诚信记录良好" },
+      { creditRecord: "否", badCreditRecord: false },
+    ],
+    ["税收居民身份", { taxesType: "1", taxesName: "中国居民税收身份" }, { taxesType: "1" }],
+    [
+      "联系地址(经常居住地)",
+      {
+        province: "上海市",
+        city: "市辖区",
+        area: "徐汇区",
+        address: "江边路6号",
+        provinceCode: "1",
+        cityCode: "2",
+        areaCode: "3",
+      },
+      { contactAddress: "上海市徐汇区江边路6号", province: "1", city: "2", county: "3", street: "江边路6号" },
+    ],
+  ])("saves what the form for %s gives back", async (label, form, body) => {
+    const { edit } = await openInformation();
+    edit(label);
+    pageStack.top?.close(form);
+    await vi.waitFor(() => expect(toastText()).toBe("信息更新成功"));
+    expect(await sent()).toEqual([body]);
+  });
+
+  test("sends nothing when a form is left", async () => {
+    const { edit } = await openInformation();
+    edit("账户受益人");
+    expect(openPages().at(-1)).toBe("BeneficiaryFormPage");
+    pageStack.top?.close();
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(await sent()).toEqual([]);
+  });
+
+  test("shows the old value until the new one is saved, and tells when it can't be", async () => {
+    const { state, edit } = await openInformation();
+    await world.reply({ path: "/user/updateBasicInfo", body: { code: "E1", msg: "系统繁忙" } });
+    const change = () => {
+      edit("是否存在不良诚信记录");
+      pageStack.top?.close({ badCreditRecord: true, creditRecord: "逾期" });
+    };
+    change();
+    await vi.waitFor(() => expect(dialogText()).toContain("系统繁忙"));
+    expect(state.info.value?.badCreditRecord).toBe(false);
+    pressInDialog("我知道了");
+    change();
+    await vi.waitFor(() => expect(state.info.value?.creditRecord).toBe("逾期"));
+  });
+
+  test("opens nothing while the certificate isn't known", async () => {
+    await world.reply({ path: "/user/getBasicInfo", body: success({ custName: "林青山" }) });
+    const { edit } = await openInformation();
+    edit("账户控制人");
+    expect([openPages().at(-1), toastText()]).toEqual(["PersonalUserInformationPage", "系统异常请稍后重试"]);
+  });
+});
+
+describe("before a new e-mail address", () => {
+  function openCheck(password: string) {
+    const page = pageStack.push("TradePasswordCheckPage", undefined) as PageHandle;
+    const state = new TradePasswordCheckPageState(page, { currentEmail: "a@b.cn" });
+    state.password.setText(password);
+    return state;
+  }
+
+  test.each([
+    ["", "交易密码不能为空"],
+    ["24681", "输入的交易密码不完整"],
+  ])("the trade password '%s' isn't sent", async (password, message) => {
+    await openCheck(password).verify();
+    expect(toastText()).toBe(message);
+    expect(await world.requests("/user/passwd/verifyTradePasswd")).toEqual([]);
+  });
+
+  test("the right one leads to the address, from which the way back is short", async () => {
+    const state = openCheck("246810");
+    await Promise.all([state.verify(), state.verify()]);
+    expect(openPages()).toEqual(["HomePage", "BindEmailPage"]);
+    expect(pageStack.top?.args).toMatchObject({ currentEmail: "a@b.cn", password: "246810" });
+    expect(await world.requests("/user/passwd/verifyTradePasswd")).toHaveLength(1);
+  });
+});
