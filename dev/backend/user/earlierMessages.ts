@@ -47,6 +47,15 @@ function earlierMessages({ clientNo }: User): [hoursAgo: number, message: NewMes
       },
     ],
     [
+      900,
+      {
+        group: "4",
+        messageType: "8",
+        title: "头像审核未通过",
+        content: "您上传的头像不够清晰，暂时不会展示给其他用户。请更换一张图片。",
+      },
+    ],
+    [
       700,
       {
         group: "2",

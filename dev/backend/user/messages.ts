@@ -9,7 +9,8 @@ export interface Message {
   group: keyof typeof groups;
   /**
    * What a tap on it opens: "1" an article, "2" and "9" a web page, "3" new funds, "4" an order, "5" a plan, "6" the
-   * identity card, "7" the risk questionnaire, "13" the user's own page, "20" a goal plan. Others open nothing.
+   * identity card, "7" the risk questionnaire, "8" the message itself, or the user's own page when it is about the
+   * avatar, "13" the user's own page, "20" a goal plan. Others open when they are long.
    */
   messageType: string;
   title: string;

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
 import { memberApi } from "@/api/user/member";
 import { customerServiceLink } from "@/core/config/settings";
-import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { investorAtHome } from "../../../../tests/investor";
 import { phone } from "../../../../tests/phone";
 import { openPages, toastText } from "../../../../tests/screen";
 import { worldAt } from "../../../../tests/world";
@@ -12,10 +12,8 @@ import { openActivity } from "./openActivity";
 const world = worldAt(location.origin);
 
 beforeEach(async () => {
-  await world.reset();
-  await transferData.init();
+  await investorAtHome(world);
   sessionStore.clear();
-  pageStack.reset("HomePage", undefined);
 });
 
 async function logIn(uid: number): Promise<void> {
