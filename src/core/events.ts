@@ -1,4 +1,7 @@
-/** After a login ("user_logon") and after the session has been cleared ("user_logout"). */
+/**
+ * After a login, or a change of the user's name or picture ("user_logon"), and after the session has been cleared
+ * ("user_logout").
+ */
 export class LoginStateEvent {
   constructor(readonly name: "user_logon" | "user_logout") {}
 }

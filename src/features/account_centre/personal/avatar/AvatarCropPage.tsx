@@ -1,10 +1,11 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
-import { type GestureResponderEvent, Image, StyleSheet, View } from "react-native";
+import { type ReactNode, useState } from "react";
+import { type GestureResponderEvent, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useScreen } from "@/ui_kit/layout/screen";
 import { sized } from "@/ui_kit/layout/sized";
 import type { PageProps } from "@/ui_kit/navigation/pages";
+import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { Label } from "@/ui_kit/views/Label";
@@ -35,8 +36,9 @@ export const AvatarCropPage = observer(function AvatarCropPage({ args, page }: P
         }
       />
       <FingerArea onMove={(fingers) => frame.follow(fingers)}>
-        <Image
-          source={{ uri: photo.uri }}
+        <RemoteImage
+          address={photo.uri}
+          isPrivate
           style={{
             width: photo.width * frame.scale,
             height: photo.height * frame.scale,
@@ -53,7 +55,7 @@ export const AvatarCropPage = observer(function AvatarCropPage({ args, page }: P
 });
 
 interface FingerAreaProps {
-  children: React.ReactNode;
+  children: ReactNode;
   /** With all fingers on the area, in from its centre. */
   onMove: (fingers: { x: number; y: number }[]) => void;
 }

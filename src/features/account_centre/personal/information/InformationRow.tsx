@@ -76,7 +76,14 @@ function showNote(note: string): void {
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 40, flexDirection: "row", alignItems: "center", paddingHorizontal: 8, borderRadius: 4 },
+  row: {
+    minHeight: 40,
+    flexDirection: "row",
+    alignItems: "center",
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 4,
+  },
   tinted: { backgroundColor: "#F8F8F7" },
   mark: { marginLeft: 4 },
   answer: { flex: 1, alignSelf: "stretch", flexDirection: "row", alignItems: "center" },
