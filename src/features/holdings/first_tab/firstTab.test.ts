@@ -1,0 +1,159 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { ArticleVO } from "@/api/market/news";
+import { AdSlotItemVO, EntranceItemVO, FloatIconVO } from "@/api/user/configuration";
+import { memberApi } from "@/api/user/member";
+import { eventBus } from "@/core/EventBus";
+import { BaseConfigEvent } from "@/core/events";
+import { list } from "@/core/record";
+import { appUtilsStore } from "@/core/store/appStores";
+import { readProfitDate, transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { storeRecord } from "@/core/store/storedRecord";
+import { resetToPage } from "@/ui_kit/navigation/navigation";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { openPages, toastText } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import { AdSlotYields, formatChange } from "./AdSlotYields";
+import { openFloatIcon } from "./FloatIcon";
+import { factsOf } from "./NewsSection";
+import { TrendsMainTabState } from "./TrendsMainTabState";
+
+const world = worldAt(location.origin);
+const FOLLOW_HOME = "/market/follow/home";
+/** 林青山 holds funds, 陈新禾 has no fund account. */
+const [QINGSHAN, XINHE] = [10001, 10002];
+let state: TrendsMainTabState | undefined;
+
+beforeEach(async () => {
+  await world.reset();
+  await transferData.init();
+  await appUtilsStore.open();
+  appUtilsStore.save({ firstLogin: false });
+  sessionStore.clear();
+  resetToPage("HomePage");
+});
+afterEach(() => state?.dispose());
+
+/** As after a start of the app. */
+function open(): TrendsMainTabState {
+  state?.dispose();
+  state = new TrendsMainTabState(pageStack.top as NonNullable<typeof pageStack.top>);
+  state.start();
+  return state;
+}
+
+async function logIn(uid: number): Promise<void> {
+  await world.change({ sessions: { [`token-${uid}`]: uid } });
+  sessionStore.setToken(`token-${uid}`);
+  await memberApi.getMemberInfo();
+}
+
+describe("the holdings", () => {
+  test("come to who has some, and go with the logout", async () => {
+    await logIn(QINGSHAN);
+    const tab = open();
+    await vi.waitFor(() => expect(tab.quote?.holdingAmount).toMatch(/^[\d,]+\.\d\d$/));
+    expect([tab.showsHoldings, readProfitDate()]).toEqual([true, tab.quote?.profitDate]);
+    sessionStore.clear();
+    expect([tab.showsHoldings, tab.quote]).toEqual([false, undefined]);
+    expect(tab.news).not.toEqual([]);
+  });
+
+  test("of an ended session are nobody's, however late they come", async () => {
+    await logIn(QINGSHAN);
+    await world.reply({ path: FOLLOW_HOME, delayMs: 300 });
+    const tab = open();
+    await vi.waitFor(async () => expect(await world.requests(FOLLOW_HOME)).toHaveLength(1));
+    await logIn(XINHE);
+    await vi.waitFor(() => expect(tab.isWaiting).toBe(false));
+    expect([tab.showsHoldings, tab.quote]).toEqual([false, undefined]);
+  });
+
+  test("have their place at the next start before any answer, without an amount on the phone", async () => {
+    const write = vi.spyOn(transferData, "write");
+    await logIn(QINGSHAN);
+    const tab = open();
+    await vi.waitFor(() => expect(tab.quote).toBeDefined());
+    const amount = tab.quote?.holdingAmount ?? "";
+    await world.reply({ path: FOLLOW_HOME, drop: true });
+    const next = open();
+    await vi.waitFor(() => expect(toastText()).not.toBe(""));
+    expect([next.showsHoldings, next.quote]).toEqual([true, undefined]);
+    expect(JSON.stringify(write.mock.calls)).not.toContain(amount);
+  });
+});
+
+test("a new configuration takes its place, and an empty one takes the banners away", async () => {
+  const store = (...names: string[]) =>
+    storeRecord(
+      "qlo_baseConfig_homeTabBanner",
+      list(EntranceItemVO),
+      names.map((name) => EntranceItemVO.read({ name })),
+    );
+  store("旧");
+  const { configured } = open();
+  const names = () => configured.banners.map(({ name }) => name);
+  expect(names()).toEqual(["旧"]);
+  for (const banners of [["新", "更新"], []]) {
+    store(...banners);
+    eventBus.fire(new BaseConfigEvent("initState"));
+    await vi.waitFor(() => expect(names()).toEqual(banners));
+  }
+});
+
+test("who has just installed the app is led to the login once, when the guide is closed", () => {
+  vi.useFakeTimers();
+  appUtilsStore.save({ firstLogin: true });
+  open();
+  pageStack.push("GuideOverlayPage", undefined);
+  vi.advanceTimersByTime(5_000);
+  expect(openPages()).toEqual(["HomePage", "GuideOverlayPage"]);
+  pageStack.top?.close();
+  vi.advanceTimersByTime(2_000);
+  expect(openPages()).toEqual(["HomePage", "UserPasswordLogonPage"]);
+  pageStack.top?.close();
+  open();
+  vi.advanceTimersByTime(5_000);
+  vi.useRealTimers();
+  expect(openPages()).toEqual(["HomePage"]);
+});
+
+test("yields of the ad slot belong to their funds, in whatever order they come", async () => {
+  const items = ["1", "2", "3"].map((fundCode) => AdSlotItemVO.read({ fundCode, changeType: "1y" }));
+  const yields = new AdSlotYields();
+  const data = [
+    { code: "3", value: 0 },
+    { code: "1", value: -1.25 },
+  ];
+  await world.reply({ path: "/productIndicators", body: success(data) });
+  await yields.load(items);
+  expect(items.map((item) => yields.changeOf(item))).toEqual([-1.25, undefined, 0]);
+});
+
+test.each([
+  ["1y", 5.2, "+5.2%"],
+  ["3m", -0.8, "-0.8%"],
+  ["whole", 3, "+3.0%"],
+  ["nav", 1.0234, "1.0234"],
+  ["1y", undefined, "--"],
+])("a change over %s of %s reads %s", (type, change, text) => {
+  expect(formatChange(type, change)).toBe(text);
+});
+
+test.each([
+  [{ articleType: ["观点"], readingQuantity: 12, postDate: "2026-03-18 09:05:00" }, "观点 · 12阅读量 · 09:05"],
+  [{ articleType: ["观点"], postDate: "2026-03-07 09:05:00" }, "观点 · 0阅读量 · 03-07"],
+  [{}, "0阅读量"],
+])("an article with %j is described as %s", (article, facts) => {
+  expect(factsOf(ArticleVO.read(article), new Date(2026, 2, 18))).toBe(facts);
+});
+
+test("an activity opens after its beginning", () => {
+  const icon = (beginTime: string, jumpUrl = "https://example.com") => FloatIconVO.read({ beginTime, jumpUrl });
+  openFloatIcon(icon("2099-01-01 00:00:00"));
+  expect(toastText()).toBe("活动暂未开始");
+  openFloatIcon(icon("", ""));
+  expect(toastText()).toBe("暂未开放,请稍后重试");
+  openFloatIcon(icon("2020-01-01 00:00:00"));
+  expect(openPages()).toEqual(["HomePage", "WebViewPage"]);
+});
