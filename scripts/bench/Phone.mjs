@@ -30,7 +30,7 @@ export class Phone {
   async start(path, selector) {
     // What ran before has ended: taking it down isn't part of the start.
     await this.page.goto("about:blank");
-    await this.page.goto(path);
+    await this.page.goto(path, { waitUntil: "commit" });
     return this.page.evaluate((wanted) => window.stopwatch.untilPainted(wanted), selector);
   }
 
