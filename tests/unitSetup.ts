@@ -20,6 +20,8 @@ const stored = new Map<string, string>();
 Object.assign(globalThis, {
   window: globalThis,
   location: new URL(origin),
+  requestAnimationFrame: (draw: () => void) => setTimeout(draw),
+  cancelAnimationFrame: clearTimeout,
   localStorage: {
     getItem: (key: string) => stored.get(key) ?? null,
     setItem: (key: string, value: string) => stored.set(key, value),

@@ -1,17 +1,20 @@
 import { useEffect, useState } from "react";
 
-/** False until the first frame is on the screen. What can wait for that is added then, so that the first comes sooner. */
+/** Acts when what was drawn last is on the screen, so that it comes sooner. Returns the function that cancels it. */
+export function afterPaint(action: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout>;
+  const frame = requestAnimationFrame(() => {
+    timer = setTimeout(action);
+  });
+  return () => {
+    cancelAnimationFrame(frame);
+    clearTimeout(timer);
+  };
+}
+
+/** False for a view's first frame. What that can do without is added then. */
 export function useIsPainted(): boolean {
   const [isPainted, setIsPainted] = useState(false);
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    const frame = requestAnimationFrame(() => {
-      timer = setTimeout(() => setIsPainted(true));
-    });
-    return () => {
-      cancelAnimationFrame(frame);
-      clearTimeout(timer);
-    };
-  }, []);
+  useEffect(() => afterPaint(() => setIsPainted(true)), []);
   return isPainted;
 }

@@ -15,13 +15,8 @@ import UserRound from "lucide-react-native/icons/user-round";
 import X from "lucide-react-native/icons/x";
 import icMaintabFade from "../../../static/images/ic_maintab_fade.webp";
 import icMaintabFadeLogin from "../../../static/images/ic_maintab_fade_login.webp";
-import icNewsInfoQs from "../../../static/images/ic_newsInfo_qs.webp";
 import icNoCollection from "../../../static/images/ic_no_collection.webp";
 import icSplashSlg from "../../../static/images/ic_splash_slg.webp";
-import icTrendsHl1 from "../../../static/images/ic_trends_hl_1.webp";
-import icTrendsHl2 from "../../../static/images/ic_trends_hl_2.webp";
-import icTrendsHl3 from "../../../static/images/ic_trends_hl_3.webp";
-import iconlogoslogan from "../../../static/images/iconlogoslogan.webp";
 import userQuotationBg from "../../../static/images/user_quotation_bg.webp";
 import { AppColors } from "../theme/AppColors";
 import { drawn, icon, type PictureSource } from "./PictureSource";
@@ -62,9 +57,4 @@ export const firstPictures = {
   "static/images/ic_maintab_fade.png": drawn(icMaintabFade),
   "static/images/ic_maintab_fade_login.png": drawn(icMaintabFadeLogin),
   "static/images/user_quotation_bg.png": drawn(userQuotationBg),
-  "static/images/ic_newsInfo_qs.png": drawn(icNewsInfoQs),
-  "static/images/ic_trends_hl_1.png": drawn(icTrendsHl1),
-  "static/images/ic_trends_hl_2.png": drawn(icTrendsHl2),
-  "static/images/ic_trends_hl_3.png": drawn(icTrendsHl3),
-  "static/images/iconlogoslogan.png": drawn(iconlogoslogan),
 } satisfies Record<string, PictureSource>;

@@ -88,11 +88,15 @@ import icEstemation from "../../../static/images/ic_estemation.webp";
 import icIdCardBack from "../../../static/images/ic_id_card_back.webp";
 import icIdCardFaces from "../../../static/images/ic_id_card_faces.webp";
 import icMainSlg from "../../../static/images/ic_main_slg.webp";
+import icNewsInfoQs from "../../../static/images/ic_newsInfo_qs.webp";
 import icRemitArrow from "../../../static/images/ic_remit_arrow.webp";
 import icSearchNoResult from "../../../static/images/ic_search_no_result.webp";
 import icSwitchOff from "../../../static/images/ic_switch_off.webp";
 import icSwitchOn from "../../../static/images/ic_switch_on.webp";
 import icTaSuccessRed from "../../../static/images/ic_ta_success_red.webp";
+import icTrendsHl1 from "../../../static/images/ic_trends_hl_1.webp";
+import icTrendsHl2 from "../../../static/images/ic_trends_hl_2.webp";
+import icTrendsHl3 from "../../../static/images/ic_trends_hl_3.webp";
 import icVector from "../../../static/images/ic_vector.webp";
 import icVipUserTitle0 from "../../../static/images/ic_vip_user_title0.webp";
 import icVipUserTitle1 from "../../../static/images/ic_vip_user_title1.webp";
@@ -113,6 +117,7 @@ import iconChartDassyGreen from "../../../static/images/icon_chart_dassy_green.w
 import iconDiscoverTabBg from "../../../static/images/icon_discover_tab_bg.webp";
 import iconNewuser from "../../../static/images/icon_newuser.webp";
 import iconhwaccount from "../../../static/images/iconhwaccount.webp";
+import iconlogoslogan from "../../../static/images/iconlogoslogan.webp";
 import iconlowcost from "../../../static/images/iconlowcost.webp";
 import no1right from "../../../static/images/no1right.webp";
 import no2right from "../../../static/images/no2right.webp";
@@ -287,6 +292,13 @@ export const morePictures = {
   "static/images/iconlowcost.png": drawn(iconlowcost),
   "static/images/bottom_button_spllit.png": drawn(bottomButtonSpllit),
   "static/images/ic_card_bg.png": drawn(icCardBg),
+
+  // The first tab, further down
+  "static/images/ic_newsInfo_qs.png": drawn(icNewsInfoQs),
+  "static/images/ic_trends_hl_1.png": drawn(icTrendsHl1),
+  "static/images/ic_trends_hl_2.png": drawn(icTrendsHl2),
+  "static/images/ic_trends_hl_3.png": drawn(icTrendsHl3),
+  "static/images/iconlogoslogan.png": drawn(iconlogoslogan),
 
   // The other tabs and the account centre
   "static/images/icon_discover_tab_bg.png": drawn(iconDiscoverTabBg),

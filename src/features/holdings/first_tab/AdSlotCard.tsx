@@ -20,7 +20,7 @@ export function adSlotHeight(items: AdSlotItemVO[]): number {
 }
 
 /** Funds that the house recommends, a page each. */
-export const AdSlotCard = observer(function AdSlotCard({ items }: { items: AdSlotItemVO[] }) {
+export function AdSlotCard({ items }: { items: AdSlotItemVO[] }) {
   const [turned, setIndex] = useState(0);
   const [yields] = useState(() => new AdSlotYields());
   useEffect(() => void yields.load(items), [items, yields]);
@@ -40,14 +40,15 @@ export const AdSlotCard = observer(function AdSlotCard({ items }: { items: AdSlo
         count={items.length}
         index={index}
         onIndexChange={setIndex}
-        renderPage={(at) => items[at] && <AdSlotPage item={items[at]} change={yields.changeOf(items[at])} />}
+        renderPage={(at) => items[at] && <AdSlotPage item={items[at]} yields={yields} />}
         style={styles.pages}
       />
     </View>
   );
-});
+}
 
-function AdSlotPage({ item, change }: { item: AdSlotItemVO; change: number | undefined }) {
+const AdSlotPage = observer(function AdSlotPage({ item, yields }: { item: AdSlotItemVO; yields: AdSlotYields }) {
+  const change = yields.changeOf(item);
   const { fundCode, fundName, bgImgUrl, changeName, changeType, btnStr } = item;
   const open = () => pushPage("FundDetailPage", { code: fundCode, name: fundName });
   return (
@@ -72,7 +73,7 @@ function AdSlotPage({ item, change }: { item: AdSlotItemVO; change: number | und
       />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 16, marginTop: 16, overflow: "hidden", borderRadius: 8, backgroundColor: AppColors.white },

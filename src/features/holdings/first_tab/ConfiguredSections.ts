@@ -11,7 +11,11 @@ export class ConfiguredSections {
 
   constructor() {
     this.read();
-    makeAutoObservable(this, { banners: observableRef, adSlots: observableRef, floatIcon: observableRef });
+    makeAutoObservable(
+      this,
+      { banners: observableRef, adSlots: observableRef, floatIcon: observableRef },
+      { autoBind: true },
+    );
   }
 
   /** Only banners go with their configuration; the others stay until there are new ones. */

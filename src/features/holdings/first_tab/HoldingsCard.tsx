@@ -2,13 +2,14 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { scaled } from "@/ui_kit/layout/screen";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import type { PictureName } from "@/ui_kit/pictures/pictures";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { explainProfit } from "../common/profits";
-import { BannerCarousel } from "./BannerCarousel";
+import { Banners } from "./Banners";
 import type { TrendsMainTabState } from "./TrendsMainTabState";
 import { TOP_BAR_HEIGHT } from "./TrendsTopBar";
 
@@ -17,7 +18,13 @@ const MASKED = "******";
 const AWAITED = "--";
 
 /** What the user's funds are worth, over the banners. */
-export const HoldingsCard = observer(function HoldingsCard({ state }: { state: TrendsMainTabState }) {
+export const HoldingsCard = observer(function HoldingsCard({
+  state,
+  page,
+}: {
+  state: TrendsMainTabState;
+  page: PageHandle;
+}) {
   const { top } = useSafeAreaInsets();
   const { banners } = state.configured;
   const hasBanners = banners.length > 0;
@@ -31,7 +38,7 @@ export const HoldingsCard = observer(function HoldingsCard({ state }: { state: T
   }
   return (
     <View>
-      <BannerCarousel banners={banners} isTall />
+      <Banners banners={banners} isTall page={page} />
       <View style={[styles.over, row]}>
         <HoldingsRow state={state} isOverBanner />
       </View>

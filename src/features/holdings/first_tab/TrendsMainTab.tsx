@@ -2,19 +2,16 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { readGreyScreen } from "@/core/store/preferences";
-import { useIsPainted } from "@/ui_kit/layout/useIsPainted";
+import { useIsPainted } from "@/ui_kit/layout/afterPaint";
 import { RefreshableScrollView } from "@/ui_kit/lists/RefreshableScrollView";
+import { LoadedView } from "@/ui_kit/navigation/LoadedView";
 import type { TabProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
-import { AboutCard } from "./AboutCard";
-import { AdSlotCard } from "./AdSlotCard";
-import { BannerCarousel } from "./BannerCarousel";
-import { BenefitsSection } from "./BenefitsSection";
+import { Banners } from "./Banners";
 import { FloatIcon } from "./FloatIcon";
 import { HoldingsCard } from "./HoldingsCard";
-import { NewsSection } from "./NewsSection";
-import { QuickEntryGrid } from "./QuickEntryGrid";
+import { tabSections } from "./laterViews";
 import { TrendsMainTabState } from "./TrendsMainTabState";
 import { TrendsTopBar } from "./TrendsTopBar";
 
@@ -25,10 +22,9 @@ export const TrendsMainTab = observer(function TrendsMainTab({ page }: TabProps)
   const state = usePageState(() => new TrendsMainTabState(page));
   const [isBarSolid, setIsBarSolid] = useState(false);
   const [isGrey] = useState(readGreyScreen);
-  // The first frame has only what is seen first.
   const isPainted = useIsPainted();
-  const { configured, quickEntries } = state;
-  const { banners, adSlots, floatIcon } = configured;
+  const { configured, showsHoldings } = state;
+  const { banners, floatIcon } = configured;
   return (
     <View style={styles.tab}>
       <RefreshableScrollView
@@ -36,19 +32,11 @@ export const TrendsMainTab = observer(function TrendsMainTab({ page }: TabProps)
         onScroll={({ nativeEvent }) => setIsBarSolid(nativeEvent.contentOffset.y > BAR_TURNS_SOLID)}
         scrollEventThrottle={16}
       >
-        {state.showsHoldings ? <HoldingsCard state={state} /> : <BannerCarousel banners={banners} />}
-        {isPainted && (
-          <>
-            <QuickEntryGrid entries={quickEntries.list} perRow={quickEntries.perRow} />
-            {adSlots.length > 0 && <AdSlotCard items={adSlots} />}
-            <NewsSection articles={state.news} isWaiting={state.isWaiting} />
-            <BenefitsSection />
-            <AboutCard />
-          </>
-        )}
+        {showsHoldings ? <HoldingsCard state={state} page={page} /> : <Banners banners={banners} page={page} />}
+        {isPainted && <LoadedView source={tabSections} given={{ state }} page={page} isPart />}
       </RefreshableScrollView>
-      <TrendsTopBar isSolid={isBarSolid} isOverPicture={banners.length > 0 || !state.showsHoldings} />
-      {isPainted && floatIcon?.isShow && <FloatIcon icon={floatIcon} onClose={() => configured.closeFloatIcon()} />}
+      <TrendsTopBar isSolid={isBarSolid} isOverPicture={banners.length > 0 || !showsHoldings} />
+      {floatIcon?.isShow && <FloatIcon icon={floatIcon} onClose={configured.closeFloatIcon} />}
       {isGrey && <View pointerEvents="none" style={styles.greyVeil} />}
     </View>
   );

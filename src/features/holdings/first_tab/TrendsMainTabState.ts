@@ -7,6 +7,7 @@ import { debugPrint } from "@/core/log";
 import { saveProfitDate, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { afterPaint } from "@/ui_kit/layout/afterPaint";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
@@ -14,9 +15,6 @@ import { ConfiguredSections } from "./ConfiguredSections";
 import { inviteNewcomer } from "./inviteNewcomer";
 import { keepLook, readLastLook } from "./lastLook";
 import { QuickEntries } from "./QuickEntries";
-
-/** The figures are asked for when the tab is on the screen. */
-const AFTER_FIRST_FRAME = 20;
 
 /** What nobody waits for begins once the start has settled. */
 const LATER = 1_000;
@@ -56,7 +54,7 @@ export class TrendsMainTabState implements PageState {
       if (action === "initState") this.readConfiguration();
       else quickEntries.loadChoice();
     });
-    life.after(AFTER_FIRST_FRAME, this.refresh);
+    life.add(afterPaint(this.refresh));
     life.after(LATER, () => {
       quickEntries.loadChoice();
       openWatchList();

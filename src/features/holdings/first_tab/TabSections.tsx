@@ -1,0 +1,22 @@
+import { observer } from "mobx-react-lite";
+import { AboutCard } from "./AboutCard";
+import { AdSlotCard } from "./AdSlotCard";
+import { BenefitsSection } from "./BenefitsSection";
+import { NewsSection } from "./NewsSection";
+import { QuickEntryGrid } from "./QuickEntryGrid";
+import type { TrendsMainTabState } from "./TrendsMainTabState";
+
+/** All that lies beneath the banners. */
+export const TabSections = observer(function TabSections({ state }: { state: TrendsMainTabState }) {
+  const { quickEntries, configured, news, isWaiting } = state;
+  const { adSlots } = configured;
+  return (
+    <>
+      <QuickEntryGrid entries={quickEntries.list} perRow={quickEntries.perRow} />
+      {adSlots.length > 0 && <AdSlotCard items={adSlots} />}
+      <NewsSection articles={news} isWaiting={isWaiting} />
+      <BenefitsSection />
+      <AboutCard />
+    </>
+  );
+});

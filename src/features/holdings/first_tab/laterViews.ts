@@ -1,0 +1,9 @@
+import type { ViewSource } from "@/ui_kit/navigation/pages";
+import type { BannerCarouselProps } from "./BannerCarousel";
+import type { TrendsMainTabState } from "./TrendsMainTabState";
+
+const later = () => import("./later");
+
+/** What the tab's first frame does without, so that it comes sooner. */
+export const bannerCarousel: ViewSource<BannerCarouselProps> = { load: async () => (await later()).BannerCarousel };
+export const tabSections: ViewSource<{ state: TrendsMainTabState }> = { load: async () => (await later()).TabSections };
