@@ -15,7 +15,7 @@ export function pointsOffer(
   payment: UserPaymentVO | undefined,
   estimate: ConfirmPaymentVO | undefined,
 ): PointsOffer | undefined {
-  const available = apply.wuzoPayment?.wuzoAvailableBalance ?? 0;
+  const available = availablePoints(apply);
   if (available <= 0 || apply.useWuzoDiscount === false) return undefined;
   const canBeUsed = takesPoints(apply, payment);
   if (!estimate) return { canBeUsed, note: `您当前有${doubleText(available)}个可用沐可` };
@@ -29,5 +29,10 @@ export function pointsOffer(
 
 /** Points pay the fee of a card alone, and not where the purchase is free of one. */
 export function takesPoints(apply: PurchaseApplyVO, payment: UserPaymentVO | undefined): boolean {
-  return apply.useWuzoDiscount === true && apply.oneClickBuy !== true && payment?.buyChannel === BuyChannel.bankCard;
+  const isOffered = apply.useWuzoDiscount === true && availablePoints(apply) > 0;
+  return isOffered && apply.oneClickBuy !== true && payment?.buyChannel === BuyChannel.bankCard;
+}
+
+function availablePoints({ wuzoPayment }: PurchaseApplyVO): number {
+  return wuzoPayment?.wuzoAvailableBalance ?? 0;
 }

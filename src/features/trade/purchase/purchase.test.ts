@@ -7,6 +7,7 @@ import { investorAtHome } from "../../../../tests/investor";
 import { dialogText, openPages, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { PurchasePageState } from "./PurchasePageState";
+import { takesPoints } from "./pointsDiscount";
 import { type Obstacle, obstacleToAmount } from "./purchaseChecks";
 import { paymentFor } from "./purchasePayments";
 
@@ -44,6 +45,16 @@ test("a remittance from the same card takes over above the card's limit", () => 
   const payments = [card, { ...remittance, bankCardNo: "2" }, remittance];
   const chosenFor = (amount: number) => paymentFor(amount, card, payments);
   expect([50_000, 50_001].map(chosenFor)).toEqual([card, remittance]);
+});
+
+test.each([
+  [12, false, card, true],
+  [0, false, card, false],
+  [12, true, card, false],
+  [12, false, remittance, false],
+])("%d points, by one click: %s, from %j", (wuzoAvailableBalance, oneClickBuy, payment, isTaken) => {
+  const offer = { ...apply, useWuzoDiscount: true, oneClickBuy, wuzoPayment: { wuzoAvailableBalance } };
+  expect(takesPoints(offer as PurchaseApplyVO, payment)).toBe(isTaken);
 });
 
 describe("the purchase page", () => {
