@@ -76,11 +76,23 @@ export class Phone {
     return frames;
   }
 
-  /** In megabytes, after a clean-up. */
+  /** In megabytes, after a clean-up, and without the machine code that the browser goes on making of the app's. */
   async memory() {
+    const parts = [];
+    const keep = ({ chunk }) => parts.push(chunk);
+    this.session.on("HeapProfiler.addHeapSnapshotChunk", keep);
     await this.session.send("HeapProfiler.collectGarbage");
-    const { usedSize } = await this.session.send("Runtime.getHeapUsage");
-    return usedSize / 1024 / 1024;
+    await this.session.send("HeapProfiler.takeHeapSnapshot");
+    this.session.off("HeapProfiler.addHeapSnapshotChunk", keep);
+    const { snapshot, nodes } = JSON.parse(parts.join(""));
+    const { node_fields: fields, node_types: types } = snapshot.meta;
+    const [type, size] = [fields.indexOf("type"), fields.indexOf("self_size")];
+    const code = types[type].indexOf("code");
+    let sum = 0;
+    for (let node = 0; node < nodes.length; node += fields.length) {
+      if (nodes[node + type] !== code) sum += nodes[node + size];
+    }
+    return sum / 1024 / 1024;
   }
 }
 

@@ -100,8 +100,8 @@ export async function firstOpeningFigure(browser, app) {
   const open = async () => {
     await phone.start("/", FIRST_TAB);
     await phone.page.waitForTimeout(SETTLING);
-    await phone.press("我的", "登录 / 注册");
-    return phone.press("登录 / 注册", "忘记密码?");
+    await phone.press("我的", "注册/登录");
+    return phone.press("注册/登录", "忘记密码?");
   };
   const times = await calmest(async () => [await open(), await open(), await open()]);
   return pressFigure("press until the first page after the tabs is painted", times);
