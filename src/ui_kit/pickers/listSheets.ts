@@ -1,4 +1,8 @@
-import { ListDialogBuilder, type ListDialogItem } from "../dialog/ListDialogBuilder";
+import { ListDialogBuilder, type ListDialogItem, ROW_HEIGHT } from "../dialog/ListDialogBuilder";
+
+const HIGHEST = 500;
+/** Of the title, and of the space under the last row. */
+const AROUND = 90;
 
 /** Rows may read the same: the index tells them apart. */
 type OnSelect = (text: string, index: number) => void;
@@ -14,7 +18,7 @@ export function showBoundCardPicker(items: ListDialogItem[], onSelect: OnSelect)
 function showListSheet(title: string, items: ListDialogItem[], onSelect: OnSelect): ListDialogBuilder {
   const dialog = new ListDialogBuilder();
   dialog.width = "fill";
-  dialog.height = 500;
+  dialog.height = Math.min(HIGHEST, items.length * ROW_HEIGHT + AROUND);
   dialog.radius = 4;
   dialog.gravity = "bottom";
   dialog.margin = { left: 5, right: 5 };

@@ -28,11 +28,14 @@ export class TradePasswordEntry {
       async () => {
         await UserCenterApi.verifyTradePassword(mobile, password);
         onVerified(password);
+        // The page stays open beneath those that follow.
+        this.field.setText("");
       },
       (error) => {
         this.field.setText("");
-        if (error instanceof ApiError && error.code === LOCKED) warnOfFailure(error);
-        else showFailure(error);
+        if (error instanceof ApiError && error.code === LOCKED) return warnOfFailure(error);
+        showFailure(error);
+        this.field.focus();
       },
     );
   }

@@ -39,7 +39,7 @@ export const TradePasswordForm = observer(function TradePasswordForm({
 
 const styles = StyleSheet.create({
   // The cells stand in the middle of equal spaces.
-  cells: { marginTop: 20, marginHorizontal: -8 },
+  cells: { marginHorizontal: -8 },
   button: { marginTop: 42 },
   note: { marginTop: 15 },
 });
