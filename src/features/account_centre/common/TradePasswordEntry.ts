@@ -33,10 +33,19 @@ export class TradePasswordEntry {
       },
       (error) => {
         this.field.setText("");
-        if (error instanceof ApiError && error.code === LOCKED) return warnOfFailure(error);
-        showFailure(error);
-        this.field.focus();
+        tellRefusal(error);
+        if (!isLocked(error)) this.field.focus();
       },
     );
   }
+}
+
+/** A locked password can't be typed better: the user has to do something else. */
+export function tellRefusal(error: unknown): void {
+  if (isLocked(error)) warnOfFailure(error);
+  else showFailure(error);
+}
+
+function isLocked(error: unknown): boolean {
+  return error instanceof ApiError && error.code === LOCKED;
 }

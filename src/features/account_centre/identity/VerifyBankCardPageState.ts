@@ -37,14 +37,14 @@ export class VerifyBankCardPageState {
     showBoundCardPicker(bankChannelPickerItems(this.args.cards), (_, index) => this.choose(index));
   }
 
+  choose(index: number): void {
+    this.chosenIndex = index;
+  }
+
   async submit(): Promise<void> {
     if (this.cardNo.text === "") return showToast("请输入正确的银行卡信息");
     if (!InputRules.isMainlandMobile(this.bankMobile.text)) return showToast("请输入正确的手机号信息");
     await submitForm(() => this.sendCode());
-  }
-
-  private choose(index: number): void {
-    this.chosenIndex = index;
   }
 
   private async sendCode(): Promise<void> {

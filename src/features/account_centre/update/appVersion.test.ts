@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from "vitest";
+import { beforeEach, describe, expect, test, vi } from "vitest";
 import {
   readAgreedPolicyNumber,
   readNewPolicyNumber,
@@ -6,9 +6,10 @@ import {
   saveAgreedPolicyNumber,
   transferData,
 } from "@/core/store/preferences";
-import { dialogText, pressInDialog } from "../../../../tests/screen";
+import { dialogText, pressInDialog, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
-import { checkAppVersion } from "./appVersion";
+import { checkAppVersion, checkAppVersionForUser } from "./appVersion";
+import { packageOf } from "./packageOf";
 
 const world = worldAt(location.origin);
 const newer = { version: "2.4.0", buildNumber: "9999", isRequire: 1 };
@@ -18,9 +19,9 @@ beforeEach(async () => {
   await transferData.init();
 });
 
-async function check(newest: object): Promise<void> {
+async function check(newest: object, checkVersion = checkAppVersion): Promise<void> {
   await world.reply({ path: "/config/version/queryVersion", body: success(newest) });
-  await checkAppVersion();
+  await checkVersion();
 }
 
 test("an optional update is offered again twelve hours after the answer", async () => {
@@ -48,6 +49,25 @@ test("a required update can't be declined", async () => {
   await check({ ...newer, isRequire: 0 });
   expect(() => pressInDialog("取消")).toThrow();
   expect(dialogText()).toContain("立即更新");
+});
+
+test("who asks for a newer version is answered, and can try again when it didn't come", async () => {
+  const count = () => transferData.read("qlo-app-update-count", "");
+  const before = count();
+  await check({ ...newer, buildNumber: "230" }, checkAppVersionForUser);
+  expect(toastText()).toBe("当前版本已是最新");
+  await check({ ...newer, downloadAddress: "http://elsewhere.example/a.apk" }, checkAppVersionForUser);
+  pressInDialog("立即更新");
+  await vi.waitFor(() => expect(dialogText()).toContain("立即更新"));
+  pressInDialog("取消");
+  expect(count()).toBe(before);
+});
+
+test("a package comes over HTTPS, and its version leads its file nowhere else", () => {
+  const of = (downloadAddress: string) => packageOf({ downloadAddress, version: "../2.4.0/" });
+  expect(of("https://files.example/a.apk").version).toBe("..2.4.0");
+  for (const address of ["http://files.example/a.apk", "//files.example/a.apk", ""])
+    expect(() => of(address)).toThrow();
 });
 
 describe("the privacy policy", () => {

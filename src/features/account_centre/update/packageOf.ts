@@ -4,7 +4,7 @@ import type { AppVersionVO } from "@/api/market/version";
 const TRUSTED = /^(https:\/\/|\/(?!\/))/;
 
 /** Where the package is and what its file is named by. Nobody may slip in another one, nor choose its folder. */
-export function packageOf({ downloadAddress = "", version = "" }: AppVersionVO) {
+export function packageOf({ downloadAddress = "", version = "" }: Pick<AppVersionVO, "downloadAddress" | "version">) {
   if (!TRUSTED.test(downloadAddress)) throw new Error("The package doesn't come over HTTPS");
   return { address: downloadAddress, version: version.replace(/[^\w.-]/g, "") };
 }

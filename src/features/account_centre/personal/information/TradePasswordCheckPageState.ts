@@ -1,17 +1,15 @@
 import { makeAutoObservable } from "mobx";
 import { Keyboard } from "react-native";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { ApiError } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
-import { showFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { tellRefusal } from "../../common/TradePasswordEntry";
 
 const SHORTEST_PASSWORD = 6;
-const LOCKED = "A1104";
 
 /** A new e-mail address is saved with the trade password alone: it is asked for before the address. */
 export class TradePasswordCheckPageState {
@@ -36,8 +34,7 @@ export class TradePasswordCheckPageState {
       await UserCenterApi.verifyTradePassword(sessionStore.user?.mobile ?? "", password);
       if (this.page.isOnTop()) pushReplacementPage("BindEmailPage", { ...this.args, password });
     } catch (error) {
-      if (error instanceof ApiError && error.code === LOCKED) warnOfFailure(error);
-      else showFailure(error);
+      tellRefusal(error);
     } finally {
       this.setVerifying(false);
     }

@@ -1,0 +1,155 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { transferData } from "@/core/store/preferences";
+import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { phone } from "../../../../tests/phone";
+import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
+import { worldAt } from "../../../../tests/world";
+import { IdentityVerificationPageState } from "../identity/IdentityVerificationPageState";
+import { VerifyBankCardPageState } from "../identity/VerifyBankCardPageState";
+import { NewPhonePageState } from "../mobile/NewPhonePageState";
+import { SetNewPhonePageState } from "../mobile/SetNewPhonePageState";
+import { SmsReceivableCheckPageState } from "../mobile/SmsReceivableCheckPageState";
+import { endSession } from "../settings/settingsRows";
+import { AccountSecurityPageState } from "./AccountSecurityPageState";
+import { AccountCancellationPageState } from "./cancellation/AccountCancellationPageState";
+import { mobileRow } from "./securityRows";
+
+const world = worldAt(location.origin);
+
+beforeEach(async () => {
+  await world.reset();
+  await transferData.init();
+  pageStack.reset("HomePage", undefined);
+});
+
+async function logIn(mobile: string): Promise<void> {
+  const user = await UserCenterApi.login(mobile, "123456", "sms");
+  sessionStore.setToken(user.accessToken ?? "");
+  sessionStore.setUser(user);
+}
+
+/** The page on top, with the arguments that it was opened with. */
+function opened<S>(State: new (page: never, args: never) => S & { start?(): void }): S {
+  const page = pageStack.top;
+  const state = new State(page as never, page?.args as never);
+  state.start?.();
+  return state;
+}
+
+test("a logout leaves nothing behind, also when the back-end never hears of it", async () => {
+  await logIn("13800000001");
+  await searchHistoryStore.open();
+  searchHistoryStore.save({ code: "000003", name: "岚石创新成长混合A" });
+  transferData.write("qlo_baseConfig_login_first_Estimate", true);
+  await world.reply({ path: "/user/logout", status: 502 });
+  phone().requests.length = 0;
+  endSession(pageStack.push("SettingsPage", undefined));
+  expect([sessionStore.token, sessionStore.user, openPages()]).toEqual([undefined, undefined, ["HomePage"]]);
+  expect(transferData.read("qlo_baseConfig_login_first_Estimate", true)).toBe(false);
+  expect(phone().requests.map(({ methodName }) => methodName)).toContain("clearWebViewCookie");
+  await vi.waitFor(() => expect(searchHistoryStore.entries()).toEqual([]));
+  await vi.waitFor(async () => expect(await world.requests("/user/logout")).toHaveLength(1));
+  expect(dialogText()).toBe("");
+});
+
+describe("a new mobile number", () => {
+  async function changeTo(mobile: string): Promise<void> {
+    const state = opened(SetNewPhonePageState);
+    state.mobile.setText(mobile);
+    state.code.setText("123456");
+    await state.submit();
+    expect(toastText()).toBe("请先发送验证码");
+    await state.sms.press();
+    state.code.setText("123456");
+    await state.submit();
+  }
+
+  test("needs an investor's trade password and identity, and then a new login", async () => {
+    await logIn("13800000001");
+    mobileRow().open();
+    const check = new SmsReceivableCheckPageState(pageStack.top as never, "13800000001");
+    check.choose(false);
+    check.proceed();
+    await vi.waitFor(() => expect(openPages().at(-1)).toBe("VerifyTradePasswordForPhonePage"));
+    const args = { ...(pageStack.top?.args as object), value: "246810" };
+    pageStack.push("IdentityVerificationPage", args as never);
+    const identity = new IdentityVerificationPageState(args as never);
+    identity.custName.setText("林青山");
+    identity.certificateNo.setText("1234567");
+    await identity.submit();
+    expect(await world.requests("/user/verifyIdentity")).toEqual([]);
+    identity.certificateNo.setText("900101198806120038");
+    await Promise.all([identity.submit(), identity.submit()]);
+    const proofs = await world.requests("/user/verifyIdentity");
+    expect(proofs.map(({ body }) => body)).toEqual([
+      { custName: "林青山", certificateNo: "900101198806120038", tradePasswd: "246810" },
+    ]);
+    await world.reply({ path: "/user/logout", status: 502 });
+    await changeTo("13911112222");
+    expect(openPages()).toEqual(["HomePage", "UserPasswordLogonPage"]);
+    expect([sessionStore.isLoggedIn, toastText()]).toEqual([false, "手机号修改成功,请重新登录"]);
+    await logIn("13911112222");
+    expect(sessionStore.user?.uid).toBe(10001);
+  });
+
+  test("gets its code after a captcha, once", async () => {
+    await logIn("13800000002");
+    const page = pageStack.push("NewPhonePage", { oldMobile: "13800000002" });
+    const state = new NewPhonePageState(page as never, { oldMobile: "13800000002" });
+    state.mobile.setText("13911112222");
+    await world.reply({ path: "/user/send", body: { code: "A0302", msg: "请先完成智能认证" } });
+    await state.submit();
+    expect(openPages().at(-1)).toBe("NewPhonePage");
+    await state.submit();
+    expect(pageStack.top).toMatchObject({ name: "SmsCodePage", args: { purpose: "login_modify_mobile" } });
+  });
+});
+
+test("the bank card that was picked is the one that is asked, also among cards of one name", async () => {
+  const card = (bankSerial: string) => ({ displayName: "江海银行(0001)", bankSerial, capitalMode: "M" });
+  const owner = { custName: "林青山", certificateNo: "900101198806120038", mobile: "13800000001" };
+  const state = new VerifyBankCardPageState({ cards: [card("002"), card("009")], ...owner });
+  expect(state.cardHint).toBe("尾号0001的完整银行卡号");
+  state.choose(1);
+  state.cardNo.setText("6200020000000000001");
+  state.bankMobile.setText("13800000001");
+  await state.submit();
+  const [request] = await world.requests("/user/sendBankCardAuthCode");
+  expect(request?.body).toMatchObject({ bankSerial: "009", resetPasswd: true, mobile: "13800000001" });
+  expect(pageStack.top).toMatchObject({ name: "SmsCodePage", args: { purpose: "13", accountMobile: "13800000001" } });
+});
+
+test("a sign-in elsewhere is bound when it has succeeded and nobody else has it", async () => {
+  await logIn("13800000002");
+  pageStack.push("AccountSecurityPage", undefined);
+  const { bindings } = opened(AccountSecurityPageState);
+  const isBound = () => bindings.rows.find(({ loginNameType }) => loginNameType === "wechat")?.binded;
+  await vi.waitFor(() => expect(isBound()).toBe(false));
+  phone().emit("hwAccountLogin", { result: "failed", errorCode: "2012", successCode: "x" });
+  phone().emit("weChatLogin", { accessToken: "" });
+  phone().emit("weChatLogin", { accessToken: "t", unionid: "union-wechat-qingshan" });
+  await vi.waitFor(() => expect(toastText()).toContain("不能重复绑定"));
+  phone().emit("weChatLogin", { accessToken: "t", unionid: "union-wechat-new" });
+  await vi.waitFor(() => expect(isBound()).toBe(true));
+  expect(await world.requests("/user/huawei/bind")).toEqual([]);
+  expect(await world.requests("/user/wechat/bind")).toHaveLength(2);
+});
+
+test("an account is closed with its password and a code, and its owner learns of a refusal", async () => {
+  await logIn("13800000020");
+  const state = new AccountCancellationPageState(pageStack.push("AccountCancellationPage", undefined) as never);
+  await world.reply({ path: "/user/client/checkCloseStatus", body: { code: "A1131", msg: "您有待确认的交易申请" } });
+  await state.cancel();
+  expect(dialogText()).toContain("您有待确认的交易申请");
+  pressInDialog("我知道了");
+  state.cancel();
+  state.cancel();
+  await typeCode("246810");
+  await typeCode("123456");
+  await vi.waitFor(() => expect(openPages().at(-1)).toBe("CancellationSubmittedPage"), { timeout: 4_000 });
+  const closings = await world.requests("/user/client/close");
+  expect(closings.map(({ body }) => body)).toEqual([{ tradePasswd: "246810", authCode: "123456" }]);
+});

@@ -1,0 +1,63 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import { Lifetime } from "@/core/Lifetime";
+import { transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
+import { dialogText, pressInDialog, toastText } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import { rowsAbout } from "./about/rowsAbout";
+import { NotificationSwitches } from "./messages/NotificationSwitches";
+
+const world = worldAt(location.origin);
+const SAVE = "/user/changeUserConfig";
+
+beforeEach(async () => {
+  await world.reset();
+  await transferData.init();
+  await world.change({ sessions: { one: 10001 } });
+  sessionStore.setToken("one");
+});
+
+describe("the notification switches", () => {
+  const open = () => new NotificationSwitches(new Lifetime());
+  const valuesOf = ({ switches: { master, others } }: NotificationSwitches) => [...others, master].map((s) => s.value);
+  const saved = async () => {
+    const requests = await world.requests(SAVE);
+    return requests.map(({ body }) => (body as unknown as { value: boolean }[]).map(({ value }) => value));
+  };
+
+  test("reach the back-end as they were chosen last, however fast", async () => {
+    const state = open();
+    await state.load();
+    const count = valuesOf(state).length;
+    await world.reply({ path: SAVE, delayMs: 100, body: success("") });
+    state.setAll(false);
+    state.setAll(true);
+    for (const item of state.switches.others.slice(1)) state.set(item, false);
+    await vi.waitFor(async () => expect(await saved()).toHaveLength(2));
+    expect((await saved())[1]).toEqual([true, ...Array(count - 2).fill(false), true]);
+    const [last] = state.switches.others;
+    if (last) state.set(last, false);
+    expect(valuesOf(state)).toEqual(Array(count).fill(false));
+    await vi.waitFor(async () => expect(await saved()).toHaveLength(3));
+  });
+
+  test("show what the back-end has when it didn't take a change", async () => {
+    const state = open();
+    await state.load();
+    const before = valuesOf(state);
+    await world.reply({ path: SAVE, status: 502 });
+    state.setAll(false);
+    await vi.waitFor(() => expect(dialogText()).not.toBe(""));
+    expect(valuesOf(state)).toEqual(before);
+    pressInDialog("我知道了");
+  });
+});
+
+test("the log's upload is called a success only when it was one", async () => {
+  const report = () => rowsAbout.find(({ title }) => title === "异常反馈")?.open();
+  await world.reply({ path: "/logan/logan/upload.json", status: 502 });
+  report();
+  await vi.waitFor(() => expect(toastText()).toBe("日志上报失败，请稍后重试"));
+  report();
+  await vi.waitFor(() => expect(toastText()).toContain("日志上报成功"));
+});
