@@ -1,3 +1,4 @@
+import { UserCenterApi } from "../src/api/user/UserCenterApi";
 import { transferData } from "../src/core/store/preferences";
 import { sessionStore } from "../src/core/store/SessionStore";
 import { pageStack } from "../src/ui_kit/navigation/PageStack";
@@ -10,4 +11,11 @@ export async function investorAtHome(world: ReturnType<typeof worldAt>): Promise
   await world.change({ sessions: { one: 10001 } });
   sessionStore.setToken("one");
   pageStack.reset("HomePage", undefined);
+}
+
+/** Of the simulated users, by their mobile numbers. */
+export async function logInAs(mobile: string): Promise<void> {
+  const user = await UserCenterApi.login(mobile, "123456", "sms");
+  sessionStore.setToken(user.accessToken ?? "");
+  sessionStore.setUser(user);
 }

@@ -25,6 +25,7 @@ import { InputRules } from "@/ui_kit/forms/InputRules";
 import { SendCodeButton } from "@/ui_kit/forms/SendCodeButton";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
 import { TextInputRow } from "@/ui_kit/forms/TextInputRow";
+import { Toggle } from "@/ui_kit/forms/Toggle";
 import { PlainTextButton, TappableText } from "@/ui_kit/forms/textButtons";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { PermissionHelper } from "@/ui_kit/permissions/PermissionHelper";
@@ -116,6 +117,7 @@ function FieldsSection() {
   const [name] = useState(() => new InputField({ text: "张三", maxLength: 6 }));
   const [gender] = useState(() => new InputField());
   const [isChecked, setIsChecked] = useState(false);
+  const [isOn, setIsOn] = useState(true);
   const open = () => showToast("打开协议");
   return (
     <ScrollView contentContainerStyle={{ padding: 20, gap: 16, backgroundColor: AppColors.white }}>
@@ -138,6 +140,9 @@ function FieldsSection() {
         </FormRow>
         <FormRow label="性别" height={44} style={rowBorder(true)}>
           <RightAlignedInput field={gender} hint="请选择性别" onPress={() => gender.setText("女")} />
+        </FormRow>
+        <FormRow label="接收通知" height={44} style={[rowBorder(true), { justifyContent: "space-between" }]}>
+          <Toggle label="接收通知" isOn={isOn} onChange={setIsOn} />
         </FormRow>
       </View>
       <AgreementCheckRow

@@ -32,6 +32,7 @@ import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { HighlightedText } from "@/ui_kit/views/HighlightedText";
 import { Label } from "@/ui_kit/views/Label";
 import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { MenuCard } from "@/ui_kit/views/MenuCard";
 import { OpeningStepHeader } from "@/ui_kit/views/OpeningStepHeader";
 import { Pager } from "@/ui_kit/views/Pager";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
@@ -77,6 +78,12 @@ function ButtonsSection() {
           }
         />
       </SectionCard>
+      <MenuCard
+        rows={[
+          { title: "账户安全设置", open: press },
+          { title: "个人信息", status: "待完善", open: press },
+        ]}
+      />
       <View ref={anchor} style={styles.anchor}>
         <Touchable onPress={openPopup}>
           <Label color={AppColors.brandRed}>打开小菜单</Label>

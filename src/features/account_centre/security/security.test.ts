@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
-import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { transferData } from "@/core/store/preferences";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { logInAs } from "../../../../tests/investor";
 import { phone } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
 import { worldAt } from "../../../../tests/world";
@@ -25,12 +25,6 @@ beforeEach(async () => {
   pageStack.reset("HomePage", undefined);
 });
 
-async function logIn(mobile: string): Promise<void> {
-  const user = await UserCenterApi.login(mobile, "123456", "sms");
-  sessionStore.setToken(user.accessToken ?? "");
-  sessionStore.setUser(user);
-}
-
 /** The page on top, with the arguments that it was opened with. */
 function opened<S>(State: new (page: never, args: never) => S & { start?(): void }): S {
   const page = pageStack.top;
@@ -40,7 +34,7 @@ function opened<S>(State: new (page: never, args: never) => S & { start?(): void
 }
 
 test("a logout leaves nothing behind, also when the back-end never hears of it", async () => {
-  await logIn("13800000001");
+  await logInAs("13800000001");
   await searchHistoryStore.open();
   searchHistoryStore.save({ code: "000003", name: "岚石创新成长混合A" });
   transferData.write("qlo_baseConfig_login_first_Estimate", true);
@@ -68,7 +62,7 @@ describe("a new mobile number", () => {
   }
 
   test("needs an investor's trade password and identity, and then a new login", async () => {
-    await logIn("13800000001");
+    await logInAs("13800000001");
     mobileRow().open();
     const check = new SmsReceivableCheckPageState(pageStack.top as never, "13800000001");
     check.choose(false);
@@ -91,12 +85,12 @@ describe("a new mobile number", () => {
     await changeTo("13911112222");
     expect(openPages()).toEqual(["HomePage", "UserPasswordLogonPage"]);
     expect([sessionStore.isLoggedIn, toastText()]).toEqual([false, "手机号修改成功,请重新登录"]);
-    await logIn("13911112222");
+    await logInAs("13911112222");
     expect(sessionStore.user?.uid).toBe(10001);
   });
 
   test("gets its code after a captcha, once", async () => {
-    await logIn("13800000002");
+    await logInAs("13800000002");
     const page = pageStack.push("NewPhonePage", { oldMobile: "13800000002" });
     const state = new NewPhonePageState(page as never, { oldMobile: "13800000002" });
     state.mobile.setText("13911112222");
@@ -123,7 +117,7 @@ test("the bank card that was picked is the one that is asked, also among cards o
 });
 
 test("a sign-in elsewhere is bound when it has succeeded and nobody else has it", async () => {
-  await logIn("13800000002");
+  await logInAs("13800000002");
   pageStack.push("AccountSecurityPage", undefined);
   const { bindings } = opened(AccountSecurityPageState);
   const isBound = () => bindings.rows.find(({ loginNameType }) => loginNameType === "wechat")?.binded;
@@ -139,7 +133,7 @@ test("a sign-in elsewhere is bound when it has succeeded and nobody else has it"
 });
 
 test("an account is closed with its password and a code, and its owner learns of a refusal", async () => {
-  await logIn("13800000020");
+  await logInAs("13800000020");
   const state = new AccountCancellationPageState(pageStack.push("AccountCancellationPage", undefined) as never);
   await world.reply({ path: "/user/client/checkCloseStatus", body: { code: "A1131", msg: "您有待确认的交易申请" } });
   await state.cancel();

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { logInAs } from "../../../../../tests/investor";
 import { dialogText, openPages, pressInDialog } from "../../../../../tests/screen";
 import { success, worldAt } from "../../../../../tests/world";
 import type { LinkFundAccountArguments } from "../arguments";
@@ -20,12 +20,6 @@ beforeEach(async () => {
   pageStack.reset("HomePage", undefined);
 });
 
-async function logIn(mobile: string): Promise<void> {
-  const user = await UserCenterApi.login(mobile, "123456", "sms");
-  sessionStore.setToken(user.accessToken ?? "");
-  sessionStore.setUser(user);
-}
-
 function open(args: Omit<LinkFundAccountArguments, "title">) {
   const all = { title: "请确认及输入绑定信息", ...args };
   pageStack.push("LinkFundAccountPage", all);
@@ -33,7 +27,7 @@ function open(args: Omit<LinkFundAccountArguments, "title">) {
 }
 
 test("the user completes the number that the house only hints at", async () => {
-  await logIn(GUIZHOU.mobile);
+  await logInAs(GUIZHOU.mobile);
   const hint = sessionStore.user?.clientInfo?.certificateNoHint ?? "";
   const state = open({ gateMode: true, certificate: hint, mobile: GUIZHOU.mobile });
   expect(state.shownNumber).toBe("90010119850123");
@@ -49,7 +43,7 @@ test("the user completes the number that the house only hints at", async () => {
 });
 
 test("without a verified bank card the way leads to one", async () => {
-  await logIn(ZHIXIA.mobile);
+  await logInAs(ZHIXIA.mobile);
   await open({ gateMode: false, ...ZHIXIA }).submit();
   expect(pageStack.top).toMatchObject({
     name: "OpeningBankCardPage",
@@ -58,7 +52,7 @@ test("without a verified bank card the way leads to one", async () => {
 });
 
 async function openPassword(password: string) {
-  await logIn(GUIZHOU.mobile);
+  await logInAs(GUIZHOU.mobile);
   const args = { certificateNo: GUIZHOU.certificate, mobile: GUIZHOU.mobile };
   pageStack.push("LinkTradePasswordPage", args);
   const state = new LinkTradePasswordPageState(args);
