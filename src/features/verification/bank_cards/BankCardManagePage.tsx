@@ -58,7 +58,7 @@ export const BankCardManagePage = observer(function BankCardManagePage({ page }:
 const WALLET_LIMITS = "一类钱包单笔2.0万元，单日5.0万元。\n二类钱包单笔2.0万元，单日2.0万元。";
 
 function CardRow({ card, onUnbind }: { card: PaymentCardVO; onUnbind: () => void }) {
-  const { bankLogo, bankName, bankCardNo = "", bankSerial } = card;
+  const { bankLogo, bankName = "", bankCardNo = "", bankSerial } = card;
   const isWallet = bankSerial === WALLET_BANK;
   return (
     <View style={styles.card}>

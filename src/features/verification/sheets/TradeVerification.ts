@@ -70,7 +70,7 @@ export class TradeVerification<R> {
     const answer = await fetchBiometricPassword(this.options.actionCode);
     if (!answer) return undefined;
     const { tradePwd } = answer;
-    if (tradePwd === undefined) return (await wantsToType(answer)) ? this.confirmByPassword() : undefined;
+    if (!tradePwd) return (await wantsToType(answer)) ? this.confirmByPassword() : undefined;
     try {
       return await submitUnderOverlay(() => this.submitWith(tradePwd));
     } catch (error) {

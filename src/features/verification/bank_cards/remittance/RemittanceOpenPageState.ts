@@ -5,6 +5,7 @@ import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { submitForm } from "@/ui_kit/forms/submitForm";
@@ -59,8 +60,10 @@ export class RemittanceOpenPageState {
     this.hasConsent = !this.hasConsent;
   }
 
-  chooseCard(): void {
-    showRemitCardPicker(this.cards.value ?? [], this.chosen, (card) => this.choose(card));
+  async chooseCard(): Promise<void> {
+    // The form is there before the cards are.
+    if (!this.cards.value) await withLoading(() => this.cards.load());
+    if (this.cards.value) showRemitCardPicker(this.cards.value, this.chosen, (card) => this.choose(card));
   }
 
   choose(card: RemitCardVO): void {
