@@ -4,9 +4,12 @@ import { appInBrowser, button, press } from "./browser";
 
 const app = appInBrowser();
 
-async function openWebPage(path: string): Promise<{ page: Page; site: ReturnType<Page["frameLocator"]> }> {
+async function openWebPage(
+  path: string,
+  uid?: number,
+): Promise<{ page: Page; site: ReturnType<Page["frameLocator"]> }> {
   const url = new URL(`/sites/${path}`, app.origin).href;
-  const page = await app.open(`/?open=WebViewPage&args=${encodeURIComponent(JSON.stringify({ url }))}`);
+  const page = await app.open(`/?open=WebViewPage&args=${encodeURIComponent(JSON.stringify({ url }))}`, { uid });
   return { page, site: page.frameLocator("iframe").last() };
 }
 
@@ -53,6 +56,23 @@ test("a page learns who logs in, and shows what is theirs", async () => {
   await site.getByText("交易成功").first().click();
   await page.getByText("订单编号").waitFor();
   expect(await page.evaluate(() => location.href)).not.toContain("token");
+});
+
+test("a page shows what the user holds, and leads to it in the app", async () => {
+  const { page, site } = await openWebPage("trade/#/HybirdHoldingDetail", 10023);
+  await site.getByText("岚石远山1号集合资产管理计划").click();
+  await press(page, "转换/卖出");
+  await site.getByText("转换和卖出由专属顾问").waitFor();
+});
+
+test("an address that a site doesn't know leads back", async () => {
+  const { page, site } = await openWebPage("trade/bridge/");
+  await site.locator('[data-do="action"][data-name="openWindow"]').click();
+  await title(page, "资讯");
+  await page.frames().at(-1)?.evaluate('location.hash = "#/Nowhere"');
+  await site.getByText("页面不存在").waitFor();
+  await site.getByRole("button", { name: "返回" }).click();
+  await title(page, "桥接测试");
 });
 
 test.each([

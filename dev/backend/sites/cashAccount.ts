@@ -5,7 +5,7 @@ import { fundFigures } from "../market/figures";
 import { agencies, type Conversion } from "../trade/books";
 import { figuresOf } from "../trade/figures";
 import type { Entry, Ledger } from "../trade/ledger";
-import { type Cents, toAmount, toUnits } from "../trade/money";
+import { type Cents, sum, toAmount, toUnits } from "../trade/money";
 import { now, type Time } from "../trade/time";
 import { enter, traderOf } from "../trade/trader";
 
@@ -23,6 +23,7 @@ export function registerCashAccount({ get, post }: Endpoints): void {
     const { code, name, sevenDayAnnualYield, dailyYieldBp } = fundFigures(fundOf(call.world, cashFundCode));
     const positions = ledger.allPositions().filter((position) => position.code === code);
     const { value, usableShares, pendingMoney, latestProfit, totalProfit } = figuresOf(ledger, positions);
+    const former = ledger.allPositions().filter((position) => position.code === formerCashFundCode);
     const records = ledger.entries.flatMap((entry) => {
       const flow = entry.order.account in agencies ? undefined : flowOf(ledger, entry);
       if (!flow) return [];
@@ -38,6 +39,7 @@ export function registerCashAccount({ get, post }: Endpoints): void {
       pending: toAmount(pendingMoney),
       latestProfit: toAmount(latestProfit),
       totalProfit: toAmount(totalProfit),
+      upgradable: toAmount(sum(former, (position) => ledger.usableShares(position))),
       records: records.reverse(),
     };
   });

@@ -50,7 +50,8 @@ export function registerHoldings({ get }: Endpoints): void {
     const fund = fundOf(call.world, call.params.productCode);
     const positions = ledger.allPositions().filter(({ code }) => code === fund.code);
     const channels = channelsOf(positions);
-    const flags = fundNavWithTrade(fund);
+    // Advisers trade these products, for whom web pages tell how.
+    const flags = { ...fundNavWithTrade(fund), ...(fund.highEnd && { purchasable: true, redeemable: true }) };
     const direct = figuresOf(ledger, channels.find(({ salerCode }) => salerCode === DIRECT)?.positions ?? []);
     return {
       channelFundDetails:

@@ -26,8 +26,25 @@ const header = (chosen) => `
       .join("")}
   </header>`;
 
-function threadPage({ id }) {
-  const thread = threads.find((candidate) => candidate.id === id) ?? threads[0];
+/** A thread, or what is said around the fund of that number. */
+function discussion({ id }) {
+  const thread = threads.find((candidate) => candidate.id === id);
+  return thread ? threadPage(thread) : fundBoard(String(id).padStart(6, "0"));
+}
+
+async function fundBoard(code) {
+  const { totalFundList } = await request("/market/fund/all");
+  const fund = totalFundList.find((candidate) => candidate.code === code);
+  if (!fund) throw new Error("讨论不存在或已删除");
+  return `
+    <section class="card" data-do="fund" data-code="${code}" data-name="${plain(fund.name)}">
+      <h2>${plain(fund.name)}</h2><p class="faint">${code} · 持有人讨论区</p>
+    </section>
+    ${threads.map(threadCard).join("")}
+    <p class="note">内容为用户个人观点，不构成投资建议</p>`;
+}
+
+function threadPage(thread) {
   return `
     <article class="text" style="min-height: 0; padding-top: calc(var(--top) + 20px)">
       <h1>${plain(thread.title)}</h1>
@@ -106,6 +123,6 @@ showPages({
         ${topics.map(([name, note]) => `<div class="card"><h3># ${name}</h3><p class="faint">${note}</p></div>`).join("")}
       </div>`,
   },
-  discussionDetail: { title: "讨论", view: threadPage },
+  discussionDetail: { title: "讨论", view: discussion },
   communityMsgList: { title: "互动消息", forUser: true, view: notices },
 });

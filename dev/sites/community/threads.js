@@ -1,7 +1,7 @@
 /** What members of the community write to each other. */
 export const threads = [
   {
-    id: "1",
+    id: "thread-1",
     author: "慢慢变富的老周",
     colour: "#e8825a",
     time: "12 分钟前",
@@ -16,7 +16,7 @@ export const threads = [
     ],
   },
   {
-    id: "2",
+    id: "thread-2",
     author: "岚石投教小助手",
     colour: "#ef3c34",
     time: "1 小时前",
@@ -27,7 +27,7 @@ export const threads = [
     replies: [["Momo", "#b07cd8", "终于弄明白了，之前一直追着七日年化最高的买。"]],
   },
   {
-    id: "3",
+    id: "thread-3",
     author: "下班就撸铁",
     colour: "#3e7bfa",
     time: "3 小时前",
@@ -45,7 +45,7 @@ export const threads = [
     ],
   },
   {
-    id: "4",
+    id: "thread-4",
     author: "一颗柠檬",
     colour: "#d6a32c",
     time: "昨天",

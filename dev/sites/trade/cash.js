@@ -1,11 +1,8 @@
 import { app, plain, refresh, request, requestIfInvestor } from "/sites/shared/app.js";
 import { amountOf, figures, profitOf } from "/sites/shared/figures.js";
 import { allFunds, fundRow } from "./funds.js";
-import { holdingsOf } from "./holdings.js";
 
 const CASH_FUND = "000002";
-/** What the cash account was before; it has to be upgraded. */
-const FORMER_CASH_FUND = "000001";
 
 const note = '<p class="note">货币基金不等同于银行存款，不保证一定盈利</p>';
 
@@ -34,24 +31,19 @@ const balance = (account) => `
     </div>
   </section>`;
 
-async function formerHolding() {
-  const { holdingFundInfoList = [] } = (await holdingsOf("0")) ?? {};
-  return holdingFundInfoList.find(({ code }) => code === FORMER_CASH_FUND);
-}
-
 async function wallet() {
-  const [account, former] = await Promise.all([request("/site/cashAccount"), formerHolding()]);
+  const account = await request("/site/cashAccount");
   const records = account.records.map(flow).join("") || '<p class="faint">暂无转入转出记录</p>';
   return `
-    ${former ? upgradeCard(former) : ""}
+    ${account.upgradable > 0 ? upgradeCard(account) : ""}
     ${balance(account)}
     <section class="card"><h2>资金明细</h2><div class="list" style="margin-top: 12px">${records}</div></section>
     ${note}`;
 }
 
-const upgradeCard = ({ holdingAssets }) => `
+const upgradeCard = ({ upgradable }) => `
   <section class="card row spread" data-do="open" data-address="#/CurrencyChange" data-title="升级泉钱袋">
-    <span class="grow">泉钱袋升级啦<br /><span class="faint">原泉钱袋中还有 ${holdingAssets} 元</span></span>
+    <span class="grow">泉钱袋升级啦<br /><span class="faint">原泉钱袋中还有 ${amountOf(upgradable)} 元</span></span>
     <button>去升级</button>
   </section>`;
 
@@ -83,15 +75,15 @@ async function spareCash() {
 }
 
 async function upgrade() {
-  const former = await formerHolding();
+  const { upgradable } = await request("/site/cashAccount");
   return `
     <article class="text">
       <h1>升级泉钱袋</h1>
       <p>升级后，泉钱袋的资金转入岚石禾润货币E，买基金时直接支付，赎回也更快到账。</p>
       <h2>收益不中断</h2><p>下一个交易日完成转换，转换期间每天都有收益。</p>
       <h2>随时可取</h2><p>单日 1 万元以内可以快速赎回，其余部分下一个交易日到账。</p>
-      <h2>${former ? `待升级 ${former.holdingAssets} 元` : "您的泉钱袋已是最新，无需升级"}</h2>
-      ${former ? '<button class="wide" data-do="upgrade">立即升级</button>' : '<button class="wide" data-do="open" data-address="#/CurrencyWallet" data-title="泉钱袋">查看泉钱袋</button>'}
+      <h2>${upgradable > 0 ? `待升级 ${amountOf(upgradable)} 元` : "没有待升级的资金"}</h2>
+      ${upgradable > 0 ? '<button class="wide" data-do="upgrade">立即升级</button>' : '<button class="wide" data-do="open" data-address="#/CurrencyWallet" data-title="泉钱袋">查看泉钱袋</button>'}
     </article>`;
 }
 
