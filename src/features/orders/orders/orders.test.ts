@@ -48,7 +48,7 @@ function started<S extends { start(): void; dispose(): void }>(state: S): S {
 test.each([
   ["岚石创新成长混合A(000003)", "岚石创新成长混合A", "000003"],
   ["岚石智选配置混合(FOF)A(000035)", "岚石智选配置混合(FOF)A", "000035"],
-  ["岚石创新成长混合A", "岚石创新成长混合A", ""],
+  ["岚石智选配置混合(FOF)A", "岚石智选配置混合(FOF)A", ""],
 ])("%s is %s and %s", (title, ...parts) => {
   expect(nameAndCode(title)).toEqual(parts);
 });

@@ -22,7 +22,7 @@ export const PlanNotes = observer(function PlanNotes({ state }: { state: AipPlan
   return (
     <>
       <Label {...text}>
-        {firstDebit && `${firstDebit.firstDeductContent}。 `}
+        {firstDebit?.firstDeductContent && `${firstDebit.firstDeductContent}。 `}
         {estimate && <FeeText {...text} estimate={estimate} />}
       </Label>
       {hasFailed && (

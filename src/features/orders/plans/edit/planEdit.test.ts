@@ -74,7 +74,7 @@ describe("the page of a plan", () => {
     type(state, "500");
     await world.reply({ path: "/aip/addAip", dropReply: true });
     await state.confirm();
-    expect(dialogText()).toContain("原样再次提交不会重复定投");
+    expect(dialogText()).toContain("请先查看“我的定投”");
     await state.confirm();
     const [first, second] = await added();
     expect(second).toEqual(first);

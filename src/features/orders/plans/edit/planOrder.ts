@@ -63,7 +63,8 @@ function requestOf(plan: NewPlan): Omit<PlanOrder, "readappno" | "tradePasswd"> 
   };
 }
 
+/** Nobody promises that the back-end knows a repeated plan: it could debit twice. */
 function tellNoAnswer(): void {
-  const message = "暂未收到定投结果。原样再次提交不会重复定投；如需更改，请先查看“我的定投”。";
+  const message = "暂未收到定投结果。请先查看“我的定投”，确认未生效后再提交，以免重复扣款。";
   showAlertDialog(message, { leftText: "我知道了" });
 }
