@@ -3,7 +3,7 @@ import { AppColors } from "../theme/AppColors";
 /** The colour of a change written as a text: it rises with a "+" or above 0, and falls with a "-". */
 export function riseFallColor(text: string | undefined, steady: string = AppColors.textSecondary): string {
   if (!text) return AppColors.textSecondary;
-  if (text.includes("+") || Number(text) > 0) return AppColors.rise;
+  if (text.includes("+") || Number(text.replaceAll(",", "")) > 0) return AppColors.rise;
   if (text.includes("-") && text !== "--") return AppColors.fall;
   return steady;
 }

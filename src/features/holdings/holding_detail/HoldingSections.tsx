@@ -44,7 +44,7 @@ export const HoldingSections = observer(function HoldingSections({ state, detail
         <MaturitySection fundCode={fundCode} lots={rollFundDetails} onChanged={() => state.load()} />
       )}
       {valuation.isShown && <IndexValuationCard point={valuation.point} />}
-      {!fundNavWithTrade?.cashFundCode && <HoldingChartCard charts={charts} />}
+      {!fundNavWithTrade?.cashFundCode && <HoldingChartCard charts={charts} hasSeveralChannels={channels.length > 1} />}
       {thirdPartyOnly === false && <DividendEntry code={code} detail={detail} />}
     </RefreshableScrollView>
   );

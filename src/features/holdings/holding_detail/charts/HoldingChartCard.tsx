@@ -1,11 +1,25 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
-import { ChartArea, ChartCard, ChartLegendItem, FundLineChart, PerformanceChart } from "@/features/fund_detail";
+import {
+  ChartArea,
+  ChartCard,
+  ChartLegendItem,
+  type ChartPoint,
+  FundLineChart,
+  PerformanceChart,
+} from "@/features/fund_detail";
 import { formatSigned } from "@/ui_kit/format/numbers";
 import type { HoldingCharts } from "./HoldingCharts";
 
+interface HoldingChartCardProps {
+  charts: HoldingCharts;
+  /** The fund is held in several channels: the chart adds up what their figures tell apart. */
+  hasSeveralChannels: boolean;
+}
+
 /** The user's profit with a fund, and the fund's own return. */
-export const HoldingChartCard = observer(function HoldingChartCard({ charts }: { charts: HoldingCharts }) {
+export const HoldingChartCard = observer(function HoldingChartCard(props: HoldingChartCardProps) {
+  const { charts, hasSeveralChannels } = props;
   const { tab, performance, managerTab } = charts;
   const isPerformance = tab === 1;
   return (
@@ -24,20 +38,25 @@ export const HoldingChartCard = observer(function HoldingChartCard({ charts }: {
             height={CHART_HEIGHT}
           />
         ) : (
-          <ProfitChart charts={charts} />
+          <ProfitChart charts={charts} hasSeveralChannels={hasSeveralChannels} />
         )}
       </View>
     </ChartCard>
   );
 });
 
-const ProfitChart = observer(function ProfitChart({ charts: { profits, managerTab } }: { charts: HoldingCharts }) {
+const ProfitChart = observer(function ProfitChart({ charts, hasSeveralChannels }: HoldingChartCardProps) {
+  const { profits, managerTab } = charts;
   const { value: points = [], status, error } = profits;
   return (
     <>
       <View style={styles.legend}>
         {points.length > 0 && (
-          <ChartLegendItem colour="#E8453C" label="累计收益(元):" value={formatSigned(points.at(-1)?.y ?? 0)} />
+          <ChartLegendItem
+            colour="#E8453C"
+            label={hasSeveralChannels ? "全部渠道累计收益(元):" : "累计收益(元):"}
+            value={formatSigned(points.at(-1)?.y ?? 0, { pattern: "#,##0.00" })}
+          />
         )}
       </View>
       <View style={styles.profits}>
@@ -47,12 +66,27 @@ const ProfitChart = observer(function ProfitChart({ charts: { profits, managerTa
           isEmpty={points.length === 0}
           onRetry={() => profits.load()}
         >
-          <FundLineChart points={points} trackballEnabled={false} areaSeries gradientFill managerTab={managerTab} />
+          <FundLineChart
+            points={points}
+            trackballEnabled={false}
+            areaSeries
+            gradientFill
+            longDates={isOverAYear(points)}
+            managerTab={managerTab}
+          />
         </ChartArea>
       </View>
     </>
   );
 });
+
+const YEAR = 365 * 24 * 3_600_000;
+
+/** So long that a day of a month alone doesn't tell the year. */
+function isOverAYear(points: ChartPoint[]): boolean {
+  const [first, last] = [points[0], points.at(-1)];
+  return first !== undefined && last !== undefined && last.time.getTime() - first.time.getTime() > YEAR;
+}
 
 const CHART_HEIGHT = 253;
 

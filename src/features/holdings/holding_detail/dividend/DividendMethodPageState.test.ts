@@ -63,6 +63,19 @@ test("a confirmed change is sent once, and the page closes; the next one has to 
   expect(dialogText()).toBe("");
 });
 
+test("a change whose answer was lost is seen on the page", async () => {
+  const state = open();
+  await loaded(state);
+  state.mark(reinvested);
+  state.submit();
+  await vi.waitFor(() => expect(dialogText()).toContain("修改分红方式"));
+  await world.reply({ path: "/trade/modifyDividend", dropReply: true });
+  pressInDialog("确定");
+  await typeCode("246810");
+  await vi.waitFor(() => expect(state.notice).toContain("确认中"), { timeout: 5_000 });
+  expect(openPages()).toEqual(["HomePage", "DividendMethodPage"]);
+});
+
 test("without an answer the press asks again", async () => {
   await world.reply({ path: "/trade/dividend", status: 502 });
   const state = open();

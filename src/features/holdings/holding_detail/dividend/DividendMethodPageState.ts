@@ -92,8 +92,13 @@ export class DividendMethodPageState implements PageState {
       title: "分红设置",
       validate: (password) => dividendsApi.modifyDividend(this.args.code, choice, password),
     });
-    // The verification itself tells of a refusal.
-    if (!(await change.catch(() => undefined))) return;
+    try {
+      if (!(await change)) return;
+    } catch {
+      // The user has been told. The method may be another by now: also where the answer to a change was lost.
+      await this.info.load();
+      return;
+    }
     showToast("分红方式已修改");
     this.page.close();
   }
