@@ -15,3 +15,8 @@ export async function refreshUserInfo(): Promise<UserInfoVO | undefined> {
   eventBus.fire(new UserInfoRefreshedEvent());
   return user;
 }
+
+/** For pages about the user: the app may have started without a network. */
+export function fetchMissingUserInfo(): void {
+  if (sessionStore.isLoggedIn && !sessionStore.user) refreshUserInfo();
+}

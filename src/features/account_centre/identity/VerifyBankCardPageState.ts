@@ -50,8 +50,9 @@ export class VerifyBankCardPageState {
   private async sendCode(): Promise<void> {
     const { custName, certificateNo, mobile: accountMobile, onDone } = this.args;
     const { bankSerial, capitalMode } = this.chosen ?? {};
-    const card = { bankCardNo: this.cardNo.text, certificateNo, custName, mobile: this.bankMobile.text };
-    const sent = await UserCenterApi.sendBankCardAuthCode({ ...card, resetPasswd: true, bankSerial, capitalMode });
+    const owner = { certificateNo, custName, mobile: this.bankMobile.text };
+    const card = { ...owner, bankCardNo: this.cardNo.text, bankSerial, capitalMode };
+    const sent = await UserCenterApi.sendBankCardAuthCode({ ...card, resetPasswd: true });
     pushPage("SmsCodePage", {
       title: "实名认证银行卡验证码",
       purpose: "13",

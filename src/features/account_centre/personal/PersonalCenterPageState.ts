@@ -1,4 +1,5 @@
 import { UploadApi } from "@/api/upload/UploadApi";
+import { fetchMissingUserInfo } from "@/api/user/refreshUserInfo";
 import { debugPrint } from "@/core/log";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -20,6 +21,10 @@ const LARGEST_AVATAR = 2_048_000;
 const photoTools = () => import("@/ui_kit/photos/photos");
 
 export class PersonalCenterPageState {
+  start(): void {
+    fetchMissingUserInfo();
+  }
+
   chooseAvatar(): void {
     showActionSheetPicker("", textPickerItems([CAMERA, ALBUM]), (way) => {
       if (way === CAMERA) askForPicture("相机", PURPOSE, () => this.replaceAvatar("takePhoto"));

@@ -1,5 +1,5 @@
 import { makeAutoObservable } from "mobx";
-import { refreshUserInfo } from "@/api/user/refreshUserInfo";
+import { fetchMissingUserInfo } from "@/api/user/refreshUserInfo";
 import { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { AccountGate, AccountState } from "@/features/verification";
@@ -20,8 +20,7 @@ export class AccountSecurityPageState {
   start(): void {
     this.biometrics.start(this.life);
     this.bindings.start();
-    // The start may have had no network.
-    if (!sessionStore.user) refreshUserInfo();
+    fetchMissingUserInfo();
   }
 
   dispose(): void {

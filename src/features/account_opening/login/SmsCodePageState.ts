@@ -61,9 +61,7 @@ export class SmsCodePageState {
   private async sendAgain() {
     const { args } = this;
     if (args.purpose !== "13") return UserCenterApi.sendSmsCode(args.mobile, args.purpose);
-    const { bankCardNo, certificateNo, custName, mobile } = args;
-    const card = { bankCardNo, certificateNo, custName, mobile, resetPasswd: true };
-    const sent = await UserCenterApi.sendBankCardAuthCode(card);
+    const sent = await UserCenterApi.sendBankCardAuthCode({ ...args, resetPasswd: true });
     this.bankSerialNo = sent.bankSerialNo;
     return sent;
   }

@@ -37,5 +37,8 @@ export type SmsCodeArguments = {
       accountMobile: string;
       custName: string;
       bankCardNo: string;
+      /** With the next, which of the bound cards it is. */
+      bankSerial?: string;
+      capitalMode?: string;
     }
 );

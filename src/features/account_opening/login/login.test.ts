@@ -11,6 +11,7 @@ import { BindMobilePageState } from "./BindMobilePageState";
 import { FundAccountLoginPageState } from "./FundAccountLoginPageState";
 import { isRepeatedBlock } from "./passwordRules";
 import { SetLoginPasswordPageState } from "./SetLoginPasswordPageState";
+import { SmsCodePageState } from "./SmsCodePageState";
 import { UserPasswordLogonPageState } from "./UserPasswordLogonPageState";
 
 const world = worldAt(location.origin);
@@ -250,4 +251,13 @@ test("the fund account's holder is logged in once, however often the button is p
   await Promise.all([state.submit(), state.submit()]);
   expect(sessionStore.user?.mobile).toBe("13800000001");
   expect(onDone.mock.calls).toEqual([[true]]);
+});
+
+test("a code that is sent again concerns the same bank card", async () => {
+  const card = { bankCardNo: "6200020000000000001", bankSerial: "009", capitalMode: "M" };
+  const owner = { certificateNo: "900101198806120038", custName: "林青山", mobile: "13800000001" };
+  const args = { title: "", purpose: "13", accountMobile: "13800000001", ...card, ...owner } as const;
+  await new SmsCodePageState(pageStack.push("SmsCodePage", args) as never, args).sms.send();
+  const [request] = await world.requests("/user/sendBankCardAuthCode");
+  expect(request?.body).toMatchObject({ ...card, resetPasswd: true });
 });

@@ -1,6 +1,7 @@
 import { setStringAsync } from "expo-clipboard";
 import { makeAutoObservable } from "mobx";
 import type { BasicInfoVO } from "@/api/user/basicInfo";
+import { fetchMissingUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -34,6 +35,7 @@ export class PersonalUserInformationPageState implements PageState {
 
   start(): void {
     this.info.load();
+    fetchMissingUserInfo();
   }
 
   dispose(): void {

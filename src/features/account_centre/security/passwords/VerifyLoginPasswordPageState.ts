@@ -31,5 +31,7 @@ export class VerifyLoginPasswordPageState {
     const oldPassword = await hashPassword(this.password.text, String(uid));
     await UserCenterApi.verifyLoginPassword(mobile, oldPassword);
     pushPage("SetLoginPasswordPage", { applySerialNo, mobile, purpose: "3", oldPassword });
+    // The page stays open beneath.
+    this.password.setText("");
   }
 }

@@ -60,7 +60,11 @@ function Way({ label, value, onPress }: { label: string; value?: string; onPress
   return (
     <Touchable onPress={onPress} style={styles.line}>
       <LineLabel>{label}</LineLabel>
-      {value !== undefined && <Label size={13}>{value}</Label>}
+      {value !== undefined && (
+        <Label size={13} color={AppColors.textSecondary}>
+          {value}
+        </Label>
+      )}
       <Picture name="static/images/chevronrightgray.png" size={16} />
     </Touchable>
   );
