@@ -15,6 +15,9 @@ interface BannersProps {
   page: PageHandle;
 }
 
+/** Of the app's own picture, so that the white texts over it can be read before it is there. */
+const GROUND = "#F4583F";
+
 /** How wide a banner is for its height, on usual and on wide screens. */
 const shapes = { usual: [1.76, 1.53], tall: [1.27, 1.15] } as const;
 
@@ -28,7 +31,7 @@ export function Banners({ banners, isTall = false, page }: BannersProps) {
     ? "static/images/ic_maintab_fade_login.png"
     : "static/images/ic_maintab_fade.png";
   return (
-    <View style={{ aspectRatio }}>
+    <View style={{ aspectRatio, backgroundColor: GROUND }}>
       <Picture name={placeholder} behind="cover" />
       {isPainted && banners.length > 0 && (
         <LoadedView source={bannerCarousel} given={{ banners, isTall, placeholder }} page={page} isPart />

@@ -8,8 +8,13 @@ import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { openWebPage } from "@/web/bridge/openers";
 
+export interface FloatIconProps {
+  icon: FloatIconVO;
+  onClose: () => void;
+}
+
 /** An activity's icon over the tab, until it is closed. */
-export function FloatIcon({ icon, onClose }: { icon: FloatIconVO; onClose: () => void }) {
+export function FloatIcon({ icon, onClose }: FloatIconProps) {
   return (
     <View pointerEvents="box-none" style={styles.area}>
       <Touchable label="活动" onPress={() => openFloatIcon(icon)} style={styles.icon}>

@@ -8,10 +8,10 @@ import { LoadedView } from "@/ui_kit/navigation/LoadedView";
 import type { TabProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
+import { gradient } from "@/ui_kit/theme/gradient";
 import { Banners } from "./Banners";
-import { FloatIcon } from "./FloatIcon";
 import { HoldingsCard } from "./HoldingsCard";
-import { tabSections } from "./laterViews";
+import { floatIconView, tabSections } from "./laterViews";
 import { TrendsMainTabState } from "./TrendsMainTabState";
 import { TrendsTopBar } from "./TrendsTopBar";
 
@@ -33,17 +33,44 @@ export const TrendsMainTab = observer(function TrendsMainTab({ page }: TabProps)
         scrollEventThrottle={16}
       >
         {showsHoldings ? <HoldingsCard state={state} page={page} /> : <Banners banners={banners} page={page} />}
-        {isPainted && <LoadedView source={tabSections} given={{ state }} page={page} isPart />}
+        {isPainted ? (
+          <LoadedView source={tabSections} given={{ state }} page={page} isPart meanwhile={<SectionsToCome />} />
+        ) : (
+          <SectionsToCome />
+        )}
       </RefreshableScrollView>
       <TrendsTopBar isSolid={isBarSolid} isOverPicture={banners.length > 0 || !showsHoldings} />
-      {floatIcon?.isShow && <FloatIcon icon={floatIcon} onClose={configured.closeFloatIcon} />}
+      {isPainted && floatIcon?.isShow && (
+        <LoadedView
+          source={floatIconView}
+          given={{ icon: floatIcon, onClose: configured.closeFloatIcon }}
+          page={page}
+          isPart
+        />
+      )}
       {isGrey && <View pointerEvents="none" style={styles.greyVeil} />}
     </View>
   );
 });
 
+/** Keeps the place of what lies beneath the banners. */
+function SectionsToCome() {
+  return (
+    <View aria-hidden>
+      <View style={styles.entriesToCome} />
+      <View style={styles.cardToCome} />
+      <View style={styles.cardToCome} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   tab: { flex: 1, isolation: "isolate", backgroundColor: AppColors.pageBackground },
+  entriesToCome: {
+    height: 112,
+    ...gradient(`linear-gradient(${AppColors.white} 30%, ${AppColors.pageBackground} 80%)`),
+  },
+  cardToCome: { height: 274, marginHorizontal: 16, marginTop: 16, borderRadius: 8, backgroundColor: AppColors.white },
   /** Takes the colours out of all that lies beneath. */
   greyVeil: { ...StyleSheet.absoluteFill, backgroundColor: "#9E9E9E", mixBlendMode: "color" },
 });

@@ -1,2 +1,3 @@
 export { BannerCarousel } from "./BannerCarousel";
+export { FloatIcon } from "./FloatIcon";
 export { TabSections } from "./TabSections";
