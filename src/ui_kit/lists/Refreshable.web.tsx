@@ -9,7 +9,7 @@ import { useRefreshing } from "./useRefreshing";
 const OPEN = 52;
 
 /** A browser knows no pull to refresh, so the whole view is moved here. */
-export function Refreshable({ onRefresh, children }: RefreshableProps) {
+export function Refreshable({ onRefresh, barOver = 0, children }: RefreshableProps) {
   const area = useRef<View>(null);
   const pulled = useRef(new Animated.Value(0)).current;
   const { isRefreshing, refresh } = useRefreshing(onRefresh);
@@ -18,20 +18,28 @@ export function Refreshable({ onRefresh, children }: RefreshableProps) {
 
   useEffect(() => {
     const settle = () =>
-      Animated.timing(pulled, { toValue: isRefreshing ? OPEN : 0, duration: 200, useNativeDriver: false }).start();
+      Animated.timing(pulled, {
+        toValue: isRefreshing ? OPEN + barOver : 0,
+        duration: 200,
+        useNativeDriver: false,
+      }).start();
     settle();
     if (!area.current) return;
     return listenToPull(area.current as unknown as HTMLElement, {
       onMove: (distance) => pulled.setValue(distance),
       onRelease: (distance) => (distance < OPEN || isRefreshing ? settle() : refreshNow.current()),
     });
-  }, [pulled, isRefreshing]);
+  }, [pulled, isRefreshing, barOver]);
 
   if (!onRefresh) return children();
-  const opacity = pulled.interpolate({ inputRange: [0, OPEN], outputRange: [0, 1], extrapolate: "clamp" });
+  const opacity = pulled.interpolate({
+    inputRange: [barOver, OPEN + barOver],
+    outputRange: [0, 1],
+    extrapolate: "clamp",
+  });
   return (
     <View ref={area} style={styles.area}>
-      <Animated.View aria-hidden={!isRefreshing} style={[styles.sign, { opacity }]} pointerEvents="none">
+      <Animated.View aria-hidden={!isRefreshing} style={[styles.sign, { top: barOver, opacity }]} pointerEvents="none">
         <ActivityIndicator
           animating={isRefreshing}
           hidesWhenStopped={false}
@@ -46,6 +54,6 @@ export function Refreshable({ onRefresh, children }: RefreshableProps) {
 
 const styles = StyleSheet.create({
   area: { flex: 1, overflow: "hidden" },
-  sign: { position: "absolute", top: 0, left: 0, right: 0, height: OPEN, justifyContent: "center" },
+  sign: { position: "absolute", left: 0, right: 0, height: OPEN, justifyContent: "center" },
   fill: { flex: 1 },
 });

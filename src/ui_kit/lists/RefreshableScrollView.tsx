@@ -6,17 +6,19 @@ import { scrollHold } from "./scrollHold";
 
 export interface RefreshableScrollViewProps extends Omit<ScrollViewProps, "refreshControl"> {
   onRefresh: RefreshableProps["onRefresh"];
+  barOver?: RefreshableProps["barOver"];
   ref?: Ref<ScrollView>;
 }
 
 /** A page's scrolled content that can be pulled down to load it anew. */
 export const RefreshableScrollView = observer(function RefreshableScrollView({
   onRefresh,
+  barOver,
   ...others
 }: RefreshableScrollViewProps) {
   const scrollEnabled = !scrollHold.isHeld;
   return (
-    <Refreshable onRefresh={onRefresh}>
+    <Refreshable onRefresh={onRefresh} barOver={barOver}>
       {(control) => (
         <ScrollView
           refreshControl={control}

@@ -42,15 +42,18 @@ const styles = StyleSheet.create({
   button: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
   badge: {
     position: "absolute",
-    top: 6,
+    top: 5,
     // From its left edge on, so that a long number doesn't cover the icon.
-    left: 25,
-    minWidth: 14,
-    height: 14,
+    left: 24,
+    minWidth: 16,
+    height: 16,
     paddingHorizontal: 3,
+    // Seen where the icon lies over a red picture.
+    borderWidth: 1,
+    borderColor: AppColors.white,
     alignItems: "center",
     justifyContent: "center",
-    borderRadius: 7,
+    borderRadius: 8,
     backgroundColor: "#F44336",
   },
 });

@@ -16,7 +16,7 @@ interface BannersProps {
 }
 
 /** Of the app's own picture, so that the white texts over it can be read before it is there. */
-const GROUND = "#F4583F";
+export const BANNER_GROUND = "#F4583F";
 
 /** How wide a banner is for its height, on usual and on wide screens. */
 const shapes = { usual: [1.76, 1.53], tall: [1.27, 1.15] } as const;
@@ -31,7 +31,7 @@ export function Banners({ banners, isTall = false, page }: BannersProps) {
     ? "static/images/ic_maintab_fade_login.png"
     : "static/images/ic_maintab_fade.png";
   return (
-    <View style={{ aspectRatio, backgroundColor: GROUND }}>
+    <View style={{ aspectRatio, backgroundColor: BANNER_GROUND }}>
       <Picture name={placeholder} behind="cover" />
       {isPainted && banners.length > 0 && (
         <LoadedView source={bannerCarousel} given={{ banners, isTall, placeholder }} page={page} isPart />

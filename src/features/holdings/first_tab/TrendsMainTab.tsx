@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { readGreyScreen } from "@/core/store/preferences";
 import { useIsPainted } from "@/ui_kit/layout/afterPaint";
 import { RefreshableScrollView } from "@/ui_kit/lists/RefreshableScrollView";
@@ -9,11 +10,11 @@ import type { TabProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { gradient } from "@/ui_kit/theme/gradient";
-import { Banners } from "./Banners";
+import { BANNER_GROUND, Banners } from "./Banners";
 import { HoldingsCard } from "./HoldingsCard";
 import { floatIconView, tabSections } from "./laterViews";
 import { TrendsMainTabState } from "./TrendsMainTabState";
-import { TrendsTopBar } from "./TrendsTopBar";
+import { TOP_BAR_HEIGHT, TrendsTopBar } from "./TrendsTopBar";
 
 /** Scrolled further than this, the top bar is solid. */
 const BAR_TURNS_SOLID = 200;
@@ -25,12 +26,17 @@ export const TrendsMainTab = observer(function TrendsMainTab({ page }: TabProps)
   const isPainted = useIsPainted();
   const { configured, showsHoldings } = state;
   const { banners, floatIcon } = configured;
+  const { top } = useSafeAreaInsets();
+  const isOverPicture = banners.length > 0 || !showsHoldings;
   return (
     <View style={styles.tab}>
+      {isOverPicture && <View style={styles.behindTop} />}
       <RefreshableScrollView
         onRefresh={state.refresh}
+        barOver={top + TOP_BAR_HEIGHT}
         onScroll={({ nativeEvent }) => setIsBarSolid(nativeEvent.contentOffset.y > BAR_TURNS_SOLID)}
         scrollEventThrottle={16}
+        contentContainerStyle={styles.content}
       >
         {showsHoldings ? <HoldingsCard state={state} page={page} /> : <Banners banners={banners} page={page} />}
         {isPainted ? (
@@ -39,7 +45,7 @@ export const TrendsMainTab = observer(function TrendsMainTab({ page }: TabProps)
           <SectionsToCome />
         )}
       </RefreshableScrollView>
-      <TrendsTopBar isSolid={isBarSolid} isOverPicture={banners.length > 0 || !showsHoldings} />
+      <TrendsTopBar isSolid={isBarSolid} isOverPicture={isOverPicture} />
       {isPainted && floatIcon?.isShow && (
         <LoadedView
           source={floatIconView}
@@ -66,6 +72,9 @@ function SectionsToCome() {
 
 const styles = StyleSheet.create({
   tab: { flex: 1, isolation: "isolate", backgroundColor: AppColors.pageBackground },
+  content: { backgroundColor: AppColors.pageBackground },
+  /** Seen while the list is pulled down. */
+  behindTop: { position: "absolute", top: 0, left: 0, right: 0, height: "50%", backgroundColor: BANNER_GROUND },
   entriesToCome: {
     height: 112,
     ...gradient(`linear-gradient(${AppColors.white} 30%, ${AppColors.pageBackground} 80%)`),
