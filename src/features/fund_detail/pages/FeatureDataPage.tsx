@@ -60,7 +60,8 @@ interface FiguresProps {
 
 function Figures({ items, color, explanations: texts = [] }: FiguresProps) {
   return items.map(({ name, value }, index) => (
-    <View key={name} style={[styles.row, index < items.length - 1 && styles.divided]}>
+    // biome-ignore lint/suspicious/noArrayIndexKey: two figures may have one name
+    <View key={index} style={[styles.row, index < items.length - 1 && styles.divided]}>
       <Label color={AppColors.textBody}>{name}</Label>
       {texts[index] && (
         <Touchable label={`${name}说明`} onPress={() => explain(texts[index])} style={styles.info}>

@@ -8,6 +8,7 @@ const movement = { duration: 200, easing: Easing.bezier(0.25, 0.1, 0.25, 1), use
 export function useAnchoredScroll() {
   const scroller = useRef<ScrollView>(null);
   const offset = useRef(0);
+  const running = useRef<Animated.CompositeAnimation>(undefined);
   const [anchors] = useState(() => new SectionAnchors());
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -15,10 +16,12 @@ export function useAnchoredScroll() {
     anchors.follow(offset.current);
   };
   const scrollTo = (tab: number) => {
+    running.current?.stop();
     const position = new Animated.Value(offset.current);
     position.addListener(({ value }) => scroller.current?.scrollTo({ y: value, animated: false }));
     anchors.beginMove();
-    Animated.timing(position, { ...movement, toValue: anchors.offsetOf(tab) }).start(() => anchors.endMove());
+    running.current = Animated.timing(position, { ...movement, toValue: anchors.offsetOf(tab) });
+    running.current.start(() => anchors.endMove());
   };
   return { anchors, scrollTo, scrollerProps: { ref: scroller, onScroll, scrollEventThrottle: 16 } };
 }
