@@ -55,7 +55,7 @@ export class WatchListPageState implements PageState {
     );
     life.add(
       reaction(
-        () => (this.showsEstimates && sessionStore.isLoggedIn ? this.codes : []),
+        () => this.estimatedCodes,
         (codes) => estimates.follow(codes),
         { ...now, equals: compareStructural },
       ),
@@ -74,7 +74,8 @@ export class WatchListPageState implements PageState {
     await this.refreshList();
     // Another list has its figures loaded already.
     if (list === watchListStore.list) this.loadFigures();
-    this.estimates.refresh();
+    // All of them: those that were final yesterday change again today.
+    this.estimates.follow(this.estimatedCodes);
   }
 
   /** Up, down, and back to the user's own order. */
@@ -98,6 +99,10 @@ export class WatchListPageState implements PageState {
 
   private get codes(): string[] {
     return watchListStore.list.flatMap(({ code }) => code ?? []);
+  }
+
+  private get estimatedCodes(): string[] {
+    return this.showsEstimates && sessionStore.isLoggedIn ? this.codes : [];
   }
 
   private async refreshList(): Promise<void> {

@@ -82,6 +82,16 @@ test("shows the funds without their figures when those can't be had, and estimat
   state.dispose();
 });
 
+test("estimates that were final are asked for again when the user refreshes the list", async () => {
+  const final = { productCode: "000001", estimatedNav: 1, estimatedChange: 1, estimatedNavUpdatable: false };
+  await world.reply({ path: ESTIMATES, body: success([final]) });
+  const state = await openList();
+  await vi.waitFor(() => expect(state.estimates.of({ code: "000001" }).nav).toBe(1));
+  await state.refresh();
+  await vi.waitFor(async () => expect(await world.requests(ESTIMATES)).toHaveLength(2));
+  state.dispose();
+});
+
 function edit(): WatchListEditPageState {
   return new WatchListEditPageState(pageStack.push("WatchListEditPage", undefined));
 }
