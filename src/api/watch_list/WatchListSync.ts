@@ -30,7 +30,8 @@ export class WatchListSync {
   /** From now on each login brings the user's own list, as does a start with somebody logged in. */
   begin(): void {
     reaction(
-      () => sessionStore.user?.uid,
+      // After a start the user's record may be long in coming.
+      () => sessionStore.user?.uid ?? (sessionStore.isLoggedIn && readSessionUid()),
       (uid) => uid && this.refresh(),
       { fireImmediately: true },
     );

@@ -125,9 +125,9 @@ test("after a start without a network nobody sees the list of the last user", as
   const phone = await start();
   const { saveSessionUid } = await import("@/core/store/preferences");
   saveSessionUid(ZHOU);
+  expect(phone.codes()).toBe("000001");
   phone.session.refreshToken("session-of-10003");
-  await phone.store.refresh();
-  expect(phone.codes()).toBe("");
+  await vi.waitFor(() => expect(phone.codes()).toBe(""));
 });
 
 test("a fund that is held can't be removed alone", async () => {

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { watchListStore } from "@/api/watch_list";
 import { Analytics } from "@/core/Analytics";
+import { eventBus } from "@/core/EventBus";
+import { LoginStateEvent } from "@/core/events";
 import { registerRecordAdapters } from "@/core/store/recordAdapters";
 import { sessionStore } from "@/core/store/SessionStore";
 import { toast } from "@/ui_kit/dialog/toast";
@@ -65,6 +67,8 @@ test("a reminder is set once the user agrees, and shows on both pages", async ()
     productCode: fund?.code,
     subSwitch: true,
   });
+  eventBus.fire(new LoginStateEvent("user_logon"));
+  await vi.waitFor(() => expect(offers()[0]?.text).toBe("预约提醒"));
   list.dispose();
   detail.dispose();
 });

@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import { StyleSheet, View } from "react-native";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
+import { LoginStateEvent } from "@/core/events";
 import type { Lifetime } from "@/core/Lifetime";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
@@ -25,6 +26,8 @@ export class Reminders {
 
   follow(life: Lifetime): void {
     life.on(NewFundReminderEvent, ({ code }) => this.codes.add(code));
+    // They were another user's, or are known to the back-end.
+    life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.codes.clear());
   }
 
   includes({ code = "", open }: { code?: string; open?: boolean }): boolean {
