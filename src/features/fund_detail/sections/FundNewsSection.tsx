@@ -18,7 +18,7 @@ export function FundNewsSection({ code, articles }: { code: string; articles: Ar
           <ArticleRow key={article.articleId} article={article} />
         ))}
       </View>
-      {articles.length >= MANY && <MoreLink text="查看更多" onPress={() => pushPage("FundNewsListPage", { code })} />}
+      {hasMore && <MoreLink text="查看更多" onPress={() => pushPage("FundNewsListPage", { code })} />}
     </FundSection>
   );
 }
