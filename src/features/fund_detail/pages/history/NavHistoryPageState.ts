@@ -15,8 +15,9 @@ export class NavHistoryPageState implements PageState {
       life: this.life,
       load: async (page) => {
         const days = await MarketApi.getNavHistory(code, page);
-        return { items: page > 1 ? this.withoutShown(days) : days, isLast: days.length < PAGE_SIZE };
+        return { items: days, isLast: days.length < PAGE_SIZE };
       },
+      keyOf: ({ stage }) => stage,
     });
   }
 
@@ -26,11 +27,5 @@ export class NavHistoryPageState implements PageState {
 
   dispose(): void {
     this.life.end();
-  }
-
-  /** A day that is published meanwhile moves all others down, and the last of one page into the next. */
-  private withoutShown(days: NavHistoryPointVO[]): NavHistoryPointVO[] {
-    const shown = new Set(this.days.rows.map(({ stage }) => stage));
-    return days.filter(({ stage }) => !shown.has(stage));
   }
 }
