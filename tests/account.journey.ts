@@ -14,7 +14,7 @@ test("an investor proves who he is, changes his mobile number, and logs in with 
   await fill(page, "姓名", "林青山");
   await fill(page, "实名认证时使用的证件号码", "900101198806120038");
   await press(page, "下一步");
-  await fill(page, "请输入手机号", "13911112222");
+  await fill(page, "手机号", "13911112222");
   await press(page, "发送验证码");
   await page.getByText("已发送58s").waitFor();
   await page.keyboard.type("123456");

@@ -81,7 +81,8 @@ test("a dialog keeps its button in reach, however long its text is", async () =>
 test("the second of two quick taps does nothing in the sheet that the first one opened", async () => {
   const page = await openPieces("对话框");
   const { x, y } = (await page.getByRole("button", { name: "协议文件" }).boundingBox()) ?? { x: 0, y: 0 };
-  for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(x + 20, y + 15);
+  // At once, since a busy machine would make two slow taps of them.
+  await Promise.all([1, 2].map(() => page.touchscreen.tap(x + 20, y + 15)));
   await page.waitForTimeout(300);
   expect(await page.getByText("请选择协议文件").isVisible()).toBe(true);
 });

@@ -18,7 +18,7 @@ test("who logs in sees the savings and can hide them, and the next user sees not
   await press(page, "注册/登录");
   await logIn("13800000001");
   await page.getByText("青山", { exact: true }).waitFor();
-  const total = page.getByText(/^2\d\d,\d{3}\.\d\d$/);
+  const total = page.getByText(/^2\d\d,\d{3}\.\d\d$/).filter({ visible: true });
   await total.waitFor();
   await press(page, "隐藏金额");
   await page.getByText("******").first().waitFor();
