@@ -13,17 +13,29 @@ export function orderOf(column: SortColumn, sort: FavoriteFundsSortType): SortOr
 
 type FigureOf<T> = (fund: T) => number | undefined;
 
+/** Behind all that rise or fall. */
+const STILL = 1e9;
+const UNKNOWN = 2e9;
+
 /** Funds that rise or fall come first, then those that stand still, and last those without a value. */
 export function sortByMovement<T>(funds: T[], changeOf: FigureOf<T>, order: "up" | "down"): T[] {
-  const moving = funds.filter(changeOf);
-  const still = funds.filter((fund) => changeOf(fund) === 0);
-  const unknown = funds.filter((fund) => changeOf(fund) === undefined);
-  return [...sortByFigure(moving, changeOf, order), ...still, ...unknown];
+  const direction = directionOf(order);
+  return sortByRate(funds, (fund) => {
+    const change = changeOf(fund);
+    if (change === undefined) return UNKNOWN;
+    return change === 0 ? STILL : direction * change;
+  });
 }
 
 /** What is missing counts as 0. */
 export function sortByFigure<T>(funds: T[], figureOf: FigureOf<T>, order: "up" | "down"): T[] {
-  const direction = order === "up" ? -1 : 1;
-  const rated = funds.map((fund) => ({ fund, rate: direction * (figureOf(fund) ?? 0) }));
+  const direction = directionOf(order);
+  return sortByRate(funds, (fund) => direction * (figureOf(fund) ?? 0));
+}
+
+const directionOf = (order: "up" | "down") => (order === "up" ? -1 : 1);
+
+function sortByRate<T>(funds: T[], rateOf: (fund: T) => number): T[] {
+  const rated = funds.map((fund) => ({ fund, rate: rateOf(fund) }));
   return rated.sort((one, other) => one.rate - other.rate).map(({ fund }) => fund);
 }

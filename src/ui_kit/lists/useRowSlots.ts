@@ -5,14 +5,28 @@ const SPARE_ROWS = 4;
 /** So many slots change in one frame: more would hold it up. */
 const SLOTS_A_FRAME = 2;
 
+interface RowSlots {
+  /** The row that each slot shows. */
+  places: number[];
+  /** How many rows lie above the view. */
+  rowsAbove: number;
+  scrollTo: (rowsAbove: number) => void;
+}
+
 /**
- * Which of a table's rows each of its slots shows, and the function that tells how far it is scrolled. A row that leaves
- * the view gives its slot, with all views in it, to one that enters it.
+ * Which of a table's rows each of its slots shows. A row that leaves the view gives its slot, with all views in it, to
+ * one that enters it. Another order begins at the top.
  */
-export function useRowSlots(length: number, rowsInView: number): [number[], (rowsAbove: number) => void] {
+export function useRowSlots(length: number, rowsInView: number, order: string | undefined): RowSlots {
   const count = Math.min(rowsInView + 2 * SPARE_ROWS, length);
   const rowsAbove = useRef(0);
   const [slots, setSlots] = useState<number[]>([]);
+  const [shownOrder, setShownOrder] = useState(order);
+  if (order !== shownOrder) {
+    rowsAbove.current = 0;
+    setShownOrder(order);
+    setSlots([]);
+  }
   const goal = () => slotsAround(rowsAbove.current, count, length);
   const follow = () => setSlots((now) => stepTowards(goal(), now, rowsAbove.current + rowsInView / 2));
 
@@ -29,7 +43,7 @@ export function useRowSlots(length: number, rowsInView: number): [number[], (row
     rowsAbove.current = above;
     follow();
   };
-  return [shown, scrollTo];
+  return { places: shown, rowsAbove: rowsAbove.current, scrollTo };
 }
 
 /** A row always has the same slot: its number modulo their count. */

@@ -55,9 +55,12 @@ const Actions = observer(function Actions({ state }: { state: TotalFundsPageStat
 });
 
 const Funds = observer(function Funds({ list, showsEstimates }: { list: FundList; showsEstimates: boolean }) {
-  const { tabs, tab, tabIndex, secondaryTypes, secondaryType, sort, shownFunds } = list;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the columns are those of the tab
-  const columns = useMemo(() => fundColumns(list, showsEstimates), [list, tab, showsEstimates]);
+  const { tabs, tabIndex, secondaryTypes, secondaryType, sort, shownFunds } = list;
+  const { isMoney = false, hasEstimates = false } = list.tab;
+  const columns = useMemo(
+    () => fundColumns(list, isMoney, hasEstimates && showsEstimates),
+    [list, isMoney, hasEstimates, showsEstimates],
+  );
   return (
     <>
       <TabBar

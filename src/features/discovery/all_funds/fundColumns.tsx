@@ -18,12 +18,10 @@ import type { FundList } from "./FundList";
 
 type FundColumn = TableColumn<FundListItemVO>;
 
-/** The columns for the selected tab. */
-export function fundColumns(list: FundList, showsEstimates: boolean): FundColumn[] {
-  const { isMoney, hasEstimates } = list.tab;
+export function fundColumns(list: FundList, isMoney: boolean, hasEstimates: boolean): FundColumn[] {
   return [
     nameColumn,
-    ...(hasEstimates && showsEstimates ? [estimateColumn(list)] : []),
+    ...(hasEstimates ? [estimateColumn(list)] : []),
     ...(isMoney ? yieldColumns : [valueColumn(list), monthColumn(list)]),
     ...periodColumns,
   ];
