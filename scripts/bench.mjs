@@ -8,6 +8,7 @@ import {
   scrollFigures,
   startFigures,
 } from "./bench/figures.mjs";
+import { fundListFigures } from "./bench/fundList.mjs";
 import { buildBareApp, buildReader } from "./bench/smallApps.mjs";
 import { buildForBrowser } from "./build.mjs";
 import { installBrowser, installPackages } from "./setup.mjs";
@@ -32,6 +33,7 @@ const figures = [
   await fundFigure(browser, app),
   ...(await scrollFigures(browser, app)),
   await chartFigure(browser, app),
+  ...(await fundListFigures(browser, app)),
   await readingFigure(browser, reader),
 ];
 await browser.close();

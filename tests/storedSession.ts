@@ -1,6 +1,6 @@
 import { toBase64 } from "../src/core/base64";
 import { recordAdapter } from "../src/core/store/recordAdapter";
-import { ByteWriter } from "../src/core/store/valueCodec";
+import { ByteWriter, type StoredValue } from "../src/core/store/valueCodec";
 
 function box(write: (writer: ByteWriter) => void): string {
   const writer = new ByteWriter();
@@ -8,14 +8,23 @@ function box(write: (writer: ByteWriter) => void): string {
   return toBase64(writer.take());
 }
 
-/** What a browser has stored where somebody with this token is logged in: an installation, and its session. */
+/** What a browser has stored where the app keeps these small values. */
+export function storedPreferences(values: Record<string, StoredValue>): Record<string, string> {
+  return {
+    "box/preference": box((writer) => {
+      for (const [key, value] of Object.entries(values)) {
+        writer.writeText(key);
+        writer.writeValue(value);
+      }
+    }),
+  };
+}
+
+/** The same where somebody with this token is logged in: an installation, and its session. */
 export function storedSession(token: string): Record<string, string> {
   const session = recordAdapter(5, { accessToken: "text" });
   return {
-    "box/preference": box((writer) => {
-      writer.writeText("qlo-app-uuid");
-      writer.writeValue("installed-before");
-    }),
+    ...storedPreferences({ "qlo-app-uuid": "installed-before" }),
     "box/qlo_token_data": box((writer) => {
       writer.writeText("qlo_token_data");
       writer.writeByte(session.typeId);

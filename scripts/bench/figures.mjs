@@ -7,8 +7,8 @@ const REPETITIONS = 9;
 const FIRST_TAB = "[role=tab]";
 const ANY_TEXT = "[dir=auto]";
 
-const ms = (value) => `${Math.round(value)} ms`;
-const median = (values) => [...values].sort((one, two) => one - two)[Math.floor(values.length / 2)];
+export const ms = (value) => `${Math.round(value)} ms`;
+export const median = (values) => [...values].sort((one, two) => one - two)[Math.floor(values.length / 2)];
 
 /** What is loaded until the first tab can be used, and how long it takes, beside an app of one text. */
 export async function startFigures(browser, app, bare) {
@@ -85,7 +85,7 @@ async function loadOf({ page }, selector) {
 }
 
 /** The times of the run with the shortest maximum, of three: what else the machine does meanwhile isn't the app's. */
-async function calmest(run) {
+export async function calmest(run) {
   const runs = [await run(), await run(), await run()];
   return runs.sort((one, other) => Math.max(...one) - Math.max(...other))[0];
 }
@@ -217,7 +217,7 @@ async function openPage(browser, app, name, args) {
 }
 
 /** After a first run, in which the browser compiles what it will run often. */
-async function frameFigure(what, run) {
+export async function frameFigure(what, run) {
   await run();
   const frame = Math.max(...(await calmest(run)));
   return { name: `longest frame while ${what}`, value: ms(frame), target: "34 ms", isReached: frame <= 34 };

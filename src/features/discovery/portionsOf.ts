@@ -1,5 +1,5 @@
-/** So many codes fit into the address of one request. */
-const PORTION = 400;
+/** So many codes fit into the address of one request, and its reply is read within a frame. */
+const PORTION = 200;
 
 export function portionsOf(codes: string[]): string[][] {
   const count = Math.ceil(codes.length / PORTION);

@@ -46,7 +46,7 @@ export const ReorderableList = observer(function ReorderableList<Row>(props: Reo
       }),
   );
   useEffect(() => () => drag.letGo(), [drag]);
-  const [places, scrollTo] = useRowSlots(rows.length, Math.ceil(screen.height / rowHeight));
+  const { places, scrollTo } = useRowSlots(rows.length, Math.ceil(screen.height / rowHeight));
   // The finger holds the dragged row, wherever the list is scrolled to.
   const shown = new Set(drag.from === undefined ? places : [...places, drag.from]);
   return (

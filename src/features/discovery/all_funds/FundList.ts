@@ -10,6 +10,8 @@ type SortedColumn = "value" | "month" | "estimate";
 /** The funds of one reply, and which of them are shown in which order. */
 export class FundList {
   private readonly funds: FundListItemVO[];
+  private readonly cashFunds: FundListItemVO[];
+  private readonly otherFunds: FundListItemVO[];
   readonly navDate: string | undefined;
   readonly tabs: ReturnType<typeof tabsFor>;
   readonly estimates: FundEstimates;
@@ -21,14 +23,18 @@ export class FundList {
 
   constructor({ totalFundList = [], navUpdateDate }: AllFundsVO, life: Lifetime) {
     this.funds = totalFundList;
+    this.cashFunds = totalFundList.filter(isCashFund);
+    this.otherFunds = totalFundList.filter((fund) => !isCashFund(fund));
     this.navDate = navUpdateDate;
     this.tabs = tabsFor(totalFundList);
     this.estimates = new FundEstimates(
       life,
       totalFundList.flatMap(({ code }) => code ?? []),
     );
-    makeAutoObservable<FundList, "funds">(this, {
+    makeAutoObservable<FundList, "funds" | "cashFunds" | "otherFunds">(this, {
       funds: false,
+      cashFunds: false,
+      otherFunds: false,
       navDate: false,
       tabs: false,
       estimates: false,
@@ -68,9 +74,8 @@ export class FundList {
   private arrange(): void {
     const { secondaryType, tab } = this;
     const isOfType = (fund: FundListItemVO) => fund.secondaryFundType === secondaryType;
-    const funds = this.funds.filter(secondaryType === undefined ? tab.holds : isOfType);
-    const others = funds.filter((fund) => !isCashFund(fund));
-    this.shownFunds = [...this.sorted(others), ...funds.filter(isCashFund)];
+    const isWanted = secondaryType === undefined ? tab.holds : isOfType;
+    this.shownFunds = [...this.sorted(this.otherFunds.filter(isWanted)), ...this.cashFunds.filter(isWanted)];
   }
 
   private sorted(funds: FundListItemVO[]): FundListItemVO[] {

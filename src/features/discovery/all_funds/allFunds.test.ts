@@ -67,7 +67,7 @@ const ESTIMATES = "/market/fund/navEstimate";
 beforeEach(() => world.reset());
 
 test("estimates of many funds come in portions, and only those that go on changing are asked for again", async () => {
-  const codes = Array.from({ length: 500 }, (_, index) => String(index));
+  const codes = Array.from({ length: 300 }, (_, index) => String(index));
   const estimate = { productCode: "3", estimatedNav: 1.5, estimatedChange: 2, estimatedNavUpdatable: true };
   const closed = { productCode: "4", estimatedNav: 0, estimatedChange: 7, estimatedNavUpdatable: false };
   await world.reply({ path: ESTIMATES, body: success([estimate, closed]) });
@@ -79,7 +79,7 @@ test("estimates of many funds come in portions, and only those that go on changi
   expect(estimates.of(fund("5", { estimatedNav: 1, estimatedNavChange: 3 }))).toEqual({ nav: 1, change: 3 });
   await estimates.refresh();
   const asked = (await world.requests(ESTIMATES)).map(({ query }) => query.productCodes?.split(","));
-  expect(asked).toEqual([codes.slice(0, 400), codes.slice(400), ["3", ...codes.slice(400)]]);
+  expect(asked).toEqual([codes.slice(0, 200), codes.slice(200), ["3", ...codes.slice(200)]]);
 });
 
 test("the filter is sent in the order of choosing, and a failure covers the funds of the last one", async () => {
