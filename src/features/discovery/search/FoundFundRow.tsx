@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { watchListStore } from "@/api/watch_list";
 import { entryFundPurchaseSubscribePage } from "@/features/trade";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -56,6 +56,7 @@ const WatchButton = observer(function WatchButton({ fund }: { fund: FoundFund })
       label={isWatched ? "取消自选" : "加自选"}
       icon={isWatched ? "static/images/ic_search_delete_gary.png" : "static/images/ic_search_add_red.png"}
       onPress={() => toggleWatched(fund)}
+      style={styles.last}
     />
   );
 });
@@ -65,11 +66,12 @@ interface IconButtonProps {
   icon: PictureName;
   disabled?: boolean;
   onPress: () => void;
+  style?: ViewStyle;
 }
 
-function IconButton({ icon, ...button }: IconButtonProps) {
+function IconButton({ icon, style, ...button }: IconButtonProps) {
   return (
-    <Touchable {...button} style={styles.button}>
+    <Touchable {...button} style={[styles.button, style]}>
       <Picture name={icon} size={24} />
     </Touchable>
   );
@@ -78,13 +80,14 @@ function IconButton({ icon, ...button }: IconButtonProps) {
 const styles = StyleSheet.create({
   row: {
     minHeight: 50,
-    marginLeft: 16,
-    marginRight: 6,
+    marginHorizontal: 16,
     flexDirection: "row",
     alignItems: "stretch",
     borderBottomWidth: 0.5,
     borderColor: AppColors.shadow,
   },
   name: { flex: 1, paddingVertical: 6, paddingRight: 14, justifyContent: "center" },
+  /** Its picture ends with the row, its place goes on to the screen's edge. */
+  last: { marginRight: -10 },
   button: { width: 44, alignItems: "center", justifyContent: "center" },
 });
