@@ -2,7 +2,7 @@ import { createRequire } from "node:module";
 import { calmest, frameFigure, median, ms } from "./figures.mjs";
 import { Phone } from "./Phone.mjs";
 
-/** The list of all funds, when there are 5,000 and their estimates come anew every second. */
+/** The list of all funds, when there are 5,000 and their estimates come anew every few seconds. */
 export async function fundListFigures(browser, app) {
   const phone = await Phone.open(browser, app);
   await showEstimates(phone.page);
@@ -55,7 +55,7 @@ async function showEstimates(page) {
   const { storedPreferences } = createRequire(import.meta.url)("../../tests/storedSession.ts");
   const stored = storedPreferences({
     qlo_baseConfig_hideRealtimeNav: false,
-    qlo_baseConfig_placement: JSON.stringify({ timerDuration: 1 }),
+    qlo_baseConfig_placement: JSON.stringify({ timerDuration: 3 }),
   });
   await page.addInitScript((boxes) => Object.assign(localStorage, boxes), stored);
 }

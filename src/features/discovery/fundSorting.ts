@@ -14,8 +14,8 @@ export function orderOf(column: SortColumn, sort: FavoriteFundsSortType): SortOr
 type FigureOf<T> = (fund: T) => number | undefined;
 
 /** Behind all that rise or fall. */
-const STILL = 1e9;
-const UNKNOWN = 2e9;
+const STILL = 1e6;
+const UNKNOWN = 2e6;
 
 /** Funds that rise or fall come first, then those that stand still, and last those without a value. */
 export function sortByMovement<T>(funds: T[], changeOf: FigureOf<T>, order: "up" | "down"): T[] {
@@ -35,7 +35,16 @@ export function sortByFigure<T>(funds: T[], figureOf: FigureOf<T>, order: "up" |
 
 const directionOf = (order: "up" | "down") => (order === "up" ? -1 : 1);
 
+/** Rates are told apart to so many parts of one per cent, which is more than anybody sees. */
+const PRECISION = 1e4;
+
+/** Thousands of plain numbers are sorted far faster than funds that a function compares, so each carries its fund's place. */
 function sortByRate<T>(funds: T[], rateOf: (fund: T) => number): T[] {
-  const rated = funds.map((fund) => ({ fund, rate: rateOf(fund) }));
-  return rated.sort((one, other) => one.rate - other.rate).map(({ fund }) => fund);
+  const count = funds.length;
+  const keys = funds.map((fund, place) => Math.round(rateOf(fund) * PRECISION) * count + place);
+  const sorted = new Float64Array(keys).sort();
+  return funds.map((_, place) => {
+    const key = sorted[place] as number;
+    return funds[((key % count) + count) % count] as T;
+  });
 }

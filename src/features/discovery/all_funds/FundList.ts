@@ -75,7 +75,7 @@ export class FundList {
     const { secondaryType, tab } = this;
     const isOfType = (fund: FundListItemVO) => fund.secondaryFundType === secondaryType;
     const isWanted = secondaryType === undefined ? tab.holds : isOfType;
-    this.shownFunds = [...this.sorted(this.otherFunds.filter(isWanted)), ...this.cashFunds.filter(isWanted)];
+    this.shownFunds = this.sorted(this.otherFunds.filter(isWanted)).concat(this.cashFunds.filter(isWanted));
   }
 
   private sorted(funds: FundListItemVO[]): FundListItemVO[] {

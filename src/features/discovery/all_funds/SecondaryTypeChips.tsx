@@ -1,17 +1,15 @@
+import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
+import type { FundList } from "./FundList";
 import { secondaryTypeName } from "./fundTypes";
 
-interface SecondaryTypeChipsProps {
-  types: number[];
-  selected: number | undefined;
-  onSelect: (type: number) => void;
-}
-
-/** Narrows the list to one of the finer types. */
-export function SecondaryTypeChips({ types, selected, onSelect }: SecondaryTypeChipsProps) {
+/** Narrow the list to one of the finer types. */
+export const SecondaryTypeChips = observer(function SecondaryTypeChips({ list }: { list: FundList }) {
+  const { secondaryTypes, secondaryType } = list;
+  if (secondaryTypes.length === 0) return null;
   return (
     <ScrollView
       horizontal
@@ -19,13 +17,13 @@ export function SecondaryTypeChips({ types, selected, onSelect }: SecondaryTypeC
       style={styles.scroller}
       contentContainerStyle={styles.chips}
     >
-      {types.map((type) => {
-        const isSelected = type === selected;
+      {secondaryTypes.map((type) => {
+        const isSelected = type === secondaryType;
         return (
           <Touchable
             key={type}
             aria-selected={isSelected}
-            onPress={() => onSelect(type)}
+            onPress={() => list.selectSecondaryType(type)}
             hitSlop={{ top: 9, bottom: 9 }}
             style={[styles.chip, isSelected && styles.selected]}
           >
@@ -37,7 +35,7 @@ export function SecondaryTypeChips({ types, selected, onSelect }: SecondaryTypeC
       })}
     </ScrollView>
   );
-}
+});
 
 const styles = StyleSheet.create({
   scroller: { flexGrow: 0 },

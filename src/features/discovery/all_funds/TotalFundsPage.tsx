@@ -31,7 +31,11 @@ export const TotalFundsPage = observer(function TotalFundsPage({ args }: PagePro
         <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.load()} />
       ) : list ? (
         <View style={[styles.fill, isLoading && styles.outdated]}>
-          <Funds list={list} showsEstimates={state.showsEstimates} />
+          <TypeTabs list={list} />
+          <SecondaryTypeChips list={list} />
+          <View style={styles.table}>
+            <FundTable list={list} showsEstimates={state.showsEstimates} />
+          </View>
         </View>
       ) : (
         <EmptyText text="数据更新中" color={AppColors.pageBackground} />
@@ -54,48 +58,44 @@ const Actions = observer(function Actions({ state }: { state: TotalFundsPageStat
   );
 });
 
-const Funds = observer(function Funds({ list, showsEstimates }: { list: FundList; showsEstimates: boolean }) {
-  const { tabs, tabIndex, secondaryTypes, secondaryType, sort, shownFunds } = list;
+const TypeTabs = observer(function TypeTabs({ list }: { list: FundList }) {
+  return (
+    <TabBar
+      titles={list.tabs.map(({ title }) => title)}
+      selected={list.tabIndex}
+      onSelect={(index) => list.selectTab(index)}
+      spread
+      gap={8}
+      label={{ size: 14 }}
+      color="#909090"
+      selectedColor={AppColors.brandRed}
+      underline={3}
+    />
+  );
+});
+
+interface FundTableProps {
+  list: FundList;
+  showsEstimates: boolean;
+}
+
+const FundTable = observer(function FundTable({ list, showsEstimates }: FundTableProps) {
+  const { tabIndex, secondaryType, sort, shownFunds } = list;
   const { isMoney = false, hasEstimates = false } = list.tab;
   const columns = useMemo(
     () => fundColumns(list, isMoney, hasEstimates && showsEstimates),
     [list, isMoney, hasEstimates, showsEstimates],
   );
+  if (shownFunds.length === 0) return <EmptyText />;
   return (
-    <>
-      <TabBar
-        titles={tabs.map(({ title }) => title)}
-        selected={tabIndex}
-        onSelect={(index) => list.selectTab(index)}
-        spread
-        gap={8}
-        label={{ size: 14 }}
-        color="#909090"
-        selectedColor={AppColors.brandRed}
-        underline={3}
-      />
-      {secondaryTypes.length > 0 && (
-        <SecondaryTypeChips
-          types={secondaryTypes}
-          selected={secondaryType}
-          onSelect={(type) => list.selectSecondaryType(type)}
-        />
-      )}
-      <View style={styles.table}>
-        {shownFunds.length === 0 ? (
-          <EmptyText />
-        ) : (
-          <DataTable
-            rows={shownFunds}
-            columns={columns}
-            rowHeight={66}
-            headerHeight={41}
-            order={[tabIndex, secondaryType, sort].join()}
-            onPressRow={openFund}
-          />
-        )}
-      </View>
-    </>
+    <DataTable
+      rows={shownFunds}
+      columns={columns}
+      rowHeight={66}
+      headerHeight={41}
+      order={[tabIndex, secondaryType, sort].join()}
+      onPressRow={openFund}
+    />
   );
 });
 
