@@ -1,8 +1,8 @@
 import { watchListStore } from "@/api/watch_list";
-import { showToast } from "@/ui_kit/dialog/toast";
+import { unwatch } from "@/api/watch_list/unwatch";
 
 /** Puts a fund on the user's watch list, or takes it off. */
 export function toggleWatched({ code = "", name }: { code?: string; name?: string }): void {
-  if (!watchListStore.contains(code)) watchListStore.add({ code, name });
-  else if (!watchListStore.remove(code)) showToast("持仓基金不可删除");
+  if (watchListStore.contains(code)) unwatch(code);
+  else watchListStore.add({ code, name });
 }

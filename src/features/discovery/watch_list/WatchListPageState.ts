@@ -2,13 +2,13 @@ import { compareStructural, makeAutoObservable, observableRef, reaction } from "
 import type { FundNavItemVO } from "@/api/market/funds";
 import { MarketApi } from "@/api/market/MarketApi";
 import { watchListStore } from "@/api/watch_list";
+import { unwatch } from "@/api/watch_list/unwatch";
 import { Analytics } from "@/core/Analytics";
 import { estimateRefreshPeriod } from "@/core/config/PlacementConfigVO";
 import { Lifetime } from "@/core/Lifetime";
 import { readHideRealtimeNav } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
-import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { FundEstimates } from "../FundEstimates";
@@ -86,9 +86,7 @@ export class WatchListPageState implements PageState {
   }
 
   remove({ code = "" }: WatchedFund): void {
-    if (watchListStore.remove(code)) return;
-    Analytics.onEvent("WatchListDeleteClick", { code });
-    showToast("持仓基金不可删除");
+    if (!unwatch(code)) Analytics.onEvent("WatchListDeleteClick", { code });
   }
 
   /** The others keep the order in which they are shown. */

@@ -1,8 +1,8 @@
 import { watchListStore } from "@/api/watch_list";
+import { unwatch } from "@/api/watch_list/unwatch";
 import { Analytics } from "@/core/Analytics";
 import { finishRewardTask } from "@/core/store/rewardTasks";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
-import { showToast } from "@/ui_kit/dialog/toast";
 import { openRewardMall } from "@/web/bridge/openers";
 import type { FundShown } from "../FundShown";
 
@@ -10,7 +10,7 @@ import type { FundShown } from "../FundShown";
 export async function toggleWatchList({ code, name }: FundShown): Promise<void> {
   if (watchListStore.contains(code)) {
     Analytics.onEvent("FundDetailRmoveFromWatchListClick", { code });
-    if (!watchListStore.remove(code)) showToast("持仓基金不可删除");
+    unwatch(code);
     return;
   }
   Analytics.onEvent("FundDetailAddToWatchListClick", { code });
