@@ -14,9 +14,9 @@ test("who logs in sees the savings and can hide them, and the next user sees not
     await fill(page, "请输入验证码", "123456");
     await press(page, "登录");
   };
-  await page.getByRole("tab", { name: "我的" }).click();
-  await press(page, "注册/登录");
+  // A newcomer is led to the login.
   await logIn("13800000001");
+  await page.getByRole("tab", { name: "我的" }).click();
   await page.getByText("青山", { exact: true }).waitFor();
   const total = page.getByText(/^2\d\d,\d{3}\.\d\d$/).filter({ visible: true });
   await total.waitFor();

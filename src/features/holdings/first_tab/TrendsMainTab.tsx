@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { readGreyScreen } from "@/core/store/preferences";
@@ -19,8 +19,9 @@ import { TOP_BAR_HEIGHT, TrendsTopBar } from "./TrendsTopBar";
 /** Scrolled further than this, the top bar is solid. */
 const BAR_TURNS_SOLID = 200;
 
-export const TrendsMainTab = observer(function TrendsMainTab({ page }: TabProps) {
+export const TrendsMainTab = observer(function TrendsMainTab({ page, isInView }: TabProps) {
   const state = usePageState(() => new TrendsMainTabState(page));
+  useEffect(() => state.setInView(isInView), [state, isInView]);
   const [isBarSolid, setIsBarSolid] = useState(false);
   const [isGrey] = useState(readGreyScreen);
   const isPainted = useIsPainted();

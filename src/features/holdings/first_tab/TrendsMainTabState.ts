@@ -25,6 +25,8 @@ export class TrendsMainTabState implements PageState {
   readonly configured = new ConfiguredSections();
   readonly quickEntries = new QuickEntries();
 
+  /** Whether it is the tab that is chosen. */
+  private isInView = true;
   private readonly life = new Lifetime();
   private readonly lastLook = readLastLook();
   private readonly home = new Loader({
@@ -34,9 +36,9 @@ export class TrendsMainTabState implements PageState {
   });
 
   constructor(private readonly page: PageHandle) {
-    makeAutoObservable<TrendsMainTabState, "life" | "lastLook" | "page">(
+    makeAutoObservable<TrendsMainTabState, "life" | "lastLook" | "page" | "isInView">(
       this,
-      { life: false, lastLook: false, page: false },
+      { life: false, lastLook: false, page: false, isInView: false },
       { autoBind: true },
     );
   }
@@ -59,11 +61,15 @@ export class TrendsMainTabState implements PageState {
       quickEntries.loadChoice();
       openWatchList();
     });
-    inviteNewcomer(this.page, life);
+    inviteNewcomer({ page: this.page, life, isInView: () => this.isInView });
   }
 
   dispose(): void {
     this.life.end();
+  }
+
+  setInView(isInView: boolean): void {
+    this.isInView = isInView;
   }
 
   refresh(): Promise<void> {

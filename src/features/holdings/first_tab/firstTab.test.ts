@@ -118,6 +118,18 @@ test("who has just installed the app is led to the login once, when the guide is
   expect(openPages()).toEqual(["HomePage"]);
 });
 
+test.each([
+  ["is on another tab by then", (state: TrendsMainTabState) => state.setInView(false)],
+  ["has been logged in meanwhile", () => [sessionStore.setToken("token"), sessionStore.clear()]],
+])("a newcomer who %s isn't led to the login", (_, goOn) => {
+  vi.useFakeTimers();
+  appUtilsStore.save({ firstLogin: true });
+  goOn(open());
+  vi.advanceTimersByTime(2_000);
+  vi.useRealTimers();
+  expect(openPages()).toEqual(["HomePage"]);
+});
+
 test("yields of the ad slot belong to their funds, in whatever order they come", async () => {
   const items = ["1", "2", "3"].map((fundCode) => AdSlotItemVO.read({ fundCode, changeType: "1y" }));
   const yields = new AdSlotYields();
