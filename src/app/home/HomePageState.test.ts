@@ -94,6 +94,27 @@ test("a member who isn't verified is told once after the login", async () => {
   expect(dialogText()).toBe("");
 });
 
+test("who has just registered is shown around, congratulated and told what is missing, one after the other", async () => {
+  await world.change({ sessions: { token: 10002 } });
+  sessionStore.setToken("token");
+  transferData.write("show_watch_g", true);
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  open({ registerStatus: "success" });
+  const seesAtLength = (page: string, text: string) =>
+    vi.waitFor(async () => {
+      await vi.advanceTimersByTimeAsync(5_000);
+      expect([openPages().at(-1), dialogText()]).toEqual([page, expect.stringContaining(text)]);
+    });
+  await vi.waitFor(async () => expect(await world.requests("/retail/member/info")).toHaveLength(1));
+  await seesAtLength("GuideOverlayPage", "");
+  expect(dialogText()).toBe("");
+  pageStack.top?.close();
+  await seesAtLength("HomePage", "注册任务完成");
+  pressInDialog("我知道了");
+  await seesAtLength("HomePage", "您还未实名认证");
+  vi.useRealTimers();
+});
+
 test.each([
   ["my", true],
   ["community", false],

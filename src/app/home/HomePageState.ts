@@ -25,6 +25,7 @@ import { loadDefaultActivity, loadDictionary, loadRewardTaskList } from "./backg
 import type { HomeArguments } from "./HomeArguments";
 import { handleHostEvent } from "./hostEvents";
 import { askHost } from "./hostQuestions";
+import { Notices } from "./Notices";
 import { handleRouteJump, showOpenAccountRewardDialog, showRegisterRewardDialog } from "./routeJumps";
 import { type TabName, tabs } from "./tabs";
 
@@ -52,6 +53,7 @@ export class HomePageState implements PageState {
   interestFlag: boolean = transferData.read(NEW_INTEREST, false);
 
   private readonly life = new Lifetime();
+  private readonly notices: Notices;
   /** As it was before the first tab took note of it. */
   private readonly isFirstStart = appUtilsStore.read()?.firstLogin === true;
   private lastBackPress = 0;
@@ -62,11 +64,13 @@ export class HomePageState implements PageState {
   ) {
     this.selectedTab = tabAt(this.shownTabs, args.initTab);
     this.openedTabs = [this.selectedTab];
-    makeAutoObservable<HomePageState, "args" | "page" | "life" | "isFirstStart" | "lastBackPress">(this, {
+    this.notices = new Notices(page, this.life);
+    makeAutoObservable<HomePageState, "args" | "page" | "life" | "notices" | "isFirstStart" | "lastBackPress">(this, {
       shownTabs: false,
       args: false,
       page: false,
       life: false,
+      notices: false,
       isFirstStart: false,
       lastBackPress: false,
     });
@@ -86,9 +90,9 @@ export class HomePageState implements PageState {
     const appState = AppState.addEventListener("change", (state) => this.onAppLifecycleChanged(state));
     life.add(() => appState?.remove());
 
+    this.offerGuide();
     this.followArguments();
     life.after(0, releaseHeldMessages);
-    this.offerGuide();
     askHost(life);
     transferData.write(UNREAD_MESSAGES, 0);
     life.after(AFTER_FIRST_FRAME, () => this.loadInBackground());
@@ -133,18 +137,17 @@ export class HomePageState implements PageState {
     if (this.selectedTab !== this.shownTabs[0]) this.onTabSelected(this.selectedTab);
     const { whetherJump, openStatus, registerStatus } = this.args;
     if (whetherJump) this.life.after(0, () => handleRouteJump(this.args));
-    if (openStatus === "success") this.life.after(1_500, showOpenAccountRewardDialog);
-    if (registerStatus === "success") this.life.after(1_500, showRegisterRewardDialog);
+    if (openStatus === "success") this.notices.add(showOpenAccountRewardDialog, 1_500);
+    if (registerStatus === "success") this.notices.add(showRegisterRewardDialog, 1_500);
   }
 
   /** Shown once for each installation. */
   private offerGuide(): void {
     if (!transferData.read(GUIDE_WANTED, true)) return;
-    this.life.after(200, () => {
-      if (!this.page.isOnTop()) return;
+    this.notices.add(() => {
       pushPage("GuideOverlayPage");
       transferData.write(GUIDE_WANTED, false);
-    });
+    }, 200);
   }
 
   /** Every message goes on to the common handler afterwards. */
@@ -189,16 +192,20 @@ export class HomePageState implements PageState {
     if (user.hasUpdatedInterest) this.interestFlag = true;
     if (this.selectedTab === "community") this.markAsSeen();
     eventBus.fire(new UserInfoRefreshedEvent());
-    if (readOpenDialogFirst()) tellOfAccount(user);
+    if (readOpenDialogFirst()) tellOfAccount(this.notices);
   }
 }
 
 /** After a login the user is told once what is missing to an account. */
-async function tellOfAccount(user: UserInfoVO): Promise<void> {
+async function tellOfAccount(notices: Notices): Promise<void> {
   const { AccountGate, AccountState } = await import("@/features/verification");
   const { notVerified, toBeBound, closing } = AccountState;
-  const state = AccountGate.accountStateOf(user);
-  if (state === notVerified || state === toBeBound || state === closing) AccountGate.processUserInfoStateRedirect(user);
+  notices.add(() => {
+    const { user } = sessionStore;
+    const state = AccountGate.accountStateOf(user);
+    const isIncomplete = state === notVerified || state === toBeBound || state === closing;
+    if (isIncomplete && readOpenDialogFirst()) AccountGate.processUserInfoStateRedirect(user);
+  });
 }
 
 async function offerUpdate(): Promise<void> {
