@@ -3,7 +3,12 @@ import type { BasicInfoFormVO, ContactAddress } from "@/api/user/basicInfo";
 import { routesTo } from "@/ui_kit/navigation/pages";
 import type { BindEmailArguments, ContactAddressArguments } from "./forms/arguments";
 import type { PersonFormResult } from "./forms/personKinds";
-import type { BindMobileArguments, SetLoginPasswordArguments, SmsCodeArguments } from "./login/arguments";
+import type {
+  BindMobileArguments,
+  RegisterArguments,
+  SetLoginPasswordArguments,
+  SmsCodeArguments,
+} from "./login/arguments";
 import type { LoginDone } from "./login/enter";
 import type {
   IdCardConfirmation,
@@ -19,7 +24,7 @@ declare module "@/ui_kit/navigation/pages" {
     /** Closes with 1 when the user gives up. */
     UserPasswordLogonPage: Page<{ onDone?: LoginDone } | undefined, 1>;
     FundAccountLoginPage: Page<{ onDone?: LoginDone } | undefined>;
-    RegisterPage: Page<{ onDone?: LoginDone } | undefined>;
+    RegisterPage: Page<RegisterArguments | undefined>;
     BindMobilePage: Page<BindMobileArguments>;
     SetLoginPasswordPage: Page<SetLoginPasswordArguments>;
     SmsCodePage: Page<SmsCodeArguments>;

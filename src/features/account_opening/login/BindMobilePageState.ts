@@ -80,7 +80,7 @@ export class BindMobilePageState {
         title: "登录提醒",
         leftText: "取消",
         rightText: "注册",
-        onRight: () => pushPage("RegisterPage"),
+        onRight: () => pushPage("RegisterPage", { mobile: this.mobile.text }),
       });
     }
     return register === true;

@@ -12,7 +12,7 @@ import { ConsentRow } from "./ConsentRow";
 import { RegisterPageState } from "./RegisterPageState";
 
 export const RegisterPage = observer(function RegisterPage({ args, page }: PageProps<"RegisterPage">) {
-  const state = usePageState(() => new RegisterPageState(page, args?.onDone));
+  const state = usePageState(() => new RegisterPageState(page, args?.onDone, args?.mobile));
   const submit = () => state.submit();
   return (
     <InputPage heading="注册">

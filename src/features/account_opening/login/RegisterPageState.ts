@@ -48,7 +48,9 @@ export class RegisterPageState {
   constructor(
     private readonly page: PageHandle,
     private readonly onDone: LoginDone | undefined,
+    mobile = "",
   ) {
+    this.mobile.setText(mobile);
     makeAutoObservable<RegisterPageState, "page" | "onDone" | "isVerifying">(this, {
       life: false,
       page: false,

@@ -117,7 +117,7 @@ export class UserPasswordLogonPageState {
   }
 
   register(): void {
-    pushPage("RegisterPage", { onDone: this.onDone });
+    pushPage("RegisterPage", { mobile: this.mobile.text, onDone: this.onDone });
   }
 
   loginWithFundAccount(): void {

@@ -6,6 +6,12 @@ import type { LoginDone } from "./enter";
  */
 export type SmsPurpose = "0" | "10" | "2" | "3" | "9" | "11" | "14" | "16";
 
+export interface RegisterArguments {
+  /** What the user has typed of it before. */
+  mobile?: string;
+  onDone?: LoginDone;
+}
+
 export interface BindMobileArguments {
   title: string;
   purpose: SmsPurpose;

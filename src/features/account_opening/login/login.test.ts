@@ -66,6 +66,15 @@ describe("the login page", () => {
     expect(sessionStore.isLoggedIn).toBe(false);
   });
 
+  test("sends who is new on to the registration, with the number that he has typed", async () => {
+    const state = open();
+    state.mobile.setText("13911112222");
+    state.code.setText("123456");
+    await state.submit();
+    pressInDialog("注册");
+    expect(pageStack.top).toMatchObject({ name: "RegisterPage", args: { mobile: "13911112222" } });
+  });
+
   test("the second wrong password in a row offers a code instead", async () => {
     const state = open();
     state.switchMode("password");
