@@ -2,9 +2,9 @@ import { type Call, type Endpoints, Refusal } from "../endpoint";
 import { fundOf } from "../market";
 import { tradeFlags } from "../market/funds";
 import { checkTradePassword } from "../user/clients";
-import { type Plan, type PlanTerms, termsOf } from "./books";
+import { type Books, type Plan, type PlanTerms, termsOf } from "./books";
 import { refuseAmount } from "./buying";
-import { cardOf, paymentOf } from "./payments";
+import { cardOf, moneyAccountOf, paymentOf } from "./payments";
 import { firstDebitDay } from "./planDates";
 import { cycleText, debitRecords, findPlan, planDetail, planView, weekdays } from "./planViews";
 import { authorise } from "./rules";
@@ -66,6 +66,8 @@ export function registerPlans({ get, post }: Endpoints): void {
     const trader = traderOf(call);
     const plan = findPlan(trader, call.body.protocolNo);
     if (termsOf(plan).state === "ended") throw new Refusal("A1351", "该定投计划已终止");
+    const { tradeAccountNo } = cardOf(trader, plan.account);
+    if (call.body.moneyAccount !== moneyAccountOf(tradeAccountNo)) throw new Refusal("A1322", "资金账户有误");
     plan.terms.push({ ...newTerms(call, trader, plan.payment), state: termsOf(plan).state });
     plan.name = String(call.body.planName);
     return changeResult(plan);
@@ -74,7 +76,10 @@ export function registerPlans({ get, post }: Endpoints): void {
   post("/aip/modifyAipStatus", (call) => {
     const trader = traderOf(call);
     checkTradePassword(trader.client, call.body.tradePasswd);
-    return changeState(findPlan(trader, call.body.protocolNo), call.body.aipStatus);
+    const plan = findPlan(trader, call.body.protocolNo);
+    const { aipStatus } = call.body;
+    if (aipStatus === 1) cardOf(trader, plan.account);
+    return changeState(plan, aipStatus);
   });
 
   // Without a password: the most careful investors may always end a plan, and must where it is too risky.
@@ -89,16 +94,13 @@ function newTerms(call: Call, trader: Trader, payment: Plan["payment"]): PlanTer
   const { body, world } = call;
   const fund = fundOf(world, body.code);
   const amount = Number(body.amount);
+  const cycle = { cycle: Number(body.investCycle), cycleDay: Number(body.investCycleValue) };
   if (!tradeFlags(fund).investPlanable) throw new Refusal("A1302", "该基金暂不支持定投");
   authorise(call, trader.client, { ...body, amount });
   refuseAmount(trader, { fund, amount, payment });
-  return {
-    at: now(),
-    state: "running",
-    amount,
-    cycle: Number(body.investCycle),
-    cycleDay: Number(body.investCycleValue),
-  };
+  // It may have been asked for on an earlier day.
+  if (body.firstInvestDate !== firstDebitDay(cycle, dayOf(now()))) throw new Refusal("A1353", "首次扣款日已变更");
+  return { at: now(), state: "running", amount, ...cycle };
 }
 
 function changeState(plan: Plan, aipStatus: unknown) {
@@ -106,6 +108,13 @@ function changeState(plan: Plan, aipStatus: unknown) {
   if (!state || termsOf(plan).state === "ended") throw new Refusal("A1351", "该定投计划已终止");
   plan.terms.push({ ...termsOf(plan), at: now(), state });
   return changeResult(plan);
+}
+
+/** Nothing is debited from a card that was unbound. */
+export function pausePlans({ plans }: Books, account: string): void {
+  for (const plan of Object.values(plans)) {
+    if (plan.account === account && termsOf(plan).state === "running") changeState(plan, 0);
+  }
 }
 
 function changeResult(plan: Plan) {

@@ -24,5 +24,6 @@ export function OrderInformation({ order }: { order: OrderDetailVO }) {
 }
 
 function Rows({ items }: { items: OrderInfoItemVO[] }) {
-  return items.map(({ title, value }) => <LabelValueRow key={title} label={title} value={value} />);
+  // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have one title
+  return items.map(({ title, value }, index) => <LabelValueRow key={index} label={title} value={value} />);
 }

@@ -16,6 +16,8 @@ import { type NewPlan, orderOf } from "./planOrder";
 import { finishPlan } from "./planOutcome";
 import { defaultPlanPayment, paymentOf } from "./planPayments";
 
+const WITHOUT_ITS_CARD = "原支付方式已不可用，无法修改。您可以终止该计划后重新定投";
+
 /** A new plan, or the changes to one: an amount, a way to pay, a cycle and a name. */
 export class AipPlanEditPageState {
   private readonly life = new Lifetime();
@@ -51,12 +53,12 @@ export class AipPlanEditPageState {
   }
 
   start(): void {
-    const { life, form, page } = this;
+    const { life, form, page, args } = this;
     this.takeOver();
     confirmAgainAfterCaptcha(life, page, ["/aip/addAip", "/aip/modifyAip"], () => this.confirm());
     life.add(
       reaction(
-        () => form.apply.value !== undefined && form.hasAmount && !this.payment,
+        () => form.apply.value !== undefined && form.hasAmount && !args.plan && !this.payment,
         (isMissing) => isMissing && showToast("支付方式为空,计算费率异常, 请稍后重试!"),
       ),
     );
@@ -73,9 +75,10 @@ export class AipPlanEditPageState {
     return plan ? paymentOf(plan, payments) : (picked ?? defaultPlanPayment(payments));
   }
 
-  /** Told once the user has got so far. */
+  /** Told once the user has got so far; at once where a plan can't be changed at all. */
   get obstacle(): string | undefined {
     const { apply, isSettled, hasAmount, yuan } = this.form;
+    if (apply.value && this.args.plan && !this.payment) return WITHOUT_ITS_CARD;
     const amount = hasAmount ? yuan : undefined;
     const draft = { amount, payment: this.payment, hasCycle: this.schedule.cycle !== undefined };
     return apply.value && isSettled ? obstacleToPlan(draft, apply.value) : undefined;
@@ -122,8 +125,13 @@ export class AipPlanEditPageState {
   async confirm(): Promise<void> {
     this.form.amount.blur();
     this.form.finishTyping();
-    const { newPlan, canConfirm } = this;
+    const { newPlan, canConfirm, schedule } = this;
     if (!newPlan || !canConfirm) return;
+    if (!schedule.isOfToday) {
+      schedule.askAgain();
+      showToast("首次扣款日已更新，请确认后再提交");
+      return;
+    }
     const result = await this.submitter.submit(orderOf(newPlan));
     if (result) finishPlan(newPlan, result, this.page);
   }

@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef } from "mobx";
 import type { FirstDeductionDateVO } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Lifetime } from "@/core/Lifetime";
+import { isoDay } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { Loader } from "@/ui_kit/state/Loader";
 import { type Cycle, cycleValue } from "./planCycle";
@@ -9,14 +10,17 @@ import { type Cycle, cycleValue } from "./planCycle";
 /** When a plan debits. Each cycle begins on a day that the back-end names; that of the last one is forgotten. */
 export class PlanSchedule {
   cycle: Cycle | undefined = undefined;
+  /** The first debit comes after this day. */
+  private askedOn = "";
   private firstDebitLoader: Loader<FirstDeductionDateVO> | undefined = undefined;
 
   constructor(
     private readonly life: Lifetime,
     private readonly code: string,
   ) {
-    makeAutoObservable<PlanSchedule, "firstDebitLoader" | "life" | "code">(this, {
+    makeAutoObservable<PlanSchedule, "askedOn" | "firstDebitLoader" | "life" | "code">(this, {
       cycle: observableRef,
+      askedOn: false,
       firstDebitLoader: observableRef,
       life: false,
       code: false,
@@ -33,6 +37,7 @@ export class PlanSchedule {
 
   choose(cycle: Cycle): void {
     this.cycle = cycle;
+    this.askedOn = isoDay(new Date());
     const loader: Loader<FirstDeductionDateVO> = new Loader({
       life: this.life,
       load: () => TradeApi.getFirstDeductionDate(this.code, cycle.kind, cycleValue(cycle)),
@@ -42,7 +47,11 @@ export class PlanSchedule {
     loader.load();
   }
 
-  retry(): void {
-    this.firstDebitLoader?.load();
+  get isOfToday(): boolean {
+    return this.askedOn === isoDay(new Date());
+  }
+
+  askAgain(): void {
+    if (this.cycle) this.choose(this.cycle);
   }
 }

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { PaymentRow, payChannelName } from "@/features/trade";
 import { Line } from "@/ui_kit/forms/Line";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -13,17 +13,20 @@ import { cycleText } from "./planCycle";
 
 /** How a plan is paid, how often it debits, and what it is called. */
 export const PlanSettingsCard = observer(function PlanSettingsCard({ state }: { state: AipPlanEditPageState }) {
-  const { args, payment, schedule, planName } = state;
+  const { args, form, payment, schedule, planName } = state;
   const { cycle } = schedule;
   return (
     <SectionCard title="支付方式" titleSize={15} style={styles.card}>
-      {args.plan ? (
-        <Touchable onPress={() => state.choosePayment()}>
-          <TitledCell title={args.plan.payType ?? ""} subtitle="定投计划不可修改支付方式" />
-        </Touchable>
-      ) : (
-        <PaymentRow payment={payment} titleOf={payChannelName} onPress={() => state.choosePayment()} />
-      )}
+      <View style={styles.payment}>
+        {args.plan && (
+          <Touchable onPress={() => state.choosePayment()}>
+            <TitledCell title={args.plan.payType ?? ""} subtitle="定投计划不可修改支付方式" />
+          </Touchable>
+        )}
+        {!args.plan && form.apply.value && (
+          <PaymentRow payment={payment} titleOf={payChannelName} onPress={() => state.choosePayment()} />
+        )}
+      </View>
       <Line height={1} color={AppColors.pageBackground} margin={styles.line} />
       <SettingRow
         label="定投周期"
@@ -49,6 +52,7 @@ function SettingRow({ label, value, onPress }: { label: string; value: string; o
 
 const styles = StyleSheet.create({
   card: { marginBottom: 0, paddingBottom: 5 },
+  payment: { minHeight: 44 },
   line: { marginTop: 15 },
   row: { height: 48, flexDirection: "row", alignItems: "center", gap: 5 },
   value: { flex: 1 },

@@ -4,6 +4,7 @@ import type { PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Big } from "@/core/decimal";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { setClocks } from "../../../../../tests/clock";
 import { investorAtHome } from "../../../../../tests/investor";
 import { dialogText, openPages } from "../../../../../tests/screen";
 import { success, worldAt } from "../../../../../tests/world";
@@ -98,7 +99,7 @@ describe("the page of a plan", () => {
     await vi.waitFor(() => expect(state.schedule.hasFailed).toBe(true));
     await new Promise((resolve) => setTimeout(resolve, 400));
     expect(state.canConfirm).toBe(false);
-    state.schedule.retry();
+    state.schedule.askAgain();
     await vi.waitFor(() => expect(state.canConfirm).toBe(true));
     await state.confirm();
     expect(await added()).toMatchObject([{ investCycle: 0, investCycleValue: "28", firstInvestDate: "2026-03-30" }]);
@@ -115,5 +116,28 @@ describe("the page of a plan", () => {
     const { bankSerial, tradeAccountNo } = plan;
     expect(request?.body).toMatchObject({ protocolNo, bankSerial, tradeAccountNo, moneyAccount: `M${tradeAccountNo}` });
     expect(state.form.payments[0]?.bankSerial).not.toBe(bankSerial);
+  });
+
+  test("can't be changed once its card isn't offered any more", async () => {
+    const [first] = await TradeApi.getAipList("000093");
+    const plan = await TradeApi.getAipDetail("000093", first?.protocolNo ?? "", 1);
+    const { userPayments, ...terms } = await TradeApi.applyAip("000093", "");
+    const ofAnotherCard = userPayments.map((payment) => ({ ...payment, tradeAccountNo: "another of the same bank" }));
+    await world.reply({ path: "/trade/applyAip", body: success({ ...terms, userPayments: ofAnotherCard }) });
+    const state = await open(plan);
+    await vi.waitFor(() => expect(state.obstacle).toContain("无法修改"));
+    expect(state.canConfirm).toBe(false);
+  });
+
+  test("left open over night asks for the first debit anew before anything is submitted", async () => {
+    const state = await open();
+    type(state, "500");
+    state.form.finishTyping();
+    setClocks("2026-03-19T08:00:00+08:00");
+    await state.confirm();
+    expect(await added()).toEqual([]);
+    await vi.waitFor(() => expect(state.schedule.firstDebit?.firstDeductDate).toBe("2026-03-26"));
+    await state.confirm();
+    expect(await added()).toMatchObject([{ firstInvestDate: "2026-03-26" }]);
   });
 });

@@ -8,11 +8,16 @@ export function defaultPlanPayment(payments: UserPaymentVO[]): UserPaymentVO | u
   );
 }
 
-/** A plan keeps the card that it began with; the card's account for money is told among the ways to pay. */
-export function paymentOf(plan: AipDetailVO, payments: UserPaymentVO[]): UserPaymentVO {
+/**
+ * A plan keeps the card that it began with. The card's account for money is told among the ways to pay alone: nothing
+ * when the card isn't offered any more, or has given way to another of its bank.
+ */
+export function paymentOf(plan: AipDetailVO, payments: UserPaymentVO[]): UserPaymentVO | undefined {
   const { bankSerial, bankCardNo, tradeAccountNo, tradeType = PAID_BY_CARD } = plan;
   const buyChannel = tradeType === PAID_BY_CARD ? BuyChannel.bankCard : BuyChannel.cashAccount;
-  const ofCard = payments.filter((payment) => payment.bankSerial === bankSerial);
+  const ofCard = payments.filter(
+    (payment) => payment.bankSerial === bankSerial && payment.tradeAccountNo === tradeAccountNo,
+  );
   const channel = ofCard.find((payment) => payment.buyChannel === buyChannel) ?? ofCard[0];
-  return { recentUsed: false, ...channel, buyChannel, bankSerial, bankCardNo, tradeAccountNo };
+  return channel && { ...channel, buyChannel, bankCardNo };
 }
