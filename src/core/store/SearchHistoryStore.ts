@@ -29,7 +29,7 @@ export class SearchHistoryStore {
 
   /** Whether it was opened or not: what an earlier start kept is gone too. */
   async clear(): Promise<void> {
-    await this.open();
+    if (!this.box) await this.open();
     this.box?.clear();
   }
 }

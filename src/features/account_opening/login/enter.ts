@@ -2,11 +2,13 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
 import { LoginStateEvent } from "@/core/events";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
+import { readSessionUid } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { closeDownTo, pushReplacementPage, resetToPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { forgetUser } from "./forgetUser";
 
 /** Who asked for a login takes over when it is complete, and decides where the user goes. */
 export type LoginDone = (loggedIn: boolean) => void;
@@ -19,16 +21,24 @@ export function tokenOf({ accessToken }: UserInfoVO): string {
 
 /** Every login whose reply is the user's record ends here. */
 export function enter(user: UserInfoVO): void {
+  const lastUid = readSessionUid();
   sessionStore.setToken(tokenOf(user));
   sessionStore.setUser(user);
-  eventBus.fire(new LoginStateEvent("user_logon"));
+  begin(lastUid);
 }
 
 /** For the roads that end with a token alone. Without the user's record the main tab page reads it again. */
 export async function enterWithToken(token: string): Promise<void> {
+  const lastUid = readSessionUid();
   sessionStore.setToken(token);
   const user = await UserCenterApi.getMemberInfo().catch(() => undefined);
   if (!user) sessionStore.recognise(undefined);
+  begin(lastUid);
+}
+
+/** The last user's session may have expired, in an earlier start too: then nobody has cleared up yet. */
+function begin(lastUid: number): void {
+  if (lastUid !== 0 && lastUid !== readSessionUid()) forgetUser();
   eventBus.fire(new LoginStateEvent("user_logon"));
 }
 

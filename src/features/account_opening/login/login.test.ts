@@ -1,7 +1,8 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { eventBus } from "@/core/EventBus";
 import { CaptchaPassedEvent, LoginStateEvent } from "@/core/events";
-import { saveCaptchaTicket, transferData } from "@/core/store/preferences";
+import { readEstimateConsent, saveCaptchaTicket, saveEstimateConsent, transferData } from "@/core/store/preferences";
+import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { phone } from "../../../../tests/phone";
@@ -224,11 +225,14 @@ describe("after a login that has expired", () => {
   }
 
   test.each([
-    ["the same user goes on where the login was asked for", "13800000001", 3, 1],
-    ["somebody else finds nothing of the last user's", "13800000002", 1, 0],
-  ])("%s", async (_, mobile, pages, calls) => {
+    ["the same user goes on where the login was asked for", "13800000001", 3, 1, 1],
+    ["somebody else finds nothing of the last user's", "13800000002", 1, 0, 0],
+  ])("%s", async (_, mobile, pages, calls, visitedFunds) => {
     const goOn = vi.fn();
     await logIn("13800000001");
+    await searchHistoryStore.open();
+    searchHistoryStore.save({ code: "000003" });
+    saveEstimateConsent(true);
     pageStack.reset("HomePage", undefined);
     pageStack.push("OpeningPersonalInfoPage", {}).result.then(goOn);
     sessionStore.clear();
@@ -238,6 +242,7 @@ describe("after a login that has expired", () => {
     pageStack.top?.close();
     expect([openPages().length, onDone.mock.calls.length]).toEqual([pages, calls]);
     expect(goOn).not.toHaveBeenCalled();
+    expect([searchHistoryStore.entries().length, readEstimateConsent()]).toEqual([visitedFunds, visitedFunds > 0]);
   });
 
   test("what nobody in particular has opened stays for whoever logs in", async () => {

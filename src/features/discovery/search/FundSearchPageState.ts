@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef } from "mobx";
 import { MarketApi } from "@/api/market/MarketApi";
 import type { SearchProductItemVO, SearchResultVO } from "@/api/market/search";
 import { watchListStore } from "@/api/watch_list";
+import { LoginStateEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { transferData } from "@/core/store/preferences";
 import type { SearchHistoryRecord } from "@/core/store/recordAdapters";
@@ -38,6 +39,8 @@ export class FundSearchPageState {
   async start(): Promise<void> {
     this.page.onCovered(() => this.field.blur());
     watchListStore.open();
+    // Another user begins with none.
+    this.life.on(LoginStateEvent, () => this.readHistory());
     await searchHistoryStore.open();
     this.readHistory();
   }

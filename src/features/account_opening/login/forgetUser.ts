@@ -1,0 +1,13 @@
+import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import { transferData } from "@/core/store/preferences";
+import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
+
+/** What the next user hasn't agreed to or seen yet. */
+const ownFlags = ["qlo_baseConfig_login_first_Estimate", "qlo_baseConfig_login_type", "qlo_message_hasUpdatedInterest"];
+
+/** Clears what the phone keeps of a user and the next one has no business with. */
+export function forgetUser(): void {
+  searchHistoryStore.clear();
+  NativeBridgeApi.tell("clearWebViewCookie");
+  for (const flag of ownFlags) transferData.write(flag, false);
+}
