@@ -53,6 +53,7 @@ test("a closer view keeps its place under the fingers, and shows the range of wh
   expect([zoom.shown, zoom.start]).toEqual([0.1, 0.9]);
   const plot = plotOf([...Array(90).fill(1000), ...Array(11).fill(1)], { shown: 0.05, start: 0.95 });
   expect(plot.valueAt(0)).toBeLessThan(2);
+  expect([plot.indexAt(-200), plot.indexAt(500)]).toEqual([95, 100]);
 });
 
 test("a tap means the marked point in its reach before those nearer to it", () => {

@@ -1,4 +1,5 @@
 import { extent, minIndex, ticks } from "d3-array";
+import { within } from "./ChartZoom";
 
 /** One line of a chart: a value for each of its times, or none where it has a gap. */
 export interface ChartLine {
@@ -81,9 +82,9 @@ export class Plot {
     return time === undefined || value === undefined ? undefined : { x: this.x(time), y: this.y(value) };
   }
 
-  /** The point of the first line that is nearest in time, or -1. */
+  /** The point of the first line that is nearest in time, or -1. Beyond an edge it is the one there. */
   indexAt(x: number): number {
-    const time = this.from + (x / this.width) * this.span;
+    const time = this.from + (within(x, 0, this.width) / this.width) * this.span;
     const values = this.lines[0]?.values ?? [];
     return minIndex(this.times, (other, index) => (values[index] === undefined ? Number.NaN : Math.abs(other - time)));
   }
