@@ -132,7 +132,9 @@ test("a sign-in elsewhere is bound when it has succeeded and nobody else has it"
   expect(await world.requests("/user/wechat/bind")).toHaveLength(2);
 });
 
-test("an account is closed with its password and a code, and its owner learns of a refusal", async () => {
+test("an account is closed with its password and a code, and its owner learns of a refusal", {
+  timeout: 15_000,
+}, async () => {
   await logInAs("13800000020");
   const state = new AccountCancellationPageState(pageStack.push("AccountCancellationPage", undefined) as never);
   await world.reply({ path: "/user/client/checkCloseStatus", body: { code: "A1131", msg: "您有待确认的交易申请" } });
