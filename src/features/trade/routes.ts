@@ -36,6 +36,8 @@ export interface BatchOrderArguments {
 
 export interface SaleArguments {
   applyData: RedeemConvertApplyVO;
+  /** When that was loaded. */
+  appliedAt: number;
   redeemable: boolean;
   convertible: boolean;
   /** Of the fund that is held. */

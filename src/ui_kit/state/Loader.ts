@@ -26,10 +26,12 @@ export class Loader<T> {
   error: Error | undefined = undefined;
   /** Also while what was loaded before is still there. */
   isLoading = false;
+  /** When the value was asked for. */
+  loadedAt = 0;
   private round = 0;
 
   constructor(private readonly options: LoaderOptions<T>) {
-    if (options.known !== undefined) this.succeed(options.known);
+    if (options.known !== undefined) this.succeed(options.known, Date.now());
     makeAutoObservable<Loader<T>, "options" | "round">(this, { value: observableRef, options: false, round: false });
   }
 
@@ -41,7 +43,7 @@ export class Loader<T> {
   async load(): Promise<void> {
     const { life, load, key } = this.options;
     const round = ++this.round;
-    const [keyThen, session] = [key?.(), sessionStore.generation];
+    const [keyThen, session, begun] = [key?.(), sessionStore.generation, Date.now()];
     const isLatest = () => !life.isOver && round === this.round && key?.() === keyThen;
     this.isLoading = true;
     if (this.value === undefined) this.status = "loading";
@@ -49,15 +51,16 @@ export class Loader<T> {
       const value = await load();
       if (!isLatest()) return;
       // What the user of an earlier session was sent is nobody else's business.
-      if (session === sessionStore.generation) this.succeed(value);
+      if (session === sessionStore.generation) this.succeed(value, begun);
       else await this.load();
     } catch (error) {
       if (isLatest()) this.fail(error as Error);
     }
   }
 
-  private succeed(value: T): void {
+  private succeed(value: T, loadedAt: number): void {
     this.value = value;
+    this.loadedAt = loadedAt;
     this.isLoading = false;
     this.error = undefined;
     this.status = "loaded";

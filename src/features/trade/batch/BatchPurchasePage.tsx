@@ -33,7 +33,7 @@ export const BatchPurchasePage = observer(function BatchPurchasePage({ args, pag
             {orders.map((order) => (
               <FundAmountCard key={order.fund.code} order={order} payment={payment} />
             ))}
-            <TradeRuleCard rule={orders[0]?.fund.tradeConfirmRule} />
+            <TradeRuleCard rule={state.rule} />
             <SectionCard title="支付方式" titleSize={15}>
               <CheckedRow name="payment">
                 <PaymentRow

@@ -35,7 +35,11 @@ export class BatchPurchasePageState implements Batch {
     ...batchRules(this.orders, this.payment),
   ]);
   /** Lives as long as the order can be changed and confirmed again. */
-  private readonly submitter = new TradeSubmitter();
+  private readonly submitter = new TradeSubmitter({
+    loadedAt: () => this.apply.loadedAt,
+    text: () => this.rule,
+    reload: () => this.load(),
+  });
   orders: FundOrder[] = [];
   private pickedPayment: UserPaymentVO | undefined = undefined;
 
@@ -71,6 +75,11 @@ export class BatchPurchasePageState implements Batch {
     const { payments, pickedPayment } = this;
     const picked = pickedPayment && payments.find((payment) => isSamePayChannel(payment, pickedPayment));
     return picked ?? payments.find(paysAtOnce);
+  }
+
+  /** Of the first fund, which stands for all of them. */
+  get rule(): string | undefined {
+    return this.apply.value?.purchaseTradeApplyVOs?.[0]?.tradeConfirmRule;
   }
 
   get total(): Big {

@@ -1,7 +1,12 @@
 import { newSerialNumber } from "@/api/trade/serialNumber";
-import { ApiError, ReplyCode } from "@/core/net/envelope";
+import type { ApiError } from "@/core/net/envelope";
 import { showTradeVerification, type TradeVerificationOptions } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { chooseSerialNumber } from "./chooseSerialNumber";
+import { isStillWanted, type PriceDay } from "./priceDay";
+import { isRefusal } from "./refusals";
+import { unansweredOrders } from "./unansweredOrders";
 
 /** What the user gives to confirm an order, and the number by which the back-end knows it again. */
 export interface OrderConfirmation {
@@ -31,21 +36,30 @@ export interface TradeOrder<R> extends Pick<TradeVerificationOptions<R>, "action
 export class TradeSubmitter {
   /** Serial numbers by what was ordered. */
   private readonly unanswered = new Map<string, string>();
+  private isPreparing = false;
+
+  /** `priceDay` is given where the page names it. */
+  constructor(private readonly priceDay?: PriceDay) {}
 
   /** Completes with nothing when the user gave up, or was told why it didn't work. */
   async submit<R>(order: TradeOrder<R>): Promise<R | undefined> {
-    const { actionCode, title, summary, takesSmsCode = true } = order;
+    const { actionCode, title, summary, takesSmsCode = true, tellNoAnswer } = order;
     const content = JSON.stringify(order.content);
-    const serialNumber = this.unanswered.get(content) ?? newSerialNumber();
+    // Whoever tells it in his own words has other means to find out what became of it.
+    const outlastsPage = tellNoAnswer === undefined;
+    const serialNumber = await this.prepare(content, outlastsPage);
+    if (!serialNumber) return undefined;
+    const send = (confirmation: Omit<OrderConfirmation, "serialNumber">) => {
+      const submission = order.submit({ serialNumber, ...confirmation });
+      return outlastsPage ? unansweredOrders.keep(content, serialNumber, submission) : submission;
+    };
     try {
       const result = await showTradeVerification<R>({
         actionCode,
         title,
         summary,
-        validate: (tradePasswd) => order.submit({ serialNumber, tradePasswd }),
-        onSubmit2fa: takesSmsCode
-          ? (authCode, tradePasswd) => order.submit({ serialNumber, tradePasswd, authCode })
-          : undefined,
+        validate: (tradePasswd) => send({ tradePasswd }),
+        onSubmit2fa: takesSmsCode ? (authCode, tradePasswd) => send({ tradePasswd, authCode }) : undefined,
       });
       if (result !== undefined) this.unanswered.delete(content);
       return result;
@@ -53,19 +67,31 @@ export class TradeSubmitter {
       if (isRefusal(error)) (order.tellRefusal ?? showFailure)(error);
       else {
         this.unanswered.set(content, serialNumber);
-        (order.tellNoAnswer ?? tellNoAnswer)();
+        (tellNoAnswer ?? offerRecords)();
       }
       return undefined;
     }
   }
+
+  /** Settles what the user has to know or say before. Gives the order's serial number, or nothing when he gave up. */
+  private async prepare(content: string, outlastsPage: boolean): Promise<string | undefined> {
+    // The second of two quick taps.
+    if (this.isPreparing) return undefined;
+    this.isPreparing = true;
+    try {
+      if (this.priceDay && !(await isStillWanted(this.priceDay))) return undefined;
+      const known = this.unanswered.get(content);
+      return known ?? (outlastsPage ? await chooseSerialNumber(content) : newSerialNumber());
+    } finally {
+      this.isPreparing = false;
+    }
+  }
 }
 
-/** Whether the back-end has said no; otherwise it may have carried the order out. */
-export function isRefusal(error: unknown): error is ApiError {
-  return error instanceof ApiError && error.code !== ReplyCode.noReply && error.code !== ReplyCode.unreadable;
-}
-
-function tellNoAnswer(): void {
-  const message = "暂未收到交易结果。原样再次提交不会重复交易；如需更改，请先查看交易记录。";
-  showAlertDialog(message, { leftText: "我知道了" });
+function offerRecords(): void {
+  showAlertDialog("暂未收到交易结果。原样再次提交不会重复交易；如需更改，请先查看交易记录。", {
+    leftText: "我知道了",
+    rightText: "查看交易记录",
+    onRight: () => pushPage("TransactionRecordsPage", { code: "" }),
+  });
 }

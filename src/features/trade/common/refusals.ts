@@ -1,4 +1,4 @@
-import type { ApiError } from "@/core/net/envelope";
+import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 
@@ -14,4 +14,9 @@ export function refusalText(message: string): string {
 export function tellRefusal(error: ApiError): void {
   if (refusalText(error.message) === BLOCKED) showToast(BLOCKED);
   else showFailure(error);
+}
+
+/** Whether the back-end has said no; otherwise it may have carried the order out. */
+export function isRefusal(error: unknown): error is ApiError {
+  return error instanceof ApiError && error.code !== ReplyCode.noReply && error.code !== ReplyCode.unreadable;
 }

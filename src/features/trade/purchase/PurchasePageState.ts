@@ -20,7 +20,7 @@ import { defaultPayment, paymentFor } from "./purchasePayments";
 export class PurchasePageState {
   private readonly life = new Lifetime();
   readonly form: InvestmentForm;
-  private readonly submitter = new TradeSubmitter();
+  private readonly submitter: TradeSubmitter;
   wantsPoints = true;
 
   constructor(
@@ -34,6 +34,11 @@ export class PurchasePageState {
       onLoaded: () => this.checkPayments(),
       feeQuestion: () => this.feeQuestion,
       onGiveUp: () => page.close(),
+    });
+    this.submitter = new TradeSubmitter({
+      loadedAt: () => this.form.apply.loadedAt,
+      text: () => this.apply?.tradeConfirmRule,
+      reload: () => this.form.load(),
     });
     makeAutoObservable<PurchasePageState, "life" | "submitter" | "page" | "args">(this, {
       form: false,

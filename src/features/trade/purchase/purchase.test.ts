@@ -3,8 +3,9 @@ import type { PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import "@/api/trade/TradeApi";
 import { Big } from "@/core/decimal";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { setClocks } from "../../../../tests/clock";
 import { investorAtHome } from "../../../../tests/investor";
-import { dialogText, openPages, toastText } from "../../../../tests/screen";
+import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { PurchasePageState } from "./PurchasePageState";
 import { takesPoints } from "./pointsDiscount";
@@ -106,6 +107,37 @@ describe("the purchase page", () => {
     expect(second).toEqual(first);
     expect(other?.serialNumber).not.toBe(first?.serialNumber);
     expect(openPages()).toEqual(["HomePage", "TradeResultPage"]);
+  });
+
+  test.each([
+    ["继续上一笔", 1],
+    ["再交易一笔", 2],
+  ])("asks who has left after a lost answer what he means by the same order: %s", async (answer, orders) => {
+    const left = await open();
+    type(left, "100");
+    await world.reply({ path: "/trade/purchase", dropReply: true });
+    await left.confirm();
+    const state = await open();
+    type(state, "100");
+    const submitted = Promise.all([state.confirm(), state.confirm()]);
+    await vi.waitFor(() => expect(dialogText()).toContain("尚未收到结果"));
+    pressInDialog(answer);
+    await submitted;
+    const serialNumbers = ((await purchases()) as { serialNumber: string }[]).map(({ serialNumber }) => serialNumber);
+    expect(new Set(serialNumbers).size).toBe(orders);
+    expect(pageStack.top?.name).toBe("TradeResultPage");
+  });
+
+  test("tells who has left the page open past 15:00 the new day of confirmation, and goes on", async () => {
+    setClocks("2026-03-18T14:59:00+08:00");
+    const state = await open();
+    type(state, "100");
+    setClocks("2026-03-18T15:00:30+08:00");
+    const submitted = state.confirm();
+    await vi.waitFor(() => expect(dialogText()).toContain("已过15:00，预计03-20以03-19净值确认份额"));
+    pressInDialog("继续");
+    await submitted;
+    expect(await purchases()).toMatchObject([{ amount: 100 }]);
   });
 
   test("confirms no amount with the fee of another", async () => {

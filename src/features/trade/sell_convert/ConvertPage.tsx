@@ -26,7 +26,7 @@ export const ConvertPage = observer(function ConvertPage(props: ConvertPageProps
         </SectionCard>
       </View>
       <ShareAmountInput label="转换份额" entry={state.entry} onOpenRules={() => state.openRules()}>
-        <ShareHint obstacle={state.obstacle} rule={state.rule} />
+        <ShareHint obstacle={state.obstacle} rule={`${apply.tradeConfirmRule ?? ""}\n${state.lockup}`.trim()} />
       </ShareAmountInput>
       {state.hasFiles && <IdentityNotice />}
     </TradeForm>

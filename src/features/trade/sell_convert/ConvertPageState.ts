@@ -68,9 +68,8 @@ export class ConvertPageState {
     return (this.documents?.value?.unreadFileList ?? []).length > 0;
   }
 
-  get rule(): string {
-    const { tradeConfirmRule = "" } = this.props.apply;
-    return `${tradeConfirmRule}\n${this.documents?.value?.lockupDesc ?? ""}`.trim();
+  get lockup(): string {
+    return this.documents?.value?.lockupDesc ?? "";
   }
 
   get obstacle(): string | undefined {

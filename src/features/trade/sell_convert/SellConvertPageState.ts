@@ -1,12 +1,14 @@
-import { makeAutoObservable } from "mobx";
-import type { FundChannelVO } from "@/api/trade/redemption";
+import { makeAutoObservable, observableRef } from "mobx";
 import { isNotEmptyString } from "@/core/text";
 import { AccountGate } from "@/features/verification";
+import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { tellApplyFailure } from "../common/applyFailure";
 import { TradeSubmitter } from "../common/TradeSubmitter";
-import type { TargetFundChoice } from "../routes";
+import type { SaleArguments, TargetFundChoice } from "../routes";
+import { loadTerms } from "./sellEntry";
 
 export type SellConvertTab = "sell" | "convert";
 
@@ -15,16 +17,23 @@ export class SellConvertPageState {
   tab: SellConvertTab;
   readonly presetTarget: TargetFundChoice | undefined;
   /** One for both tabs: it knows an order again after the user has looked at the other one. */
-  readonly submitter = new TradeSubmitter();
+  readonly submitter = new TradeSubmitter({
+    loadedAt: () => this.terms.appliedAt,
+    text: () => (this.tab === "sell" ? this.sale : this.conversion)?.apply.tradeConfirmRule,
+    reload: () => this.reload(),
+  });
+  private terms: Pick<SaleArguments, "applyData" | "appliedAt">;
 
   constructor(
     private readonly page: PageHandle,
     private readonly args: PageArguments<"SellConvertPage">,
   ) {
+    this.terms = args;
     this.presetTarget = presetTargetIn(args);
     const convertsOnly = this.canOpen("convert") && !this.canOpen("sell");
     this.tab = this.presetTarget || convertsOnly ? "convert" : "sell";
-    makeAutoObservable<SellConvertPageState, "page" | "args">(this, {
+    makeAutoObservable<SellConvertPageState, "terms" | "page" | "args">(this, {
+      terms: observableRef,
       presetTarget: false,
       submitter: false,
       page: false,
@@ -43,11 +52,11 @@ export class SellConvertPageState {
   }
 
   get sale() {
-    return withHolding(this.args.applyData.redeemTradeApplyVO, this.args.channelIndex);
+    return this.withHolding("redeemTradeApplyVO");
   }
 
   get conversion() {
-    return withHolding(this.args.applyData.convertTradeApplyVO, this.args.channelIndex);
+    return this.withHolding("convertTradeApplyVO");
   }
 
   selectTab(tab: SellConvertTab): void {
@@ -59,14 +68,30 @@ export class SellConvertPageState {
     const { redeemable, convertible } = this.args;
     return tab === "sell" ? redeemable && this.sale !== undefined : convertible && this.conversion !== undefined;
   }
+
+  /** The present terms, and the holding as it was chosen. */
+  private withHolding<K extends "redeemTradeApplyVO" | "convertTradeApplyVO">(kind: K) {
+    const { applyData, channelIndex } = this.args;
+    const holding = applyData[kind]?.fundChannels?.[channelIndex];
+    const apply = this.terms.applyData[kind] ?? applyData[kind];
+    return apply && holding && { apply, holding };
+  }
+
+  private async reload(): Promise<void> {
+    const { code = "", name = "" } = this.args.applyData.redeemTradeApplyVO ?? {};
+    try {
+      this.setTerms(await withLoading(() => loadTerms(code, name)));
+    } catch (error) {
+      tellApplyFailure(error);
+    }
+  }
+
+  private setTerms(terms: Pick<SaleArguments, "applyData" | "appliedAt">): void {
+    this.terms = terms;
+  }
 }
 
 function presetTargetIn(args: PageArguments<"SellConvertPage">): TargetFundChoice | undefined {
   const { fromAppEntry, targetCode: code, targetName: name, targetRiskLevel: riskLevel } = args;
   return !fromAppEntry && isNotEmptyString(code) && isNotEmptyString(name) ? { code, name, riskLevel } : undefined;
-}
-
-function withHolding<A extends { fundChannels?: FundChannelVO[] }>(apply: A | undefined, index: number) {
-  const holding = apply?.fundChannels?.[index];
-  return apply && holding && { apply, holding };
 }

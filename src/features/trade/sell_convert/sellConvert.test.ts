@@ -3,8 +3,9 @@ import type { FundChannelVO, RedeemConvertApplyVO } from "@/api/trade/redemption
 import "@/api/trade/TradeApi";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { setClocks } from "../../../../tests/clock";
 import { investorAtHome } from "../../../../tests/investor";
-import { dialogText, openPages, toastText } from "../../../../tests/screen";
+import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { ConvertPageState } from "./ConvertPageState";
 import { SellConvertPageState } from "./SellConvertPageState";
@@ -42,7 +43,7 @@ beforeEach(async () => {
 });
 
 function open(more: Partial<PageArguments<"SellConvertPage">> = {}) {
-  const args = { ...offer, ...more };
+  const args = { ...offer, appliedAt: Date.now(), ...more };
   const page = pageStack.push("SellConvertPage", args);
   const container = new SellConvertPageState(page, args);
   container.start();
@@ -154,7 +155,7 @@ describe("a conversion", () => {
     await world.reply({ path: "/trade/unreadFiles", body: files("锁定一年") });
     const state = openConversion({ targetCode: "000005", targetName: "乙" });
     expect(state.entry.field.text).toBe("500.00");
-    await vi.waitFor(() => expect(state.rule).toBe("明日确认\n锁定一年"));
+    await vi.waitFor(() => expect(state.lockup).toBe("锁定一年"));
     await state.consent.toggle();
     expect(state.canConfirm).toBe(true);
   });
@@ -169,13 +170,13 @@ describe("a conversion", () => {
 
     await world.reply({ path: "/trade/unreadFiles", body: files("乙"), delayMs: 300 });
     await pick(state, "000007");
-    expect([state.canConfirm, state.isRollProduct, state.rule]).toEqual([false, false, "明日确认"]);
+    expect([state.canConfirm, state.isRollProduct, state.lockup]).toEqual([false, false, ""]);
     await world.reply({ path: "/trade/unreadFiles", body: files("丙") });
     await vi.waitFor(async () => expect(await world.requests("/trade/unreadFiles")).toHaveLength(2));
     await pick(state, "000009");
-    await vi.waitFor(() => expect(state.rule).toBe("明日确认\n丙"));
+    await vi.waitFor(() => expect(state.lockup).toBe("丙"));
     await new Promise((resolve) => setTimeout(resolve, 400));
-    expect(state.rule).toBe("明日确认\n丙");
+    expect(state.lockup).toBe("丙");
   });
 
   test("asks again for documents that couldn't be loaded, when the user wants to consent", async () => {
@@ -186,6 +187,22 @@ describe("a conversion", () => {
     await state.consent.toggle();
     expect(state.consent.isGiven).toBe(true);
   });
+});
+
+test("a sale after 15:00 is told its new day first, and can be given up", async () => {
+  setClocks("2026-03-18T14:59:00+08:00");
+  const { page, container } = open();
+  const selling = new SellPageState({ apply: sale, holding, submitter: container.submitter, page });
+  type(selling, "200");
+  setClocks("2026-03-18T15:00:30+08:00");
+  const later = { ...sale, tradeConfirmRule: "后日确认" };
+  await world.reply({ path: "/trade/applyRedeemConvert", body: success({ redeemTradeApplyVO: later }) });
+  const submitted = selling.confirm();
+  await vi.waitFor(() => expect(dialogText()).toContain("已过15:00，后日确认"));
+  pressInDialog("取消");
+  await submitted;
+  expect(await world.requests("/trade/redeem")).toEqual([]);
+  expect(container.sale?.apply.tradeConfirmRule).toBe("后日确认");
 });
 
 test("what was sold leads to its order", async () => {

@@ -1,4 +1,3 @@
-import type { RedeemConvertApplyVO } from "@/api/trade/redemption";
 import { Analytics } from "@/core/Analytics";
 import { isNotEmptyString } from "@/core/text";
 import { AccountGate } from "@/features/verification";
@@ -18,18 +17,20 @@ export interface FundForSale {
   riskLevel?: number;
 }
 
+type Applied = Pick<SaleArguments, "applyData" | "appliedAt">;
+
 /** Leads the app's own buttons to the sale or conversion of a fund: the user chooses among the holdings of it. */
 export function entrySellConvert(fund: FundForSale): void {
-  applyForSale(fund, (applyData) => {
-    const hint = applyData.redeemTradeApplyVO?.redeemConfirmHint;
-    const goOn = () => chooseHolding(fund, applyData);
+  applyForSale(fund, (applied) => {
+    const hint = applied.applyData.redeemTradeApplyVO?.redeemConfirmHint;
+    const goOn = () => chooseHolding(fund, applied);
     if (isNotEmptyString(hint)) showRedeemRetainDialog(hint, fund.code, goOn);
     else goOn();
   });
 }
 
-function chooseHolding({ code: _, name: __, ...offer }: FundForSale, applyData: RedeemConvertApplyVO): void {
-  if (countHoldings(applyData) > 0) pushPage("ShareSelectionPage", { applyData, fromAppEntry: true, ...offer });
+function chooseHolding({ code: _, name: __, ...offer }: FundForSale, applied: Applied): void {
+  if (countHoldings(applied) > 0) pushPage("ShareSelectionPage", { ...applied, fromAppEntry: true, ...offer });
   else showToast("获取赎回渠道错误");
 }
 
@@ -50,30 +51,31 @@ export type SaleOrConversion = FundForSale & Pick<SaleArguments, "targetCode" | 
 /** The same for web pages and for who pays with a former cash fund: one holding needs no choice, a target is kept. */
 export function sellOrConvert(sale: SaleOrConversion): void {
   const { code: _, name: __, ...offer } = sale;
-  applyForSale(sale, (applyData) => {
-    const args = { applyData, fromAppEntry: false, ...offer };
-    const holdings = countHoldings(applyData);
+  applyForSale(sale, (applied) => {
+    const args = { ...applied, fromAppEntry: false, ...offer };
+    const holdings = countHoldings(applied);
     if (holdings > 1) pushPage("ShareSelectionPage", args);
     else if (holdings === 1) pushPage("SellConvertPage", { ...args, channelIndex: 0 });
     else showToast("未找到支付渠道相关信息!");
   });
 }
 
-function applyForSale({ code, name }: FundForSale, onApplied: (applyData: RedeemConvertApplyVO) => void): void {
+function applyForSale({ code, name }: FundForSale, onApplied: (applied: Applied) => void): void {
   AccountGate.checkBeforeTrade(async () => {
     try {
-      onApplied(await withLoading(() => apply(code, name)));
+      onApplied(await withLoading(() => loadTerms(code, name)));
     } catch (error) {
       tellApplyFailure(error);
     }
   });
 }
 
-async function apply(code: string, name: string): Promise<RedeemConvertApplyVO> {
+export async function loadTerms(code: string, name: string): Promise<Applied> {
   const { TradeApi } = await import("@/api/trade/TradeApi");
-  return TradeApi.applyRedeemConvert(code, name);
+  const appliedAt = Date.now();
+  return { applyData: await TradeApi.applyRedeemConvert(code, name), appliedAt };
 }
 
-function countHoldings({ redeemTradeApplyVO }: RedeemConvertApplyVO): number {
-  return redeemTradeApplyVO?.fundChannels?.length ?? 0;
+function countHoldings({ applyData }: Applied): number {
+  return applyData.redeemTradeApplyVO?.fundChannels?.length ?? 0;
 }

@@ -29,10 +29,12 @@ export function orderToConvert(fund: Fund, conversion: Conversion, target: Fund)
 
 /** To the user both are a sale, and neither request has a place for the code of an SMS. */
 function shareOrder(
-  content: object,
+  { holding, ...order }: Sale | Conversion,
   summary: Record<string, string>,
   submit: TradeOrder<TradeSubmitResultVO>["submit"],
 ): TradeOrder<TradeSubmitResultVO> {
+  // What the holding is worth changes from day to day.
+  const content = { ...order, tradeAccountNo: holding.tradeAccountNo };
   return { actionCode: "redeem", title: "卖出", summary, content, submit, takesSmsCode: false };
 }
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { isAndroid } from "@/core/host/host";
 import { showAlertDialog, showContentDialog } from "@/ui_kit/dialog/alerts";
+import { ask } from "@/ui_kit/dialog/ask";
 import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -10,18 +11,14 @@ import { BiometricKind, BiometricStore } from "./BiometricStore";
 
 const usesFinger = () => BiometricStore.biometricKind() === BiometricKind.finger;
 
-/** Completes with the user's answer; however else the dialog goes, the answer is no. */
-function ask(show: (answerYes: () => void) => DialogBuilder): Promise<boolean> {
-  return new Promise((resolve) => {
-    const dialog = show(() => resolve(true));
-    // A button closes the dialog first, and answers then.
-    dialog.onClosed = () => queueMicrotask(() => resolve(false));
-  });
+/** However else the dialog goes, the answer is no. */
+async function agreesTo(show: (answerYes: () => void) => DialogBuilder): Promise<boolean> {
+  return (await ask<true>((answer) => show(() => answer(true)))) === true;
 }
 
 /** The phone didn't recognise the user: whether he wants to type the password instead. */
 export function askForPasswordInstead(): Promise<boolean> {
-  return ask((answerYes) =>
+  return agreesTo((answerYes) =>
     showContentDialog(
       <View style={styles.content}>
         <BiometricPicture size={64} />
@@ -39,13 +36,13 @@ export function askForPasswordInstead(): Promise<boolean> {
 
 /** The phone knows no finger and no face: whether the user wants to change that now. */
 export function askToOpenSettings(): Promise<boolean> {
-  return ask((onRight) =>
+  return agreesTo((onRight) =>
     showAlertDialog("检测到您未开启或者录入生物信息？", { leftText: "暂不开启", rightText: "去开启", onRight }),
   );
 }
 
 export function askToEnableAgain(): Promise<boolean> {
-  return ask((onRight) =>
+  return agreesTo((onRight) =>
     showAlertDialog(`是否重新启用${usesFinger() ? "指纹" : "面容"}识别？`, {
       leftText: "暂不启用",
       rightText: "重新启用",
@@ -56,7 +53,7 @@ export function askToEnableAgain(): Promise<boolean> {
 
 /** Offers to confirm by a finger or a face from now on. */
 export function showBiometricPromotion(): Promise<boolean> {
-  return ask((answerYes) => {
+  return agreesTo((answerYes) => {
     const dialog = new DialogBuilder();
     dialog.width = 300;
     dialog.radius = 6;
