@@ -20,15 +20,22 @@ const ANY_BIRTHDAY = "20000101";
 
 export async function openAccount({ params, onDone }: TradePasswordSetArguments, passwd: string): Promise<void> {
   const { beneficiaryAddr } = params;
-  const user = await UserCenterApi.openClient({
+  const request = {
     ...params,
     passwd,
     birthday: ANY_BIRTHDAY,
     ...(isNotEmptyString(beneficiaryAddr) && { beneficiaryAddress: beneficiaryAddr }),
-  });
-  sessionStore.setUser(user);
+  };
+  sessionStore.setUser(await UserCenterApi.openClient(request).catch(findOpenAccount));
   pushPage("RealNameSuccessPage", { onDone });
   refreshUserInfo();
+}
+
+/** An answer may get lost on its way, and then the next try is refused: the account is open all the same. */
+async function findOpenAccount(failure: unknown): Promise<UserInfoVO> {
+  const user = await refreshUserInfo();
+  if (user?.directSaleClient) return user;
+  throw failure;
 }
 
 const NewCardParams = record({

@@ -1,8 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { transferData } from "@/core/store/preferences";
-import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { logInAs } from "../../../../tests/investor";
 import { openPages } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { BiometricStore, BiometricsState } from "../sheets/biometrics/BiometricStore";
@@ -15,9 +14,7 @@ beforeEach(async () => {
   await world.reset();
   await transferData.init();
   pageStack.reset("HomePage", undefined);
-  const user = await UserCenterApi.login("13800000001", "123456", "sms");
-  sessionStore.setToken(user.accessToken ?? "");
-  sessionStore.setUser(user);
+  await logInAs("13800000001");
 });
 
 function open(params: TradePasswordSetArguments["params"], onDone?: (isSet: boolean) => void) {
@@ -59,6 +56,18 @@ test.each<[TradePasswordSetArguments["params"], string, object, string]>([
   expect(request?.body).toMatchObject(sent);
   // The caller's own data know nothing of the password.
   expect(params).toEqual(given);
+});
+
+test.each([
+  ["13800000001", "open all the same", "RealNameSuccessPage"],
+  ["13800000002", "not open", "TAPasswordSetPage"],
+])("without an answer the account of %s is %s", async (mobile, _, page) => {
+  await logInAs(mobile);
+  await world.reply({ path: "/user/client/open", status: 502 });
+  const state = open({ jumpType: "1" });
+  enter(state, "135790", "135790");
+  await state.submit();
+  expect(openPages().at(-1)).toBe(page);
 });
 
 test("two different entries are asked for again, and nothing is sent", async () => {

@@ -55,6 +55,7 @@ export class CardProof {
         return this.checkNumbers();
       },
       request: () => this.sendCode(),
+      onSent: () => form.code.focus(),
       onFailed: showFailure,
     });
   }
@@ -103,8 +104,11 @@ export class CardProof {
 
   private async verifyCode(): Promise<void> {
     const { codeCard: card, form } = this;
-    if (card?.bankCardNo !== form.bankCardNo || card.bankMobile !== form.mobile.text)
+    if (card?.bankCardNo !== form.bankCardNo || card.bankMobile !== form.mobile.text) {
+      // Nobody waits for a code for a number that he has mended.
+      this.sms.countdown.stop();
       return showToast("请先获取验证码");
+    }
     const verified = await UserCenterApi.verifyBankCardAuthCode(this.bankSerialNo, form.code.text, card.bankMobile);
     await this.options.onProven({ ...card, applySerialNo: verified.applySerialNo ?? "" }, "sms");
   }
