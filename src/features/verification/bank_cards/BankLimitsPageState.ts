@@ -8,8 +8,8 @@ export class BankLimitsPageState {
   readonly banks = new Loader<PaymentCardVO[]>({
     life: this.life,
     async load() {
-      const { payments } = await UserCenterApi.getBankChannels();
-      if (!payments) throw new Error("There is always a bank");
+      const { payments = [] } = await UserCenterApi.getBankChannels();
+      if (payments.length === 0) throw new Error("There is always a bank");
       return payments;
     },
   });

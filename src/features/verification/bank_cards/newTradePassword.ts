@@ -66,9 +66,9 @@ export async function changePassword({ params, onDone }: TradePasswordSetArgumen
 }
 
 function takeOver(user: UserInfoVO): void {
-  BiometricStore.markBiometricsInvalid();
   // Who has forgotten the password may have been logged out for that.
   if (sessionStore.isLoggedIn) sessionStore.setUser(user);
+  BiometricStore.markBiometricsInvalid();
 }
 
 function leave(onDone: TradePasswordSetArguments["onDone"]): void {

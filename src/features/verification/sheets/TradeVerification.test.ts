@@ -239,6 +239,7 @@ test("after a change of the password it is typed once, and biometrics are offere
   await world.change({ clients: { 600001: { bioPassword: "bio-of-another-phone" } } });
   phone().answer("goBiometricsReturnTradePwd", "passed");
   const { outcome } = await buy();
+  await vi.waitFor(() => expect(toastText()).toContain("生物识别"));
   await typeCode(PASSWORD);
   await vi.waitFor(() => expect(dialogText()).toContain("是否重新启用指纹识别？"));
   pressInDialog("重新启用");

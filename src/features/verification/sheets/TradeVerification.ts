@@ -76,8 +76,10 @@ export class TradeVerification<R> {
     } catch (error) {
       if (!hasCode(error, SubmitCode.wrongPassword, SubmitCode.invalidBiometrics)) throw error;
       BiometricStore.markBiometricsInvalid();
+      const typed = this.confirmByPassword();
+      // The sheet would have taken the place of what was told before.
       toastFailure(error);
-      return this.confirmByPassword();
+      return typed;
     }
   }
 
@@ -92,7 +94,7 @@ export class TradeVerification<R> {
   }
 
   private confirmByCode(
-    { mobile2fa, smsSerialNo }: Partial<SecondFactor>,
+    { mobile2fa = "", smsSerialNo = "" }: Partial<SecondFactor>,
     submit: NonNullable<TradeVerificationOptions<R>["onSubmit2fa"]>,
   ): Promise<R | undefined> {
     const { actionCode, title } = this.options;
@@ -102,8 +104,7 @@ export class TradeVerification<R> {
       mobile: numberBehind(mobile2fa),
       purpose: "8",
       sentSerialNo: smsSerialNo,
-      submit: (code, serialNo) =>
-        this.submit(() => submit(code, this.password, { mobile2fa: mobile2fa ?? "", smsSerialNo: serialNo })),
+      submit: (code, serialNo) => this.submit(() => submit(code, this.password, { mobile2fa, smsSerialNo: serialNo })),
     });
   }
 

@@ -14,6 +14,7 @@ export async function wantsToType({ type, errorMsg }: VaultAnswer): Promise<bool
     return !goesToSettings;
   }
   if (type === "clearCache") BiometricStore.clearBiometricsState();
-  if (errorMsg) showToast(errorMsg);
+  // After the sheet has opened, which would take its place.
+  if (errorMsg) setTimeout(() => showToast(errorMsg));
   return true;
 }
