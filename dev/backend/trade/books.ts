@@ -75,7 +75,8 @@ export interface Plan {
 
 export interface PlanTerms {
   at: Time;
-  state: "running" | "paused" | "ended";
+  /** Held for as long as the fund is too risky for a careful investor. */
+  state: "running" | "paused" | "held" | "ended";
   amount: number;
   /** 0 monthly, 1 weekly, 2 every two weeks. */
   cycle: number;

@@ -51,7 +51,7 @@ const diaries: Record<string, (diary: Diary) => void> = {
   // Her plan's fund is riskier than she may buy now.
   苗安然: (diary) => {
     diary.buy(cashFundCode, 20_000, 300);
-    diary.plan("岚石价值领航混合A", { amount: 500, cycle: 0, cycleDay: 10 }, 400);
+    diary.plan("岚石价值领航混合A", { amount: 500, cycle: 0, cycleDay: 10 }, 400, { until: 90, state: "held" });
     diary.plan("岚石活期通货币A", { amount: 1_000, cycle: 0, cycleDay: 15 }, 200);
   },
   // Has to move on to the present cash account before it can pay.
@@ -125,7 +125,7 @@ class Diary {
     fund: string,
     terms: Pick<PlanTerms, "amount" | "cycle" | "cycleDay">,
     daysAgo: number,
-    more: Partial<Pick<Plan, "payment" | "goal">> & { card?: number; until?: number; state?: "paused" | "ended" } = {},
+    more: Partial<Pick<Plan, "payment" | "goal">> & { card?: number; until?: number; state?: PlanTerms["state"] } = {},
   ) {
     const { payment = "card", goal, card, until, state = "ended" } = more;
     const protocolNo = `P${this.client.clientNo}${String(Object.keys(this.books.plans).length + 1).padStart(4, "0")}`;

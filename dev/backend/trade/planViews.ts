@@ -13,6 +13,8 @@ import type { Trader } from "./trader";
 const states = {
   running: { statusCode: "N", status: "进行中" },
   paused: { statusCode: "P", status: "定投已暂停" },
+  // The app itself says that it doesn't debit.
+  held: { statusCode: "N", status: "进行中" },
   ended: { statusCode: "C", status: "已终止" },
 };
 

@@ -2,10 +2,11 @@ import { type Call, type Endpoints, Refusal } from "../endpoint";
 import { fundOf } from "../market";
 import { tradeFlags } from "../market/funds";
 import { checkTradePassword } from "../user/clients";
-import { type Books, type Plan, type PlanTerms, termsOf } from "./books";
+import { type Plan, type PlanTerms, termsOf } from "./books";
 import { refuseAmount } from "./buying";
 import { cardOf, moneyAccountOf, paymentOf } from "./payments";
 import { firstDebitDay } from "./planDates";
+import { isCareful, setState } from "./planStates";
 import { cycleText, debitRecords, findPlan, planDetail, planView, weekdays } from "./planViews";
 import { authorise } from "./rules";
 import { dayOf, now } from "./time";
@@ -65,7 +66,7 @@ export function registerPlans({ get, post }: Endpoints): void {
   post("/aip/modifyAip", (call) => {
     const trader = traderOf(call);
     const plan = findPlan(trader, call.body.protocolNo);
-    if (termsOf(plan).state === "ended") throw new Refusal("A1351", "该定投计划已终止");
+    refuseEnded(plan);
     const { tradeAccountNo } = cardOf(trader, plan.account);
     if (call.body.moneyAccount !== moneyAccountOf(tradeAccountNo)) throw new Refusal("A1322", "资金账户有误");
     plan.terms.push({ ...newTerms(call, trader, plan.payment), state: termsOf(plan).state });
@@ -77,16 +78,17 @@ export function registerPlans({ get, post }: Endpoints): void {
     const trader = traderOf(call);
     checkTradePassword(trader.client, call.body.tradePasswd);
     const plan = findPlan(trader, call.body.protocolNo);
-    const { aipStatus } = call.body;
-    if (aipStatus === 1) cardOf(trader, plan.account);
-    return changeState(plan, aipStatus);
+    const state = (["paused", "running", "ended"] as const)[Number(call.body.aipStatus)];
+    if (!state) throw new Refusal("A1355", "不支持的定投状态");
+    if (state === "running") cardOf(trader, plan.account);
+    return changeState(plan, state);
   });
 
   // Without a password: the most careful investors may always end a plan, and must where it is too risky.
   post("/aip/modifyStatus", (call) => {
     const trader = traderOf(call);
-    if (trader.client.risk?.ability !== "01") throw new Refusal("A1352", "请输入交易密码");
-    return changeState(findPlan(trader, call.body.protocolNo), 2);
+    if (!isCareful(trader.client)) throw new Refusal("A1352", "请输入交易密码");
+    return changeState(findPlan(trader, call.body.protocolNo), "ended");
   });
 }
 
@@ -103,18 +105,14 @@ function newTerms(call: Call, trader: Trader, payment: Plan["payment"]): PlanTer
   return { at: now(), state: "running", amount, ...cycle };
 }
 
-function changeState(plan: Plan, aipStatus: unknown) {
-  const state = (["paused", "running", "ended"] as const)[Number(aipStatus)];
-  if (!state || termsOf(plan).state === "ended") throw new Refusal("A1351", "该定投计划已终止");
-  plan.terms.push({ ...termsOf(plan), at: now(), state });
+function changeState(plan: Plan, state: PlanTerms["state"]) {
+  refuseEnded(plan);
+  setState(plan, state);
   return changeResult(plan);
 }
 
-/** Nothing is debited from a card that was unbound. */
-export function pausePlans({ plans }: Books, account: string): void {
-  for (const plan of Object.values(plans)) {
-    if (plan.account === account && termsOf(plan).state === "running") changeState(plan, 0);
-  }
+function refuseEnded(plan: Plan): void {
+  if (termsOf(plan).state === "ended") throw new Refusal("A1351", "该定投计划已终止");
 }
 
 function changeResult(plan: Plan) {

@@ -1,6 +1,5 @@
 import { type Call, type Endpoints, Refusal } from "../endpoint";
-import { pausePlans } from "../trade/plans";
-import { booksOf } from "../trade/trader";
+import { pausePlans } from "../trade/planStates";
 import type { World } from "../World";
 import { type Bank, bankLogo, bankOf, bankOfCard, banks, supportedBank } from "./banks";
 import {
@@ -84,7 +83,7 @@ export function registerCards({ get, post }: Endpoints): void {
     if (!card) throw new Refusal("A1122", "未查询到该银行卡");
     if (client.cards.length === 1) throw new Refusal("A1123", "唯一绑定的银行卡不能解绑");
     client.cards.splice(client.cards.indexOf(card), 1);
-    pausePlans(booksOf(world, client), card.tradeAccountNo);
+    pausePlans(world, client, card.tradeAccountNo);
   });
 
   get("/user/payment/remitCards", ({ world, user }) =>

@@ -1,6 +1,7 @@
 import type { Endpoints } from "../endpoint";
 import { fundOf } from "../market";
 import { addDays, today } from "../market/calendar";
+import { followRiskType } from "../trade/planStates";
 import { riskFits } from "../trade/risk";
 import { booksOf } from "../trade/trader";
 import type { World } from "../World";
@@ -55,6 +56,7 @@ export function registerRiskAssessment({ get, post }: Endpoints): void {
     const risk = assess(String(body.answer), String(body.score));
     if (body.preview) return riskResult({ ...client, risk });
     client.risk = risk;
+    followRiskType(world, client);
     return riskResult(client);
   });
 

@@ -3,18 +3,18 @@ import { StyleSheet, View } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { DashedLine } from "@/ui_kit/views/DashedLine";
 import { Label } from "@/ui_kit/views/Label";
-import { isOwnerCareful } from "./planOwner";
+import { isHeld } from "./planOwner";
 
 interface AipStatusCardProps {
   planName: string | undefined;
   status: string | undefined;
-  /** Whether the fund suits the owner. A careful one's plan for another is held, and will be ended. */
+  /** Whether the fund suits the owner. */
   matched: boolean;
 }
 
 /** The head of a plan's card: its name, and whether it debits. */
 export const AipStatusCard = observer(function AipStatusCard({ planName, status, matched }: AipStatusCardProps) {
-  const shown = !matched && isOwnerCareful() ? "暂停扣款" : status;
+  const shown = isHeld(matched) ? "暂停扣款" : status;
   return (
     <>
       <View style={styles.line}>

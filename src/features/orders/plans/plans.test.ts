@@ -90,6 +90,15 @@ test("a careful owner leaves at once, once, and sees how the plan stands when th
   expect(await bodies("/aip/modifyStatus")).toHaveLength(1);
 });
 
+test("a plan that is too risky for a careful owner waits until he has another risk type", async () => {
+  await logIn(10015);
+  const state = await open("岚石价值领航混合A");
+  expect(state.plan?.nextTradeContent).toBe("");
+  await UserCenterApi.submitRiskPaper("E", "70", false);
+  await UserCenterApi.getMemberInfo();
+  await vi.waitFor(() => expect(state.plan?.nextTradeContent).toContain("转入"));
+});
+
 test("records come page by page, a failed page again, and a reload starts them anew", async () => {
   await logIn(10001);
   const state = await open("岚石沪深300ETF联接A");

@@ -31,11 +31,7 @@ export class AgreementConsent {
 
   async toggle(): Promise<void> {
     if (this.isGiven || this.options.opensFiles === false) this.isGiven = !this.isGiven;
-    else if (!this.isAsking) {
-      this.isAsking = true;
-      await this.readOn((await this.files()) ?? []);
-      this.isAsking = false;
-    }
+    else await this.ask(async () => this.readOn((await this.files()) ?? []));
   }
 
   /** For another trade with documents of its own. */
@@ -44,11 +40,24 @@ export class AgreementConsent {
     this.confirmed.clear();
   }
 
-  async showFiles(): Promise<void> {
-    const files = (await this.files()) ?? [];
-    if (files.length === 0) return;
-    const { showAgreementListSheet } = await import("@/ui_kit/dialog/agreementSheets");
-    showAgreementListSheet(files);
+  showFiles(): Promise<void> {
+    return this.ask(async () => {
+      const files = (await this.files()) ?? [];
+      if (files.length === 0) return;
+      const { showAgreementListSheet } = await import("@/ui_kit/dialog/agreementSheets");
+      showAgreementListSheet(files);
+    });
+  }
+
+  /** A second press may come before the first has opened anything. */
+  private async ask(open: () => Promise<void>): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    try {
+      await open();
+    } finally {
+      this.isAsking = false;
+    }
   }
 
   private async readOn(files: UnreadFileVO[]): Promise<void> {

@@ -22,11 +22,20 @@ export interface GroupedChoice extends PayChannelChoice {
 }
 
 /** Offers the ways to pay, kind by kind. */
-export async function showPayChannelSheet(choice: GroupedChoice): Promise<void> {
-  (await import("./PayChannelSheet")).openPayChannelSheet({ isGrouped: true, ...choice });
+export function showPayChannelSheet(choice: GroupedChoice): Promise<void> {
+  return open({ isGrouped: true, ...choice });
 }
 
 /** The same in one list, for the purchase of a single fund. */
-export async function showPurchasePayChannelSheet(choice: PayChannelChoice): Promise<void> {
-  (await import("./PayChannelSheet")).openPayChannelSheet({ isGrouped: false, checksCashBalance: false, ...choice });
+export function showPurchasePayChannelSheet(choice: PayChannelChoice): Promise<void> {
+  return open({ isGrouped: false, checksCashBalance: false, ...choice });
+}
+
+let latest = 0;
+
+/** The sheet is loaded first: of several presses meanwhile the last one opens it. */
+async function open(options: GroupedChoice & { isGrouped: boolean }): Promise<void> {
+  const asked = ++latest;
+  const { openPayChannelSheet } = await import("./PayChannelSheet");
+  if (asked === latest) openPayChannelSheet(options);
 }

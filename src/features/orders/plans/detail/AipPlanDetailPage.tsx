@@ -26,7 +26,7 @@ export const AipPlanDetailPage = observer(function AipPlanDetailPage({ args }: P
             <>
               <AipSummaryCard plan={plan} matched={matched} />
               <AipPlanContentRow aipContent={plan.aipContent} />
-              {!hasEnded && <NextDebitCard plan={plan} />}
+              {!hasEnded && <NextDebitCard plan={plan} matched={matched} />}
               <AipRecordsHead />
             </>
           )

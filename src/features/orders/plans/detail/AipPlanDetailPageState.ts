@@ -18,7 +18,7 @@ import { submitForm } from "@/ui_kit/forms/submitForm";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { Loader } from "@/ui_kit/state/Loader";
 import { PagedLoader, type Portion } from "@/ui_kit/state/PagedLoader";
-import { isMatched, isOwnerCareful } from "../planOwner";
+import { isMatched, isOwnerCareful, onNewRiskType } from "../planOwner";
 import { confirmStop, statusOrder } from "./planStatusOrder";
 
 const RECORDS_A_PAGE = 20;
@@ -32,9 +32,12 @@ export class AipPlanDetailPageState {
   private readonly submitter = new TradeSubmitter();
   /** The plan's debits. It brings the first page of them itself. */
   readonly records: PagedLoader<AipDetailRecordVO>;
+  /** As the list of plans had it. */
+  private wasMatched: boolean | undefined;
 
   constructor(private readonly args: PageArguments<"AipPlanDetailPage">) {
     const { life } = this;
+    this.wasMatched = args.matched;
     this.detail = new Loader({ life, load: () => fetchPlan(args) });
     this.records = new PagedLoader({
       life,
@@ -53,6 +56,10 @@ export class AipPlanDetailPageState {
 
   start(): void {
     this.life.on(TradeChangedEvent, ({ kind }) => kind === TradeChange.planChanged && this.load());
+    onNewRiskType(this.life, () => {
+      this.wasMatched = undefined;
+      this.load();
+    });
     this.load();
   }
 
@@ -73,7 +80,7 @@ export class AipPlanDetailPageState {
   }
 
   get matched(): boolean {
-    return isMatched(this.plan, this.args.matched);
+    return isMatched(this.plan, this.wasMatched);
   }
 
   /** A careful owner may leave at once, without a password. */

@@ -1,14 +1,22 @@
+import { observer } from "mobx-react-lite";
 import { type AipDetailVO, PlanStatus } from "@/api/trade/plans";
 import { doubleText } from "@/core/text";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
+import { isHeld } from "../planOwner";
 import { PlanCard } from "./PlanCard";
 import { debitTexts } from "./planTexts";
 
+interface NextDebitCardProps {
+  plan: AipDetailVO;
+  /** Whether the fund suits the owner. */
+  matched: boolean;
+}
+
 /** When a plan debits next, and how much. */
-export function NextDebitCard({ plan }: { plan: AipDetailVO }) {
+export const NextDebitCard = observer(function NextDebitCard({ plan, matched }: NextDebitCardProps) {
   const { statusCode, nextTradeContent, applyMoney } = plan;
-  const isPaused = statusCode === PlanStatus.paused;
+  const isPaused = statusCode === PlanStatus.paused || isHeld(matched);
   const [before, after] = debitTexts(nextTradeContent);
   return (
     <PlanCard style={{ paddingVertical: 15, gap: 8 }}>
@@ -26,4 +34,4 @@ export function NextDebitCard({ plan }: { plan: AipDetailVO }) {
       )}
     </PlanCard>
   );
-}
+});

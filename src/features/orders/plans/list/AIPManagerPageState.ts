@@ -1,4 +1,4 @@
-import { makeAutoObservable, reaction } from "mobx";
+import { makeAutoObservable } from "mobx";
 import type { AipPlanVO } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { refreshUserInfo } from "@/api/user/refreshUserInfo";
@@ -16,7 +16,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { Loader } from "@/ui_kit/state/Loader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
-import { isOwnerCareful } from "../planOwner";
+import { isOwnerCareful, onNewRiskType } from "../planOwner";
 
 /** How long the app is busy before it warns a careful owner, so that the list has been seen. */
 const BEFORE_NOTICE = 2_000;
@@ -59,9 +59,7 @@ export class AIPManagerPageState {
     const { life, page } = this;
     const changes: number[] = [TradeChange.planAdded, TradeChange.planChanged];
     life.on(TradeChangedEvent, ({ kind }) => changes.includes(kind) && this.load());
-    const riskType = () => sessionStore.user?.clientInfo?.riskAbility;
-    // A new one decides anew which plans suit their owner.
-    life.add(reaction(riskType, (_, before) => before !== undefined && this.load()));
+    onNewRiskType(life, () => this.load());
     life.add(page.onUncovered(() => refreshUser()));
     if (this.args.onDone) life.add(page.onBack(() => this.leave()));
     if (!sessionStore.user) refreshUser();

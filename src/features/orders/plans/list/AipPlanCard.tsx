@@ -9,12 +9,12 @@ import { BoxedText } from "@/ui_kit/views/BoxedText";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { AipStatusCard } from "../AipStatusCard";
-import { isOwnerCareful } from "../planOwner";
+import { isHeld } from "../planOwner";
 
 /** A plan in a list: how it stands, and what it has invested so far. */
 export const AipPlanCard = observer(function AipPlanCard({ plan, onOpen }: { plan: AipPlanVO; onOpen: () => void }) {
   const { planName, status, matched, name, code, totalApplyMoney, investedTimes = 0, aipContent } = plan;
-  const willBeEnded = !matched && isOwnerCareful();
+  const willBeEnded = isHeld(matched);
   return (
     <View style={styles.card}>
       <Touchable onPress={onOpen}>
