@@ -5,6 +5,7 @@ import type { Big } from "@/core/decimal";
 import { feeSummary, payChannelName, type TradeOrder } from "@/features/trade";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
+import { pushPage } from "@/ui_kit/navigation/navigation";
 import { type Cycle, cycleText, cycleValue } from "./planCycle";
 
 /** A plan as it stood when the user pressed the button. */
@@ -65,6 +66,9 @@ function requestOf(plan: NewPlan): Omit<PlanOrder, "readappno" | "tradePasswd"> 
 
 /** Nobody promises that the back-end knows a repeated plan: it could debit twice. */
 function tellNoAnswer(): void {
-  const message = "暂未收到定投结果。请先查看“我的定投”，确认未生效后再提交，以免重复扣款。";
-  showAlertDialog(message, { leftText: "我知道了" });
+  showAlertDialog("暂未收到定投结果。请先查看“我的定投”，确认未生效后再提交，以免重复扣款。", {
+    leftText: "我知道了",
+    rightText: "查看我的定投",
+    onRight: () => pushPage("AIPManagerPage", { initialTab: 1 }),
+  });
 }
