@@ -51,11 +51,13 @@ test("a money fund shows what it brings, any other fund its return", async () =>
 
 test("a failure is shown until the fund is loaded again, and who logs in sees his own holding", async () => {
   await world.reply({ path: "/market/fund/detail", drop: true });
-  const state = open("000004");
-  await loaded(() => expect(state.hasFailed).toBe(true));
+  await world.reply({ path: "/market/fund/indexValue", drop: true });
+  const state = open("000115");
+  await loaded(() => expect([state.hasFailed, state.valuation.isShown]).toEqual([true, false]));
   expect(toastText()).toContain("网络");
   await state.reload();
   expect([state.hasFailed, state.detail?.holdingData]).toEqual([false, undefined]);
+  await loaded(() => expect(state.valuation.point).toBeDefined());
 
   await world.change({ sessions: { one: 10001 } });
   sessionStore.setToken("one");

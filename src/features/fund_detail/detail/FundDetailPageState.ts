@@ -67,7 +67,6 @@ export class FundDetailPageState implements PageState {
     const { life, fund } = this;
     life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.reload());
     this.charts.start();
-    this.valuation.load();
     Analytics.onEvent("EntryFundDetailPage", { code: fund.code });
   }
 
@@ -76,6 +75,7 @@ export class FundDetailPageState implements PageState {
   }
 
   reload(): Promise<void> {
+    this.valuation.load();
     return this.record.load();
   }
 
