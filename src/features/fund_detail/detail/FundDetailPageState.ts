@@ -2,6 +2,7 @@ import { makeAutoObservable, reaction } from "mobx";
 import type { ProfitChanceVO } from "@/api/market/estimates";
 import type { FundDetailVO } from "@/api/market/fundDetail";
 import { MarketApi } from "@/api/market/MarketApi";
+import { watchListStore } from "@/api/watch_list";
 import { Analytics } from "@/core/Analytics";
 import { LoginStateEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
@@ -65,6 +66,8 @@ export class FundDetailPageState implements PageState {
 
   start(): void {
     const { life, fund } = this;
+    // Whoever came past the first tab has it closed still.
+    watchListStore.open();
     life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.reload());
     this.charts.start();
     Analytics.onEvent("EntryFundDetailPage", { code: fund.code });
