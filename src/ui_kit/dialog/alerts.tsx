@@ -107,7 +107,7 @@ export function showLoginExpiredDialog(message: string, openLogin: () => void): 
 }
 
 /** Whether the user sees already what is the matter: the offer of a new login, or the captcha. */
-function isTold(error: unknown): boolean {
+export function isTold(error: unknown): boolean {
   const code = error instanceof ApiError ? error.code : "";
   const isExpired = code === ReplyCode.sessionExpired || code === ReplyCode.sessionExpiredWithMessage;
   return code === ReplyCode.captchaNeeded || (isExpired && loginNotice?.isShowing === true);

@@ -1,5 +1,6 @@
 import { makeAutoObservable } from "mobx";
 import type { Lifetime } from "@/core/Lifetime";
+import { isTold } from "../dialog/alerts";
 import { withLoading } from "../dialog/loading";
 import { showToast } from "../dialog/toast";
 import { type CountdownOptions, SmsCountdown } from "./SmsCountdown";
@@ -67,7 +68,10 @@ export class SmsCodeSender<Sent> {
   }
 
   private failed(error: Error): void {
-    if (this.options.onFailed) this.options.onFailed(error);
-    else showToast("发送短信请求失败，请您稍后重试");
+    (this.options.onFailed ?? tellUnsentCode)(error);
   }
+}
+
+export function tellUnsentCode(error: unknown): void {
+  if (!isTold(error)) showToast("发送短信请求失败，请您稍后重试");
 }

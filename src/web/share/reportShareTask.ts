@@ -1,6 +1,5 @@
 import { membershipApi } from "@/api/user/membership";
-import { showAlertDialog } from "@/ui_kit/dialog/alerts";
-import { showToast } from "@/ui_kit/dialog/toast";
+import { showAlertDialog, toastFailure } from "@/ui_kit/dialog/alerts";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 
 /** What the back-end answers when the task has just been completed. */
@@ -11,7 +10,7 @@ export async function reportShareTask(onDone?: () => void): Promise<void> {
   try {
     if ((await membershipApi.receiveMemberTask()) === NEWLY_DONE) setTimeout(() => tellReward(onDone), 1_000);
   } catch (error) {
-    showToast((error as Error).message || "请求网络失败，请稍后重试");
+    toastFailure(error, "请求网络失败，请稍后重试");
   }
 }
 

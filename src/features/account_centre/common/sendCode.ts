@@ -1,5 +1,6 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { tellUnsentCode } from "@/ui_kit/forms/SmsCodeSender";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 
@@ -11,12 +12,9 @@ interface CodeRequest {
 
 /** Sends an SMS code and leads to the page that takes it. The back-end may want a captcha first: then nothing follows. */
 export function sendCode({ mobile, purpose, onDone }: CodeRequest): Promise<void> {
-  return submitForm(
-    async () => {
-      if (!(await UserCenterApi.sendSmsCode(mobile, purpose))) return;
-      showToast("验证码发送成功");
-      pushPage("SmsCodePage", { title: "请输入短信验证码", mobile, purpose, onDone });
-    },
-    () => showToast("发送短信请求失败，请您稍后重试"),
-  );
+  return submitForm(async () => {
+    if (!(await UserCenterApi.sendSmsCode(mobile, purpose))) return;
+    showToast("验证码发送成功");
+    pushPage("SmsCodePage", { title: "请输入短信验证码", mobile, purpose, onDone });
+  }, tellUnsentCode);
 }

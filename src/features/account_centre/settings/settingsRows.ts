@@ -33,10 +33,10 @@ function openFeedback(): void {
   NativeBridgeApi.tell("gotucao", [user?.userName || "橙舟用户", id]);
 }
 
-/** What the back-end says to it comes when the page has long closed, and changes nothing. */
+/** What the back-end says to it may come when somebody has long logged in again, and changes nothing. */
 export function endSession(page: PageHandle<void>): void {
   logOut().then(
-    () => showToast("退出登录成功"),
+    () => sessionStore.isLoggedIn || showToast("退出登录成功"),
     () => undefined,
   );
   page.close();

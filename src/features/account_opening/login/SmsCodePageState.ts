@@ -6,7 +6,7 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { smsCodeField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
 import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
-import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
+import { SmsCodeSender, tellUnsentCode } from "@/ui_kit/forms/SmsCodeSender";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -21,8 +21,7 @@ export class SmsCodePageState {
     countdown: { firstLabel: "已发送60s" },
     check: () => InputRules.checkMobile(this.args.mobile),
     request: () => this.sendAgain(),
-    onFailed: (error) =>
-      this.args.purpose === "13" ? showFailure(error) : showToast("发送短信请求失败，请您稍后重试"),
+    onFailed: (error) => (this.args.purpose === "13" ? showFailure : tellUnsentCode)(error),
   });
   private bankSerialNo: string | undefined;
 

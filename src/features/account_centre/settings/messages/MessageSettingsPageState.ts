@@ -40,13 +40,15 @@ export class MessageSettingsPageState {
   }
 
   async setAll(isOn: boolean): Promise<void> {
-    if ((await permissions.status("notifications")) !== "granted") {
-      this.setAllowed(false);
-      showToast("请开启系统通知权限后进行此操作");
-    } else if (this.notifications.isLoaded) {
+    const isAllowed = (await permissions.status("notifications")) === "granted";
+    this.setAllowed(isAllowed);
+    if (!isAllowed) showToast("请开启系统通知权限后进行此操作");
+    else if (!this.notifications.isLoaded) this.notifications.load();
+    // Switches that were only out of sight come back as they were.
+    else if (isOn !== this.isOn) {
       this.notifications.setAll(isOn);
       Analytics.onEvent("SettingOpenNotificationClick", { state: isOn ? "on" : "off" });
-    } else this.notifications.load();
+    }
   }
 
   private askForPermission(): void {
