@@ -1,4 +1,5 @@
 import { makeAutoObservable } from "mobx";
+import { changeMobile } from "@/api/user/changeMobile";
 import { refreshUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
@@ -59,7 +60,7 @@ export class SetNewPhonePageState {
 
   private async change(): Promise<void> {
     const { identitySerialNo, onDone } = this.args;
-    await UserCenterApi.modifyMobile(this.mobile.text, this.code.text, identitySerialNo);
+    await changeMobile(this.mobile.text, this.code.text, identitySerialNo);
     if (onDone) return onDone(true);
     showToast("开户手机号修改成功");
     closeDownTo("HomePage");

@@ -82,6 +82,11 @@ describe("a new mobile number", () => {
       { custName: "林青山", certificateNo: "900101198806120038", tradePasswd: "246810" },
     ]);
     await world.reply({ path: "/user/logout", status: 502 });
+    await changeTo("13800000002");
+    expect([dialogText(), sessionStore.isLoggedIn]).toEqual([expect.stringContaining("已被其他账户绑定"), true]);
+    pressInDialog("我知道了");
+    // The number changes, and nobody hears of it.
+    await world.reply({ path: "/user/modifyMobile", dropReply: true });
     await changeTo("13911112222");
     expect(openPages()).toEqual(["HomePage", "UserPasswordLogonPage"]);
     expect([sessionStore.isLoggedIn, toastText()]).toEqual([false, "手机号修改成功,请重新登录"]);

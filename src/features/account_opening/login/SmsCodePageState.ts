@@ -1,4 +1,5 @@
 import { makeAutoObservable } from "mobx";
+import { changeMobile } from "@/api/user/changeMobile";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
 import { showFailure } from "@/ui_kit/dialog/alerts";
@@ -74,7 +75,7 @@ export class SmsCodePageState {
       case "13":
         return this.verifyCard(args);
       case "login_modify_mobile":
-        await UserCenterApi.modifyMobile(args.mobile, this.code.text);
+        await changeMobile(args.mobile, this.code.text);
         showToast("手机号修改成功,请重新登录");
         args.onDone?.(true);
     }
