@@ -150,9 +150,12 @@ export class Ledger {
 
   private open(order: Order): Entry {
     const paidAt = order.kind === "purchase" ? order.paidAt : undefined;
+    const isUnpaid = paidAt !== undefined && paidAt > now();
+    // Nobody knows when the money will come: the next closing is the earliest.
+    const acceptedAt = isUnpaid ? now() : (paidAt ?? order.at);
     // A new fund's first price is that of its first day.
-    const [, priceDay = ""] = [this.fund(order.code).establishedOn, priceDayOf(paidAt ?? order.at)].sort();
-    const state = order.cancelledAt ? "cancelled" : paidAt && paidAt > now() ? "unpaid" : "accepted";
+    const [, priceDay = ""] = [this.fund(order.code).establishedOn, priceDayOf(acceptedAt)].sort();
+    const state = order.cancelledAt ? "cancelled" : isUnpaid ? "unpaid" : "accepted";
     return { order, state, priceDay, confirmDay: nextTradingDay(priceDay) };
   }
 

@@ -124,11 +124,11 @@ function titleOf({ name, code }: { name: string; code: string }): string {
   return `${name}(${code})`;
 }
 
-function remittance(trader: Trader, { account, amount, at }: OrderView) {
+function remittance(trader: Trader, { account, amount }: OrderView) {
   const card = cardName(cardOf(trader, account));
   return {
     remitTitle: "汇款信息",
-    remitInfo: `请使用${card}向以下账户汇款${amount}元，并于${priceDayOf(at)} 15:00前到账。`,
+    remitInfo: `请使用${card}向以下账户汇款${amount}元，并于${priceDayOf(now())} 15:00前到账。`,
     remitCard: card,
     remitAccountName: "岚石基金管理有限公司直销专户",
     remitAccountNumber: "6200 0200 0088 6600 018",
