@@ -55,6 +55,7 @@ test("without a session there is no account", () => {
 test.each([
   [2, "您还未实名认证", "立即认证", "RealNameIntroPage"],
   [4, "是否与现有的岚石账户绑定", "立即绑定", "LinkFundAccountPage"],
+  [14, "已在其他渠道存在代销用户", "去完善", "RealNameIntroPage"],
   [5, "是否与现有的岚石账户绑定", "立即绑定", "IdCardReuploadPage"],
   [6, "您尚未上传身份证信息", "立即上传", "IdCardReuploadPage"],
   [8, "审核未通过", "立即上传", "IdCardReuploadPage"],

@@ -4,9 +4,10 @@ import { saveOpenDialogFirst } from "@/core/store/preferences";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { AccountState, accountStateOf, stateLabel } from "./accountState";
+import { AccountState, accountStateOf, isClientElsewhere, stateLabel } from "./accountState";
 import { checkBeforeTrade, checkBeforeTradeOrCancel } from "./beforeTrade";
 import { openAccountBinding, openIdCardUpload, openLogin, openRealName, openRiskTest } from "./gateTargets";
+import { linking } from "./refusals";
 
 export const AccountGate = {
   accountStateOf,
@@ -23,7 +24,10 @@ export const AccountGate = {
         showToast("基金账户已销户,暂不能进行此操作");
         break;
       case AccountState.closing:
-        showToast("基金账户进行销户操作,暂不能进行此操作,请耐心等待");
+        if (isClientElsewhere(user)) {
+          promptLinking();
+          saveOpenDialogFirst(false);
+        } else showToast("基金账户进行销户操作,暂不能进行此操作,请耐心等待");
         break;
       case AccountState.notVerified:
         promptRealName();
@@ -55,6 +59,18 @@ function promptRealName(): void {
     leftText: "暂不认证",
     rightText: "立即认证",
     onRight: () => openRealName(),
+  });
+}
+
+function promptLinking(): void {
+  const { message, target, ...dialog } = linking;
+  showAlertDialog(message, {
+    ...dialog,
+    onLeft: () => Analytics.onEvent("AgentSaleCancelClick"),
+    onRight: () => {
+      Analytics.onEvent("CompleteProfileClick");
+      target();
+    },
   });
 }
 

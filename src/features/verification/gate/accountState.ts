@@ -30,6 +30,11 @@ function stateOfVisitor({ clientInfo, custBelongTo }: UserInfoVO): AccountState 
   return custBelongTo === "2" ? AccountState.closing : AccountState.notVerified;
 }
 
+/** Buys the house's funds from another company. He shares the state of those whose account is being closed, but has none. */
+export function isClientElsewhere(user: UserInfoVO | undefined): boolean {
+  return accountStateOf(user) === AccountState.closing && !user?.directSaleClient;
+}
+
 const idCardStates: Record<string, AccountState> = {
   "0": AccountState.idCardMissing,
   "2": AccountState.idCardInReview,
@@ -63,5 +68,6 @@ const labels: Partial<Record<AccountState, string>> = {
 
 /** What the user is called to do next. */
 export function stateLabel(user: UserInfoVO | undefined): string {
-  return labels[accountStateOf(user)] ?? "注册/登录";
+  const state = isClientElsewhere(user) ? AccountState.notVerified : accountStateOf(user);
+  return labels[state] ?? "注册/登录";
 }

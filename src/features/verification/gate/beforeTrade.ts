@@ -4,9 +4,9 @@ import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import { loadTradeVerification } from "../sheets/showTradeVerification";
-import { accountStateOf } from "./accountState";
+import { accountStateOf, isClientElsewhere } from "./accountState";
 import { openPensionAccount, openRiskTest, wayBackHere } from "./gateTargets";
-import { GIVE_UP, login, notices, type Offer, offers } from "./refusals";
+import { GIVE_UP, linking, login, notices, type Offer, offers } from "./refusals";
 import { CONFIRMATION, conservativeLetter, mismatchLetter } from "./riskLetters";
 import { CAREFUL, fundRiskLevelNames, RiskMatch, riskTypeNames } from "./riskMatch";
 
@@ -59,11 +59,12 @@ class TradeCheck {
   }
 
   private isAccountReady(): boolean {
-    const state = accountStateOf(sessionStore.user);
-    const [offer, tell] = [offers[state], notices[state]];
-    if (offer) this.offer(offer);
+    const { user } = sessionStore;
+    const state = accountStateOf(user);
+    const offer = isClientElsewhere(user) ? linking : offers[state];
+    const tell = offer ? () => this.offer(offer) : notices[state];
     tell?.();
-    return !offer && !tell;
+    return !tell;
   }
 
   private isRiskAccepted(): boolean {

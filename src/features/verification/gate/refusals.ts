@@ -28,6 +28,14 @@ export const login: Offer = {
   target: openLogin,
 };
 
+export const linking: Offer = {
+  title: "请完善实名认证信息",
+  message: "检测到该手机号已在其他渠道存在代销用户，是否完善实名认证并进行关联绑定？",
+  leftText: "取消",
+  rightText: "去完善",
+  target: openRealName,
+};
+
 export const offers: Partial<Record<AccountState, Offer>> = {
   [AccountState.notVerified]: {
     title: "请完善账户信息",

@@ -141,5 +141,5 @@ function numberBehind(shown = ""): string {
   const { mobile = "", clientInfo } = sessionStore.user ?? {};
   if (/^\d+$/.test(shown)) return shown;
   const own = [clientInfo?.mobile, mobile].find((number) => number && TextFormat.maskPhone(number) === shown);
-  return own ?? mobile;
+  return own ?? (mobile || shown);
 }
