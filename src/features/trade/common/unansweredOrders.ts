@@ -8,41 +8,45 @@ import { isRefusal } from "./refusals";
 /** By then the user has seen in his records what became of it. */
 const KEPT_FOR = 24 * 60 * 60_000;
 
-const keyOfUser = () => `qlo-unanswered-orders-${sessionStore.user?.uid ?? ""}`;
-/** What was ordered is nothing that the phone should tell. */
-const nameOf = (content: string) => bytesToHex(sha256(utf8ToBytes(content)));
-
 /**
  * The serial numbers of orders that were sent and not answered yet, by what was ordered. They lie on the phone: whoever
  * has waited long enough ends the app.
  */
 export const unansweredOrders = {
-  find(content: string): string | undefined {
-    return readAll()[nameOf(content)];
-  },
+  find: (content: string): string | undefined => entryOf(content).read(),
 
   /** Until there is an answer. A refusal says nothing of an earlier try. */
   async keep<R>(content: string, serialNumber: string, submission: Promise<R>): Promise<R> {
-    const earlier = this.find(content);
-    write(content, serialNumber);
+    const entry = entryOf(content);
+    const earlier = entry.read();
+    entry.write(serialNumber);
     try {
       const result = await submission;
-      write(content, undefined);
+      entry.write(undefined);
       return result;
     } catch (error) {
-      if (isRefusal(error)) write(content, earlier);
+      if (isRefusal(error)) entry.write(earlier);
       throw error;
     }
   },
 };
 
-function write(content: string, serialNumber: string | undefined): void {
-  const { [nameOf(content)]: _, ...others } = readAll();
-  transferData.write(keyOfUser(), serialNumber ? { ...others, [nameOf(content)]: serialNumber } : others);
+/** It stays with the present user, who may be logged out when the answer comes. */
+function entryOf(content: string) {
+  const key = `qlo-unanswered-orders-${sessionStore.user?.uid ?? ""}`;
+  // What was ordered is nothing that the phone should tell.
+  const name = bytesToHex(sha256(utf8ToBytes(content)));
+  return {
+    read: () => readAll(key)[name],
+    write(serialNumber: string | undefined) {
+      const { [name]: _, ...others } = readAll(key);
+      transferData.write(key, serialNumber ? { ...others, [name]: serialNumber } : others);
+    },
+  };
 }
 
-function readAll(): Record<string, string> {
-  const all = Object.entries(transferData.read<Record<string, string>>(keyOfUser(), {}));
+function readAll(key: string): Record<string, string> {
+  const all = Object.entries(transferData.read<Record<string, string>>(key, {}));
   return Object.fromEntries(all.filter(([, serialNumber]) => isRecent(serialNumber)));
 }
 
