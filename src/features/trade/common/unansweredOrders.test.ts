@@ -16,8 +16,10 @@ beforeEach(async () => {
   serialNumber = newSerialNumber();
 });
 
-test("a lost order is remembered for a day", async () => {
-  await lose("order");
+test("an order is lost when no answer has come, and remembered for a day", async () => {
+  const lost = lose("order");
+  expect(unansweredOrders.find("order")).toBeUndefined();
+  await lost;
   expect(unansweredOrders.find("order")).toBe(serialNumber);
   setClocks("2026-03-19T10:31:00+08:00");
   expect(unansweredOrders.find("order")).toBeUndefined();

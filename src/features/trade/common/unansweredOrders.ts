@@ -8,18 +8,22 @@ import { isRefusal } from "./refusals";
 /** By then the user has seen in his records what became of it. */
 const KEPT_FOR = 24 * 60 * 60_000;
 
+/** What was ordered just now, and may still be answered. */
+const awaited = new Set<string>();
+
 /**
  * The serial numbers of orders that were sent and not answered yet, by what was ordered. They lie on the phone: whoever
  * has waited long enough ends the app.
  */
 export const unansweredOrders = {
-  find: (content: string): string | undefined => entryOf(content).read(),
+  find: (content: string): string | undefined => (awaited.has(content) ? undefined : entryOf(content).read()),
 
   /** Until there is an answer. A refusal says nothing of an earlier try. */
   async keep<R>(content: string, serialNumber: string, submission: Promise<R>): Promise<R> {
     const entry = entryOf(content);
     const earlier = entry.read();
     entry.write(serialNumber);
+    awaited.add(content);
     try {
       const result = await submission;
       entry.write(undefined);
@@ -27,6 +31,8 @@ export const unansweredOrders = {
     } catch (error) {
       if (isRefusal(error)) entry.write(earlier);
       throw error;
+    } finally {
+      awaited.delete(content);
     }
   },
 };
