@@ -81,6 +81,31 @@ test("what is bought is confirmed, earns and can be sold, and every endpoint say
   expect(sold.totals?.totalHolding).toBe(before.totals?.totalHolding);
 });
 
+test.each([
+  [0, "05"],
+  [1, "03"],
+  [2, "05"],
+])(
+  "a plan of cycle %d/%s debits when and what it says, also around holidays",
+  async (investCycle, investCycleValue) => {
+    const { userPayments } = await TradeApi.applyAip(FUND, "");
+    const [payment = { recentUsed: false }] = userPayments;
+    const { firstDeductDate } = await TradeApi.getFirstDeductionDate(FUND, investCycle, investCycleValue);
+    const cycle = { investCycle, investCycleValue, firstInvestDate: firstDeductDate };
+    const order = { code: FUND, amount: 123.45, payment, planName: "", readappno: newSerialNumber(), tradePasswd };
+    const { protocolNo = "" } = await TradeApi.addAip({ ...order, ...cycle });
+    const told: (string | undefined)[] = [];
+    for (let count = 0; count < 4; count++) {
+      const { nextTradeDate, applyMoney } = await TradeApi.getAipDetail(FUND, protocolNo, 1);
+      told.unshift(`${nextTradeDate} ${applyMoney}`);
+      await world.change({ clock: `${nextTradeDate}T09:31:00+08:00` });
+    }
+    const debits = await TradeApi.getAipDetailRecords(FUND, protocolNo, 1);
+    expect(debits.map(({ tradeDate, applyMoney }) => `${tradeDate} ${applyMoney}`)).toEqual(told);
+    expect(told.at(-1)).toBe(`${firstDeductDate} 123.45`);
+  },
+);
+
 test("what is converted leaves the one fund and arrives in the other as the order says", async () => {
   const [source, target] = ["000003", "000021"];
   const holdingOf = async (code: string) => {

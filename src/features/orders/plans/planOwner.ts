@@ -12,7 +12,14 @@ export function isOwnerCareful(): boolean {
 /** His new risk type decides anew which plans suit him. */
 export function onNewRiskType(life: Lifetime, action: () => void): void {
   const riskType = () => sessionStore.user?.clientInfo?.riskAbility;
-  life.add(reaction(riskType, (_, before) => before !== undefined && action()));
+  let known = riskType();
+  // It is missing while the session has expired.
+  const follow = (present = known) => {
+    const isNew = known !== undefined && present !== known;
+    known = present;
+    if (isNew) action();
+  };
+  life.add(reaction(riskType, follow));
 }
 
 /** The plan of a careful owner for a fund that doesn't suit him debits no more, and will be ended. */
