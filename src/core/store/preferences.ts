@@ -80,7 +80,6 @@ export const [readGuestEstimateConsent, saveGuestEstimateConsent] = preference(
   "qlo_baseConfig_not_login_first_Estimate",
   false,
 );
-export const [readHoldingSort] = preference("qlo-app-user-holding-sort", 0);
 export const [readAgreedPolicy, saveAgreedPolicy] = preference("has_agree_policy", false);
 export const [readNewPolicyNumber, saveNewPolicyNumber] = preference("has_agree_policy_number_new", 0);
 export const [readAgreedPolicyNumber, saveAgreedPolicyNumber] = preference("has_agree_policy_number_old", 0);
@@ -91,13 +90,6 @@ export const POLICY_AT_FIRST_CONSENT = 9999;
 
 export function clearPlacementDialogFirst(): void {
   savePlacementDialogFirst(false);
-}
-
-export type SortDirection = "changeUp" | "changeDown" | "none";
-
-export function readHoldingSortDirection(): SortDirection | undefined {
-  const directions: Record<number, SortDirection> = { 2: "changeUp", 1: "changeDown", 0: "none" };
-  return directions[transferData.read("qlo-app-user-holding-sort-upDown", 1)];
 }
 
 /** What the captcha's page gives. */
