@@ -1,17 +1,25 @@
-import { StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { useRefreshing } from "../lists/useRefreshing";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "./Label";
 import { Touchable } from "./Touchable";
 
+interface LoadFailureViewProps {
+  message: string;
+  /** The button turns until what it gives has completed. */
+  onRetry: () => unknown;
+}
+
 /** In place of a page or a section whose request has failed. */
-export function LoadFailureView({ message, onRetry }: { message: string; onRetry: () => void }) {
+export function LoadFailureView({ message, onRetry }: LoadFailureViewProps) {
+  const { isRefreshing, refresh } = useRefreshing(async () => onRetry());
   return (
     <View style={styles.fill}>
       <Label size={16} lineHeight={1.5} align="center" color={AppColors.textSecondary}>
         {message}
       </Label>
-      <Touchable onPress={onRetry} style={styles.button}>
-        <Label color={AppColors.white}>重新加载</Label>
+      <Touchable label="重新加载" aria-busy={isRefreshing} onPress={refresh} style={styles.button}>
+        {isRefreshing ? <ActivityIndicator color={AppColors.white} /> : <Label color={AppColors.white}>重新加载</Label>}
       </Touchable>
     </View>
   );
