@@ -1,3 +1,4 @@
+import { AppState, type AppStateStatus } from "react-native";
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { appUtilsStore } from "@/core/store/appStores";
 import { readDeviceToken, transferData } from "@/core/store/preferences";
@@ -126,4 +127,31 @@ test.each([
   home.selectTab(tab);
   await home.refreshMemberInfo();
   expect(home.interestFlag).toBe(isMarked);
+});
+
+test("the user's record is read again on the next tab where that failed, and after a long time away", async () => {
+  const reads = async () => (await world.requests("/retail/member/info")).length;
+  const listen = vi.spyOn(AppState, "addEventListener");
+  await world.change({ sessions: { token: 10001 } });
+  sessionStore.setToken("token");
+  await world.reply({ path: "/retail/member/info", status: 502 });
+  const home = open();
+  await vi.waitFor(async () => expect(await reads()).toBe(1));
+  await vi.waitFor(() => {
+    home.selectTab(home.selectedTab === "my" ? "trends" : "my");
+    expect(sessionStore.user).toBeDefined();
+  });
+
+  const before = await reads();
+  const now = vi.spyOn(Date, "now");
+  const comeBackAfter = (seconds: number) => {
+    const turn = listen.mock.calls.at(-1)?.[1] as (state: AppStateStatus) => void;
+    turn("background");
+    now.mockReturnValue(Date.now() + seconds * 1_000);
+    turn("active");
+  };
+  comeBackAfter(20);
+  comeBackAfter(3_600);
+  await vi.waitFor(async () => expect(await reads()).toBe(before + 1));
+  now.mockRestore();
 });

@@ -32,6 +32,9 @@ import { type TabName, tabs } from "./tabs";
 /** Two presses of the back key this close together leave the app. */
 const LEAVING_TIME = 2_000;
 
+/** Who comes back to the app after this long finds the figures of now. */
+const LONG_AWAY = 60_000;
+
 /** What nobody waits for begins when the tabs are on the screen. */
 const AFTER_FIRST_FRAME = 50;
 
@@ -57,6 +60,10 @@ export class HomePageState implements PageState {
   /** As it was before the first tab took note of it. */
   private readonly isFirstStart = appUtilsStore.read()?.firstLogin === true;
   private lastBackPress = 0;
+  /** When the user left the app for another one. */
+  private leftAt: number | undefined = undefined;
+  /** The user's record couldn't be read when it was asked for last. */
+  private isUserMissed = false;
 
   constructor(
     private readonly page: PageHandle,
@@ -116,6 +123,7 @@ export class HomePageState implements PageState {
     this.selectedTab = tab;
     this.openTab(tab);
     this.onTabSelected(tab);
+    if (this.isUserMissed) this.refreshMemberInfo();
   }
 
   private openTab(tab: TabName): void {
@@ -163,7 +171,15 @@ export class HomePageState implements PageState {
 
   private onAppLifecycleChanged(state: AppStateStatus): void {
     debugPrint(`App life cycle changed: ${state}`);
-    if (state === "active") restartLocalWebServer();
+    if (state === "active") this.returnedToApp();
+    else this.leftAt ??= Date.now();
+  }
+
+  private returnedToApp(): void {
+    restartLocalWebServer();
+    const wasLongAway = this.leftAt !== undefined && Date.now() - this.leftAt >= LONG_AWAY;
+    this.leftAt = undefined;
+    if (wasLongAway && this.page.isOnTop()) this.refreshMemberInfo();
   }
 
   private onBackPressed(): boolean {
@@ -179,9 +195,11 @@ export class HomePageState implements PageState {
     loadRewardTaskList();
     try {
       const user = await memberApi.getMemberInfo();
+      this.isUserMissed = false;
       // Another session may have begun meanwhile.
       if (user && user === sessionStore.user && !this.life.isOver) this.onMemberInfo(user);
     } catch (error) {
+      this.isUserMissed = true;
       debugPrint(`HomePage _getUserInfoVoData error: ${(error as Error).message}`);
     }
   }

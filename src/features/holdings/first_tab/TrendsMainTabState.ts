@@ -50,7 +50,8 @@ export class TrendsMainTabState implements PageState {
     life.on(UserInfoRefreshedEvent, () => {
       this.readConfiguration();
       quickEntries.loadChoice();
-      this.refresh();
+      // What is under way is new enough, and is there sooner.
+      if (!this.home.isLoading) this.refresh();
     });
     life.on(BaseConfigEvent, ({ action }) => {
       if (action === "initState") this.readConfiguration();
@@ -68,8 +69,10 @@ export class TrendsMainTabState implements PageState {
     this.life.end();
   }
 
+  /** What failed is tried again for whoever comes back to it. */
   setInView(isInView: boolean): void {
     this.isInView = isInView;
+    if (isInView && this.home.error) this.refresh();
   }
 
   refresh(): Promise<void> {

@@ -3,7 +3,7 @@ import { ArticleVO } from "@/api/market/news";
 import { AdSlotItemVO, EntranceItemVO, FloatIconVO } from "@/api/user/configuration";
 import { memberApi } from "@/api/user/member";
 import { eventBus } from "@/core/EventBus";
-import { BaseConfigEvent } from "@/core/events";
+import { BaseConfigEvent, UserInfoRefreshedEvent } from "@/core/events";
 import { list } from "@/core/record";
 import { appUtilsStore } from "@/core/store/appStores";
 import { readProfitDate, transferData } from "@/core/store/preferences";
@@ -67,6 +67,19 @@ describe("the holdings", () => {
     await logIn(XINHE);
     await vi.waitFor(() => expect(tab.isWaiting).toBe(false));
     expect([tab.showsHoldings, tab.quote]).toEqual([false, undefined]);
+  });
+
+  test("come with the first answer, and after a failure when the user comes back to the tab", async () => {
+    await logIn(QINGSHAN);
+    await world.reply({ path: FOLLOW_HOME, delayMs: 100, drop: true });
+    const tab = open();
+    await vi.waitFor(async () => expect(await world.requests(FOLLOW_HOME)).toHaveLength(1));
+    eventBus.fire(new UserInfoRefreshedEvent());
+    await vi.waitFor(() => expect(tab.isWaiting).toBe(false));
+    expect(await world.requests(FOLLOW_HOME)).toHaveLength(1);
+    tab.setInView(false);
+    tab.setInView(true);
+    await vi.waitFor(() => expect(tab.quote).toBeDefined());
   });
 
   test("have their place at the next start before any answer, without an amount on the phone", async () => {
