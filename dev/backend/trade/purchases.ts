@@ -139,6 +139,7 @@ function purchaseApply(call: Call, fund: Fund) {
   const isRiskFit = riskFits(client, fund.riskLevel);
   const latest = ledger.entries.findLast(({ order }) => order.kind === "purchase" && order.code === fund.code);
   const fee = estimateFee({ fund, amount: 0, payment: "card", oneClickBuy: false }, points);
+  const isCashAccount = fund.code === cashFundCode;
   return {
     ...applyOf(fund, call.origin),
     clientInfo: clientInfo(client),
@@ -147,7 +148,8 @@ function purchaseApply(call: Call, fund: Fund) {
     riskFlagPrompt: isRiskFit ? "" : "该基金的风险等级高于您的风险承受能力",
     defaultCashFundCode: cashFundCode,
     unreadFileTypes,
-    userPayments: paymentsOf(trader),
+    // The cash account can't be paid from itself.
+    userPayments: paymentsOf(trader).filter(({ buyChannel }) => buyChannel !== 1 || !isCashAccount),
     paymentDueDate: `${shortDay(priceDayOf(now()))} 15:00`,
     monetaryArrivalDate: confirmDay,
     rollValue: fund.holdingDays ?? 0,

@@ -3,7 +3,9 @@ import type { ConfirmPaymentVO, FeeQuestion } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { device } from "@/core/device/device";
 import type { Lifetime } from "@/core/Lifetime";
+import { pause } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
 
 export interface FeeEstimatorOptions {
   /** The same for all questions of one page. */
@@ -11,11 +13,15 @@ export interface FeeEstimatorOptions {
   onFailed?: (error: unknown) => void;
 }
 
+/** An order goes without its estimate rather than keep the user longer. */
+const PATIENCE = 1500;
+
 /** What a trade would cost. An answer holds for its own question alone: the next question takes it away. */
 export class FeeEstimator {
   estimate: ConfirmPaymentVO | undefined = undefined;
   isAsking = false;
   private asked = "";
+  private answering: Promise<void> | undefined;
   private readonly requestId: string;
   private readonly onFailed: (error: unknown) => void;
 
@@ -25,21 +31,39 @@ export class FeeEstimator {
   ) {
     this.requestId = requestId;
     this.onFailed = onFailed;
-    makeAutoObservable<FeeEstimator, "asked" | "requestId" | "onFailed" | "life">(this, {
+    makeAutoObservable<FeeEstimator, "asked" | "answering" | "requestId" | "onFailed" | "life">(this, {
       estimate: observableRef,
       asked: false,
+      answering: false,
       requestId: false,
       onFailed: false,
       life: false,
     });
   }
 
-  async ask(question: FeeQuestion): Promise<void> {
+  ask(question: FeeQuestion): void {
     const asked = JSON.stringify(question);
     if (asked === this.asked && (this.estimate || this.isAsking)) return;
     this.forget();
     this.asked = asked;
     this.isAsking = true;
+    this.answering = this.fetch(question, asked);
+  }
+
+  /** The estimate as it belongs to an order that is confirmed now: one that is on its way is awaited for a moment. */
+  async forOrder(): Promise<ConfirmPaymentVO | undefined> {
+    const { asked, answering } = this;
+    if (this.isAsking) await withLoading(() => Promise.race([answering, pause(PATIENCE)]));
+    return asked === this.asked ? this.estimate : undefined;
+  }
+
+  /** Until the next question. */
+  forget(): void {
+    this.answer(undefined);
+    this.asked = "";
+  }
+
+  private async fetch(question: FeeQuestion, asked: string): Promise<void> {
     const isLatest = () => !this.life.isOver && asked === this.asked;
     try {
       const estimate = await TradeApi.confirmPayment(question, this.requestId);
@@ -49,12 +73,6 @@ export class FeeEstimator {
       this.answer(undefined);
       this.onFailed(error);
     }
-  }
-
-  /** Until the next question. */
-  forget(): void {
-    this.answer(undefined);
-    this.asked = "";
   }
 
   private answer(estimate: ConfirmPaymentVO | undefined): void {

@@ -118,14 +118,10 @@ export class PurchasePageState {
     form.finishTyping();
     const { payment } = this;
     if (!this.canConfirm || !payment) return;
-    const purchase: Purchase = {
-      fund: this.fund,
-      amount: form.yuan,
-      payment,
-      estimate: form.fee.estimate,
-      oneClickBuy: this.isOneClickBuy,
-      usesPoints: this.usesPoints && form.fee.estimate !== undefined,
-    };
+    const { fund, isOneClickBuy: oneClickBuy, usesPoints } = this;
+    const order = { fund, amount: form.yuan, payment, oneClickBuy };
+    const estimate = await form.fee.forOrder();
+    const purchase: Purchase = { ...order, estimate, usesPoints: usesPoints && estimate !== undefined };
     const result = await this.submitter.submit(orderOf(purchase));
     if (result) finishPurchase(purchase, result, this.page, this.args.onDone);
   }

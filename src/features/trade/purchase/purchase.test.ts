@@ -140,13 +140,17 @@ describe("the purchase page", () => {
     expect(await purchases()).toMatchObject([{ amount: 100 }]);
   });
 
-  test("confirms no amount with the fee of another", async () => {
+  test.each([
+    [0, "0.0元，省了2.96元"],
+    [2_000, "计算中..."],
+  ])("confirms an amount with its own fee, if that comes soon: after %d ms it reads %s", async (delayMs, fee) => {
     const state = await open();
     type(state, "100");
     await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined(), 3_000);
     type(state, "200");
+    if (delayMs > 0) await world.reply({ path: "/trade/confirmPayment", delayMs });
     await state.confirm();
-    expect(summary).toMatchObject({ 交易金额: "200.0元", 预计买入费用: "计算中..." });
+    expect(summary).toMatchObject({ 交易金额: "200.0元", 预计买入费用: fee });
   });
 
   test("keeps no estimate of another amount", async () => {
