@@ -18,8 +18,13 @@ const unusedInBrowser = [
   /react-native-svg.*(xml|deprecated)$/,
   /@react-navigation.elements.*(Badge|Button|Header|HeaderSearchBar|PlatformPressable)$/,
 ];
+const iconOnPhones = /lucide-react-native.dist.esm.Icon\.mjs$/;
+const iconInBrowser = require.resolve("./src/ui_kit/pictures/LineIcon.web.tsx");
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = context.resolveRequest(context, name, platform);
+  if (platform === "web" && "filePath" in found && iconOnPhones.test(found.filePath)) {
+    return { type: "sourceFile", filePath: iconInBrowser };
+  }
   const isUnused =
     platform === "web" &&
     "filePath" in found &&

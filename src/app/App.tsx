@@ -1,6 +1,6 @@
 import { useState } from "react";
-import { StatusBar } from "react-native";
-import { SafeAreaProvider } from "react-native-safe-area-context";
+import { Dimensions, StatusBar } from "react-native";
+import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { DialogHost } from "@/ui_kit/dialog/DialogHost";
 import { AppFrame } from "@/ui_kit/layout/AppFrame";
 import { PageNavigator } from "@/ui_kit/navigation/PageNavigator";
@@ -9,13 +9,19 @@ import { firstPage } from "./firstPage";
 import { routes } from "./routes";
 import { useAppLifetime } from "./start";
 
+/** A browser tells its insets only later. Until then it has none, as most browsers do. */
+const metricsAtStart = initialWindowMetrics ?? {
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  frame: { x: 0, y: 0, ...Dimensions.get("window") },
+};
+
 /** The root view. */
 export function App() {
   useAppLifetime();
   useBackKey();
   const [first] = useState(firstPage);
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={metricsAtStart}>
       <StatusBar barStyle="dark-content" />
       <AppFrame>
         <DialogHost>

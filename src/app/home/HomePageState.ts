@@ -39,7 +39,7 @@ const LONG_AWAY = 60_000;
 const AFTER_FIRST_FRAME = 50;
 
 /** The community's web page is loaded before it is asked for, once the start has settled. */
-const COMMUNITY_AHEAD = 3_000;
+const COMMUNITY_AHEAD = 6_000;
 
 const UNREAD_MESSAGES = "qlo_message_unreadMsgCount";
 const NEW_INTEREST = "qlo_message_hasUpdatedInterest";

@@ -9,6 +9,9 @@ const Kind = { absent: 0, false: 1, true: 2, integer: 3, real: 4, text: 5, list:
 
 export const NOT_ENOUGH_BYTES = "Not enough bytes available.";
 
+const encoder = new TextEncoder();
+const decoder = new TextDecoder();
+
 export class ByteWriter {
   private bytes = new Uint8Array(256);
   private length = 0;
@@ -49,7 +52,7 @@ export class ByteWriter {
   }
 
   writeText(text: string): void {
-    const encoded = new TextEncoder().encode(text);
+    const encoded = encoder.encode(text);
     this.writeLength(encoded.length);
     this.room(encoded.length);
     this.bytes.set(encoded, this.length);
@@ -132,7 +135,7 @@ export class ByteReader {
   }
 
   readText(): string {
-    return new TextDecoder().decode(this.readBytes());
+    return decoder.decode(this.readBytes());
   }
 
   readBytes(): Uint8Array {

@@ -1,5 +1,6 @@
 import { useEffect, useReducer } from "react";
-import { Image, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { DrawnImage } from "./DrawnImage";
 import { loadMorePictures, type PictureName, pictureOf } from "./pictures";
 
 export interface PictureProps {
@@ -19,7 +20,7 @@ export function Picture({ name, size, color, behind, style }: PictureProps) {
   const box = behind ? styles.behind : typeof size === "number" ? { width: size, height: size } : size;
   if (!picture) return <View style={[box, style as StyleProp<ViewStyle>]} />;
   if ("image" in picture) {
-    return <Image source={picture.image} style={[box, style]} resizeMode={behind ?? "contain"} />;
+    return <DrawnImage image={picture.image} style={[box, style]} fit={behind ?? "contain"} />;
   }
   const { icon: Icon, stroke } = picture;
   const height = typeof size === "object" ? size.height : size;

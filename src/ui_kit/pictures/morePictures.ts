@@ -130,7 +130,8 @@ import seniorvipDialogBg from "../../../static/images/seniorvip_dialog_bg.webp";
 import seniorvipDialogBtn from "../../../static/images/seniorvip_dialog_btn.webp";
 import { AppColors } from "../theme/AppColors";
 import { drawn, icon, type PictureSource } from "./PictureSource";
-import { CheckDisc, Dot, onGround, sortArrows } from "./shapes";
+import { CheckDisc, Dot, onGround } from "./shapes";
+import { sortArrows } from "./sortArrows";
 
 const PALE = "#C8C8C8";
 const BLUE = "#3E7BFA";
