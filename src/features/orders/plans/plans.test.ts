@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { PlanChange } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
@@ -76,6 +77,15 @@ test("a plan is paused, resumed and ended by its status code", async () => {
   pressInDialog("确认终止");
   await settles("已终止");
   expect(await bodies("/aip/modifyAipStatus")).toMatchObject([{ aipStatus: 0 }, { aipStatus: 1 }, { aipStatus: 2 }]);
+});
+
+test("a plan that was ended elsewhere says so once a change is refused", async () => {
+  await logIn(10001);
+  const state = await open("岚石沪深300ETF联接A");
+  await TradeApi.modifyAipStatus(state.plan ?? {}, PlanChange.end, "246810");
+  state.resume();
+  await vi.waitFor(() => expect(dialogText()).toBe("该定投计划已终止我知道了"));
+  await vi.waitFor(() => expect(state.hasEnded).toBe(true));
 });
 
 test("a careful owner leaves at once, once, and sees how the plan stands when the answer was lost", async () => {

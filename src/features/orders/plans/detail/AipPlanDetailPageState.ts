@@ -10,6 +10,7 @@ import { TradeApi } from "@/api/trade/TradeApi";
 import { eventBus } from "@/core/EventBus";
 import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { sessionStore } from "@/core/store/SessionStore";
 import { entryAipPage, isRefusal, TradeSubmitter } from "@/features/trade";
 import { AccountGate } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
@@ -90,7 +91,7 @@ export class AipPlanDetailPageState {
     if (isOwnerCareful()) {
       submitForm(
         async () => this.finish(await TradeApi.modifyStatus(plan)),
-        (error) => (isRefusal(error) ? showFailure(error) : this.tellNoAnswer()),
+        (error) => (isRefusal(error) ? this.tellRefusal(error) : this.tellNoAnswer()),
       );
     } else confirmStop(PlanChange.end, () => this.change(PlanChange.end));
   }
@@ -133,8 +134,11 @@ export class AipPlanDetailPageState {
   private async change(change: PlanChange): Promise<void> {
     const { plan } = this;
     if (!plan) return;
-    const order = { ...statusOrder(plan, change), tellNoAnswer: () => this.tellNoAnswer() };
-    const result = await this.submitter.submit(order);
+    const result = await this.submitter.submit({
+      ...statusOrder(plan, change),
+      tellRefusal: (error) => this.tellRefusal(error),
+      tellNoAnswer: () => this.tellNoAnswer(),
+    });
     if (result) this.finish(result);
   }
 
@@ -142,6 +146,12 @@ export class AipPlanDetailPageState {
     if (!protocolNo) return;
     showToast("修改定投计划状态成功");
     eventBus.fire(new TradeChangedEvent(TradeChange.planChanged));
+  }
+
+  /** The plan may have been ended meanwhile, on another phone or by the back-end. */
+  private tellRefusal(error: Error): void {
+    showFailure(error);
+    if (sessionStore.isLoggedIn) this.load();
   }
 
   /** The plan itself shows whether it was changed. */

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import type { AipPlanVO } from "@/api/trade/plans";
-import { doubleText } from "@/core/text";
+import { doubleText, isNotEmptyString } from "@/core/text";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -26,7 +26,7 @@ export const AipPlanCard = observer(function AipPlanCard({ plan, onOpen }: { pla
           <Figure label="累计定投(元)：" value={totalApplyMoney === undefined ? "0.00" : doubleText(totalApplyMoney)} />
           <Figure label="已定投次数(次)" value={String(investedTimes)} isRight />
         </View>
-        {!willBeEnded && aipContent && (
+        {!willBeEnded && isNotEmptyString(aipContent) && (
           <BoxedText size={11} color={AppColors.textSecondary} box={styles.line}>
             {aipContent}
           </BoxedText>
