@@ -67,10 +67,16 @@ test("a failure is shown until the fund is loaded again, and who logs in sees hi
   await loaded(async () => expect(await asked("/market/fund/detail")).toBe(5));
 });
 
-test("a fund that was looked at before has its figures at once, though not for another user", async () => {
+test("a fund that was looked at before has its figures at once, and its charts soon, though not for another user", async () => {
   const first = open("000005");
   await loaded(() => expect(first.charts.performance.points.length).toBeGreaterThan(0));
-  expect(open("000005").detail).toEqual(first.detail);
+  await world.reply({ path: "/market/fund/detail", delayMs: 1000 });
+  const again = open("000005");
+  expect(again.detail).toEqual(first.detail);
+  await loaded(() => expect(again.charts.performance.points.length).toBeGreaterThan(0));
+  expect(again.detail).toBe(first.detail);
+  await loaded(() => expect(again.detail).not.toBe(first.detail));
+  expect(await asked("/trade/accProfitSeries")).toBe(2);
   sessionStore.setToken("another");
   expect(open("000005").detail).toBeUndefined();
 });

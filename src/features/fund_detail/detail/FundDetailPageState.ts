@@ -25,6 +25,8 @@ export class FundDetailPageState implements PageState {
   readonly valuation: IndexValuation;
   private readonly record: Loader<FundDetailVO>;
   private readonly chances: Loader<ProfitChanceVO[]>;
+  /** Those of a fund that was seen before are loaded beside its record, not after it. */
+  private hasChartsAhead = false;
 
   constructor(readonly fund: FundShown) {
     const { life } = this;
@@ -43,8 +45,9 @@ export class FundDetailPageState implements PageState {
       load: async () => (await MarketApi.getProfitChance(code)).filter(({ percent }) => percent > 0),
       onFailed: ({ message }) => debugPrint(`绘图2 error: ${message}`),
     });
-    makeAutoObservable<FundDetailPageState, "life" | "record" | "chances">(this, {
+    makeAutoObservable<FundDetailPageState, "life" | "record" | "chances" | "hasChartsAhead">(this, {
       life: false,
+      hasChartsAhead: false,
       record: false,
       chances: false,
       valuation: false,
@@ -62,6 +65,10 @@ export class FundDetailPageState implements PageState {
     );
     // Under way while the page is drawn.
     this.reload();
+    const { detail } = this;
+    if (!detail) return;
+    this.hasChartsAhead = true;
+    life.after(0, () => this.loadCharts(detail));
   }
 
   start(): void {
@@ -78,6 +85,7 @@ export class FundDetailPageState implements PageState {
   }
 
   reload(): Promise<void> {
+    this.hasChartsAhead = false;
     this.valuation.load();
     return this.record.load();
   }
@@ -102,6 +110,10 @@ export class FundDetailPageState implements PageState {
 
   private takeOver(detail: FundDetailVO): void {
     keepSeenFund(this.fund.code, detail);
+    if (!this.hasChartsAhead) this.loadCharts(detail);
+  }
+
+  private loadCharts(detail: FundDetailVO): void {
     if (isMoneyFund(detail)) {
       this.moneyFundCharts.load();
       return;
