@@ -18,9 +18,13 @@ import { proofIn, prove } from "./sessions";
 
 export function registerOpening({ get, post }: Endpoints): void {
   get("/user/client/kingdomClientInfo", ({ world, params }) => {
+    checkAge(params.certificateNo);
     const client = clientByCertificate(world, params.certificateNo?.toUpperCase());
+    if (client && userOfClient(world, client)) {
+      throw new Refusal("A1111", "该证件已绑定其他手机号，请使用该手机号登录");
+    }
     return {
-      bindable: client !== undefined && userOfClient(world, client) === undefined,
+      bindable: client !== undefined,
       register: client !== undefined,
       mobile: client?.info.mobile,
       bankCardAuthed: client?.bankCardAuthed,
@@ -67,11 +71,16 @@ export function registerOpening({ get, post }: Endpoints): void {
 }
 
 function checkIdentityCard({ expireDate, certificateNo }: Record<string, unknown>): void {
-  const compact = (day: string) => day.replaceAll("-", "");
-  const birthday = String(certificateNo).slice(6, 14);
   if (String(expireDate) < compact(today())) throw new Refusal("A1114", "身份证已过期，请更换有效证件后再开户");
+  checkAge(certificateNo);
+}
+
+function checkAge(certificateNo: unknown): void {
+  const birthday = String(certificateNo).slice(6, 14);
   if (birthday > compact(addMonths(today(), -18 * 12))) throw new Refusal("A1115", "您未满18周岁，暂不能开户");
 }
+
+const compact = (day: string) => day.replaceAll("-", "");
 
 function nextClientNo(world: World): string {
   return String(Math.max(...Object.keys(world.clients).map(Number)) + 1);
