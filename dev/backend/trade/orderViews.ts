@@ -19,6 +19,8 @@ export interface OrderView {
   amount: string;
   unit: "元" | "份";
   state: string;
+  /** Where the money goes when nothing is bought with it. */
+  refund?: string;
   /** 1 and 5 are on their way, 4 has failed. */
   confirmFlag: number;
   steps: Step[];
@@ -59,6 +61,7 @@ function orderView(trader: Trader, entry: Entry): OrderView {
   const { orderNo, at, code, account } = order;
   const [stateText, confirmFlag] = states[state];
   const isPurchase = order.kind === "purchase";
+  const payer = paymentName(trader, account, isPurchase ? order.payment : "card");
   return {
     orderNo,
     at,
@@ -68,11 +71,12 @@ function orderView(trader: Trader, entry: Entry): OrderView {
     amount: amountText(toUnits(isPurchase ? order.amount : order.shares)),
     unit: isPurchase ? "元" : "份",
     state: stateText,
+    ...(isPurchase && state === "cancelled" && !order.paidAt && { refund: `资金将原路退回${payer}` }),
     confirmFlag,
     steps: stepsOf(trader, entry),
     lines: [
       ...(order.kind === "conversion" ? ([["转换份额", `${amountText(toUnits(order.shares))}份`]] as Line[]) : []),
-      [isPurchase ? "付款方式" : "交易账户", paymentName(trader, account, isPurchase ? order.payment : "card")],
+      [isPurchase ? "付款方式" : "交易账户", payer],
       ["申请时间", at],
       ["订单编号", orderNo],
       ...(entry.reason ? ([["失败原因", entry.reason]] as Line[]) : []),

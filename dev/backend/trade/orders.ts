@@ -27,6 +27,7 @@ export function registerOrders({ get, post }: Endpoints): void {
     return {
       ...shared(trader, order),
       orderTitle: `${order.typeName}${order.state.replace("交易", "")}`,
+      orderSubTitle: order.refund ?? "",
       aipType: plan && tradeTypeOf(plan),
       protocolNo: order.protocolNo ?? "",
       code: order.code,

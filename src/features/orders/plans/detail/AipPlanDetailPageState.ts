@@ -105,8 +105,8 @@ export class AipPlanDetailPageState {
   }
 
   modify(): void {
-    const { code, name } = this.args;
-    entryAipPage(code, name, this.riskLevel, this.plan);
+    const { args, plan } = this;
+    entryAipPage(args.code, plan?.name || args.name, this.riskLevel, plan);
   }
 
   private get riskLevel(): number {

@@ -127,7 +127,7 @@ export class AipPlanEditPageState {
     this.form.finishTyping();
     const { newPlan, canConfirm, schedule } = this;
     if (!newPlan || !canConfirm) return;
-    if (!schedule.isOfToday) {
+    if (!schedule.isOfToday()) {
       schedule.askAgain();
       showToast("首次扣款日已更新，请确认后再提交");
       return;

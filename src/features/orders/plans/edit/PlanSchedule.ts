@@ -10,17 +10,14 @@ import { type Cycle, cycleValue } from "./planCycle";
 /** When a plan debits. Each cycle begins on a day that the back-end names; that of the last one is forgotten. */
 export class PlanSchedule {
   cycle: Cycle | undefined = undefined;
-  /** The first debit comes after this day. */
-  private askedOn = "";
   private firstDebitLoader: Loader<FirstDeductionDateVO> | undefined = undefined;
 
   constructor(
     private readonly life: Lifetime,
     private readonly code: string,
   ) {
-    makeAutoObservable<PlanSchedule, "askedOn" | "firstDebitLoader" | "life" | "code">(this, {
+    makeAutoObservable<PlanSchedule, "firstDebitLoader" | "life" | "code">(this, {
       cycle: observableRef,
-      askedOn: false,
       firstDebitLoader: observableRef,
       life: false,
       code: false,
@@ -37,7 +34,6 @@ export class PlanSchedule {
 
   choose(cycle: Cycle): void {
     this.cycle = cycle;
-    this.askedOn = isoDay(new Date());
     const loader: Loader<FirstDeductionDateVO> = new Loader({
       life: this.life,
       load: () => TradeApi.getFirstDeductionDate(this.code, cycle.kind, cycleValue(cycle)),
@@ -47,8 +43,9 @@ export class PlanSchedule {
     loader.load();
   }
 
-  get isOfToday(): boolean {
-    return this.askedOn === isoDay(new Date());
+  /** Another day has another first debit. */
+  isOfToday(): boolean {
+    return isoDay(new Date(this.firstDebitLoader?.loadedAt ?? 0)) === isoDay(new Date());
   }
 
   askAgain(): void {
