@@ -15,7 +15,8 @@ import { cardOf, cashParts, paymentName, paymentOf, paymentsOf } from "./payment
 import { riskFits } from "./risk";
 import { authorise } from "./rules";
 import { ordersOf, submitResult } from "./submissions";
-import { now, priceDayOf, settlementOf, shortDay } from "./time";
+import { openDay } from "./terms";
+import { arrivalDay, now, priceDayOf, settlementOf, shortDay } from "./time";
 import { traderOf } from "./trader";
 
 type Body = Record<string, unknown>;
@@ -135,7 +136,8 @@ function purchaseApply(call: Call, fund: Fund) {
   const { client, ledger } = trader;
   refuseExpiredTradePassword(client);
   const { points } = membershipOf(call.world, call.user);
-  const { confirmDay } = settlementOf();
+  const { priceDay, confirmDay } = settlementOf();
+  const maturity = openDay(fund, priceDay);
   const isRiskFit = riskFits(client, fund.riskLevel);
   const latest = ledger.entries.findLast(({ order }) => order.kind === "purchase" && order.code === fund.code);
   const fee = estimateFee({ fund, amount: 0, payment: "card", oneClickBuy: false }, points);
@@ -151,7 +153,7 @@ function purchaseApply(call: Call, fund: Fund) {
     // The cash account can't be paid from itself.
     userPayments: paymentsOf(trader).filter(({ buyChannel }) => buyChannel !== 1 || !isCashAccount),
     paymentDueDate: `${shortDay(priceDayOf(now()))} 15:00`,
-    monetaryArrivalDate: confirmDay,
+    monetaryArrivalDate: maturity ? arrivalDay(fund, maturity) : confirmDay,
     rollValue: fund.holdingDays ?? 0,
     riskLevel: fund.riskLevel,
     latestInvestDate: latest?.order.at.slice(0, 10) ?? "",
