@@ -4,12 +4,13 @@ import { deviceModelLabel, networkTypeLabel } from "./device/identity";
 import { host } from "./host/host";
 import { debugPrint } from "./log";
 import { readChannelCode, transferData } from "./store/preferences";
-import { isoDay, timeStamp } from "./time";
+import { isoDay, pause, timeStamp } from "./time";
 
 export const LogType = { requestHeaders: 36, tradeVerification: 13 } as const;
 
 const SOURCE_TAG = "app";
 const MAX_LOG_FILE = 10 * 1024 * 1024;
+const UPLOADS_WITHIN = 30_000;
 
 /** The log plug-in of the host: keeps an encrypted file of limited size and uploads it on request. */
 export const NativeLogChannel = {
@@ -38,9 +39,10 @@ export const LogWriter = {
     }
   },
 
-  /** Completes with whether the server has it. */
+  /** Completes with whether the server has it, as far as is known by then. */
   async uploadToday(): Promise<boolean> {
-    const uploaded = await NativeLogChannel.upload(isoDay(new Date())).catch(() => false);
+    const upload = NativeLogChannel.upload(isoDay(new Date())).catch(() => false);
+    const uploaded = (await Promise.race([upload, pause(UPLOADS_WITHIN)])) === true;
     debugPrint(uploaded ? "Upload to server succeed" : "Failed upload to server");
     return uploaded;
   },

@@ -1,4 +1,5 @@
 import type { ActivityVO } from "@/api/user/membership";
+import { fetchMissingUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
@@ -16,6 +17,7 @@ export class ActivityCenterPageState implements PageState {
 
   start(): void {
     this.activities.load();
+    fetchMissingUserInfo();
   }
 
   dispose(): void {

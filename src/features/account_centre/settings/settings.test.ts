@@ -1,10 +1,12 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
+import { host } from "@/core/host/host";
 import { Lifetime } from "@/core/Lifetime";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { dialogText, pressInDialog, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { rowsAbout } from "./about/rowsAbout";
+import { clearCaches } from "./caches";
 import { NotificationSwitches } from "./messages/NotificationSwitches";
 
 const world = worldAt(location.origin);
@@ -60,4 +62,15 @@ test("the log's upload is called a success only when it was one", async () => {
   await vi.waitFor(() => expect(toastText()).toBe("日志上报失败，请稍后重试"));
   report();
   await vi.waitFor(() => expect(toastText()).toContain("日志上报成功"));
+});
+
+test("a phone that never tells of its cleared caches holds nobody up", async () => {
+  vi.useFakeTimers();
+  const silence = vi.spyOn(host, "getMessage").mockReturnValue(new Promise(() => {}));
+  const cleared = clearCaches("清理成功");
+  await vi.advanceTimersByTimeAsync(4_000);
+  await cleared;
+  expect(toastText()).toBe("清理成功");
+  silence.mockRestore();
+  vi.useRealTimers();
 });

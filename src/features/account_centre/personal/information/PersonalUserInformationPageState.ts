@@ -23,12 +23,15 @@ export class PersonalUserInformationPageState implements PageState {
   });
   /** Labels of the rows whose change is on its way. */
   private saving: string[] = [];
+  /** What couldn't be saved, by the same labels. */
+  private readonly unsaved = new Map<string, BasicInfoVO | undefined>();
   private copiedAt = 0;
 
   constructor() {
-    makeAutoObservable<PersonalUserInformationPageState, "life" | "copiedAt">(this, {
+    makeAutoObservable<PersonalUserInformationPageState, "life" | "unsaved" | "copiedAt">(this, {
       life: false,
       info: false,
+      unsaved: false,
       copiedAt: false,
     });
   }
@@ -54,7 +57,8 @@ export class PersonalUserInformationPageState implements PageState {
   edit(row: InfoRow): void {
     const info = this.info.value;
     if (!info || this.isSaving(row)) return;
-    if (info.certificateNo) row.edit?.(info, (request) => this.save(row, request));
+    const begun = { ...info, ...this.unsaved.get(row.label) };
+    if (info.certificateNo) row.edit?.(begun, (request, typed) => this.save(row, request, typed));
     else showToast("系统异常请稍后重试");
   }
 
@@ -65,10 +69,12 @@ export class PersonalUserInformationPageState implements PageState {
     showToast("已复制");
   }
 
-  private async save({ label }: InfoRow, request: () => Promise<unknown>): Promise<void> {
+  private async save({ label }: InfoRow, request: () => Promise<unknown>, typed?: BasicInfoVO): Promise<void> {
     this.saving.push(label);
+    this.unsaved.set(label, typed);
     try {
       await request();
+      this.unsaved.delete(label);
       if (!this.life.isOver) showToast("信息更新成功");
       await this.info.load();
     } catch (error) {

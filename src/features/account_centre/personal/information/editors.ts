@@ -6,8 +6,11 @@ import { showIndustryPicker } from "@/ui_kit/pickers/listSheets";
 import { occupationCodeTable } from "@/ui_kit/pickers/occupations";
 import { textPickerItems } from "@/ui_kit/pickers/pickerItems";
 
-/** Lets the user change one thing, and hands on the request that saves it; nothing when it stays as it is. */
-export type Editor = (info: BasicInfoVO, save: (request: () => Promise<unknown>) => void) => void;
+/**
+ * Lets the user change one thing, and hands on the request that saves it; nothing when it stays as it is. With what was
+ * typed in for it, he goes on from there when it couldn't be saved.
+ */
+export type Editor = (info: BasicInfoVO, save: (request: () => Promise<unknown>, typed?: BasicInfoVO) => void) => void;
 
 export const reuploadIdCard: Editor = ({ certificateNo, custName, gender }) => {
   pushPage("IdCardReuploadPage", { certificateNo, custName, gender });
@@ -22,28 +25,31 @@ export const editOccupation: Editor = ({ vocationCode }, save) => {
 
 export const editAddress: Editor = async ({ province, city, county: area, street }, save) => {
   const address = await pushPage("PersonalUpdateAddressPage", { province, city, area, street });
-  if (address) save(() => UserCenterApi.updateBasicInfo("address", "", { address }));
+  if (!address) return;
+  const typed = { province: address.province, city: address.city, county: address.area, street: address.address };
+  save(() => UserCenterApi.updateBasicInfo("address", "", { address }), typed);
 };
 
 export const editCreditRecord: Editor = async ({ creditRecord, badCreditRecord }, save) => {
   const form = await pushPage("CreditRecordFormPage", { creditRecord, badCreditRecord });
   const record = form?.badCreditRecord ? form.creditRecord : "否";
-  if (form) save(() => UserCenterApi.updateBasicInfo("creditRecord", record ?? ""));
+  if (form) save(() => UserCenterApi.updateBasicInfo("creditRecord", record ?? ""), form);
 };
 
 export const editController: Editor = async (info, save) => {
   const form = await pushPage("AccountControllerFormPage", formOf(info));
-  if (form) save(() => UserCenterApi.updateControllerAndBeneficiary(UserBaseInfo.AccountSelf, form));
+  if (form) save(() => UserCenterApi.updateControllerAndBeneficiary(UserBaseInfo.AccountSelf, form), form);
 };
 
 export const editBeneficiary: Editor = async (info, save) => {
   const form = await pushPage("BeneficiaryFormPage", formOf(info));
-  if (form) save(() => UserCenterApi.updateControllerAndBeneficiary(UserBaseInfo.Beneficiary, form));
+  const typed = { ...form, beneficiaryNo: form?.beneficiaryIdNo };
+  if (form) save(() => UserCenterApi.updateControllerAndBeneficiary(UserBaseInfo.Beneficiary, form), typed);
 };
 
 export const editTaxResidency: Editor = async (info, save) => {
   const form = await pushPage("TaxResidencyFormPage", formOf(info));
-  if (form) save(() => UserCenterApi.updateTaxInfo(form));
+  if (form) save(() => UserCenterApi.updateTaxInfo(form), form);
 };
 
 /** The trade password, which the back-end wants with a new address, is asked for first. */

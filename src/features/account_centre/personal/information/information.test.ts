@@ -107,18 +107,18 @@ describe("the page", () => {
     expect(await sent()).toEqual([]);
   });
 
-  test("shows the old value until the new one is saved, and tells when it can't be", async () => {
+  test("shows the old value until the new one is saved, which nobody types twice", async () => {
     const { state, edit } = await openInformation();
     await world.reply({ path: "/user/updateBasicInfo", body: { code: "E1", msg: "系统繁忙" } });
-    const change = () => {
-      edit("是否存在不良诚信记录");
-      pageStack.top?.close({ badCreditRecord: true, creditRecord: "逾期" });
-    };
-    change();
+    const typed = { badCreditRecord: true, creditRecord: "逾期" };
+    edit("是否存在不良诚信记录");
+    pageStack.top?.close(typed);
     await vi.waitFor(() => expect(dialogText()).toContain("系统繁忙"));
     expect(state.info.value?.badCreditRecord).toBe(false);
     pressInDialog("我知道了");
-    change();
+    edit("是否存在不良诚信记录");
+    expect(pageStack.top?.args).toEqual(typed);
+    pageStack.top?.close(typed);
     await vi.waitFor(() => expect(state.info.value?.creditRecord).toBe("逾期"));
   });
 
