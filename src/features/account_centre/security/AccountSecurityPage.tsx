@@ -9,6 +9,7 @@ import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
+import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 import { MenuLine, type MenuRow } from "@/ui_kit/views/MenuCard";
 import { SwitchRow } from "../common/SwitchRow";
 import { AccountSecurityPageState } from "./AccountSecurityPageState";
@@ -19,6 +20,13 @@ import { cancellationRow, loginRows, mobileRow, tradeRows } from "./securityRows
 export const AccountSecurityPage = observer(function AccountSecurityPage({ page }: PageProps<"AccountSecurityPage">) {
   const state = usePageState(() => new AccountSecurityPageState(page));
   const isKnown = sessionStore.user !== undefined;
+  if (state.hasFailed) {
+    return (
+      <InputPage heading="账户安全">
+        <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.load()} />
+      </InputPage>
+    );
+  }
   return (
     <InputPage heading="账户安全">
       {isKnown && <Rows rows={[mobileRow()]} />}

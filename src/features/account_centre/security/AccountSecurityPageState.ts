@@ -1,9 +1,10 @@
 import { makeAutoObservable } from "mobx";
-import { fetchMissingUserInfo } from "@/api/user/refreshUserInfo";
+import { refreshUserInfo } from "@/api/user/refreshUserInfo";
 import { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { AccountGate, AccountState } from "@/features/verification";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { Loader } from "@/ui_kit/state/Loader";
 import { BiometricSwitch } from "./BiometricSwitch";
 import { LoginBindings } from "./LoginBindings";
 
@@ -11,24 +12,46 @@ export class AccountSecurityPageState {
   private readonly life = new Lifetime();
   readonly biometrics = new BiometricSwitch();
   readonly bindings: LoginBindings;
+  /** Without the user's record, which an earlier failure may have kept from the app, there is little to show. */
+  private readonly user = new Loader({ life: this.life, load: findUser });
 
   constructor(page: PageHandle<void>) {
     this.bindings = new LoginBindings(this.life, page);
-    makeAutoObservable<AccountSecurityPageState, "life">(this, { life: false, biometrics: false, bindings: false });
+    makeAutoObservable<AccountSecurityPageState, "life" | "user">(this, {
+      life: false,
+      biometrics: false,
+      bindings: false,
+      user: false,
+    });
   }
 
   start(): void {
     this.biometrics.start(this.life);
     this.bindings.start();
-    fetchMissingUserInfo();
+    this.load();
   }
 
   dispose(): void {
     this.life.end();
   }
 
+  load(): void {
+    this.user.load();
+    this.bindings.list.load();
+  }
+
+  get hasFailed(): boolean {
+    return sessionStore.isLoggedIn && !sessionStore.user && this.user.status === "failed";
+  }
+
   /** There is nothing to confirm before the account can trade. */
   get offersBiometrics(): boolean {
     return AccountGate.accountStateOf(sessionStore.user) === AccountState.ready;
   }
+}
+
+async function findUser() {
+  const user = sessionStore.user ?? (await refreshUserInfo());
+  if (!user) throw new Error("The user's record can't be read");
+  return user;
 }

@@ -37,7 +37,6 @@ export class LoginBindings {
 
   start(): void {
     receiveExternalAccounts(this.page, (account) => this.bind(account));
-    this.list.load();
   }
 
   get rows(): ThirdPartyBindingVO[] {
