@@ -2,10 +2,16 @@ import { makeAutoObservable, observableRef } from "mobx";
 import type { FirstDeductionDateVO } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Lifetime } from "@/core/Lifetime";
-import { isoDay } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { Loader } from "@/ui_kit/state/Loader";
 import { type Cycle, cycleValue } from "./planCycle";
+
+const HOUR = 3_600_000;
+
+/** Plans go by it, wherever their owner is. */
+function dayInChina(time: number): number {
+  return Math.floor((time + 8 * HOUR) / (24 * HOUR));
+}
 
 /** When a plan debits. Each cycle begins on a day that the back-end names; that of the last one is forgotten. */
 export class PlanSchedule {
@@ -45,7 +51,7 @@ export class PlanSchedule {
 
   /** Another day has another first debit. */
   isOfToday(): boolean {
-    return isoDay(new Date(this.firstDebitLoader?.loadedAt ?? 0)) === isoDay(new Date());
+    return dayInChina(this.firstDebitLoader?.loadedAt ?? 0) === dayInChina(Date.now());
   }
 
   askAgain(): void {
