@@ -5,7 +5,6 @@ import {
   type Ref,
   type RefObject,
   startTransition,
-  useDeferredValue,
   useEffect,
   useImperativeHandle,
   useMemo,
@@ -13,6 +12,7 @@ import {
   useState,
 } from "react";
 import { Pressable, type ScrollView, StyleSheet, View } from "react-native";
+import { usePainted } from "../layout/afterPaint";
 import { useScreen } from "../layout/screen";
 import { sized } from "../layout/sized";
 import { AppColors } from "../theme/AppColors";
@@ -119,7 +119,7 @@ function TableBody<Row>(props: TableBodyProps<Row>) {
   const { places, rowsAbove, scrollTo } = useRowSlots(rows.length, Math.ceil(screen.height / rowHeight), order);
   const rowsBelow = rowsAbove + Math.ceil((props.height.current - props.headerHeight) / rowHeight);
   // Other rows than before are drawn in view first, and around it when those have been painted.
-  const rowsBefore = useDeferredValue(rows);
+  const rowsBefore = usePainted(rows);
   const rowAt = (place: number) => {
     const isInView = place >= rowsAbove && place < rowsBelow;
     return (isInView ? undefined : rowsBefore[place]) ?? (rows[place] as Row);

@@ -31,15 +31,19 @@ export class FundList {
       life,
       totalFundList.flatMap(({ code }) => code ?? []),
     );
-    makeAutoObservable<FundList, "funds" | "cashFunds" | "otherFunds">(this, {
-      funds: false,
-      cashFunds: false,
-      otherFunds: false,
-      navDate: false,
-      tabs: false,
-      estimates: false,
-      shownFunds: observableRef,
-    });
+    makeAutoObservable<FundList, "funds" | "cashFunds" | "otherFunds">(
+      this,
+      {
+        funds: false,
+        cashFunds: false,
+        otherFunds: false,
+        navDate: false,
+        tabs: false,
+        estimates: false,
+        shownFunds: observableRef,
+      },
+      { autoBind: true },
+    );
     this.arrange();
   }
 

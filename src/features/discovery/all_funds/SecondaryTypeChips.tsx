@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { memo } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -17,23 +18,31 @@ export const SecondaryTypeChips = observer(function SecondaryTypeChips({ list }:
       style={styles.scroller}
       contentContainerStyle={styles.chips}
     >
-      {secondaryTypes.map((type) => {
-        const isSelected = type === secondaryType;
-        return (
-          <Touchable
-            key={type}
-            aria-selected={isSelected}
-            onPress={() => list.selectSecondaryType(type)}
-            hitSlop={{ top: 9, bottom: 9 }}
-            style={[styles.chip, isSelected && styles.selected]}
-          >
-            <Label size={13} color={isSelected ? AppColors.brandRed : AppColors.textBody}>
-              {secondaryTypeName(type)}
-            </Label>
-          </Touchable>
-        );
-      })}
+      {secondaryTypes.map((type) => (
+        <Chip key={type} type={type} isSelected={type === secondaryType} onPress={list.selectSecondaryType} />
+      ))}
     </ScrollView>
+  );
+});
+
+interface ChipProps {
+  type: number;
+  isSelected: boolean;
+  onPress: (type: number) => void;
+}
+
+const Chip = memo(function Chip({ type, isSelected, onPress }: ChipProps) {
+  return (
+    <Touchable
+      aria-selected={isSelected}
+      onPress={() => onPress(type)}
+      hitSlop={{ top: 9, bottom: 9 }}
+      style={[styles.chip, isSelected && styles.selected]}
+    >
+      <Label size={13} color={isSelected ? AppColors.brandRed : AppColors.textBody}>
+        {secondaryTypeName(type)}
+      </Label>
+    </Touchable>
   );
 });
 
