@@ -7,6 +7,7 @@ import {
   readNewPolicyNumber,
   readPolicyRefresh,
 } from "@/core/store/preferences";
+import { afterPaint } from "@/ui_kit/layout/afterPaint";
 import { loadBaseConfig } from "../baseConfig";
 import { isToBeShown, knownOnboardingConfig } from "../onboarding/onboardingConfig";
 import { isDatabaseReady } from "../stores";
@@ -27,7 +28,7 @@ export function startReporting(): void {
 }
 
 export function fetchConfigForLater(): void {
-  setTimeout(loadBaseConfig, AFTER_NEXT_PAGE);
+  afterPaint(() => setTimeout(loadBaseConfig, AFTER_NEXT_PAGE));
 }
 
 /** The tabs themselves, where the launch page would have nothing to ask, to advertise or to introduce. */
