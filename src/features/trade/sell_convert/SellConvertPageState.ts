@@ -69,11 +69,13 @@ export class SellConvertPageState {
     return tab === "sell" ? redeemable && this.sale !== undefined : convertible && this.conversion !== undefined;
   }
 
-  /** The present terms, and the holding as it was chosen. */
+  /** The present terms of the holding that was chosen. */
   private withHolding<K extends "redeemTradeApplyVO" | "convertTradeApplyVO">(kind: K) {
     const { applyData, channelIndex } = this.args;
-    const holding = applyData[kind]?.fundChannels?.[channelIndex];
+    const chosen = applyData[kind]?.fundChannels?.[channelIndex];
     const apply = this.terms.applyData[kind] ?? applyData[kind];
+    const present = apply?.fundChannels?.[channelIndex];
+    const holding = present?.tradeAccountNo === chosen?.tradeAccountNo ? present : chosen;
     return apply && holding && { apply, holding };
   }
 

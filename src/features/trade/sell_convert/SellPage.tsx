@@ -8,7 +8,7 @@ import { ArrivalCard } from "./ArrivalCard";
 import { CashOutCard } from "./CashOutCard";
 import { HoldingFigures } from "./HoldingFigures";
 import { HoldingTitle } from "./HoldingTitle";
-import { type SellPageProps, SellPageState } from "./SellPageState";
+import { arrivalsOf, type SellPageProps, SellPageState } from "./SellPageState";
 import { ShareAmountInput, ShareHint } from "./ShareAmountInput";
 
 /** Sells shares of one holding. */
@@ -25,7 +25,7 @@ export const SellPage = observer(function SellPage(props: SellPageProps) {
         <ShareHint obstacle={state.obstacle} rule={apply.tradeConfirmRule ?? ""} />
       </ShareAmountInput>
       <ArrivalCard
-        arrivals={state.arrivals}
+        arrivals={arrivalsOf(holding)}
         chosen={state.arrival}
         onChoose={(arrival) => state.chooseArrival(arrival)}
       />

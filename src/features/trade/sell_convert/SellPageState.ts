@@ -19,22 +19,15 @@ export interface SellPageProps {
 /** Shares of one holding, where their money goes, and whether it gets there at once. */
 export class SellPageState {
   readonly entry: ShareEntry;
-  /** The cash account comes first. */
-  readonly arrivals: FundChannelAccountVO[];
   arrival: FundChannelAccountVO | undefined;
   wantsQuick = true;
 
   constructor(private readonly props: SellPageProps) {
-    const { usableShare, fundChannelAccounts = [] } = props.holding;
-    this.entry = new ShareEntry(usableShare);
-    this.arrivals = [true, false].flatMap((isCash) =>
-      fundChannelAccounts.filter(({ cashFundCode = false }) => cashFundCode === isCash),
-    );
-    this.arrival = this.arrivals[0];
+    this.entry = new ShareEntry(props.holding.usableShare);
+    [this.arrival] = arrivalsOf(props.holding);
     makeAutoObservable<SellPageState, "props">(this, {
       arrival: observableRef,
       entry: false,
-      arrivals: false,
       props: false,
     });
   }
@@ -83,4 +76,11 @@ export class SellPageState {
     const result = await submitter.submit(orderToSell(apply, sale, arrival.displayName));
     if (result) finishShareOrder(result, page);
   }
+}
+
+/** Where the money of a sale can go; the cash account comes first. */
+export function arrivalsOf({ fundChannelAccounts = [] }: FundChannelVO): FundChannelAccountVO[] {
+  return [true, false].flatMap((isCash) =>
+    fundChannelAccounts.filter(({ cashFundCode = false }) => cashFundCode === isCash),
+  );
 }

@@ -9,7 +9,7 @@ import { dialogText, openPages, pressInDialog, toastText } from "../../../../tes
 import { success, worldAt } from "../../../../tests/world";
 import { ConvertPageState } from "./ConvertPageState";
 import { SellConvertPageState } from "./SellConvertPageState";
-import { SellPageState } from "./SellPageState";
+import { arrivalsOf, SellPageState } from "./SellPageState";
 import { ShareEntry, shortcuts } from "./ShareEntry";
 import { obstacleToConversion } from "./shareChecks";
 
@@ -108,7 +108,7 @@ test("the limit of a quick payout holds while the card is chosen that it goes to
   const state = openSale({ supportQuickRedeem: true });
   type(state, "200");
   const quickly = "单日最多可快速取现100.00元";
-  expect(state.arrivals).toEqual([cashAccount, card]);
+  expect(arrivalsOf(holding)).toEqual([cashAccount, card]);
   expect(state.obstacle).toBeUndefined();
   state.chooseArrival(card);
   expect(state.obstacle).toBe(quickly);
