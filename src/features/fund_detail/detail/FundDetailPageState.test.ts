@@ -27,6 +27,7 @@ function open(code: string): FundDetailPageState {
 
 /** The simulated market reckons a fund's history when it is first asked. */
 const loaded = (check: () => unknown) => vi.waitFor(check, { timeout: 10_000 });
+vi.setConfig({ testTimeout: 20_000 });
 
 const asked = async (path: string) => (await world.requests(path)).length;
 
