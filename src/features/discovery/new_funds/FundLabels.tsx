@@ -13,8 +13,9 @@ interface FundLabelsProps {
 export function FundLabels({ labels, size, style }: FundLabelsProps) {
   return (
     <View style={[styles.row, { gap: size < 12 ? 5 : 10 }, style]}>
-      {labels.map((text) => (
-        <View key={text} style={styles.frame}>
+      {labels.map((text, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the back-end may repeat one
+        <View key={index} style={styles.frame}>
           <Label size={size}>{text}</Label>
         </View>
       ))}

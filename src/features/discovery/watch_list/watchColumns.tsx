@@ -30,8 +30,9 @@ const nameColumn: WatchColumn = {
   cell: ({ name, code, labels = [] }) => (
     <NameCell name={name?.slice(0, LONGEST_NAME)} code={code}>
       <View style={styles.labels}>
-        {labels.slice(0, 3).map((label) => (
-          <Label key={label} size={10} color={AppColors.brandRed} style={styles.label}>
+        {labels.slice(0, 3).map((label, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the back-end may repeat one
+          <Label key={index} size={10} color={AppColors.brandRed} style={styles.label}>
             {label}
           </Label>
         ))}
