@@ -58,10 +58,7 @@ export class TrendsMainTabState implements PageState {
       else quickEntries.loadChoice();
     });
     life.add(afterPaint(this.refresh));
-    life.after(LATER, () => {
-      quickEntries.loadChoice();
-      openWatchList();
-    });
+    life.after(LATER, openWatchList);
     inviteNewcomer({ page: this.page, life, isInView: () => this.isInView });
   }
 
