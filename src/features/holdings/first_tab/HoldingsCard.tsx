@@ -8,6 +8,7 @@ import type { PictureName } from "@/ui_kit/pictures/pictures";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
+import { fittingSize } from "../common/fittingSize";
 import { explainProfit } from "../common/profits";
 import { Banners } from "./Banners";
 import type { TrendsMainTabState } from "./TrendsMainTabState";
@@ -79,6 +80,9 @@ const HoldingsRow = observer(function HoldingsRow({
   );
 });
 
+/** How many characters of an amount have room in one share of the row. */
+const CHARACTERS = 4.4;
+
 interface FigureProps {
   label: string;
   value: string;
@@ -96,12 +100,17 @@ function Figure({ label, value, icon, share, onPress }: FigureProps) {
       style={[styles.figure, { flex: share }]}
     >
       <View style={styles.label}>
-        <Label size={13} color={AppColors.white} numberOfLines={1}>
+        <Label size={fittingSize(13)} color={AppColors.white} numberOfLines={1}>
           {label}
         </Label>
         <Picture name={icon} size={18} color={AppColors.white} />
       </View>
-      <Label size={20} font="DIN-Bold" color={AppColors.white} numberOfLines={1}>
+      <Label
+        size={fittingSize(20, value, CHARACTERS * share)}
+        font="DIN-Bold"
+        color={AppColors.white}
+        numberOfLines={1}
+      >
         {value}
       </Label>
     </Touchable>

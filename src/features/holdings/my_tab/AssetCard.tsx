@@ -7,6 +7,7 @@ import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
+import { fittingSize } from "../common/fittingSize";
 import { explainProfit, type ProfitKind, profits } from "../common/profits";
 import { Amount } from "./Amount";
 import { openTransactions } from "./entries";
@@ -75,7 +76,7 @@ function Profit({ kind, text, isShown }: { kind: ProfitKind; text: string; isSho
       <Amount
         text={text}
         isShown={isShown}
-        size={15}
+        size={fittingSize(15, text, 12)}
         font="DIN-Medium"
         color={isShown ? riseFallColor(text) : AppColors.textSecondary}
         style={styles.untouched}

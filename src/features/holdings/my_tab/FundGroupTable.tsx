@@ -103,7 +103,8 @@ const styles = StyleSheet.create({
     borderColor: AppColors.shadow,
   },
   divided: { paddingLeft: 16, borderLeftWidth: 0.5 },
-  figures: { height: 16, flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 4 },
+  // What has no room beside the amount stands beneath it.
+  figures: { minHeight: 16, flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: 4 },
   nothing: { alignItems: "center", gap: 6, paddingRight: 16 },
   buy: {
     height: 30,

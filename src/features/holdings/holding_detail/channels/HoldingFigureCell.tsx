@@ -1,11 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { riseFallColor } from "@/ui_kit/format/riseFall";
-import { scaled } from "@/ui_kit/layout/screen";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
-
-/** Longer amounts are written smaller: none is cut. */
-const LONG = 11;
+import { fittingSize } from "../../common/fittingSize";
 
 interface HoldingFigureCellProps {
   label: string;
@@ -21,11 +18,10 @@ export function HoldingFigureCell({ label, value, rate }: HoldingFigureCellProps
         {label}
       </Label>
       <Label
-        size={scaled(value && value.length > LONG ? 13 : 16)}
+        size={fittingSize(16, value, 11)}
         font="DIN-Bold"
         color={riseFallColor(value, AppColors.textTitle)}
         numberOfLines={1}
-        adjustsFontSizeToFit
       >
         {value}
       </Label>
