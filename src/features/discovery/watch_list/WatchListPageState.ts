@@ -18,9 +18,12 @@ import { portionsOf } from "../portionsOf";
 /** A fund of the user's, with its figures as soon as they are there. */
 export type WatchedFund = Partial<FundNavItemVO>;
 
+/** Of all funds that were asked for; some have none. */
+type FiguresByCode = Map<string, FundNavItemVO | undefined>;
+
 export class WatchListPageState implements PageState {
   private readonly life = new Lifetime();
-  private readonly figures: Loader<Map<string | undefined, FundNavItemVO>>;
+  private readonly figures: Loader<FiguresByCode>;
   readonly estimates = new FundEstimates(this.life);
   showsEstimates = !readHideRealtimeNav();
   sort: FavoriteFundsSortType = "none";
@@ -49,7 +52,7 @@ export class WatchListPageState implements PageState {
     life.add(
       reaction(
         () => watchListStore.list,
-        () => this.loadFigures(),
+        () => this.followList(),
         now,
       ),
     );
@@ -70,10 +73,9 @@ export class WatchListPageState implements PageState {
 
   /** Completes when the latest list is here; its figures may follow. */
   async refresh(): Promise<void> {
-    const { list } = watchListStore;
     await this.refreshList();
-    // Another list has its figures loaded already.
-    if (list === watchListStore.list) this.loadFigures();
+    // A fund that is new on the list has them loaded already.
+    if (!this.figures.isLoading) this.loadFigures();
     // All of them: those that were final yesterday change again today.
     this.estimates.follow(this.estimatedCodes);
   }
@@ -113,6 +115,13 @@ export class WatchListPageState implements PageState {
     this.showsEstimates = !readHideRealtimeNav();
   }
 
+  /** Funds that have moved or gone need no request, whose failure would look like theirs. */
+  private followList(): void {
+    this.sort = "none";
+    this.arrange();
+    if (!this.codes.every((code) => this.figures.value?.has(code))) this.loadFigures();
+  }
+
   private async loadFigures(): Promise<void> {
     this.sort = "none";
     this.arrange();
@@ -123,7 +132,7 @@ export class WatchListPageState implements PageState {
 
   private arrange(): void {
     const { sort, estimates, figures } = this;
-    const funds: WatchedFund[] = watchListStore.list.map(({ code, name }) => ({
+    const funds: WatchedFund[] = watchListStore.list.map(({ code = "", name }) => ({
       ...figures.value?.get(code),
       code,
       name,
@@ -133,7 +142,8 @@ export class WatchListPageState implements PageState {
   }
 }
 
-async function figuresOf(codes: string[]): Promise<Map<string | undefined, FundNavItemVO>> {
+async function figuresOf(codes: string[]): Promise<FiguresByCode> {
   const portions = await Promise.all(portionsOf(codes).map((portion) => MarketApi.getFundNavs(portion)));
-  return new Map(portions.flat().map((figures) => [figures.code, figures]));
+  const found = new Map(portions.flat().map((figures) => [figures.code, figures]));
+  return new Map(codes.map((code) => [code, found.get(code)]));
 }

@@ -66,6 +66,7 @@ test("sorts by the change, up, down and not at all, and keeps the order in which
   state.moveToTop(state.shownFunds[2] ?? {});
   expect([shortCodesOf(watchListStore.list), state.sort]).toEqual(["4 5 3 1 2", "none"]);
   await vi.waitFor(async () => expect(await world.requests("/retail/watchlist/update")).toHaveLength(1));
+  expect(await world.requests(NAVS)).toHaveLength(1);
   state.dispose();
 });
 
