@@ -3,10 +3,12 @@ import { host } from "@/core/host/host";
 import { Lifetime } from "@/core/Lifetime";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
+import { permissions } from "@/ui_kit/permissions/permissions";
 import { dialogText, pressInDialog, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { rowsAbout } from "./about/rowsAbout";
 import { clearCaches } from "./caches";
+import { MessageSettingsPageState } from "./messages/MessageSettingsPageState";
 import { NotificationSwitches } from "./messages/NotificationSwitches";
 
 const world = worldAt(location.origin);
@@ -53,6 +55,19 @@ describe("the notification switches", () => {
     expect(valuesOf(state)).toEqual(before);
     pressInDialog("我知道了");
   });
+});
+
+test("who lets the app notify him after all finds his switches as they were", async () => {
+  vi.spyOn(permissions, "status").mockResolvedValue("granted");
+  const state = new MessageSettingsPageState();
+  state.start();
+  await vi.waitFor(() => pressInDialog("取消"));
+  await vi.waitFor(() => expect(state.notifications.isLoaded).toBe(true));
+  expect(state.isOn).toBe(false);
+  await state.setAll(true);
+  expect(state.isOn).toBe(true);
+  expect(await world.requests(SAVE)).toEqual([]);
+  state.dispose();
 });
 
 test("the log's upload is called a success only when it was one", async () => {

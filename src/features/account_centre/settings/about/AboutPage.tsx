@@ -38,7 +38,11 @@ export const AboutPage = observer(function AboutPage({ page }: PageProps<"AboutP
           {rowsAbout.map(({ title, open }) => (
             <Way key={title} label={title} onPress={open} />
           ))}
-          <Way label="当前版本" value={state.version} onPress={() => state.checkVersion()} />
+          <Way
+            label="当前版本"
+            value={state.isChecking ? "正在检查" : state.version}
+            onPress={() => state.checkVersion()}
+          />
         </View>
       </ScrollView>
     </View>

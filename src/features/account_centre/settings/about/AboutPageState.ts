@@ -11,10 +11,11 @@ import { keepDownloadedApk } from "../../update/downloadedApk";
 export class AboutPageState {
   /** As "2.3.0(230)". */
   version = "()";
-  private isChecking = false;
+  /** Whether there is a newer version. */
+  isChecking = false;
 
   constructor(private readonly page: PageHandle<void>) {
-    makeAutoObservable<AboutPageState, "page" | "isChecking">(this, { page: false, isChecking: false });
+    makeAutoObservable<AboutPageState, "page">(this, { page: false });
   }
 
   async start(): Promise<void> {
@@ -25,9 +26,13 @@ export class AboutPageState {
 
   async checkVersion(): Promise<void> {
     if (this.isChecking) return;
-    this.isChecking = true;
+    this.setChecking(true);
     await checkAppVersionForUser();
-    this.isChecking = false;
+    this.setChecking(false);
+  }
+
+  private setChecking(isChecking: boolean): void {
+    this.isChecking = isChecking;
   }
 
   private showVersion(version: string): void {

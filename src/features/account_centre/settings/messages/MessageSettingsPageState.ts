@@ -22,7 +22,7 @@ export class MessageSettingsPageState {
 
   start(): void {
     const appState = AppState.addEventListener("change", (state) => state === "active" && this.returnedToApp());
-    this.life.add(() => appState.remove());
+    this.life.add(() => appState?.remove());
     this.askForPermission();
     this.notifications.load();
   }
