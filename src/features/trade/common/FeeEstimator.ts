@@ -22,6 +22,8 @@ export class FeeEstimator {
   isAsking = false;
   private asked = "";
   private answering: Promise<void> | undefined;
+  /** The question that the user knows to have failed: he isn't told twice. */
+  private toldFailed = "";
   private readonly requestId: string;
   private readonly onFailed: (error: unknown) => void;
 
@@ -31,10 +33,11 @@ export class FeeEstimator {
   ) {
     this.requestId = requestId;
     this.onFailed = onFailed;
-    makeAutoObservable<FeeEstimator, "asked" | "answering" | "requestId" | "onFailed" | "life">(this, {
+    makeAutoObservable<FeeEstimator, "asked" | "answering" | "toldFailed" | "requestId" | "onFailed" | "life">(this, {
       estimate: observableRef,
       asked: false,
       answering: false,
+      toldFailed: false,
       requestId: false,
       onFailed: false,
       life: false,
@@ -71,7 +74,8 @@ export class FeeEstimator {
     } catch (error) {
       if (!isLatest()) return;
       this.answer(undefined);
-      this.onFailed(error);
+      if (asked !== this.toldFailed) this.onFailed(error);
+      this.toldFailed = asked;
     }
   }
 

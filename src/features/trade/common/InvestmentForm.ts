@@ -102,9 +102,10 @@ export class InvestmentForm {
     this.pickedPayment = payment;
   }
 
-  /** Before anything goes by the amount: what was typed last counts too. */
+  /** Before anything goes by the amount: what was typed last counts too, and a fee that couldn't be had is asked again. */
   finishTyping(): void {
     this.typing.finish();
+    this.askFee();
   }
 
   /** Takes the amount as it stands. */

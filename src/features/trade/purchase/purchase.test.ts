@@ -153,6 +153,15 @@ describe("the purchase page", () => {
     expect(summary).toMatchObject({ 交易金额: "200.0元", 预计买入费用: fee });
   });
 
+  test("asks again for a fee that couldn't be had, before the order goes without", async () => {
+    const state = await open();
+    await world.reply({ path: "/trade/confirmPayment", status: 500 });
+    type(state, "200");
+    await vi.waitFor(() => expect(dialogText()).not.toBe(""), 3_000);
+    await state.confirm();
+    expect(summary).toMatchObject({ 预计买入费用: "0.0元，省了2.96元" });
+  });
+
   test("keeps no estimate of another amount", async () => {
     const state = await open();
     await world.reply({ path: "/trade/confirmPayment", delayMs: 900, body: success({ fare: 1 }) });
