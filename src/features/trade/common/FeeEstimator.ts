@@ -53,11 +53,15 @@ export class FeeEstimator {
     this.answering = this.fetch(question, asked);
   }
 
-  /** The estimate as it belongs to an order that is confirmed now: one that is on its way is awaited for a moment. */
-  async forOrder(): Promise<ConfirmPaymentVO | undefined> {
-    const { asked, answering } = this;
+  /**
+   * The estimate as it belongs to an order that is confirmed now: one that is on its way is awaited for a moment. Nothing
+   * when the user has just been told that it failed. Then he confirms again, or not.
+   */
+  async forOrder(): Promise<{ estimate?: ConfirmPaymentVO } | undefined> {
+    const { asked, answering, toldFailed } = this;
     if (this.isAsking) await withLoading(() => Promise.race([answering, pause(PATIENCE)]));
-    return asked === this.asked ? this.estimate : undefined;
+    if (this.toldFailed !== toldFailed) return undefined;
+    return asked === this.asked ? { estimate: this.estimate } : {};
   }
 
   /** Until the next question. */

@@ -120,7 +120,9 @@ export class PurchasePageState {
     if (!this.canConfirm || !payment) return;
     const { fund, isOneClickBuy: oneClickBuy, usesPoints } = this;
     const order = { fund, amount: form.yuan, payment, oneClickBuy };
-    const estimate = await form.fee.forOrder();
+    const fee = await form.fee.forOrder();
+    if (!fee) return;
+    const { estimate } = fee;
     const purchase: Purchase = { ...order, estimate, usesPoints: usesPoints && estimate !== undefined };
     const result = await this.submitter.submit(orderOf(purchase));
     if (result) finishPurchase(purchase, result, this.page, this.args.onDone);

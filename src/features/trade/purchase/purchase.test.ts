@@ -157,7 +157,9 @@ describe("the purchase page", () => {
     const state = await open();
     await world.reply({ path: "/trade/confirmPayment", status: 500 });
     type(state, "200");
-    await vi.waitFor(() => expect(dialogText()).not.toBe(""), 3_000);
+    summary = undefined;
+    await state.confirm();
+    expect([dialogText(), summary]).toEqual([expect.stringContaining("我知道了"), undefined]);
     await state.confirm();
     expect(summary).toMatchObject({ 预计买入费用: "0.0元，省了2.96元" });
   });
