@@ -4,12 +4,14 @@ import { AdSlotCard } from "./AdSlotCard";
 import { BenefitsSection } from "./BenefitsSection";
 import { NewsSection } from "./NewsSection";
 import { QuickEntryGrid } from "./QuickEntryGrid";
+import { SectionsToCome } from "./SectionsToCome";
 import type { TrendsMainTabState } from "./TrendsMainTabState";
 
 /** All that lies beneath the banners. */
 export const TabSections = observer(function TabSections({ state }: { state: TrendsMainTabState }) {
   const { quickEntries, configured, news, isWaiting } = state;
   const { adSlots } = configured;
+  if (state.isBare) return <SectionsToCome />;
   return (
     <>
       <QuickEntryGrid entries={quickEntries.list} perRow={quickEntries.perRow} />

@@ -9,10 +9,10 @@ import { LoadedView } from "@/ui_kit/navigation/LoadedView";
 import type { TabProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
-import { gradient } from "@/ui_kit/theme/gradient";
 import { BANNER_GROUND, Banners } from "./Banners";
 import { HoldingsCard } from "./HoldingsCard";
 import { floatIconView, tabSections } from "./laterViews";
+import { SectionsToCome } from "./SectionsToCome";
 import { TrendsMainTabState } from "./TrendsMainTabState";
 import { TOP_BAR_HEIGHT, TrendsTopBar } from "./TrendsTopBar";
 
@@ -60,27 +60,11 @@ export const TrendsMainTab = observer(function TrendsMainTab({ page, isInView }:
   );
 });
 
-/** Keeps the place of what lies beneath the banners. */
-function SectionsToCome() {
-  return (
-    <View aria-hidden>
-      <View style={styles.entriesToCome} />
-      <View style={styles.cardToCome} />
-      <View style={styles.cardToCome} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   tab: { flex: 1, isolation: "isolate", backgroundColor: AppColors.pageBackground },
   content: { backgroundColor: AppColors.pageBackground },
   /** Seen while the list is pulled down. */
   behindTop: { position: "absolute", top: 0, left: 0, right: 0, height: "50%", backgroundColor: BANNER_GROUND },
-  entriesToCome: {
-    height: 112,
-    ...gradient(`linear-gradient(${AppColors.white} 30%, ${AppColors.pageBackground} 80%)`),
-  },
-  cardToCome: { height: 274, marginHorizontal: 16, marginTop: 16, borderRadius: 8, backgroundColor: AppColors.white },
   /** Takes the colours out of all that lies beneath. */
   greyVeil: { ...StyleSheet.absoluteFill, backgroundColor: "#9E9E9E", mixBlendMode: "color" },
 });

@@ -19,11 +19,16 @@ import { QuickEntries } from "./QuickEntries";
 /** What nobody waits for begins once the start has settled. */
 const LATER = 1_000;
 
+/** By then the configuration has been read on the first start, or can't be had. */
+const CONFIGURED = 2_500;
+
 /** The tab that the app opens with. It stands at once, from what is kept on the phone; the figures follow. */
 export class TrendsMainTabState implements PageState {
   showAssets = true;
   readonly configured = new ConfiguredSections();
   readonly quickEntries = new QuickEntries();
+  /** On the very first start nothing is known yet of what will stand beneath the banners. */
+  isBare = this.quickEntries.list.length === 0 && this.configured.adSlots.length === 0;
 
   /** Whether it is the tab that is chosen. */
   private isInView = true;
@@ -59,6 +64,7 @@ export class TrendsMainTabState implements PageState {
     });
     life.add(afterPaint(this.refresh));
     life.after(LATER, openWatchList);
+    if (this.isBare) life.after(CONFIGURED, this.readConfiguration);
     inviteNewcomer({ page: this.page, life, isInView: () => this.isInView });
   }
 
@@ -79,6 +85,7 @@ export class TrendsMainTabState implements PageState {
   private readConfiguration(): void {
     this.configured.read();
     this.quickEntries.readConfig();
+    this.isBare = false;
   }
 
   get news(): ArticleVO[] {

@@ -114,6 +114,18 @@ test("a new configuration takes its place, and an empty one takes the banners aw
   }
 });
 
+test("the very first start keeps the sections' places until they are configured, but not for ever", async () => {
+  vi.useFakeTimers();
+  transferData.remove("qlo_baseConfig_homeTab_adSlot_Fund");
+  const isBare = [open().isBare];
+  eventBus.fire(new BaseConfigEvent("initState"));
+  await vi.advanceTimersByTimeAsync(0);
+  isBare.push(state?.isBare === true, open().isBare);
+  vi.advanceTimersByTime(3_000);
+  vi.useRealTimers();
+  expect([...isBare, state?.isBare]).toEqual([true, false, true, false]);
+});
+
 test("who has just installed the app is led to the login once, when the guide is closed", () => {
   vi.useFakeTimers();
   appUtilsStore.save({ firstLogin: true });
