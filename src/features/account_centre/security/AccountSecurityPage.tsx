@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { documentAddresses } from "@/core/config/documents";
 import { sessionStore } from "@/core/store/SessionStore";
 import { InputPage } from "@/ui_kit/forms/InputPage";
@@ -20,10 +20,14 @@ import { cancellationRow, loginRows, mobileRow, tradeRows } from "./securityRows
 export const AccountSecurityPage = observer(function AccountSecurityPage({ page }: PageProps<"AccountSecurityPage">) {
   const state = usePageState(() => new AccountSecurityPageState(page));
   const isKnown = sessionStore.user !== undefined;
-  if (state.hasFailed) {
+  if (state.isWaiting) {
     return (
       <InputPage heading="账户安全">
-        <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.load()} />
+        {state.hasFailed ? (
+          <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.load()} />
+        ) : (
+          <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="加载中" style={styles.waiting} />
+        )}
       </InputPage>
     );
   }
@@ -101,6 +105,7 @@ const BindingRows = observer(function BindingRows({ bindings }: { bindings: Logi
 const ROW_HEIGHT = 48;
 
 const styles = StyleSheet.create({
+  waiting: { marginTop: 60 },
   group: { marginTop: 12, paddingTop: 24, borderTopWidth: 0.5, borderTopColor: AppColors.shadow },
   title: { marginBottom: 4 },
   row: { minHeight: ROW_HEIGHT },

@@ -40,8 +40,13 @@ export class AccountSecurityPageState {
     this.bindings.list.load();
   }
 
+  /** A guest has no record that could come. */
+  get isWaiting(): boolean {
+    return sessionStore.isLoggedIn && !sessionStore.user;
+  }
+
   get hasFailed(): boolean {
-    return sessionStore.isLoggedIn && !sessionStore.user && this.user.status === "failed";
+    return this.user.status === "failed";
   }
 
   /** There is nothing to confirm before the account can trade. */
