@@ -6,7 +6,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { resetToPage } from "@/ui_kit/navigation/navigation";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { phone } from "../../../tests/phone";
-import { dialogText, openPages, pressInDialog } from "../../../tests/screen";
+import { dialogText, openPages, pressInDialog, toastText } from "../../../tests/screen";
 import { worldAt } from "../../../tests/world";
 import type { HomeArguments } from "./HomeArguments";
 import { HomePageState } from "./HomePageState";
@@ -135,8 +135,9 @@ test("the user's record is read again on the next tab where that failed, and aft
   await world.change({ sessions: { token: 10001 } });
   sessionStore.setToken("token");
   await world.reply({ path: "/retail/member/info", status: 502 });
-  const home = open();
+  const home = open({ initTab: "my" });
   await vi.waitFor(async () => expect(await reads()).toBe(1));
+  await vi.waitFor(() => expect(toastText()).toContain("网络"));
   await vi.waitFor(() => {
     home.selectTab(home.selectedTab === "my" ? "trends" : "my");
     expect(sessionStore.user).toBeDefined();

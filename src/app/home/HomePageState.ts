@@ -14,6 +14,7 @@ import { appUtilsStore } from "@/core/store/appStores";
 import { readOpenDialogFirst, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { exitApp } from "@/ui_kit/navigation/backKey";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -200,6 +201,8 @@ export class HomePageState implements PageState {
       if (user && user === sessionStore.user && !this.life.isOver) this.onMemberInfo(user);
     } catch (error) {
       this.isUserMissed = true;
+      // 我的 has nothing to show without it.
+      if (!sessionStore.user && this.selectedTab === "my" && this.page.isOnTop()) toastFailure(error);
       debugPrint(`HomePage _getUserInfoVoData error: ${(error as Error).message}`);
     }
   }
