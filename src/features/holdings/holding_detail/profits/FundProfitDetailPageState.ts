@@ -78,8 +78,10 @@ export class FundProfitDetailPageState implements PageState {
     return this.loader.status !== "loading";
   }
 
+  /** Nothing of the last failure is left when another period is on its way. */
   get hasFailed(): boolean {
-    return this.loader.error !== undefined;
+    const { error, isLoading } = this.loader;
+    return error !== undefined && !isLoading;
   }
 
   private async loadPeriod(period: ProfitPeriod): Promise<PeriodRecords> {
