@@ -138,10 +138,8 @@ test("the user's record is read again on the next tab where that failed, and aft
   const home = open({ initTab: "my" });
   await vi.waitFor(async () => expect(await reads()).toBe(1));
   await vi.waitFor(() => expect(toastText()).toContain("网络"));
-  await vi.waitFor(() => {
-    home.selectTab(home.selectedTab === "my" ? "trends" : "my");
-    expect(sessionStore.user).toBeDefined();
-  });
+  home.selectTab("trends");
+  await vi.waitFor(() => expect(sessionStore.user).toBeDefined());
 
   const before = await reads();
   const now = vi.spyOn(Date, "now");
