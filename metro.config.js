@@ -10,10 +10,10 @@ config.server.enhanceMiddleware = (metro) => outsideWorld(metro);
 // Files that the PDF library asks for by name.
 config.resolver.assetExts.push("bcmap", "wasm");
 
-// What nothing here uses would come to a browser all the same: React Native's own long lists with Animated, what the
+// What nothing here uses would come to a browser all the same: with Animated, the long lists and images, what the
 // navigator has for bars, addresses and tabs, and drawings that are read from a text.
 const unusedInBrowser = [
-  /react-native-web.*Animated.components.Animated(Flat|Section)List$/,
+  /react-native-web.*Animated.components.Animated(FlatList|SectionList|Image)$/,
   /@react-navigation.*(getStateFromPath|getPathFromState|SwitchRouter|DrawerRouter)$/,
   /react-native-svg.*(xml|deprecated)$/,
   /@react-navigation.elements.*(Badge|Button|Header|HeaderSearchBar|PlatformPressable)$/,

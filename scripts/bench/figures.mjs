@@ -70,18 +70,22 @@ async function introduce({ page }) {
 
 const kilobytes = (bytes) => `${Math.round(bytes / 1024)} KB`;
 
-/** The gzipped size of the page and all scripts that come until an element is there. */
-async function loadOf({ page }, selector) {
-  const bodies = [];
+/** The gzipped size of the page and all scripts that are asked for until an element is painted. */
+async function loadOf(phone, selector) {
+  const { page } = phone;
+  const bodies = new Map();
   const keep = (response) => {
-    if (/html|javascript/.test(response.headers()["content-type"] ?? "")) bodies.push(response.body());
+    if (/html|javascript/.test(response.headers()["content-type"] ?? "")) bodies.set(response.url(), response.body());
   };
-  await page.goto("about:blank");
   page.on("response", keep);
-  await page.goto("/");
-  await page.locator(selector).first().waitFor({ state: "attached" });
+  const painted = await phone.start("/", selector);
   page.off("response", keep);
-  return (await Promise.all(bodies)).reduce((sum, body) => sum + gzipSync(body).length, 0);
+  const later = await page.evaluate(
+    (time) => performance.getEntriesByType("resource").flatMap((entry) => (entry.startTime > time ? entry.name : [])),
+    painted,
+  );
+  for (const address of later) bodies.delete(address);
+  return (await Promise.all(bodies.values())).reduce((sum, body) => sum + gzipSync(body).length, 0);
 }
 
 /** The times of the run with the shortest maximum, of three: what else the machine does meanwhile isn't the app's. */

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useRef, useState } from "react";
 import { ActivityIndicator, Animated, StyleSheet, View } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import { listenToPull } from "./pullGesture";
@@ -12,6 +12,7 @@ const OPEN = 52;
 export function Refreshable({ onRefresh, barOver = 0, children }: RefreshableProps) {
   const area = useRef<View>(null);
   const pulled = useRef(new Animated.Value(0)).current;
+  const [wasPulled, setWasPulled] = useState(false);
   const { isRefreshing, refresh } = useRefreshing(onRefresh);
   const refreshNow = useRef(refresh);
   refreshNow.current = refresh;
@@ -26,7 +27,10 @@ export function Refreshable({ onRefresh, barOver = 0, children }: RefreshablePro
     settle();
     if (!area.current) return;
     return listenToPull(area.current as unknown as HTMLElement, {
-      onMove: (distance) => pulled.setValue(distance),
+      onMove: (distance) => {
+        setWasPulled(true);
+        pulled.setValue(distance);
+      },
       onRelease: (distance) => (distance < OPEN || isRefreshing ? settle() : refreshNow.current()),
     });
   }, [pulled, isRefreshing, barOver]);
@@ -39,14 +43,20 @@ export function Refreshable({ onRefresh, barOver = 0, children }: RefreshablePro
   });
   return (
     <View ref={area} style={styles.area}>
-      <Animated.View aria-hidden={!isRefreshing} style={[styles.sign, { top: barOver, opacity }]} pointerEvents="none">
-        <ActivityIndicator
-          animating={isRefreshing}
-          hidesWhenStopped={false}
-          color={AppColors.textSecondary}
-          accessibilityLabel="刷新中"
-        />
-      </Animated.View>
+      {wasPulled && (
+        <Animated.View
+          aria-hidden={!isRefreshing}
+          style={[styles.sign, { top: barOver, opacity }]}
+          pointerEvents="none"
+        >
+          <ActivityIndicator
+            animating={isRefreshing}
+            hidesWhenStopped={false}
+            color={AppColors.textSecondary}
+            accessibilityLabel="刷新中"
+          />
+        </Animated.View>
+      )}
       <Animated.View style={[styles.fill, { transform: [{ translateY: pulled }] }]}>{children()}</Animated.View>
     </View>
   );
