@@ -26,5 +26,5 @@ export interface Phone {
 }
 
 /** What the phone does when the app sends a request. It answers by events. */
-export type Method = (phone: Phone, list: string[], content: string | null) => void;
+type Method = (phone: Phone, list: string[], content: string | null) => void;
 export type Methods = Record<string, Method>;

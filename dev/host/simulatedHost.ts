@@ -14,7 +14,7 @@ import type { Phone } from "./Phone";
 type AskedRequest = Pick<NativeRequest, "methodName" | "contentStr" | "requestList">;
 
 /** Instead of what the phone would do: no answer, this answer, or the named outcome of its question. */
-export type SettledAnswer = null | NativeReply | Extract<ReplyEnvelope, { error: unknown }> | string;
+type SettledAnswer = null | NativeReply | Extract<ReplyEnvelope, { error: unknown }> | string;
 
 const EMPTY: NativeReply = { result: null, replyMap: null, replyList: null };
 const settled = new Map<string, SettledAnswer>();

@@ -7,7 +7,7 @@ export function debugPrint(line: string): void {
 }
 
 /** Long texts, printed in pieces when the switch below is on. */
-export const debugLogSettings = {
+const debugLogSettings = {
   enabled: __DEV__,
   chunkLength: 800,
   divider: "=",

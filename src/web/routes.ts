@@ -12,7 +12,7 @@ declare module "@/ui_kit/navigation/pages" {
   }
 }
 
-export interface WebViewArguments {
+interface WebViewArguments {
   url: string;
   title?: string;
   /** A name by which web pages find it again among the open ones. */
@@ -20,7 +20,7 @@ export interface WebViewArguments {
 }
 
 /** A link with its title or text, or a poster: its picture by address or as base64 data, and what its code says. */
-export interface SharePanelArguments {
+interface SharePanelArguments {
   url?: string;
   image?: string;
   qrCodeUrl?: string;

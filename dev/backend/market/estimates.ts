@@ -6,7 +6,7 @@ import { navOn, round } from "./netValues";
 import { bell, randomOf } from "./random";
 
 /** What a fund's net value seems to be, minute by minute of one trading day. */
-export interface Estimates {
+interface Estimates {
   day: Day;
   points: EstimatePoint[];
   isUpdating: boolean;

@@ -12,7 +12,7 @@ export interface Lot {
   cost: Cents;
 }
 
-export interface ProfitDay {
+interface ProfitDay {
   day: Day;
   value: Cents;
   profit: Cents;

@@ -89,7 +89,7 @@ export function termsOf({ terms }: Plan): PlanTerms {
   return terms.at(-1) as PlanTerms;
 }
 
-export interface DividendChoice {
+interface DividendChoice {
   code: string;
   at: Time;
   type: DividendType;

@@ -17,7 +17,7 @@ import { enter, type Trader } from "./trader";
 /** A remittance is on its way for so long. */
 const REMITTANCE_MS = 600_000;
 
-export interface Wish {
+interface Wish {
   fund: Fund;
   amount: number;
   payment: Payment;

@@ -13,7 +13,7 @@ export interface PurchaseStep {
   fixedFee?: number;
 }
 
-export interface RedemptionStep {
+interface RedemptionStep {
   /** Held for at least so many days. */
   from: number;
   rate: number;

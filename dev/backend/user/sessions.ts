@@ -5,7 +5,7 @@ import type { World } from "../World";
 import type { User } from "./users";
 
 /** Every SMS brings this code. */
-export const SMS_CODE = "123456";
+const SMS_CODE = "123456";
 
 export function sendSms(mobile: string, purpose: string): void {
   console.log(`SMS to ${mobile} (${purpose}): ${SMS_CODE}`);

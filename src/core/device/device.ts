@@ -4,7 +4,7 @@ import * as Device from "expo-device";
 import * as Network from "expo-network";
 import { Platform } from "react-native";
 
-export type NetworkKind = "mobile" | "wifi" | "other";
+type NetworkKind = "mobile" | "wifi" | "other";
 
 /** What the app asks of the device it runs on. */
 export interface DeviceInfo {

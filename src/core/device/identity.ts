@@ -29,7 +29,7 @@ export async function collectDeviceIdentity(): Promise<void> {
   transferData.write("qlo-app-UUID", newUuid());
 }
 
-export interface AppVersion {
+interface AppVersion {
   version: string;
   buildNumber: string;
 }

@@ -40,7 +40,7 @@ export interface NativeHost {
 }
 
 /** An answer that tells of a failure, or none at all. */
-export class PlatformError extends Error {
+class PlatformError extends Error {
   constructor(
     readonly code: string,
     message: string,

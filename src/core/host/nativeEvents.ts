@@ -4,7 +4,7 @@ import type { NativeReply } from "./NativeHost";
 /** Takes an event by answering true; what it doesn't take goes on to the next receiver. */
 export type NativeMessageHandler = (message: NativeReply) => boolean;
 
-export interface NativeEventReceiver {
+interface NativeEventReceiver {
   onNativeMessage: NativeMessageHandler;
   /** How far up the receiver's page lies; the highest hears an event first. */
   height: () => number;

@@ -120,7 +120,7 @@ export class ApiHttpClient {
   }
 }
 
-export function errorMessage(failure: unknown): string {
+function errorMessage(failure: unknown): string {
   const code = failure instanceof AxiosError ? failure.code : undefined;
   if (code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT) return TIMED_OUT;
   if (code === AxiosError.ERR_CANCELED) return "请求已取消";

@@ -21,7 +21,7 @@ const LOGIN_EXPIRY_PAUSE = 30_000;
 const client = new ApiHttpClient("", TIME_OUT);
 const loginExpiry = new LoginExpiry(LOGIN_EXPIRY_PAUSE);
 
-export const CallbackHttpClient = {
+const CallbackHttpClient = {
   post: (address: string, body: JsonObject, headers: HeaderMap) =>
     client.exchange({ method: "POST", path: address, data: body, headers }),
 };

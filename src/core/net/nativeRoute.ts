@@ -21,7 +21,7 @@ export function readInfosecConfig(): InfosecConfigVO | undefined {
 }
 
 /** Paths are separated by commas; one matches as a whole, blanks around it don't count. */
-export function pathListed(paths: string, path: string): boolean {
+function pathListed(paths: string, path: string): boolean {
   return paths.split(",").some((listed) => listed.trim() === path);
 }
 

@@ -3,7 +3,7 @@ import { type Box, database } from "./Database";
 import { AppUtilsRecordAdapter } from "./recordAdapters";
 import type { StoredValue } from "./valueCodec";
 
-export interface AppUtilsInfo {
+interface AppUtilsInfo {
   firstSplash?: boolean;
   firstLogin?: boolean;
   loginUserNames?: string;
@@ -14,7 +14,7 @@ export interface AppUtilsInfo {
 const RECORD_KEY = "apputils_info_key";
 
 /** One record of app-wide first-use flags. */
-export class AppUtilsStore {
+class AppUtilsStore {
   private box: Box<AppUtilsInfo> | undefined;
 
   async open(): Promise<void> {

@@ -7,7 +7,7 @@ export interface RecordAdapter<T extends object> {
 }
 
 /** "number" takes integers and reals and stores them as what they are. */
-export type FieldKind = "integer" | "real" | "number" | "text" | "truth" | "texts";
+type FieldKind = "integer" | "real" | "number" | "text" | "truth" | "texts";
 
 interface KindTypes {
   integer: number;
@@ -18,7 +18,7 @@ interface KindTypes {
   texts: string[];
 }
 
-export type RecordFields = Record<string, FieldKind>;
+type RecordFields = Record<string, FieldKind>;
 export type StoredRecord<F extends RecordFields> = { [K in keyof F]?: KindTypes[F[K]] };
 
 const fits: Record<FieldKind, (value: StoredValue) => boolean> = {

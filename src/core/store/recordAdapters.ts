@@ -2,7 +2,7 @@ import { database } from "./Database";
 import { recordAdapter, type StoredRecord } from "./recordAdapter";
 
 /** Types 1 and 2 are only read: nothing writes them any more, but old installations may hold some. */
-export const ElevenFieldRecordAdapter = recordAdapter(1, {
+const ElevenFieldRecordAdapter = recordAdapter(1, {
   field0: "integer",
   field1: "text",
   field2: "text",
@@ -16,7 +16,7 @@ export const ElevenFieldRecordAdapter = recordAdapter(1, {
   field10: "text",
 });
 
-export const TwelveFieldRecordAdapter = recordAdapter(2, {
+const TwelveFieldRecordAdapter = recordAdapter(2, {
   field0: "text",
   field1: "text",
   field2: "text",

@@ -1,13 +1,11 @@
 /** For pages alone: this brings the charts along, which the tabs at the start do without. */
 export { ChartArea } from "./charts/ChartArea";
-export { ChartLegendItem, TrendPointRow } from "./charts/ChartLegend";
-export { type ChartPoint, eventMarkerColor } from "./charts/ChartPoint";
+export { ChartLegendItem } from "./charts/ChartLegend";
+export type { ChartPoint } from "./charts/ChartPoint";
 export { seriesPoints } from "./charts/chartPoints";
 export { FundLineChart } from "./charts/FundLineChart";
 export { PerformanceChart } from "./charts/PerformanceChart";
-export { PeriodControl } from "./charts/PeriodControl";
 export { logFailure, PeriodSeries, performanceOf } from "./charts/PeriodSeries";
-export { isLongPeriod, periodLabel } from "./charts/periods";
 export { ChartCard } from "./detail/chart_card/ChartCard";
 export { managersOf } from "./detail/chart_card/managersOf";
 export { IndexValuation } from "./sections/IndexValuation";

@@ -39,7 +39,7 @@ export interface MoneyFundTrendChartArguments extends TrendChartArguments {
   seriesName: string;
 }
 
-export interface FeatureDataArguments {
+interface FeatureDataArguments {
   fundName: string;
   marketData: FeatureDataItem[];
   userData: FeatureDataItem[];

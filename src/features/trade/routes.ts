@@ -25,7 +25,7 @@ declare module "@/ui_kit/navigation/pages" {
 /** Where a purchase leads back to; without it the way ends at the tabs. */
 export type PurchaseDone = (hasBought: boolean, orderNo: string) => void;
 
-export interface BatchOrderArguments {
+interface BatchOrderArguments {
   items: BatchPurchaseItem[];
   /** What each of them will cost; it may still be on its way. */
   fees: FeeEstimator[];

@@ -1,6 +1,6 @@
 export { AccountGate } from "./gate/AccountGate";
 export { AccountState } from "./gate/accountState";
-export { CAREFUL, fundRiskLevelNames, RiskMatch, riskTypeNames } from "./gate/riskMatch";
+export { CAREFUL, fundRiskLevelNames, riskTypeNames } from "./gate/riskMatch";
 export { openMismatchedHoldings, openMismatchedPlans } from "./risk/riskPages";
 export { BiometricStore, BiometricsState } from "./sheets/biometrics/BiometricStore";
 export { showTradeVerification, type TradeVerificationOptions } from "./sheets/showTradeVerification";

@@ -3,7 +3,7 @@ import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import Svg, { G, Path } from "react-native-svg";
 
-export interface RingSlice {
+interface RingSlice {
   value: number;
   color: string;
 }

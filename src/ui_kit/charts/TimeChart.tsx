@@ -12,7 +12,7 @@ import { type ChartLine, Plot } from "./Plot";
 import { TapTip } from "./TapTip";
 import { Trackball, type TrackballLook } from "./Trackball";
 
-export interface TimeChartProps extends TouchOptions {
+interface TimeChartProps extends TouchOptions {
   /** What a screen reader says of the chart. */
   label: string;
   /** Milliseconds since the epoch. Keep the list while the points stay the same, and so the lines. */

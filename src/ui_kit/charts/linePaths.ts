@@ -4,7 +4,7 @@ import type { ChartLine, Plot } from "./Plot";
 /** Stands for a gap among the indexes of points. */
 const GAP = -1;
 
-export interface LinePaths {
+interface LinePaths {
   line: string;
   /** The space between the line and the bottom. */
   area: string;

@@ -18,7 +18,7 @@ export function padding({ left = 0, top = 0, right = 0, bottom = 0 }: Insets): V
   return { paddingLeft: left, paddingTop: top, paddingRight: right, paddingBottom: bottom };
 }
 
-export interface DialogText {
+interface DialogText {
   color?: string;
   size?: number;
   weight?: TextStyle["fontWeight"];
@@ -28,7 +28,7 @@ export interface DialogText {
   scrolls?: boolean;
 }
 
-export interface DialogButton {
+interface DialogButton {
   text: string;
   onPress?: () => void;
   color?: string;

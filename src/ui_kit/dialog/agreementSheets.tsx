@@ -6,13 +6,13 @@ import { bottomSheet, SheetHeader } from "./bottomSheet";
 import type { DialogBuilder } from "./DialogBuilder";
 
 /** A document that belongs to a trade. */
-export interface AgreementDocument {
+interface AgreementDocument {
   textName?: string;
   textAddress?: string;
 }
 
 /** Lists a trade's documents; each opens over the sheet. The caller shows it, as often as it likes. */
-export function showAgreementFileSheet(documents: AgreementDocument[]): DialogBuilder {
+function showAgreementFileSheet(documents: AgreementDocument[]): DialogBuilder {
   const dialog = bottomSheet();
   dialog.add(<SheetHeader title="请选择协议文件" onClose={() => dialog.dismiss()} />);
   dialog.add(

@@ -65,7 +65,7 @@ export function showAlertDialog(message: string, options: AlertOptions = {}): Di
   return dialog.show();
 }
 
-export interface ContentOptions extends Buttons {
+interface ContentOptions extends Buttons {
   title?: string;
   width?: number;
   backDismissible?: boolean;
@@ -131,7 +131,7 @@ export function warnOfFailure(error: unknown, message = "请求网络失败，�
 }
 
 /** A button over the whole width of a dialog. */
-export function buildDialogButton(text: string, onPress: () => void, color: string = AppColors.textPrimary): ReactNode {
+function buildDialogButton(text: string, onPress: () => void, color: string = AppColors.textPrimary): ReactNode {
   return (
     <Touchable onPress={onPress} style={singleButton}>
       <Label size={scaled(16)} color={color}>

@@ -2,9 +2,7 @@ import { Label, type LabelProps } from "../views/Label";
 import { type DecimalOptions, formatDecimal } from "./numbers";
 import { signColor } from "./riseFall";
 
-export interface ChangeLabelProps
-  extends Omit<LabelProps, "children" | "color">,
-    Omit<DecimalOptions, "signedPercent"> {
+interface ChangeLabelProps extends Omit<LabelProps, "children" | "color">, Omit<DecimalOptions, "signedPercent"> {
   value: number | undefined;
 }
 

@@ -19,7 +19,7 @@ export function groupThousands(text: string): string {
   return [whole.replace(/\B(?=(\d{3})+$)/g, ","), ...fraction].join(".");
 }
 
-export interface SignedOptions {
+interface SignedOptions {
   pattern?: NumberPattern;
   /** The value is a percentage already. */
   percent?: boolean;

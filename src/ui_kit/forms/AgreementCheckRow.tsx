@@ -5,7 +5,7 @@ import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
 
-export interface AgreementCheckRowProps {
+interface AgreementCheckRowProps {
   isChecked: boolean;
   /** A tap anywhere but on a title. */
   onToggle: () => void;

@@ -6,7 +6,7 @@ import { Label } from "../views/Label";
 import { FieldInput } from "./FieldInput";
 import type { InputField } from "./InputField";
 
-export interface AmountInputProps {
+interface AmountInputProps {
   /** From `amountField`. */
   field: InputField;
   placeholder: string;

@@ -7,7 +7,7 @@ import { Label } from "../views/Label";
 import { FieldInput } from "./FieldInput";
 import type { InputField } from "./InputField";
 
-export interface CodeInputFieldProps extends Pick<TextInputProps, "inputMode" | "autoFocus"> {
+interface CodeInputFieldProps extends Pick<TextInputProps, "inputMode" | "autoFocus"> {
   /** From `codeField`; emptying it empties the cells. */
   field: InputField;
   length: number;
@@ -62,7 +62,7 @@ export const CodeInputField = observer(function CodeInputField({
   );
 });
 
-export interface CodeInputCellProps {
+interface CodeInputCellProps {
   /** One character, or none yet. */
   text: string;
   activeColor?: string;

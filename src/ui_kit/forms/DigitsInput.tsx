@@ -7,7 +7,7 @@ import { FieldInput } from "./FieldInput";
 import type { InputField } from "./InputField";
 import { Line } from "./Line";
 
-export interface DigitsInputProps extends Pick<TextInputProps, "autoComplete"> {
+interface DigitsInputProps extends Pick<TextInputProps, "autoComplete"> {
   /** From `digitsField`. */
   field: InputField;
   label: string;
@@ -50,7 +50,7 @@ export const DigitsInput = observer(function DigitsInput({
   );
 });
 
-export interface FloatingLabelProps {
+interface FloatingLabelProps {
   text: string;
   isUp: boolean;
   size?: number;

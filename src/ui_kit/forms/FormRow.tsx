@@ -6,7 +6,7 @@ import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
 import { FieldInput, type FieldInputProps } from "./FieldInput";
 
-export interface FormRowProps {
+interface FormRowProps {
   label: string;
   /** The row's field, such as a `RightAlignedInput`. */
   children: ReactNode;
@@ -25,7 +25,7 @@ export function FormRow({ label, children, height = 32, style }: FormRowProps) {
   );
 }
 
-export interface RightAlignedInputProps
+interface RightAlignedInputProps
   extends Pick<FieldInputProps, "field" | "next" | "inputMode" | "readOnly" | "autoCapitalize" | "blurOnSubmit"> {
   hint: string;
   size?: number;

@@ -6,7 +6,7 @@ import { AppBar, type AppBarProps } from "../views/AppBar";
 import { Label } from "../views/Label";
 import { InputScrollView, type InputScrollViewProps } from "./InputScrollView";
 
-export interface InputPageProps extends Pick<AppBarProps, "onBack" | "actions">, Pick<InputScrollViewProps, "check"> {
+interface InputPageProps extends Pick<AppBarProps, "onBack" | "actions">, Pick<InputScrollViewProps, "check"> {
   heading: string;
   /** A line or more under the heading. */
   explanation?: ReactNode;

@@ -62,7 +62,7 @@ export function InputScrollView({ children, check, contentContainerStyle }: Inpu
   );
 }
 
-export interface CheckedRowProps {
+interface CheckedRowProps {
   /** As the form's rules call it. */
   name: string;
   children: ReactNode;

@@ -1,6 +1,6 @@
 import { View, type ViewStyle } from "react-native";
 
-export interface LineProps {
+interface LineProps {
   color: string;
   /** 0.5 for a separator across the page. */
   height: number;

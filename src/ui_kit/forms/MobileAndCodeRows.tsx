@@ -4,7 +4,7 @@ import { TextInputRow, type TextInputRowProps } from "./TextInputRow";
 type RowProps = Omit<TextInputRowProps, "hint"> & { hint?: string };
 type Sms = Pick<SendCodeButtonProps, "sms">;
 
-export interface MobileAndCodeRowsProps extends Sms {
+interface MobileAndCodeRowsProps extends Sms {
   mobile: RowProps["field"];
   code: RowProps["field"];
   /** The keyboard's own key was pressed after the code. */

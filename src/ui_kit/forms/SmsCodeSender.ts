@@ -5,7 +5,7 @@ import { withLoading } from "../dialog/loading";
 import { showToast } from "../dialog/toast";
 import { type CountdownOptions, SmsCountdown } from "./SmsCountdown";
 
-export interface SmsCodeSenderOptions<Sent> {
+interface SmsCodeSenderOptions<Sent> {
   life: Lifetime;
   countdown?: CountdownOptions;
   /** Whether the page's inputs are ready for it. It tells the user what is wrong with them. */

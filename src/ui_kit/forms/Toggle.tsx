@@ -3,7 +3,7 @@ import { Animated, Platform, StyleSheet } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import { Touchable } from "../views/Touchable";
 
-export interface ToggleProps {
+interface ToggleProps {
   /** What it switches, for screen readers. */
   label: string;
   isOn: boolean;

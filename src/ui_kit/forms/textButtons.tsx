@@ -3,7 +3,7 @@ import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
 
-export interface PlainTextButtonProps {
+interface PlainTextButtonProps {
   text: string;
   color: string;
   onPress: () => void;
@@ -22,7 +22,7 @@ export function PlainTextButton({ text, color, onPress, style }: PlainTextButton
   );
 }
 
-export interface TappableTextProps {
+interface TappableTextProps {
   text: string;
   color?: string;
   onPress?: () => void;

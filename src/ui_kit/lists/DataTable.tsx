@@ -28,7 +28,7 @@ export interface TableColumn<Row> {
   cell: (row: Row) => ReactNode;
 }
 
-export interface DataTableProps<Row> {
+interface DataTableProps<Row> {
   rows: readonly Row[];
   /**
    * The first one stays in view while the others scroll sideways, together with their headers. Keep the list

@@ -4,7 +4,7 @@ import { ScrollView, type ScrollViewProps } from "react-native";
 import { Refreshable, type RefreshableProps } from "./Refreshable";
 import { scrollHold } from "./scrollHold";
 
-export interface RefreshableScrollViewProps extends Omit<ScrollViewProps, "refreshControl"> {
+interface RefreshableScrollViewProps extends Omit<ScrollViewProps, "refreshControl"> {
   onRefresh: RefreshableProps["onRefresh"];
   barOver?: RefreshableProps["barOver"];
   ref?: Ref<ScrollView>;

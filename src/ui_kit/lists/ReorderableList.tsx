@@ -17,7 +17,7 @@ import { AppColors } from "../theme/AppColors";
 import { RowDrag } from "./RowDrag";
 import { useRowSlots } from "./useRowSlots";
 
-export interface ReorderableListProps<Row> {
+interface ReorderableListProps<Row> {
   rows: readonly Row[];
   keyOf: (row: Row) => string;
   rowHeight: number;

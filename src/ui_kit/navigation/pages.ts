@@ -28,7 +28,7 @@ export interface PageProps<N extends PageName> {
   page: PageHandle<PageResult<N>>;
 }
 
-export interface PageOptions {
+interface PageOptions {
   /** The page beneath stays visible. */
   transparent?: boolean;
   /** False where swiping back would lose something. */

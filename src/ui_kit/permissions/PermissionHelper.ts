@@ -7,7 +7,7 @@ export const PICTURES_PURPOSE =
 
 const SETTINGS_DELAY = 1000;
 
-export interface PermissionAnswers {
+interface PermissionAnswers {
   /** The user thinks better of it. */
   onCancel?: () => void;
   onDenied?: () => void;

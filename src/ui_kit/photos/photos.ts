@@ -66,7 +66,7 @@ export function qualityFor(size: number, limit: number): number {
 const SMALLEST = { width: 1920, height: 1080 };
 
 /** Writes the picture anew as a JPEG, without what the camera noted beside it, and completes with its address. */
-export async function compressImageFile(quality: number, { uri, width, height }: Photo): Promise<string> {
+async function compressImageFile(quality: number, { uri, width, height }: Photo): Promise<string> {
   const picture = ImageManipulator.manipulate(uri);
   const excess = Math.min(width / SMALLEST.width, height / SMALLEST.height);
   if (excess > 1) picture.resize({ width: Math.round(width / excess) });

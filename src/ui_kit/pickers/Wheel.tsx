@@ -19,7 +19,7 @@ const REST = 120;
 /** For how many milliseconds a wheel that is let go runs on at its speed. */
 const MOMENTUM = 180;
 
-export interface WheelProps {
+interface WheelProps {
   /** What it chooses, for screen readers. */
   label: string;
   rows: string[];

@@ -2,7 +2,7 @@ import type { DialogBuilder } from "../dialog/DialogBuilder";
 import { Calendar } from "./Calendar";
 import { showWheelPicker } from "./wheelPicker";
 
-export interface DayPickerOptions {
+interface DayPickerOptions {
   title: string;
   initial: Date;
   first: Date;

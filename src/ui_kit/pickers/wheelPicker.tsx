@@ -9,7 +9,7 @@ import { Touchable } from "../views/Touchable";
 import { Wheel } from "./Wheel";
 import { type WheelColumns, WheelSelection } from "./WheelSelection";
 
-export interface WheelPickerOptions extends WheelColumns {
+interface WheelPickerOptions extends WheelColumns {
   title: string;
   confirmText?: string;
   /** With the chosen row of each column. Returning false keeps the picker open. */

@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef } from "mobx";
 import type { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
 
-export type LoadStatus = "loading" | "loaded" | "failed";
+type LoadStatus = "loading" | "loaded" | "failed";
 
 export interface LoaderOptions<T> {
   /** Ends the loader: replies that come later are dropped. */

@@ -11,7 +11,7 @@ export interface Portion<T> {
 /** What a list shows below its rows. */
 export type ListEnding = "loading" | "failed" | "empty" | "end";
 
-export interface PagedLoaderOptions<T> {
+interface PagedLoaderOptions<T> {
   life: Lifetime;
   /** Pages count from 1. */
   load: (page: number) => Promise<Portion<T>>;

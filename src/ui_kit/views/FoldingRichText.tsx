@@ -53,7 +53,7 @@ interface ExpandArrowButtonProps {
   onPress: () => void;
 }
 
-export function ExpandArrowButton({ isExpanded, movement, onPress }: ExpandArrowButtonProps) {
+function ExpandArrowButton({ isExpanded, movement, onPress }: ExpandArrowButtonProps) {
   return (
     <Touchable label={isExpanded ? "收起" : "展开"} onPress={onPress} style={styles.arrow}>
       <TurningArrow isOpen={isExpanded} movement={movement} size={30} color={AppColors.textSecondary} />

@@ -11,7 +11,7 @@ import {
 } from "react-native";
 import { sized } from "../layout/sized";
 
-export interface PagerProps {
+interface PagerProps {
   count: number;
   /** The page in view. */
   index: number;

@@ -5,7 +5,7 @@ import { AppColors } from "../theme/AppColors";
 import { Label, type LabelProps } from "./Label";
 import { Touchable } from "./Touchable";
 
-export interface TabBarProps {
+interface TabBarProps {
   titles: string[];
   selected: number;
   onSelect: (index: number) => void;
@@ -74,7 +74,7 @@ export function TabBar({ titles, selected, onSelect, spread = false, height = 44
 }
 
 /** The line at the bottom of the selected tab. */
-export function TabUnderlineIndicator({ color = AppColors.brandRed, thickness = 4 }) {
+function TabUnderlineIndicator({ color = AppColors.brandRed, thickness = 4 }) {
   return <View style={[styles.line, { height: thickness, borderRadius: thickness / 2, backgroundColor: color }]} />;
 }
 

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "./Label";
 
-export interface TitledCellProps {
+interface TitledCellProps {
   title: string;
   titleStyle?: StyleProp<TextStyle>;
   /** A text, or labels of different styles that make up one line. */

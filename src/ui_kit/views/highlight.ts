@@ -14,7 +14,7 @@ export interface HighlightWord {
   occurrence?: Place | (Place | number)[];
 }
 
-export interface Segment {
+interface Segment {
   text: string;
   /** None for plain text. */
   mark?: HighlightWord;

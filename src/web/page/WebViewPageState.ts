@@ -29,7 +29,7 @@ export interface RightAction {
   onPress: () => void;
 }
 
-export interface WebPageOptions {
+interface WebPageOptions {
   url: string;
   title?: string;
   /** The page of the app that it is shown in. */

@@ -20,7 +20,7 @@ const FOOTER_SHAPE = 1 / 3;
 const DESIGN_WIDTH = 225;
 const SPACE = 12;
 
-export interface PosterSheetOptions {
+interface PosterSheetOptions {
   /** What the QR code says. */
   qrText: string;
   /** A picture of the calling page; without one there is no poster. */

@@ -41,7 +41,7 @@ export async function sharePosterImage(poster: PictureFile, target: ShareTarget)
   share("goLinkInviteImage", [await poster.readBase64(), target]);
 }
 
-export interface MiniProgramCard {
+interface MiniProgramCard {
   /** In base64. */
   image?: string;
   title?: string;

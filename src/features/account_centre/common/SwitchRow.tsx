@@ -4,7 +4,7 @@ import { Toggle } from "@/ui_kit/forms/Toggle";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
-export interface SwitchRowProps {
+interface SwitchRowProps {
   title?: string;
   note?: string;
   size?: number;

@@ -7,7 +7,7 @@ import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
 import { PASSWORD_LENGTH, type TradePasswordEntry } from "./TradePasswordEntry";
 
-export interface TradePasswordFormProps {
+interface TradePasswordFormProps {
   entry: TradePasswordEntry;
   button: string;
   onSubmit: () => void;

@@ -6,8 +6,8 @@ const TIME = "qlo-app-update-time";
 const NEVER = "null";
 const PAUSE = 12 * 60 * 60 * 1000;
 
-export const readUpdatePromptTime = () => transferData.read(TIME, NEVER);
-export const readUpdatePromptCount = () => transferData.read(COUNT, NEVER);
+const readUpdatePromptTime = () => transferData.read(TIME, NEVER);
+const readUpdatePromptCount = () => transferData.read(COUNT, NEVER);
 const saveUpdatePromptTime = (text: string) => transferData.write(TIME, text);
 const saveUpdatePromptCount = (text: string) => transferData.write(COUNT, text);
 

@@ -10,7 +10,7 @@ import { DetailsBox } from "../opening/supplementary/DetailsBox";
 import { PersonFormState } from "./PersonFormState";
 import type { PersonFormResult, PersonKind } from "./personKinds";
 
-export interface PersonFormProps {
+interface PersonFormProps {
   kind: PersonKind;
   record: BasicInfoFormVO | undefined;
   page: PageHandle<PersonFormResult>;

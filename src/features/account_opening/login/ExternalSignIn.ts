@@ -23,7 +23,7 @@ const providers: Record<Provider, { event: string; purpose: SmsPurpose }> = {
   apple: { event: "AppleIdLoginClick", purpose: "9" },
 };
 
-export interface ExternalSignInOptions {
+interface ExternalSignInOptions {
   page: PageHandle<never>;
   hasConsent: () => boolean;
   onDone: LoginDone | undefined;

@@ -13,7 +13,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
 /** The user will be told when this fund can be subscribed to. */
-export class NewFundReminderEvent {
+class NewFundReminderEvent {
   constructor(
     readonly code: string,
     readonly isReminded: boolean,

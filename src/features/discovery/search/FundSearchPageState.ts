@@ -13,7 +13,7 @@ import { TypingPause } from "@/ui_kit/forms/TypingPause";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { Loader } from "@/ui_kit/state/Loader";
 
-export type SearchView = "start" | "waiting" | "failed" | "found" | "nothing";
+type SearchView = "start" | "waiting" | "failed" | "found" | "nothing";
 
 export class FundSearchPageState {
   private readonly life = new Lifetime();

@@ -4,7 +4,7 @@ import { Ring } from "@/ui_kit/charts";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
-export interface PieSlice {
+interface PieSlice {
   name: string;
   percent: number;
   colour: string;

@@ -8,7 +8,7 @@ import { FundLineChartState } from "./FundLineChartState";
 import { chartLabel, dayAxes, linesOf, trackball } from "./looks";
 import { reportTouches, type TouchReports } from "./touches";
 
-export interface FundLineChartProps extends TouchReports {
+interface FundLineChartProps extends TouchReports {
   /** In the order of time. Keep the list while the points stay the same. */
   points: readonly ChartPoint[];
   /** False where a long press does nothing. */

@@ -17,7 +17,7 @@ import { FundSection } from "./FundSection";
 import { MoreLink } from "./MoreLink";
 import { TopHoldingsTable } from "./TopHoldingsTable";
 
-export interface FundHoldingsSectionProps
+interface FundHoldingsSectionProps
   extends Pick<FundDetailVO, "industry" | "topStocks" | "stockPercent" | "topFunds" | "fundPercent"> {
   code: string;
   asset: AssetAllocationVO;

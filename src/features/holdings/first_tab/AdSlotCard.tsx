@@ -15,7 +15,7 @@ import { AdSlotYields, changeColor, formatChange } from "./AdSlotYields";
 const PAGE = 228;
 const TABS = 46;
 
-export function adSlotHeight(items: AdSlotItemVO[]): number {
+function adSlotHeight(items: AdSlotItemVO[]): number {
   return scaled(items.length > 1 ? PAGE + TABS : PAGE);
 }
 

@@ -58,7 +58,7 @@ export function pressEvent(url: string, day: Date): string {
   return `FollowTabClk-${path.slice(path.lastIndexOf("/") + 1)}-${day.getFullYear()}-${day.getDate()}`;
 }
 
-export function showLoginRequiredDialog(): void {
+function showLoginRequiredDialog(): void {
   showAlertDialog("当前未登录,请先去登录!", {
     leftText: "取消",
     rightText: "登录",

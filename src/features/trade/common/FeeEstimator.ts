@@ -7,7 +7,7 @@ import { pause } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 
-export interface FeeEstimatorOptions {
+interface FeeEstimatorOptions {
   /** The same for all questions of one page. */
   requestId?: string;
   onFailed?: (error: unknown) => void;

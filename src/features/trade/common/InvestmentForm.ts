@@ -14,7 +14,7 @@ import { AgreementConsent } from "./AgreementConsent";
 import { tellApplyFailure } from "./applyFailure";
 import { FeeEstimator } from "./FeeEstimator";
 
-export interface InvestmentFormOptions {
+interface InvestmentFormOptions {
   life: Lifetime;
   code: string;
   /** What the investment begins with. */

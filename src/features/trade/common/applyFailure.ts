@@ -14,7 +14,7 @@ export function tellApplyFailure(
 }
 
 /** For who has to change the trade password before any trade. */
-export function showModifyTradePasswordPrompt(onGiveUp?: () => void): void {
+function showModifyTradePasswordPrompt(onGiveUp?: () => void): void {
   showAlertDialog("为保证您能够顺利使用橙舟APP，请您修改您的账户交易密码", {
     title: "修改交易密码提示",
     leftText: "放弃交易",

@@ -10,7 +10,7 @@ import { TitledCell } from "@/ui_kit/views/TitledCell";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { cardLimits } from "./payChannels";
 
-export interface PayChannelRowProps {
+interface PayChannelRowProps {
   payment: UserPaymentVO;
   title: string;
   isCurrent: boolean;

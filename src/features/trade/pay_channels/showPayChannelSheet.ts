@@ -2,7 +2,7 @@ import type { BigSource } from "big.js";
 import type { UserPaymentVO } from "@/api/trade/purchase";
 import type { FundToBuy } from "./cashUpgrade";
 
-export interface PayChannelChoice {
+interface PayChannelChoice {
   channels: UserPaymentVO[];
   current: UserPaymentVO | undefined;
   /** The sheet has closed by then. */

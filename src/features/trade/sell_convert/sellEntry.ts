@@ -9,7 +9,7 @@ import { tellApplyFailure } from "../common/applyFailure";
 import type { SaleArguments } from "../routes";
 
 /** The fund that is held, and what may be done with it. */
-export interface FundForSale {
+interface FundForSale {
   code: string;
   name: string;
   redeemable: boolean;
@@ -46,7 +46,7 @@ function showRedeemRetainDialog(hint: string, code: string, onStay: () => void):
   });
 }
 
-export type SaleOrConversion = FundForSale & Pick<SaleArguments, "targetCode" | "targetName" | "targetRiskLevel">;
+type SaleOrConversion = FundForSale & Pick<SaleArguments, "targetCode" | "targetName" | "targetRiskLevel">;
 
 /** The same for web pages and for who pays with a former cash fund: one holding needs no choice, a target is kept. */
 export function sellOrConvert(sale: SaleOrConversion): void {

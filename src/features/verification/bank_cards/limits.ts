@@ -14,7 +14,7 @@ export function formatBankLimit(yuan: number): string {
 }
 
 /** Of a bound card; less than ten thousand yuan stand as they are. */
-export function formatCardLimit(yuan: number): string {
+function formatCardLimit(yuan: number): string {
   const whole = Big(yuan).round(0);
   if (whole.eq(0)) return "不限额";
   return whole.lt(10_000) ? whole.toFixed(0) : inTenThousands(whole);

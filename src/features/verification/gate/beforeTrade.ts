@@ -10,7 +10,7 @@ import { GIVE_UP, linking, login, notices, type Offer, offers } from "./refusals
 import { CONFIRMATION, conservativeLetter, mismatchLetter } from "./riskLetters";
 import { CAREFUL, fundRiskLevelNames, RiskMatch, riskTypeNames } from "./riskMatch";
 
-export interface TradeCheckOptions {
+interface TradeCheckOptions {
   /** 0 to 4. Without it the user's risk type doesn't matter. */
   fundRiskLevel?: number;
   /** "PTZD": sold to pension accounts only. */

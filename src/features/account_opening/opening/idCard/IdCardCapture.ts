@@ -22,7 +22,7 @@ import {
   sideOf,
 } from "./recognition";
 
-export interface IdCardCaptureOptions {
+interface IdCardCaptureOptions {
   page: PageHandle;
   /** Nothing could be read from a picture of the album. The error is that of the request, if it failed. */
   onUnrecognised: (message: string, error?: unknown) => void;

@@ -12,7 +12,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { CardSideRow } from "./CardSideRow";
 import type { IdCardCapture } from "./IdCardCapture";
 
-export interface IdCardPageProps {
+interface IdCardPageProps {
   heading: ReactNode;
   card: IdCardCapture;
   /** Whose card it is. */

@@ -5,7 +5,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-export interface ChoicesProps {
+interface ChoicesProps {
   texts: readonly string[];
   /** Its place among them. */
   chosen: number;

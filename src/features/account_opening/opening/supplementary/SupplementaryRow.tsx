@@ -10,7 +10,7 @@ import { Picture } from "@/ui_kit/pictures/Picture";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-export interface SupplementaryRowProps {
+interface SupplementaryRowProps {
   /** As the form's rules call the row. */
   name: string;
   label: string;
@@ -36,7 +36,7 @@ export function SupplementaryRow({ name, label, text, onPress, trailing }: Suppl
   );
 }
 
-export interface SupplementaryEmailProps {
+interface SupplementaryEmailProps {
   name: string;
   label: string;
   field: InputField;

@@ -37,7 +37,7 @@ const statusTexts: Record<string, string> = {
   "9": "暂停交易",
 };
 
-export function fundStatusText(code = ""): string {
+function fundStatusText(code = ""): string {
   return statusTexts[code] ?? "";
 }
 

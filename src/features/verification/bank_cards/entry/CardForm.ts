@@ -26,7 +26,7 @@ export interface ProvenCard extends EnteredCard {
   applySerialNo: string;
 }
 
-export interface CardFormOptions extends CardBankOptions {
+interface CardFormOptions extends CardBankOptions {
   /** The digits stand in one piece without it. */
   groupSize?: number;
   longestNumber: number;

@@ -18,7 +18,7 @@ import { LimitsLink, unfolding, WalletButton } from "../WalletAndLimits";
 import type { CardForm } from "./CardForm";
 import type { CardProof } from "./CardProof";
 
-export interface CardFormRowsProps {
+interface CardFormRowsProps {
   form: CardForm;
   proof: CardProof;
   /** Whether codes are offered from the start, not only once there is a mobile number. */

@@ -19,7 +19,7 @@ interface SentCode {
   bankSerialNo?: string;
 }
 
-export interface CardProofOptions {
+interface CardProofOptions {
   /** Whose card it must be, as long as the back-end doesn't know. */
   owner?: CardOwner;
   sendCode: (card: EnteredCard) => Promise<SentCode>;
