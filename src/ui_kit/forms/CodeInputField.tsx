@@ -111,6 +111,7 @@ const styles = StyleSheet.create({
   cells: { ...StyleSheet.absoluteFill, flexDirection: "row", alignItems: "center", justifyContent: "space-around" },
   cell: { height: 48, alignItems: "center", justifyContent: "center", borderBottomWidth: 2 },
   cursor: { position: "absolute", top: 10, bottom: 10, width: 2, backgroundColor: AppColors.brandRed },
-  // So small a text ends left of any tap, which therefore puts the caret at its end.
-  input: { ...StyleSheet.absoluteFill, opacity: 0, fontSize: 1, lineHeight: HEIGHT },
+  // So small a text ends left of any tap, which therefore puts the caret at its end. iOS lets no finger reach a view that
+  // can't be seen at all.
+  input: { ...StyleSheet.absoluteFill, opacity: 0.02, fontSize: 1, lineHeight: HEIGHT },
 });

@@ -13,6 +13,9 @@ export interface InputFieldOptions {
   onEdit?: (text: string) => void;
 }
 
+/** What iPhones put between the syllables that are still to become characters. They don't tell of it otherwise. */
+const PINYIN = /[a-z]\u2006[a-z]/i;
+
 interface Focusable {
   focus(): void;
   blur(): void;
@@ -55,7 +58,7 @@ export class InputField {
    * Takes over what the user has made of the text, as far as the filters let it, and returns that. What an
    * input method is still composing is left alone: the filters get it when it is done.
    */
-  edit(edit: Edit, isComposing = false): Edit {
+  edit(edit: Edit, isComposing = PINYIN.test(edit.text)): Edit {
     if (isComposing) {
       this.text = edit.text;
       return edit;

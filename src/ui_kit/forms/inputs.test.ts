@@ -66,11 +66,14 @@ test("what fits is put in, and what follows the caret stays", () => {
   expect(edit(field, "甲丙丁😀戊|乙")).toBe("甲丙丁😀|乙");
 });
 
-test("an input method composes in peace, and its result is filtered", () => {
+test.each([
+  ["a browser's", "张san feng", true],
+  ["an iPhone's", "张san\u2006feng", undefined],
+])("%s input method composes in peace, and its result is filtered", (_, composed, isComposing) => {
   const onEdit = vi.fn();
   const field = new InputField({ maxLength: 3, text: "张", onEdit });
-  field.edit({ text: "张san feng", caret: 9 }, true);
-  expect(field.text).toBe("张san feng");
+  field.edit({ text: composed, caret: 9 }, isComposing);
+  expect(field.text).toBe(composed);
   expect(onEdit).not.toHaveBeenCalled();
   expect(edit(field, "张三丰先生|")).toBe("张三丰|");
   expect(onEdit.mock.calls).toEqual([["张三丰"]]);

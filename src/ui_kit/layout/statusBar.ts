@@ -5,9 +5,10 @@ import { whileOnTop } from "../navigation/whileOnTop";
 
 let colouredPage: PageHandle | undefined;
 
-/** Shows the time and the battery in white above a page that begins with a colour. */
-export function useLightStatusBar(page: PageHandle): void {
+/** Shows the time and the battery in white above a page that begins with a colour, for as long as it does. */
+export function useLightStatusBar(page: PageHandle, isColoured = true): void {
   useEffect(() => {
+    if (!isColoured) return;
     const begin = () => {
       colouredPage = page;
       StatusBar.setBarStyle("light-content", true);
@@ -19,5 +20,5 @@ export function useLightStatusBar(page: PageHandle): void {
       StatusBar.setBarStyle("dark-content", true);
     };
     return whileOnTop(page, begin, end);
-  }, [page]);
+  }, [page, isColoured]);
 }

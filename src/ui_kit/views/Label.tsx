@@ -58,8 +58,9 @@ function newStyle({ size = 14, color, weight, font, lineHeight, align }: Look): 
     fontSize: size,
     color,
     ...(weight !== undefined && { fontWeight: weight }),
-    // Figures of one width stand in columns, and don't move their neighbours when they change.
-    ...(font && { fontFamily: font, fontVariant: ["tabular-nums"] }),
+    // Each of these fonts has one weight: Android would look for a bolder one and end with the system's. Figures of one
+    // width stand in columns, and don't move their neighbours when they change.
+    ...(font && { fontFamily: font, fontWeight: "normal", fontVariant: ["tabular-nums"] }),
     ...(lineHeight !== undefined && { lineHeight: Math.round(size * lineHeight) }),
     ...(align && { textAlign: align }),
   };

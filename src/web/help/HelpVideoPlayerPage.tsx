@@ -5,12 +5,14 @@ import { useEffect } from "react";
 import { StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { isIos } from "@/core/host/host";
+import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 
-export function HelpVideoPlayerPage({ args }: PageProps<"HelpVideoPlayerPage">) {
+export function HelpVideoPlayerPage({ args, page }: PageProps<"HelpVideoPlayerPage">) {
+  useLightStatusBar(page);
   const { bottom } = useSafeAreaInsets();
   const player = useVideoPlayer(args.url);
   const { status } = useEvent(player, "statusChange", { status: player.status });

@@ -54,7 +54,7 @@ function Footer({ qrCodeUrl }: { qrCodeUrl: string }) {
     <View style={styles.footer}>
       <Image source={{ uri: user?.avatar || defaultAvatar }} style={styles.avatar} />
       <View style={styles.texts}>
-        <Label size={15} weight="500" font="DIN-Medium" color={AppColors.textTitle} numberOfLines={1}>
+        <Label size={15} weight="500" color={AppColors.textTitle} numberOfLines={1}>
           {user?.userName ?? "岚石用户"}
         </Label>
         <Label size={scaled(10)} weight="300" lineHeight={1.5} color={AppColors.textSecondary}>

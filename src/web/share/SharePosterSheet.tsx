@@ -91,12 +91,12 @@ function Poster({ ref, picture, qrText }: { ref: Ref<View>; picture: string; qrT
   return (
     <View ref={ref} collapsable={false} style={[styles.poster, { width }]}>
       <View style={[styles.picture, { height: width * PICTURE_SHAPE }]}>
-        {ratio && <Image source={{ uri: picture }} style={{ width, height: width / ratio }} />}
+        {!!ratio && <Image source={{ uri: picture }} style={{ width, height: width / ratio }} />}
       </View>
       <View style={[styles.footer, { height: footerHeight, gap: sized(5), paddingHorizontal: sized(8) }]}>
         <Picture name="static/images/qlo_round_logo.png" size={sized(35)} />
         <View style={styles.texts}>
-          <Label size={sized(12)} weight="500" font="DIN-Medium">
+          <Label size={sized(12)} weight="500">
             岚石橙舟
           </Label>
           <Label size={sized(9)} lineHeight={1.5} font="DIN-Regular" color={AppColors.textHint}>

@@ -1,8 +1,13 @@
 import { useImperativeHandle, useRef, useState } from "react";
-import { View } from "react-native";
+import { Linking, View } from "react-native";
 import { WebView as PhoneWebView } from "react-native-webview";
 import { captureViewPng } from "../share/captureViewPng";
 import { SERVER_FAILURE, type WebViewProps } from "./WebViewProps";
+
+/** All others, such as those of telephones and of other apps, are the system's to open. */
+const SHOWN_ADDRESS = /^(https?|about):/i;
+
+const EVERY_ADDRESS = ["*"];
 
 const FORM = { method: "POST", headers: { "Content-Type": "application/x-www-form-urlencoded" } };
 
@@ -19,6 +24,14 @@ export function WebView(props: WebViewProps) {
     unserved.current = "";
     if (hasFailed) onFailed?.("net::ERR_HTTP_RESPONSE_CODE_FAILURE");
     else onFinished?.(shown);
+  };
+  const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
+    if (SHOWN_ADDRESS.test(url)) {
+      // Android asks for the page itself only, and doesn't say so.
+      return isTopFrame === false || mayGoTo?.(url) !== false;
+    }
+    Linking.openURL(url).catch(() => {});
+    return false;
   };
   useImperativeHandle(
     ref,
@@ -41,8 +54,9 @@ export function WebView(props: WebViewProps) {
         setSupportMultipleWindows={false}
         allowsBackForwardNavigationGestures
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}
-        // Android asks for the page itself only, and doesn't say so.
-        onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || mayGoTo?.(url) !== false}
+        // The web view itself would open only what the app has declared beforehand.
+        originWhitelist={EVERY_ADDRESS}
+        onShouldStartLoadWithRequest={mayLoad}
         onNavigationStateChange={({ canGoBack }) => onHistory?.(canGoBack)}
         onLoadStart={({ nativeEvent }) => onStarted?.(nativeEvent.url)}
         onHttpError={({ nativeEvent: { url, statusCode } }) => {

@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { readGreyScreen } from "@/core/store/preferences";
 import { useIsPainted } from "@/ui_kit/layout/afterPaint";
+import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import { RefreshableScrollView } from "@/ui_kit/lists/RefreshableScrollView";
 import { LoadedView } from "@/ui_kit/navigation/LoadedView";
 import type { TabProps } from "@/ui_kit/navigation/pages";
@@ -29,6 +30,7 @@ export const TrendsMainTab = observer(function TrendsMainTab({ page, isInView }:
   const { banners, floatIcon } = configured;
   const { top } = useSafeAreaInsets();
   const isOverPicture = banners.length > 0 || !showsHoldings;
+  useLightStatusBar(page, isInView && isOverPicture && !isBarSolid);
   return (
     <View style={styles.tab}>
       {isOverPicture && <View style={styles.behindTop} />}

@@ -39,14 +39,7 @@ export const MyTabUserHeader = observer(function MyTabUserHeader({ scrolled }: {
           />
         </Touchable>
         <View style={styles.texts}>
-          <Label
-            size={16}
-            weight="600"
-            font="DIN-Regular"
-            color={AppColors.textTitle}
-            lineHeight={1.375}
-            numberOfLines={1}
-          >
+          <Label size={16} weight="600" color={AppColors.textTitle} lineHeight={1.375} numberOfLines={1}>
             {user?.userName || "岚石用户"}
           </Label>
           <View style={styles.links}>

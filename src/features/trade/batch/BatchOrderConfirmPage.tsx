@@ -24,7 +24,7 @@ export const BatchOrderConfirmPage = observer(function BatchOrderConfirmPage({
       <ScrollView contentContainerStyle={styles.content}>
         <SectionCard>
           <Fact size={15} name="合计扣款">
-            <Label size={24} weight="700" font="DIN-Bold">
+            <Label size={24} font="DIN-Bold">
               {sum(items.map(({ amount }) => amount)).toFixed(2)}
             </Label>
           </Fact>

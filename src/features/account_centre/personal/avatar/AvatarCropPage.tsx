@@ -4,6 +4,7 @@ import { type GestureResponderEvent, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useScreen } from "@/ui_kit/layout/screen";
 import { sized } from "@/ui_kit/layout/sized";
+import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -16,6 +17,7 @@ const MARGIN = 16;
 
 /** Lets the user choose the square of a photograph that becomes the avatar. */
 export const AvatarCropPage = observer(function AvatarCropPage({ args, page }: PageProps<"AvatarCropPage">) {
+  useLightStatusBar(page);
   const { photo } = args;
   const { width } = useScreen();
   const { bottom } = useSafeAreaInsets();

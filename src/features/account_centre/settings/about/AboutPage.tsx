@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { companySite, customerServiceHotline } from "@/core/config/settings";
+import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -18,6 +19,7 @@ const profile = [
 
 export const AboutPage = observer(function AboutPage({ page }: PageProps<"AboutPage">) {
   const state = usePageState(() => new AboutPageState(page));
+  useLightStatusBar(page);
   return (
     <View style={styles.page}>
       <Picture name="static/images/ic_about_qlo.png" behind="cover" />

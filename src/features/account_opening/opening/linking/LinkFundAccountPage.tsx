@@ -29,7 +29,7 @@ export const LinkFundAccountPage = observer(function LinkFundAccountPage({ args 
           {args.gateMode ? "绑定中" : "已关联"}
         </Label>
       </View>
-      <Label size={20} weight="500" font="DIN-Regular" color={AppColors.textTitle} style={styles.number}>
+      <Label size={20} font="DIN-Regular" color={AppColors.textTitle} style={styles.number}>
         {shownNumber.length === 18 ? InputRules.groupIdNumber(shownNumber) : shownNumber}
       </Label>
       {args.gateMode && (

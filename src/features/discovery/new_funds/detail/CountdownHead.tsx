@@ -37,7 +37,7 @@ const TimeLeft = observer(function TimeLeft({ countdown }: { countdown: Countdow
         <View key={UNITS[index]} style={styles.part}>
           <View style={styles.box}>
             <Picture name="static/images/bg_count_down.png" behind="stretch" />
-            <Label size={text.length > 2 ? 24 : 30} weight="700" font="DIN-Medium" color="#D32B2B">
+            <Label size={text.length > 2 ? 24 : 30} font="DIN-Bold" color="#D32B2B">
               {text}
             </Label>
           </View>

@@ -58,7 +58,7 @@ function RankedFund({ fund, badge, isLast }: RankedFundProps) {
     >
       <Picture name={badge} size={36} />
       <View style={styles.change}>
-        <Label size={16} weight="700" lineHeight={1.375} font="DIN-Regular" color={riseFallColor(changeText)}>
+        <Label size={16} lineHeight={1.375} font="DIN-Bold" color={riseFallColor(changeText)}>
           {changeText}
         </Label>
         <Label size={11} lineHeight={1.41} color={AppColors.textSecondary}>

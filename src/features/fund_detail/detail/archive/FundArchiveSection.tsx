@@ -62,7 +62,7 @@ function Fact({ label, value }: { label: string; value: string }) {
       <Label size={12} color="#6D6D6D">
         {label}
       </Label>
-      <Label size={15} weight="500" font="DIN-Medium" color={AppColors.textTitle}>
+      <Label size={15} font="DIN-Medium" color={AppColors.textTitle}>
         {value}
       </Label>
     </View>

@@ -24,7 +24,7 @@ export function FundHeaderCard({ code, name, detail }: FundHeaderCardProps) {
         {name}
       </Label>
       <View style={styles.chips}>
-        <Label size={13} weight="500" font="DIN-Medium">
+        <Label size={13} font="DIN-Medium">
           {code}
         </Label>
         {labels.map((label, index) => (

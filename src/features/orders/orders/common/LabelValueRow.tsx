@@ -1,20 +1,22 @@
 import { StyleSheet, View } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
-import { Label, type LabelProps } from "@/ui_kit/views/Label";
+import type { NumberFont } from "@/ui_kit/theme/fonts";
+import { Label } from "@/ui_kit/views/Label";
 
 interface LabelValueRowProps {
   label: string | undefined;
   value: string | undefined;
   labelColor?: string;
-  valueWeight?: LabelProps["weight"];
+  valueFont?: NumberFont;
 }
 
 /** Its label at the left and, however long, its value at the right. */
-export function LabelValueRow({ label, value, labelColor = AppColors.textSecondary, valueWeight }: LabelValueRowProps) {
+export function LabelValueRow(props: LabelValueRowProps) {
+  const { label, value, labelColor = AppColors.textSecondary, valueFont = "DIN-Regular" } = props;
   return (
     <View accessible style={styles.row}>
       <Label color={labelColor}>{label}</Label>
-      <Label font="DIN-Regular" weight={valueWeight} align="right" style={styles.value}>
+      <Label font={valueFont} align="right" style={styles.value}>
         {value}
       </Label>
     </View>

@@ -34,7 +34,13 @@ function Payment({ part }: { part: MergedPayResultVO }) {
         <DashedLine />
       </View>
       {Object.entries(rows).map(([label, value]) => (
-        <LabelValueRow key={label} label={label} value={value} labelColor={AppColors.textPrimary} valueWeight="500" />
+        <LabelValueRow
+          key={label}
+          label={label}
+          value={value}
+          labelColor={AppColors.textPrimary}
+          valueFont="DIN-Medium"
+        />
       ))}
     </>
   );

@@ -10,6 +10,8 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
 const LONGEST_NAME = 16;
+/** The dialog stands in the middle of what the keyboard leaves. */
+const KEYBOARD = 260;
 
 /** Asks for a plan's new name, which may be none. */
 export function showAipPlanNameDialog(onConfirm: (name: string) => void): void {
@@ -17,6 +19,7 @@ export function showAipPlanNameDialog(onConfirm: (name: string) => void): void {
   const dialog = new DialogBuilder();
   dialog.width = 300;
   dialog.radius = 8;
+  dialog.margin = { bottom: KEYBOARD };
   const close = () => dialog.dismiss();
   const confirm = () => {
     if (!dialog.isShowing) return;

@@ -5,6 +5,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { AgreementCheckRow } from "@/ui_kit/forms/AgreementCheckRow";
 import { FieldInput, type FieldInputProps } from "@/ui_kit/forms/FieldInput";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -23,6 +24,7 @@ import { RemittanceOpenPageState } from "./RemittanceOpenPageState";
 export const RemittanceOpenPage = observer(function RemittanceOpenPage({ page }: PageProps<"RemittanceOpenPage">) {
   const state = usePageState(() => new RemittanceOpenPageState(page));
   const { cards } = state;
+  useLightStatusBar(page, cards.status !== "failed");
   if (cards.status === "failed") {
     return (
       <View style={styles.page}>
