@@ -1,3 +1,5 @@
+const HOUR = 3_600_000;
+
 export function pause(milliseconds: number): Promise<undefined> {
   return new Promise((resolve) => setTimeout(resolve, milliseconds));
 }
@@ -42,4 +44,9 @@ function zoneOffset(zone: string): number {
   if (zone === "Z") return 0;
   const minutes = Number(zone.slice(1, 3)) * 60 + Number(zone.slice(-2));
   return (zone.startsWith("-") ? -minutes : minutes) * 60_000;
+}
+
+/** Counts the days in China, by which funds go wherever the user is. One that begins at 15:00 has `begin` 15. */
+export function dayInChina(time: number, begin = 0): number {
+  return Math.floor((time / HOUR + 8 - begin) / 24);
 }

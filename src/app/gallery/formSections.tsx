@@ -2,7 +2,7 @@ import { type ComponentType, useRef, useState } from "react";
 import { ScrollView, View } from "react-native";
 import { addresses } from "@/core/config/addresses";
 import { Lifetime } from "@/core/Lifetime";
-import { isoDay } from "@/core/time";
+import { isoDay, pause } from "@/core/time";
 import { showAgreementListSheet } from "@/ui_kit/dialog/agreementSheets";
 import { showAlertDialog, showContentDialog, showErrorPrompt } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
@@ -254,7 +254,7 @@ function DialogsSection() {
     ],
     ["长文", () => showAlertDialog(documents.join("、").repeat(20), { title: "温馨提示", leftText: "我知道了" })],
     ["请求失败", () => showErrorPrompt("交易密码错误，请重新输入", "A1102")],
-    ["加载中", () => withLoading(() => new Promise((resolve) => setTimeout(resolve, 1500)))],
+    ["加载中", () => withLoading(() => pause(1500))],
     ["内容", () => showContentDialog(<TitledAmount />, { title: "本次扣款", leftText: "取消", rightText: "确认" })],
     [
       "产品资料",

@@ -2,6 +2,7 @@ import { type ComponentType, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { addresses } from "@/core/config/addresses";
 import { Lifetime } from "@/core/Lifetime";
+import { pause } from "@/core/time";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { ChangeLabel } from "@/ui_kit/format/ChangeLabel";
 import { amountUnitLabel, formatDecimal, formatTenThousands } from "@/ui_kit/format/numbers";
@@ -40,8 +41,6 @@ import { TabBar } from "@/ui_kit/views/TabBar";
 import { Timeline } from "@/ui_kit/views/Timeline";
 import { TitledCell } from "@/ui_kit/views/TitledCell";
 import { Touchable } from "@/ui_kit/views/Touchable";
-
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 function ButtonsSection() {
   const press = () => showToast("已点击");
@@ -287,7 +286,7 @@ function OpeningSection() {
 function RefreshSection() {
   const [count, setCount] = useState(0);
   const refresh = async () => {
-    await wait(1000);
+    await pause(1000);
     setCount((before) => before + 1);
   };
   return (
@@ -305,7 +304,7 @@ class MessagesState {
   readonly messages = new PagedLoader<string>({
     life: this.life,
     load: async (page) => {
-      await wait(600);
+      await pause(600);
       if (page === 2 && this.failsNext) {
         this.failsNext = false;
         throw new Error("Only the second try succeeds");
@@ -411,7 +410,7 @@ function TableSection() {
         headerHeight={41}
         order={order}
         onPressRow={(fund) => showToast(fund.name)}
-        onRefresh={() => wait(1000)}
+        onRefresh={() => pause(1000)}
       />
     </View>
   );

@@ -34,10 +34,13 @@ interface BatchOrderArguments {
   submitter: TradeSubmitter;
 }
 
-export interface SaleArguments {
+export interface SaleTerms {
   applyData: RedeemConvertApplyVO;
   /** When that was loaded. */
   appliedAt: number;
+}
+
+export interface SaleArguments extends SaleTerms {
   redeemable: boolean;
   convertible: boolean;
   /** Of the fund that is held. */

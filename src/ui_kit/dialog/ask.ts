@@ -8,3 +8,8 @@ export function ask<T>(show: (answer: (value: T) => void) => DialogBuilder): Pro
     dialog.onClosed = () => queueMicrotask(() => resolve(undefined));
   });
 }
+
+/** Whether the user says yes. However else the dialog goes, the answer is no. */
+export async function agreesTo(show: (answerYes: () => void) => DialogBuilder): Promise<boolean> {
+  return (await ask<true>((answer) => show(() => answer(true)))) === true;
+}

@@ -1,8 +1,9 @@
 import { Keyboard } from "react-native";
+import { oneAtATime } from "@/core/oneAtATime";
 import { showFailure } from "../dialog/alerts";
 import { withLoading } from "../dialog/loading";
 
-let isUnderWay = false;
+const unlessBusy = oneAtATime();
 
 /**
  * What follows the press of a form's button: the keyboard closes, the loading overlay covers the page, and a failure
@@ -12,14 +13,12 @@ export async function submitForm(
   request: () => Promise<void>,
   tellFailure: (error: unknown) => void = showFailure,
 ): Promise<void> {
-  if (isUnderWay) return;
-  isUnderWay = true;
-  Keyboard.dismiss();
-  try {
-    await withLoading(request);
-  } catch (error) {
-    tellFailure(error);
-  } finally {
-    isUnderWay = false;
-  }
+  await unlessBusy(async () => {
+    Keyboard.dismiss();
+    try {
+      await withLoading(request);
+    } catch (error) {
+      tellFailure(error);
+    }
+  });
 }

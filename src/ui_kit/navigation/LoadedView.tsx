@@ -1,4 +1,5 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from "react";
+import { pause } from "@/core/time";
 import { loadMorePictures } from "../pictures/pictures";
 import { PageBoundary } from "./PageBoundary";
 import type { PageHandle } from "./PageHandle";
@@ -43,7 +44,7 @@ function readyView<P>(source: ViewSource<P>): ComponentType<P> | undefined {
 export async function loadAhead(sources: ViewSource<any>[]): Promise<void> {
   for (const source of sources) {
     await loadView(source);
-    await new Promise((resolve) => setTimeout(resolve, 0));
+    await pause(0);
   }
 }
 

@@ -1,3 +1,4 @@
+import { pause } from "@/core/time";
 import type { AppPermission, PermissionStatus, Permissions } from "./permissions";
 
 /**
@@ -17,7 +18,7 @@ export const permissions: Permissions = {
   status: async (permission) => (asked.has(permission) ? answer(permission) : "denied"),
   async request(permission) {
     // As long as a quick thumb takes.
-    await new Promise((resolve) => setTimeout(resolve, 600));
+    await pause(600);
     asked.add(permission);
     return answer(permission);
   },

@@ -1,6 +1,7 @@
 import type { DocumentVO } from "@/api/user/documents";
 import { documentsApi } from "@/api/user/documents";
 import { Lifetime } from "@/core/Lifetime";
+import { oneAtATime } from "@/core/oneAtATime";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -11,7 +12,7 @@ import { Loader } from "@/ui_kit/state/Loader";
 /** The published privacy documents, and the download of one at a time. */
 export class PrivacyDocumentsPageState implements PageState {
   private readonly life = new Lifetime();
-  private isDownloading = false;
+  private readonly unlessBusy = oneAtATime();
 
   readonly documents = new Loader({
     life: this.life,
@@ -29,18 +30,16 @@ export class PrivacyDocumentsPageState implements PageState {
   }
 
   /** Completes with the path of the copy on the device; with nothing when there is none to show. */
-  async download({ url }: DocumentVO): Promise<string | undefined> {
-    if (this.isDownloading) return undefined;
-    this.isDownloading = true;
-    try {
-      const path = await withLoading(() => downloadPdf(url));
-      if (!path) showToast("文件地址为空，暂时无法下载");
-      return this.life.isOver || !path ? undefined : path;
-    } catch {
-      showToast("下载失败，请稍后重试");
-      return undefined;
-    } finally {
-      this.isDownloading = false;
-    }
+  download({ url }: DocumentVO): Promise<string | undefined> {
+    return this.unlessBusy(async () => {
+      try {
+        const path = await withLoading(() => downloadPdf(url));
+        if (!path) showToast("文件地址为空，暂时无法下载");
+        return this.life.isOver || !path ? undefined : path;
+      } catch {
+        showToast("下载失败，请稍后重试");
+        return undefined;
+      }
+    });
   }
 }

@@ -5,6 +5,7 @@ import { estimateRefreshPeriod } from "@/core/config/PlacementConfigVO";
 import { Lifetime } from "@/core/Lifetime";
 import { readHideRealtimeNav } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
+import { pause } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { Loader } from "@/ui_kit/state/Loader";
@@ -31,8 +32,7 @@ export class TotalFundsPageState {
   }
 
   start(): void {
-    const overlayEnd = new Promise((resolve) => setTimeout(resolve, LONGEST_OVERLAY));
-    withLoading(() => Promise.race([this.load(), overlayEnd]));
+    withLoading(() => Promise.race([this.load(), pause(LONGEST_OVERLAY)]));
     Analytics.onEvent("OpenTotalFunds", { userId: sessionStore.user?.uid ?? "not_login" });
     this.life.every(estimateRefreshPeriod(), () => this.refreshEstimates());
   }

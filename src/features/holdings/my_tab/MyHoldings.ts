@@ -25,7 +25,6 @@ export class MyHoldings implements PageState {
   private readonly life = new Lifetime();
   private readonly summary: Loader<UserHoldingSummaryVO>;
   private isInView = true;
-  private isUnderWay = false;
 
   constructor(private readonly page: PageHandle) {
     this.summary = new Loader({
@@ -33,9 +32,9 @@ export class MyHoldings implements PageState {
       load: holdingsApi.getUserHoldingSummary,
       onFailed: (error) => this.isInView && this.page.isOnTop() && showFailure(error),
     });
-    makeAutoObservable<MyHoldings, "life" | "page" | "summary" | "isInView" | "isUnderWay">(
+    makeAutoObservable<MyHoldings, "life" | "page" | "summary" | "isInView">(
       this,
-      { life: false, page: false, summary: false, isInView: false, isUnderWay: false },
+      { life: false, page: false, summary: false, isInView: false },
       { autoBind: true },
     );
   }
@@ -110,13 +109,10 @@ export class MyHoldings implements PageState {
 
   /** The record is read again whenever the user comes back to the tabs: what is under way then is new enough. */
   private followUser(): void {
-    if (!this.isUnderWay) this.load();
+    if (!this.summary.isLoading) this.load();
   }
 
   private async load(): Promise<void> {
-    if (!holders.includes(this.accountState)) return;
-    this.isUnderWay = true;
-    await this.summary.load();
-    this.isUnderWay = false;
+    if (holders.includes(this.accountState)) await this.summary.load();
   }
 }

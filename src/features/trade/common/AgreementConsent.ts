@@ -1,6 +1,7 @@
 import { makeAutoObservable } from "mobx";
 import type { UnreadFileVO } from "@/api/trade/documents";
 import { debugPrint } from "@/core/log";
+import { oneAtATime } from "@/core/oneAtATime";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 
@@ -12,7 +13,8 @@ interface AgreementConsentOptions {
 /** The consent to a trade's documents. Those that the back-end wants to be read are opened one by one before it. */
 export class AgreementConsent {
   isGiven = false;
-  private isAsking = false;
+  /** A second press may come before the first has opened anything. */
+  private readonly unlessBusy = oneAtATime();
   /** Addresses of the documents that the user has confirmed. */
   private readonly confirmed = new Set<string | undefined>();
 
@@ -21,8 +23,8 @@ export class AgreementConsent {
     private readonly files: () => UnreadFileVO[] | undefined | Promise<UnreadFileVO[]>,
     private readonly options: AgreementConsentOptions = {},
   ) {
-    makeAutoObservable<AgreementConsent, "isAsking" | "confirmed" | "files" | "options">(this, {
-      isAsking: false,
+    makeAutoObservable<AgreementConsent, "unlessBusy" | "confirmed" | "files" | "options">(this, {
+      unlessBusy: false,
       confirmed: false,
       files: false,
       options: false,
@@ -31,7 +33,7 @@ export class AgreementConsent {
 
   async toggle(): Promise<void> {
     if (this.isGiven || this.options.opensFiles === false) this.isGiven = !this.isGiven;
-    else await this.ask(async () => this.readOn((await this.files()) ?? []));
+    else await this.unlessBusy(async () => this.readOn((await this.files()) ?? []));
   }
 
   /** For another trade with documents of its own. */
@@ -41,23 +43,12 @@ export class AgreementConsent {
   }
 
   showFiles(): Promise<void> {
-    return this.ask(async () => {
+    return this.unlessBusy(async () => {
       const files = (await this.files()) ?? [];
       if (files.length === 0) return;
       const { showAgreementListSheet } = await import("@/ui_kit/dialog/agreementSheets");
       showAgreementListSheet(files);
     });
-  }
-
-  /** A second press may come before the first has opened anything. */
-  private async ask(open: () => Promise<void>): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    try {
-      await open();
-    } finally {
-      this.isAsking = false;
-    }
   }
 
   private async readOn(files: UnreadFileVO[]): Promise<void> {

@@ -1,5 +1,6 @@
 import { newSerialNumber } from "@/api/trade/serialNumber";
 import type { ApiError } from "@/core/net/envelope";
+import { oneAtATime } from "@/core/oneAtATime";
 import { showTradeVerification, type TradeVerificationOptions } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -36,7 +37,7 @@ export interface TradeOrder<R> extends Pick<TradeVerificationOptions<R>, "action
 export class TradeSubmitter {
   /** Serial numbers by what was ordered. */
   private readonly unanswered = new Map<string, string>();
-  private isPreparing = false;
+  private readonly unlessBusy = oneAtATime();
 
   /** `priceDay` is given where the page names it. */
   constructor(private readonly priceDay?: PriceDay) {}
@@ -47,7 +48,7 @@ export class TradeSubmitter {
     const content = JSON.stringify(order.content);
     // Whoever tells it in his own words has other means to find out what became of it.
     const outlastsPage = tellNoAnswer === undefined;
-    const serialNumber = await this.prepare(content, outlastsPage);
+    const serialNumber = await this.unlessBusy(() => this.prepare(content, outlastsPage));
     if (!serialNumber) return undefined;
     const send = (confirmation: Omit<OrderConfirmation, "serialNumber">) => {
       const submission = order.submit({ serialNumber, ...confirmation });
@@ -75,16 +76,9 @@ export class TradeSubmitter {
 
   /** Settles what the user has to know or say before. Gives the order's serial number, or nothing when he gave up. */
   private async prepare(content: string, outlastsPage: boolean): Promise<string | undefined> {
-    // The second of two quick taps.
-    if (this.isPreparing) return undefined;
-    this.isPreparing = true;
-    try {
-      if (this.priceDay && !(await isStillWanted(this.priceDay))) return undefined;
-      const known = this.unanswered.get(content);
-      return known ?? (outlastsPage ? await chooseSerialNumber(content) : newSerialNumber());
-    } finally {
-      this.isPreparing = false;
-    }
+    if (this.priceDay && !(await isStillWanted(this.priceDay))) return undefined;
+    const known = this.unanswered.get(content);
+    return known ?? (outlastsPage ? chooseSerialNumber(content) : newSerialNumber());
   }
 }
 

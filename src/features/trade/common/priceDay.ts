@@ -1,10 +1,9 @@
+import { dayInChina } from "@/core/time";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
-import { ask } from "@/ui_kit/dialog/ask";
+import { agreesTo } from "@/ui_kit/dialog/ask";
 
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
-/** From 15:00 in China on an order gets the price of the next trading day, wherever the user is. */
-const CLOSING = 7 * HOUR;
+/** From this hour on an order gets the price of the next trading day. */
+const CLOSING = 15;
 
 /** What a page says of the days on which its orders get their price and are confirmed. */
 export interface PriceDay {
@@ -17,23 +16,22 @@ export interface PriceDay {
 
 /** Before an order: whoever has left the page open past the closing hour is told of the new days, and may turn back. */
 export async function isStillWanted({ loadedAt, text, reload }: PriceDay): Promise<boolean> {
-  if (loadedAt() > lastClosing()) return true;
+  if (isOfPresentDay(loadedAt())) return true;
   const earlier = text();
   await reload();
-  if (loadedAt() <= lastClosing()) return false;
+  if (!isOfPresentDay(loadedAt())) return false;
   const present = text();
   if (!present || present === earlier) return true;
-  const agrees = await ask<true>((answer) =>
+  return agreesTo((onRight) =>
     showAlertDialog(`已过15:00，${present}。`, {
       title: "确认日期已更新",
       leftText: "取消",
       rightText: "继续",
-      onRight: () => answer(true),
+      onRight,
     }),
   );
-  return agrees === true;
 }
 
-function lastClosing(): number {
-  return Math.floor((Date.now() - CLOSING) / DAY) * DAY + CLOSING;
+function isOfPresentDay(time: number): boolean {
+  return dayInChina(time, CLOSING) === dayInChina(Date.now(), CLOSING);
 }

@@ -1,13 +1,11 @@
 import { makeAutoObservable, observableRef } from "mobx";
 import { isNotEmptyString } from "@/core/text";
 import { AccountGate } from "@/features/verification";
-import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
-import { tellApplyFailure } from "../common/applyFailure";
 import { TradeSubmitter } from "../common/TradeSubmitter";
-import type { SaleArguments, TargetFundChoice } from "../routes";
+import type { SaleTerms, TargetFundChoice } from "../routes";
 import { loadTerms } from "./sellEntry";
 
 export type SellConvertTab = "sell" | "convert";
@@ -22,7 +20,7 @@ export class SellConvertPageState {
     text: () => (this.tab === "sell" ? this.sale : this.conversion)?.apply.tradeConfirmRule,
     reload: () => this.reload(),
   });
-  private terms: Pick<SaleArguments, "applyData" | "appliedAt">;
+  private terms: SaleTerms;
 
   constructor(
     private readonly page: PageHandle,
@@ -81,14 +79,11 @@ export class SellConvertPageState {
 
   private async reload(): Promise<void> {
     const { code = "", name = "" } = this.args.applyData.redeemTradeApplyVO ?? {};
-    try {
-      this.setTerms(await withLoading(() => loadTerms(code, name)));
-    } catch (error) {
-      tellApplyFailure(error);
-    }
+    const terms = await loadTerms(code, name);
+    if (terms) this.setTerms(terms);
   }
 
-  private setTerms(terms: Pick<SaleArguments, "applyData" | "appliedAt">): void {
+  private setTerms(terms: SaleTerms): void {
     this.terms = terms;
   }
 }

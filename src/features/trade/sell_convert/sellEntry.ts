@@ -6,7 +6,7 @@ import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { tellApplyFailure } from "../common/applyFailure";
-import type { SaleArguments } from "../routes";
+import type { SaleArguments, SaleTerms } from "../routes";
 
 /** The fund that is held, and what may be done with it. */
 interface FundForSale {
@@ -17,20 +17,18 @@ interface FundForSale {
   riskLevel?: number;
 }
 
-type Applied = Pick<SaleArguments, "applyData" | "appliedAt">;
-
 /** Leads the app's own buttons to the sale or conversion of a fund: the user chooses among the holdings of it. */
 export function entrySellConvert(fund: FundForSale): void {
-  applyForSale(fund, (applied) => {
-    const hint = applied.applyData.redeemTradeApplyVO?.redeemConfirmHint;
-    const goOn = () => chooseHolding(fund, applied);
+  applyForSale(fund, (terms) => {
+    const hint = terms.applyData.redeemTradeApplyVO?.redeemConfirmHint;
+    const goOn = () => chooseHolding(fund, terms);
     if (isNotEmptyString(hint)) showRedeemRetainDialog(hint, fund.code, goOn);
     else goOn();
   });
 }
 
-function chooseHolding({ code: _, name: __, ...offer }: FundForSale, applied: Applied): void {
-  if (countHoldings(applied) > 0) pushPage("ShareSelectionPage", { ...applied, fromAppEntry: true, ...offer });
+function chooseHolding({ code: _, name: __, ...offer }: FundForSale, terms: SaleTerms): void {
+  if (countHoldings(terms) > 0) pushPage("ShareSelectionPage", { ...terms, fromAppEntry: true, ...offer });
   else showToast("获取赎回渠道错误");
 }
 
@@ -51,31 +49,37 @@ type SaleOrConversion = FundForSale & Pick<SaleArguments, "targetCode" | "target
 /** The same for web pages and for who pays with a former cash fund: one holding needs no choice, a target is kept. */
 export function sellOrConvert(sale: SaleOrConversion): void {
   const { code: _, name: __, ...offer } = sale;
-  applyForSale(sale, (applied) => {
-    const args = { ...applied, fromAppEntry: false, ...offer };
-    const holdings = countHoldings(applied);
+  applyForSale(sale, (terms) => {
+    const args = { ...terms, fromAppEntry: false, ...offer };
+    const holdings = countHoldings(terms);
     if (holdings > 1) pushPage("ShareSelectionPage", args);
     else if (holdings === 1) pushPage("SellConvertPage", { ...args, channelIndex: 0 });
     else showToast("未找到支付渠道相关信息!");
   });
 }
 
-function applyForSale({ code, name }: FundForSale, onApplied: (applied: Applied) => void): void {
+function applyForSale({ code, name }: FundForSale, onApplied: (terms: SaleTerms) => void): void {
   AccountGate.checkBeforeTrade(async () => {
-    try {
-      onApplied(await withLoading(() => loadTerms(code, name)));
-    } catch (error) {
-      tellApplyFailure(error);
-    }
+    const terms = await loadTerms(code, name);
+    if (terms) onApplied(terms);
   });
 }
 
-export async function loadTerms(code: string, name: string): Promise<Applied> {
-  const { TradeApi } = await import("@/api/trade/TradeApi");
+/** Completes with nothing when the terms can't be had, and the user has been told so. */
+export async function loadTerms(code: string, name: string): Promise<SaleTerms | undefined> {
   const appliedAt = Date.now();
-  return { applyData: await TradeApi.applyRedeemConvert(code, name), appliedAt };
+  try {
+    const applyData = await withLoading(async () => {
+      const { TradeApi } = await import("@/api/trade/TradeApi");
+      return TradeApi.applyRedeemConvert(code, name);
+    });
+    return { applyData, appliedAt };
+  } catch (error) {
+    tellApplyFailure(error);
+    return undefined;
+  }
 }
 
-function countHoldings({ applyData }: Applied): number {
+function countHoldings({ applyData }: SaleTerms): number {
   return applyData.redeemTradeApplyVO?.fundChannels?.length ?? 0;
 }

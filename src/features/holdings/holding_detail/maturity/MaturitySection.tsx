@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { RedeemWay, type RollFundDetailVO } from "@/api/trade/holdings";
 import { maturityTexts, showMaturitySheet } from "@/features/trade";
+import { ask } from "@/ui_kit/dialog/ask";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -20,7 +21,7 @@ interface MaturitySectionProps {
 export function MaturitySection({ fundCode, lots, onChanged }: MaturitySectionProps) {
   const change = async (lot: RollFundDetailVO) => {
     const way = await chooseWay(lot);
-    if (await changeMaturity(lot, fundCode, way)) onChanged();
+    if (way && (await changeMaturity(lot, fundCode, way))) onChanged();
   };
   return (
     <SectionCard radius={4} style={styles.card}>
@@ -38,22 +39,22 @@ export function MaturitySection({ fundCode, lots, onChanged }: MaturitySectionPr
   );
 }
 
-/** Never completes when the user leaves things as they are. */
-function chooseWay({ arriveDate, redeemWay }: RollFundDetailVO): Promise<"0" | "1"> {
+/** Nothing when the user leaves things as they are. */
+function chooseWay({ arriveDate, redeemWay }: RollFundDetailVO): Promise<"0" | "1" | undefined> {
   const texts = {
     ...maturityTexts(undefined),
     redeem: { title: "到期日自动赎回", detail: arriveDate && `预计${arriveDate}前到账。` },
   };
-  return new Promise((resolve) => {
+  return ask((answer) => {
     const sheet = showMaturitySheet({
       texts,
       marked: redeemWay === RedeemWay.redeem ? "redeem" : "roll",
       onMark(maturity) {
-        if (!sheet.isShowing) return;
         sheet.dismiss();
-        resolve(maturity === "redeem" ? RedeemWay.redeem : RedeemWay.rollOver);
+        answer(maturity === "redeem" ? RedeemWay.redeem : RedeemWay.rollOver);
       },
     });
+    return sheet;
   });
 }
 

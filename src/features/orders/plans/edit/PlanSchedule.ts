@@ -2,16 +2,10 @@ import { makeAutoObservable, observableRef } from "mobx";
 import type { FirstDeductionDateVO } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Lifetime } from "@/core/Lifetime";
+import { dayInChina } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { Loader } from "@/ui_kit/state/Loader";
 import { type Cycle, cycleValue } from "./planCycle";
-
-const HOUR = 3_600_000;
-
-/** Plans go by it, wherever their owner is. */
-function dayInChina(time: number): number {
-  return Math.floor((time + 8 * HOUR) / (24 * HOUR));
-}
 
 /** When a plan debits. Each cycle begins on a day that the back-end names; that of the last one is forgotten. */
 export class PlanSchedule {

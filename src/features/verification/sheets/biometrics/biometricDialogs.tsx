@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { isAndroid } from "@/core/host/host";
 import { showAlertDialog, showContentDialog } from "@/ui_kit/dialog/alerts";
-import { ask } from "@/ui_kit/dialog/ask";
+import { agreesTo } from "@/ui_kit/dialog/ask";
 import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -10,11 +10,6 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { BiometricKind, BiometricStore } from "./BiometricStore";
 
 const usesFinger = () => BiometricStore.biometricKind() === BiometricKind.finger;
-
-/** However else the dialog goes, the answer is no. */
-async function agreesTo(show: (answerYes: () => void) => DialogBuilder): Promise<boolean> {
-  return (await ask<true>((answer) => show(() => answer(true)))) === true;
-}
 
 /** The phone didn't recognise the user: whether he wants to type the password instead. */
 export function askForPasswordInstead(): Promise<boolean> {
