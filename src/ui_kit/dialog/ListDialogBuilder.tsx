@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, type TextStyle } from "react-native";
+import { ScreenFoot } from "../layout/ScreenFoot";
 import { LongList } from "../lists/LongList";
 import { AppColors } from "../theme/AppColors";
 import type { NumberFont } from "../theme/fonts";
@@ -40,6 +41,7 @@ export class ListDialogBuilder extends DialogBuilder {
         estimatedItemSize={ROW_HEIGHT}
         initialScrollIndex={scrolledToChosen(items)}
         recycleItems
+        ListFooterComponent={this.gravity === "bottom" ? <ScreenFoot /> : undefined}
         style={styles.list}
         renderItem={({ item, index }) => (
           <Row

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { ScreenFoot } from "../layout/ScreenFoot";
 import { Picture } from "../pictures/Picture";
 import { AppColors } from "../theme/AppColors";
 import { gradient } from "../theme/gradient";
@@ -57,6 +58,7 @@ export function showRemitIntroDialog(onConfirm?: () => void): DialogBuilder {
           确定
         </Label>
       </Touchable>
+      <ScreenFoot least={30} />
     </View>,
   );
   return dialog;
@@ -78,7 +80,7 @@ function Arrow() {
 }
 
 const styles = StyleSheet.create({
-  content: { alignSelf: "stretch", paddingHorizontal: 16, paddingBottom: 30 },
+  content: { alignSelf: "stretch", paddingHorizontal: 16 },
   line: { flexDirection: "row" },
   band: gradient("linear-gradient(to right, rgba(114, 149, 237, 0.3), rgba(114, 149, 237, 0))"),
   steps: { flexDirection: "row", marginTop: 20, paddingHorizontal: 12, paddingTop: 15, paddingBottom: 20 },

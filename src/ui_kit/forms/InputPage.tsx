@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
+import { ScreenFoot } from "../layout/ScreenFoot";
 import { scaled } from "../layout/screen";
 import { AppColors } from "../theme/AppColors";
 import { AppBar, type AppBarProps } from "../views/AppBar";
@@ -34,6 +35,7 @@ export function InputPage({ heading, explanation, children, check, explanationSi
           </View>
         )}
         <View style={styles.inputs}>{children}</View>
+        <ScreenFoot />
       </InputScrollView>
     </KeyboardAvoidingView>
   );

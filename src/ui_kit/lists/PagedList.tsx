@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ComponentProps, ReactElement } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { ScreenFoot } from "../layout/ScreenFoot";
 import type { ListEnding, PagedLoader } from "../state/PagedLoader";
 import { AppColors } from "../theme/AppColors";
 import { EmptyImageView } from "../views/EmptyViews";
@@ -9,6 +10,9 @@ import { LoadFailureView } from "../views/LoadFailureView";
 import { Touchable } from "../views/Touchable";
 import { LongList } from "./LongList";
 import { Refreshable } from "./Refreshable";
+
+/** At least so much stays free beneath the last row. */
+const END = 20;
 
 interface PagedListProps<T> {
   loader: PagedLoader<T>;
@@ -94,7 +98,7 @@ function Ending({ ending, isAlone, emptyView, onRetry }: EndingProps) {
         </Touchable>
       );
     case "end":
-      return <View style={styles.end} />;
+      return <ScreenFoot least={END} />;
   }
 }
 
@@ -102,5 +106,4 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   alone: { width: "100%", height: 300, justifyContent: "center" },
   ending: { width: "100%", height: 55, alignItems: "center", justifyContent: "center" },
-  end: { height: 20 },
 });

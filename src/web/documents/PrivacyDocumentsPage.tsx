@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { DocumentVO } from "@/api/user/documents";
 import { Line } from "@/ui_kit/forms/Line";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { showActionSheetPicker } from "@/ui_kit/pickers/actionSheets";
@@ -47,6 +48,7 @@ export const PrivacyDocumentsPage = observer(function PrivacyDocumentsPage() {
               <Line height={0.5} color={AppColors.shadow} margin={{ marginHorizontal: 16 }} />
             </View>
           ))}
+          <ScreenFoot />
         </ScrollView>
       )}
     </View>

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -25,6 +26,7 @@ export function HelpVideoListPage() {
             <Picture name="static/images/chevronrightgray.png" size={16} />
           </Touchable>
         ))}
+        <ScreenFoot />
       </ScrollView>
     </View>
   );

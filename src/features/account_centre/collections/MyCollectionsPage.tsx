@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { PagedList } from "@/ui_kit/lists/PagedList";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -12,7 +11,6 @@ import { MyCollectionsPageState } from "./MyCollectionsPageState";
 /** The articles that the user wants to find again. */
 export const MyCollectionsPage = observer(function MyCollectionsPage(_: PageProps<"MyCollectionsPage">) {
   const state = usePageState(() => new MyCollectionsPageState());
-  const { bottom } = useSafeAreaInsets();
   const backgroundColor = state.hasHadCards ? AppColors.pageBackground : AppColors.white;
   return (
     <View style={{ flex: 1, backgroundColor }}>
@@ -22,7 +20,7 @@ export const MyCollectionsPage = observer(function MyCollectionsPage(_: PageProp
         rowKey={({ articlId, title }) => articlId ?? title ?? ""}
         renderRow={(article) => <CollectionCard article={article} onOpen={() => state.openArticle(article)} />}
         rowHeight={138}
-        contentContainerStyle={{ paddingTop: 10, paddingBottom: bottom }}
+        contentContainerStyle={{ paddingTop: 10 }}
       />
     </View>
   );

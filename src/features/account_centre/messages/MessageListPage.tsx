@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { PagedList } from "@/ui_kit/lists/PagedList";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -11,7 +10,6 @@ import { keyOf, MessageListPageState } from "./MessageListPageState";
 /** The messages of one group, the newest first. */
 export function MessageListPage({ args }: PageProps<"MessageListPage">) {
   const state = usePageState(() => new MessageListPageState(args.msgType));
-  const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.page}>
       <AppBar title={args.title} />
@@ -20,7 +18,6 @@ export function MessageListPage({ args }: PageProps<"MessageListPage">) {
         rowKey={keyOf}
         renderRow={(message) => <MessageCard message={message} />}
         rowHeight={120}
-        contentContainerStyle={{ paddingBottom: bottom }}
       />
     </View>
   );

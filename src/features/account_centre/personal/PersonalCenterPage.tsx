@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { sessionStore } from "@/core/store/SessionStore";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { scaled } from "@/ui_kit/layout/screen";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageProps } from "@/ui_kit/navigation/pages";
@@ -52,6 +53,7 @@ export const PersonalCenterPage = observer(function PersonalCenterPage(_: PagePr
             <Picture name="static/images/chevronrightgray.png" size={16} />
           </Touchable>
         </View>
+        <ScreenFoot />
       </ScrollView>
     </View>
   );

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { sessionStore } from "@/core/store/SessionStore";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
@@ -23,6 +24,7 @@ export const SettingsPage = observer(function SettingsPage({ page }: PageProps<"
             </Label>
           </Touchable>
         )}
+        <ScreenFoot />
       </ScrollView>
     </View>
   );

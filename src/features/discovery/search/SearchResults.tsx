@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { SearchManagerItemVO, SearchProductItemVO } from "@/api/market/search";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -39,6 +40,7 @@ export function SearchResults({ keyword, funds, managers }: SearchResultsProps) 
           {rows}
         </View>,
       ])}
+      <ScreenFoot />
     </ScrollView>
   );
 }

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { showContentDialog } from "@/ui_kit/dialog/alerts";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -39,6 +40,7 @@ export function FeatureDataPage({ args }: PageProps<"FeatureDataPage">) {
             <Figures items={profitChances} color={AppColors.brandRed} />
           </>
         )}
+        <ScreenFoot />
       </ScrollView>
     </View>
   );

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { MarketApi } from "@/api/market/MarketApi";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
@@ -22,6 +23,7 @@ export const FundNewsListPage = observer(function FundNewsListPage({ args }: Pag
             {newsInfoList.map((article) => (
               <ArticleRow key={article.articleId} article={article} />
             ))}
+            <ScreenFoot />
           </ScrollView>
         )}
       </LoadedContent>

@@ -4,6 +4,7 @@ import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
 import { Analytics } from "@/core/Analytics";
 import { bottomSheet, SheetHeader } from "@/ui_kit/dialog/bottomSheet";
 import { Line } from "@/ui_kit/forms/Line";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import type { PictureName } from "@/ui_kit/pictures/pictures";
@@ -50,6 +51,7 @@ export function openPayChannelSheet({ onChosen, ...options }: SheetOptions): voi
       )}
     </View>,
   );
+  dialog.add(<ScreenFoot least={30} />);
   dialog.show();
 }
 
@@ -153,7 +155,7 @@ const styles = StyleSheet.create({
   groupsContent: { gap: 12, paddingHorizontal: 16 },
   groupName: { flexDirection: "row", alignItems: "center", gap: 5 },
   line: { marginLeft: 60, marginRight: 15 },
-  entries: { alignSelf: "stretch", gap: 12, padding: 16, paddingBottom: 30 },
+  entries: { alignSelf: "stretch", gap: 12, padding: 16, paddingBottom: 0 },
   entry: { height: 50, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 15 },
   entryText: { flex: 1 },
 });

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import type { PaymentCardVO } from "@/api/user/bankCards";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { BankLogo } from "@/ui_kit/pictures/BankLogo";
@@ -50,6 +51,7 @@ export const BankCardManagePage = observer(function BankCardManagePage({ page }:
             <LimitsLink />
           </>
         )}
+        <ScreenFoot />
       </ScrollView>
     </View>
   );

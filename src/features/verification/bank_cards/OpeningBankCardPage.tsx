@@ -1,5 +1,6 @@
 import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -30,6 +31,7 @@ export function OpeningBankCardPage({ args, page }: PageProps<"OpeningBankCardPa
             onBindWallet={() => state.bindWallet()}
           />
         </View>
+        <ScreenFoot />
       </InputScrollView>
     </KeyboardAvoidingView>
   );

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
 import { CodeInputField } from "@/ui_kit/forms/CodeInputField";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -47,6 +48,7 @@ export const TAPasswordSetPage = observer(function TAPasswordSetPage({ args, pag
           onPress={() => state.submit()}
           style={styles.submit}
         />
+        <ScreenFoot />
       </InputScrollView>
     </KeyboardAvoidingView>
   );

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { bottomSheet } from "@/ui_kit/dialog/bottomSheet";
 import { PlainTextButton } from "@/ui_kit/forms/textButtons";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -37,13 +38,14 @@ export function showUnbindConditions(onNext: () => void): void {
       </View>
     </View>,
   );
+  dialog.add(<ScreenFoot least={32} />);
   dialog.show();
 }
 
 const button = { flex: 1, borderRadius: 22 };
 
 const styles = StyleSheet.create({
-  content: { alignSelf: "stretch", minHeight: 320, paddingHorizontal: 20, paddingTop: 24, paddingBottom: 32, gap: 16 },
+  content: { alignSelf: "stretch", minHeight: 288, paddingHorizontal: 20, paddingTop: 24, gap: 16 },
   title: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 6 },
   buttons: { flexDirection: "row", gap: 12, marginTop: "auto" },
   cancel: { ...button, backgroundColor: AppColors.pageBackground },

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { scaled } from "@/ui_kit/layout/screen";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -38,6 +39,7 @@ export function AccountCancellationPage({ page }: PageProps<"AccountCancellation
           <Label lineHeight={1.8}>点击确定注销即代表本人同意橙舟验证身份信息并注销本人在岚石直销基金账户。</Label>
         </View>
         <GradientButton text="确定注销" radius={8} enabled onPress={() => state.cancel()} style={styles.button} />
+        <ScreenFoot />
       </ScrollView>
     </View>
   );

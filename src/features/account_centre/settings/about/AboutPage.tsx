@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { companySite, customerServiceHotline } from "@/core/config/settings";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -46,6 +47,7 @@ export const AboutPage = observer(function AboutPage({ page }: PageProps<"AboutP
             onPress={() => state.checkVersion()}
           />
         </View>
+        <ScreenFoot />
       </ScrollView>
     </View>
   );

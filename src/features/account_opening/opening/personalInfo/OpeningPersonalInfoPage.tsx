@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { useScreen } from "@/ui_kit/layout/screen";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -51,6 +52,7 @@ export const OpeningPersonalInfoPage = observer(function OpeningPersonalInfoPage
             style={styles.next}
           />
         </View>
+        <ScreenFoot />
       </InputScrollView>
     </KeyboardAvoidingView>
   );

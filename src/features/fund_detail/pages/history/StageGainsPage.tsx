@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { MarketApi } from "@/api/market/MarketApi";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
@@ -27,6 +28,7 @@ export const StageGainsPage = observer(function StageGainsPage({
                 // biome-ignore lint/suspicious/noArrayIndexKey: the list comes as a whole
                 <StageGainsRow key={index} row={row} isMoneyFund={isMoneyFund} />
               ))}
+              <ScreenFoot />
             </ScrollView>
           </>
         )}

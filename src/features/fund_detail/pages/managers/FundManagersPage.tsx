@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { ManagerSectionVO, ManagerTenureVO } from "@/api/market/managers";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -37,6 +38,7 @@ export function FundManagersPage({ args: { managerTab } }: PageProps<"FundManage
             ))}
           </SectionCard>
         )}
+        <ScreenFoot />
       </ScrollView>
     </View>
   );

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { Easing, ScrollView, StyleSheet, View } from "react-native";
 import { type DividendItemVO, DividendType } from "@/api/trade/dividends";
 import { Line } from "@/ui_kit/forms/Line";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -59,6 +60,7 @@ export const DividendMethodPage = observer(function DividendMethodPage({
             分红方式修改后，将在所有支付方式下生效
           </Label>
         </View>
+        <ScreenFoot />
       </ScrollView>
     </View>
   );

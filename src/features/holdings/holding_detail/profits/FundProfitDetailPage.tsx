@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { riseFallColor } from "@/ui_kit/format/riseFall";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { LongList } from "@/ui_kit/lists/LongList";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -63,6 +64,7 @@ const Records = observer(function Records({ state }: { state: FundProfitDetailPa
       estimatedItemSize={PROFIT_ROW_HEIGHT}
       recycleItems
       renderItem={({ item }) => <ProfitRow day={item} records={records} />}
+      ListFooterComponent={<ScreenFoot />}
       showsVerticalScrollIndicator={false}
       style={styles.body}
     />

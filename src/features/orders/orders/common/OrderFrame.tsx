@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { Loader } from "@/ui_kit/state/Loader";
@@ -29,7 +30,12 @@ export const OrderFrame = observer(function OrderFrame<T>({ page, loader, childr
         <View style={styles.band} />
         {status === "loading" && <ActivityIndicator color={AppColors.textSecondary} style={styles.loading} />}
         {status === "failed" && <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => loader.load()} />}
-        {value !== undefined && <ScrollView contentContainerStyle={styles.content}>{children(value)}</ScrollView>}
+        {value !== undefined && (
+          <ScrollView contentContainerStyle={styles.content}>
+            {children(value)}
+            {!footer && <ScreenFoot />}
+          </ScrollView>
+        )}
       </View>
       {footer}
     </View>

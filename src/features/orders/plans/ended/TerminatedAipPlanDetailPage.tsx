@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { AipDetailVO } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -40,6 +41,7 @@ function EndedPlan({ plan, matched }: { plan: AipDetailVO; matched: boolean }) {
       {records.map((record) => (
         <AipRecordRow key={`${record.applicationNo} ${record.tradeDate}`} record={record} among={{ rows: records }} />
       ))}
+      <ScreenFoot />
     </ScrollView>
   );
 }

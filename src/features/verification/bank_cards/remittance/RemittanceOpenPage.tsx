@@ -5,6 +5,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { AgreementCheckRow } from "@/ui_kit/forms/AgreementCheckRow";
 import { FieldInput, type FieldInputProps } from "@/ui_kit/forms/FieldInput";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageProps } from "@/ui_kit/navigation/pages";
@@ -68,6 +69,7 @@ export const RemittanceOpenPage = observer(function RemittanceOpenPage({ page }:
             />
           </View>
         </View>
+        <ScreenFoot />
       </InputScrollView>
     </KeyboardAvoidingView>
   );
