@@ -26,12 +26,12 @@ export class Loader<T> {
   error: Error | undefined = undefined;
   /** Also while what was loaded before is still there. */
   isLoading = false;
-  /** When the value was asked for. */
+  /** When the value was asked for. Nobody knows it of one that was there already. */
   loadedAt = 0;
   private round = 0;
 
   constructor(private readonly options: LoaderOptions<T>) {
-    if (options.known !== undefined) this.succeed(options.known, Date.now());
+    if (options.known !== undefined) this.succeed(options.known, 0);
     makeAutoObservable<Loader<T>, "options" | "round">(this, { value: observableRef, options: false, round: false });
   }
 
