@@ -17,7 +17,16 @@ export function OnboardingVideo({ source, isInView }: { source: number | undefin
     if (isInView) player.play();
     else player.pause();
   }, [player, isReady, isInView]);
-  return <VideoView player={player} nativeControls={false} contentFit="contain" style={styles.video} />;
+  return (
+    <VideoView
+      player={player}
+      nativeControls={false}
+      contentFit="contain"
+      // Android's usual surface is black where there is no picture, and lags behind the page that it moves with.
+      surfaceType="textureView"
+      style={styles.video}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { ActivityIndicator, KeyboardAvoidingView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { isAndroid } from "@/core/host/host";
 import { useScreen } from "@/ui_kit/layout/screen";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageProps } from "@/ui_kit/navigation/pages";
@@ -63,7 +64,8 @@ export const WebPageView = observer(function WebPageView({
           actions={<RightActions actions={state.rightActions} />}
         />
       )}
-      <View style={styles.content}>
+      {/* On iOS the web view itself keeps its inputs above the keyboard. */}
+      <KeyboardAvoidingView behavior="padding" enabled={isAndroid} style={styles.content}>
         {/* Behind the page, whose first parts may show long before the last. */}
         {state.status === "loading" && (
           <View style={styles.cover}>
@@ -77,7 +79,7 @@ export const WebPageView = observer(function WebPageView({
             <LoadFailureView message="网络连接失败，请稍后重试" onRetry={state.retry} />
           </View>
         )}
-      </View>
+      </KeyboardAvoidingView>
     </View>
   );
 });

@@ -53,6 +53,9 @@ export function WebView(props: WebViewProps) {
         injectedJavaScriptBeforeContentLoaded={props.startScript}
         setSupportMultipleWindows={false}
         allowsBackForwardNavigationGestures
+        allowsInlineMediaPlayback
+        // Like the app's own texts, those of its pages keep their designed size.
+        textZoom={100}
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}
         // The web view itself would open only what the app has declared beforehand.
         originWhitelist={EVERY_ADDRESS}

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { type Side, useLandscape } from "@/ui_kit/layout/landscape";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -24,17 +25,22 @@ interface TrendPageProps {
   style?: object;
 }
 
+/** At the sides, where a camera may lie in the screen. */
+const MARGIN = 44;
+
 /** One chart over the whole screen, which lies on its side. */
 export const TrendPage = observer(function TrendPage(props: TrendPageProps) {
   const { page, side, fund, state, onChoose, readout, children, style } = props;
   const { series } = state;
   useLandscape(page, side);
+  const insets = useSafeAreaInsets();
+  const [left, right] = [Math.max(insets.left, MARGIN), Math.max(insets.right, MARGIN)];
   return (
     <View style={[styles.page, style]}>
       {series.hasFailed ? (
         <LoadFailureView message="获取数据失败，请点击重试" onRetry={() => series.load()} />
       ) : (
-        <View style={styles.panel}>
+        <View style={[styles.panel, { paddingLeft: left, paddingRight: right }]}>
           <View style={styles.header}>
             <Label role="heading" size={16} weight="500" color="#212223" numberOfLines={1} style={styles.name}>
               {fund.name}
@@ -57,7 +63,7 @@ export const TrendPage = observer(function TrendPage(props: TrendPageProps) {
           <PeriodControl period={series.period} onChoose={onChoose} />
         </View>
       )}
-      <Touchable label="关闭" onPress={() => page.close(true)} style={styles.close}>
+      <Touchable label="关闭" onPress={() => page.close(true)} style={[styles.close, { right: right - 10 }]}>
         <Picture name="static/images/ic_delete_fill_gray.png" size={24} />
       </Touchable>
     </View>
@@ -66,15 +72,14 @@ export const TrendPage = observer(function TrendPage(props: TrendPageProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },
-  panel: { flex: 1, paddingTop: 15, paddingHorizontal: 44, paddingBottom: 18 },
+  panel: { flex: 1, paddingTop: 15, paddingBottom: 18 },
   header: { flexDirection: "row", alignItems: "baseline", gap: 8, paddingRight: 44 },
   name: { flexShrink: 1 },
   chart: { flex: 1, marginBottom: 9 },
-  // The icon itself lies 15 and 44 in from the edges.
+  // The icon itself lies 15 beneath the edge, and ends with the chart.
   close: {
     position: "absolute",
     top: 5,
-    right: 34,
     width: 44,
     height: 44,
     alignItems: "center",
