@@ -140,7 +140,7 @@ function sellApply(trader: Trader, fund: Fund) {
     redeemTradeApplyVO: {
       ...shared,
       redeemConfirmHint: dearSaleHint(fund, held),
-      tradeConfirmRule: `预计${shortDay(priceDay)}净值确认卖出金额，${shortDay(arrivalDay(fund, priceDay))}到账`,
+      tradeConfirmRule: `预计${shortDay(confirmDay)}以${shortDay(priceDay)}净值确认卖出金额`,
       cashFundCode: isMoneyFund(fund),
       supportQuickRedeem: isOfCashAccount(fund),
       maxT0PerDayAmount: isOfCashAccount(fund) ? quickRest(trader) : 0,

@@ -2,7 +2,7 @@ import { agencies, type Plan } from "../trade/books";
 import { type Entry, Ledger } from "../trade/ledger";
 import { amountText, toUnits } from "../trade/money";
 import { tradeTypeOf } from "../trade/planViews";
-import { now, type Time } from "../trade/time";
+import { arrivalDay, now, type Time } from "../trade/time";
 import { booksOf } from "../trade/trader";
 import type { World } from "../World";
 import { clientOf } from "./clients";
@@ -43,7 +43,7 @@ function aboutDebit(ledger: Ledger, { order, state, reason }: Entry, plan: Plan)
   };
 }
 
-/** One message when an order came in, and one about what became of it. */
+/** One message when an order came in, one about what became of it, and one when the money is on the card. */
 function aboutOrder(ledger: Ledger, entry: Entry): Told[] {
   const { order, state, confirmDay } = entry;
   const { orderNo, at } = order;
@@ -66,10 +66,10 @@ function aboutOrder(ledger: Ledger, entry: Entry): Told[] {
       return [received, later(at, `${kind}失败`, entry.reason ?? "")];
     case "confirmed": {
       const isAtOnce = order.kind === "redemption" && order.quick;
-      return [
-        received,
-        later(isAtOnce ? at : `${confirmDay} 09:00:00`, `${kind}已确认`, settlementText(ledger, entry)),
-      ];
+      const confirmed = later(isAtOnce ? at : `${confirmDay} 09:00:00`, `${kind}已确认`, settlementText(ledger, entry));
+      if (order.kind !== "redemption" || order.quick || order.toCashAccount) return [received, confirmed];
+      const paidAt = `${arrivalDay(ledger.fund(order.code), entry.priceDay)} 10:00:00`;
+      return [received, confirmed, tell(`${orderNo}-2`, paidAt, "卖出资金已到账", paidText(entry))];
     }
     default:
       return [received];
@@ -82,6 +82,8 @@ function settlementText(ledger: Ledger, { order, shares = 0, amount = 0, fee = 0
   if (order.kind === "redemption") return `${confirmed}，到账金额${amountText(amount - fee)}元`;
   return `${confirmed}，转入${ledger.fund(order.targetCode).name}${amountText(targetShares)}份`;
 }
+
+const paidText = ({ amount = 0, fee = 0 }: Entry) => `${amountText(amount - fee)}元已转入银行卡`;
 
 function amountOf(order: Entry["order"]): string {
   return order.kind === "purchase"

@@ -21,7 +21,7 @@ const balance = (account) => `
     <p class="number">${amountOf(account.balance)}</p>
     <p class="faint">${yields(account)}</p>
     ${figures([
-      ["昨日收益", profitOf(account.latestProfit)],
+      ["最新收益", profitOf(account.latestProfit)],
       ["累计收益", profitOf(account.totalProfit)],
       ["待确认", amountOf(account.pending)],
     ])}

@@ -43,8 +43,8 @@ async function earnings({ period: wanted, by = "day" }) {
       <p class="faint">${Number(period.slice(0, 4))}年${Number(period.slice(5))}月收益(元)</p>
       <p class="number">${profitOf(profit)}</p>
       ${figures([
-        ["昨日收益", profitOf(userHoldingData.latestProfit)],
-        ["持有收益", profitOf(userHoldingData.holdingProfit)],
+        ["最新收益", profitOf(userHoldingData.latestProfit)],
+        ["持仓收益", profitOf(userHoldingData.holdingProfit)],
         ["累计收益", profitOf(userHoldingData.totalProfit)],
       ])}
     </section>

@@ -7,7 +7,7 @@ const progress = ({ name, goal, value, profit, totalApplyMoney }) => `
   ${figures([
     ["已存下(元)", amountOf(value)],
     ["目标(元)", amountOf(goal.amount)],
-    ["持有收益", profitOf(profit)],
+    ["持仓收益", profitOf(profit)],
   ])}
   <p class="faint" style="margin-top: 10px">累计投入 ${amountOf(totalApplyMoney)} 元 · 目标日 ${goal.until}</p>`;
 

@@ -65,8 +65,8 @@ const holdingCard = ({ code, name, holdingAssets, latestProfit, holdingProfit })
     <h2>我的持仓</h2>
     ${figures([
       ["资产(元)", holdingAssets],
-      ["昨日收益", profitOf(latestProfit)],
-      ["持有收益", profitOf(holdingProfit)],
+      ["最新收益", profitOf(latestProfit)],
+      ["持仓收益", profitOf(holdingProfit)],
     ])}
   </section>`;
 

@@ -11,9 +11,9 @@ export const heldFund = (fund) => `
     <div class="row spread"><h3>${plain(fund.name)}</h3><b>${fund.holdingAssets}</b></div>
     <p class="faint">${fund.code} ${[fund.accreditedLabel, fund.aipLabel, fund.channelLabel].map(tag).join(" ")}</p>
     ${figures([
-      ["昨日收益", profitOf(fund.latestProfit)],
-      ["持有收益", profitOf(fund.holdingProfit)],
-      ["持有收益率", profitOf(fund.holdingProfitRate)],
+      ["最新收益", profitOf(fund.latestProfit)],
+      ["持仓收益", profitOf(fund.holdingProfit)],
+      ["持仓收益率", profitOf(fund.holdingProfitRate)],
     ])}
     ${Number.parseFloat(fund.toBeConfirmedAmount) > 0 ? `<p class="faint">待确认 ${fund.toBeConfirmedAmount} 元</p>` : ""}
   </div>`;
@@ -28,8 +28,8 @@ async function holdings(fundGroup, { wayOn = "FundList" } = {}) {
       <p class="faint">总资产(元)</p>
       <p class="number">${userHoldingData.totalHolding}</p>
       ${figures([
-        ["昨日收益", profitOf(userHoldingData.latestProfit)],
-        ["持有收益", profitOf(userHoldingData.holdingProfit)],
+        ["最新收益", profitOf(userHoldingData.latestProfit)],
+        ["持仓收益", profitOf(userHoldingData.holdingProfit)],
         ["累计收益", profitOf(userHoldingData.totalProfit)],
       ])}
     </section>
