@@ -51,6 +51,8 @@ export function WebView(props: WebViewProps) {
         source={form === undefined ? { uri: address } : { uri: address, body: form, ...FORM }}
         userAgent={props.userAgent}
         injectedJavaScriptBeforeContentLoaded={props.startScript}
+        // Android may have run it too early, for the page before.
+        injectedJavaScript={props.startScript}
         setSupportMultipleWindows={false}
         allowsBackForwardNavigationGestures
         allowsInlineMediaPlayback

@@ -18,7 +18,8 @@ export async function downloadApk(
     });
     if (file.size === 0 || (expected > 0 && file.size !== expected))
       throw new Error("A part of the package is missing");
-    return file.uri;
+    // The installer takes no address.
+    return file.uri.replace(/^file:\/\//, "");
   } catch (error) {
     if (file.exists) file.delete();
     throw error;
