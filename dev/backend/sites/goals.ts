@@ -1,4 +1,5 @@
 import type { Endpoints } from "../endpoint";
+import { termsOf } from "../trade/books";
 import { savedBy } from "../trade/goals";
 import { toAmount } from "../trade/money";
 import { nextDebitDay } from "../trade/planDates";
@@ -16,6 +17,7 @@ export function registerGoals({ get }: Endpoints): void {
       const { value, cost } = savedBy(plan, ledger.allPositions(), ledger.nav(plan.code));
       return {
         ...planView(trader, plan),
+        ...(termsOf(plan).state === "held" && { status: "暂停扣款" }),
         goal: plan.goal,
         value: toAmount(value),
         profit: toAmount(value - cost),

@@ -106,29 +106,28 @@ function fundLists(trader: Trader, positions: Position[]) {
   };
 }
 
+/** The largest first. */
 function heldFunds(trader: Trader, held: Position[]) {
   const { ledger } = trader;
-  const codes = new Set(held.map(({ code }) => code));
-  return [...codes].flatMap((code) => {
-    const positions = held.filter((position) => position.code === code);
-    const figures = figuresOf(ledger, positions);
-    if (figures.shares === 0 && figures.pendingMoney === 0) return [];
-    const hasPlan = presentPlans(trader).some((plan) => plan.code === code);
-    return [
-      {
-        code,
-        name: ledger.fund(code).name,
-        hasUpdateToday: true,
-        holdingAssets: amountText(figures.value),
-        ...profits(figures),
-        toBeConfirmedAmount: amountText(figures.pendingMoney),
-        updateState: `${shortDay(lastPublishedDay())}收益已更新`,
-        channelLabel: positions.every(({ account }) => account in agencies) ? "第三方" : "",
-        aipLabel: hasPlan ? "定投中" : "",
-        matched: riskFits(trader.client, ledger.fund(code).riskLevel),
-      },
-    ];
-  });
+  return [...new Set(held.map(({ code }) => code))]
+    .map((code) => {
+      const positions = held.filter((position) => position.code === code);
+      return { code, positions, figures: figuresOf(ledger, positions) };
+    })
+    .filter(({ figures }) => figures.shares !== 0 || figures.pendingMoney !== 0)
+    .sort((one, two) => two.figures.value - one.figures.value)
+    .map(({ code, positions, figures }) => ({
+      code,
+      name: ledger.fund(code).name,
+      hasUpdateToday: true,
+      holdingAssets: amountText(figures.value),
+      ...profits(figures),
+      toBeConfirmedAmount: amountText(figures.pendingMoney),
+      updateState: `${shortDay(lastPublishedDay())}收益已更新`,
+      channelLabel: positions.every(({ account }) => account in agencies) ? "第三方" : "",
+      aipLabel: presentPlans(trader).some((plan) => plan.code === code) ? "定投中" : "",
+      matched: riskFits(trader.client, ledger.fund(code).riskLevel),
+    }));
 }
 
 function profits({ value, cost, latestProfit, valueBefore, holdingProfit }: Figures) {

@@ -32,6 +32,11 @@ async function goals({ onlyCode }) {
 const debit = ({ aipResult, applyMoney, tradeDate }) => `
   <div class="row spread"><span class="grow">${plain(aipResult)}<br /><span class="faint">${tradeDate}</span></span>${amountOf(applyMoney)}</div>`;
 
+function nextDebit({ nextDebitDay, matched }) {
+  if (nextDebitDay) return `下次扣款 ${nextDebitDay}`;
+  return matched ? "暂无扣款安排" : "基金超出您的风险等级，不再扣款";
+}
+
 async function goal({ protocolNo }) {
   const plan = (await request("/site/goals")).find((one) => one.protocolNo === protocolNo);
   if (!plan) return empty("没有找到该计划", "返回", "close");
@@ -40,7 +45,7 @@ async function goal({ protocolNo }) {
     <section class="card">${heading(plan)}${progress(plan)}</section>
     <section class="card">
       <p class="body">${plain(plan.aipContent)}</p>
-      <p class="faint">${plan.nextDebitDay ? `下次扣款 ${plan.nextDebitDay}` : "暂无扣款安排"} · 计划终止后才可以卖出份额</p>
+      <p class="faint">${nextDebit(plan)} · 计划终止后才可以卖出份额</p>
       <button class="wide quiet" style="margin-top: 14px" data-do="managePlan" data-code="${plan.code}"
         data-name="${plain(plan.name)}" data-plan="${plan.protocolNo}" data-type="${plan.tradeType}">修改、暂停或终止</button>
     </section>

@@ -45,9 +45,9 @@ const planRow = ({ code, name, protocolNo, tradeType, aipContent }) => `
   </div>`;
 
 async function unsuitablePlans() {
-  const plans = await request("/aip/aipList?type=0");
-  return plans
-    .filter(({ matched }) => !matched)
+  const [plans, goals] = await Promise.all([request("/aip/aipList?type=0"), request("/site/goals")]);
+  return [...plans, ...goals]
+    .filter(({ matched, statusCode }) => !matched && statusCode !== "C")
     .map(planRow)
     .join("");
 }
