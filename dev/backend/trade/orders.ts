@@ -57,7 +57,7 @@ export function registerOrders({ get, post }: Endpoints): void {
     return {
       orderTitleOrigin: name,
       ...shared(trader, order),
-      orderTitle: order.state === "待汇款" ? "申请已受理，请尽快汇款" : `${order.typeName}申请已受理`,
+      orderTitle: resultTitle(order),
       orderInformation: `${amount}${order.unit}`,
       jumpInfo,
     };
@@ -76,6 +76,12 @@ export function registerOrders({ get, post }: Endpoints): void {
     }
     return { orderNo };
   });
+}
+
+/** A quick sale is done at once. */
+function resultTitle({ state, typeName }: OrderView): string {
+  if (state === "待汇款") return "申请已受理，请尽快汇款";
+  return state === "交易成功" ? `${typeName}成功` : `${typeName}申请已受理`;
 }
 
 function findOrder(trader: Trader, orderNo: unknown): OrderView {

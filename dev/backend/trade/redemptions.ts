@@ -140,7 +140,9 @@ function sellApply(trader: Trader, fund: Fund) {
     redeemTradeApplyVO: {
       ...shared,
       redeemConfirmHint: dearSaleHint(fund, held),
-      tradeConfirmRule: `预计${shortDay(confirmDay)}以${shortDay(priceDay)}净值确认卖出金额`,
+      tradeConfirmRule: isOfCashAccount(fund)
+        ? `快速取现实时确认，普通取现预计${shortDay(confirmDay)}确认`
+        : `预计${shortDay(confirmDay)}以${shortDay(priceDay)}净值确认卖出金额`,
       cashFundCode: isMoneyFund(fund),
       supportQuickRedeem: isOfCashAccount(fund),
       maxT0PerDayAmount: isOfCashAccount(fund) ? quickRest(trader) : 0,
@@ -166,7 +168,9 @@ function channelOf(trader: Trader, fund: Fund, position: Position) {
   const toCard = {
     displayName: card ? cardName(card) : "银行卡",
     logo,
-    paymentDesc: `预计${shortDay(arrivalDay(fund, priceDay))} 24:00前到账`,
+    paymentDesc: isOfCashAccount(fund)
+      ? "到账时间以取现方式为准"
+      : `预计${shortDay(arrivalDay(fund, priceDay))} 24:00前到账`,
     cashFundCode: false,
   };
   const toCashAccount = {

@@ -150,8 +150,8 @@ export function showPages(pages) {
     shown = "";
     show().then(() => window.scrollTo(0, 0));
   });
-  for (const event of ["userchange", "uncovered"]) {
-    window.addEventListener(event, () => named().page.forUser && show());
+  for (const event of ["userchange", "uncovered", "visibilitychange"]) {
+    window.addEventListener(event, () => !document.hidden && named().page.forUser && show());
   }
   onPress({ refresh: show });
   show();

@@ -1,5 +1,4 @@
 import { makeAutoObservable, reaction } from "mobx";
-import { AppState, type AppStateStatus } from "react-native";
 import { memberApi } from "@/api/user/member";
 import { Analytics } from "@/core/Analytics";
 import { AppVersionInfo } from "@/core/device/identity";
@@ -20,6 +19,7 @@ import { exitApp } from "@/ui_kit/navigation/backKey";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { onReturn } from "@/ui_kit/state/onReturn";
 import { releaseHeldMessages } from "../launch/heldMessages";
 import { prepareNextAdvert } from "../launch/splashAds";
 import { loadDefaultActivity, loadDictionary, loadRewardTaskList } from "./backgroundLoads";
@@ -32,9 +32,6 @@ import { type TabName, tabs } from "./tabs";
 
 /** Two presses of the back key this close together leave the app. */
 const LEAVING_TIME = 2_000;
-
-/** Who comes back to the app after this long finds the figures of now. */
-const LONG_AWAY = 60_000;
 
 /** What nobody waits for begins when the tabs are on the screen. */
 const AFTER_FIRST_FRAME = 50;
@@ -61,8 +58,6 @@ export class HomePageState implements PageState {
   /** As it was before the first tab took note of it. */
   private readonly isFirstStart = appUtilsStore.read()?.firstLogin === true;
   private lastBackPress = 0;
-  /** When the user left the app for another one. */
-  private leftAt: number | undefined = undefined;
   /** The user's record couldn't be read when it was asked for last. */
   private isUserMissed = false;
 
@@ -95,8 +90,7 @@ export class HomePageState implements PageState {
         () => this.markAsSeen(),
       ),
     );
-    const appState = AppState.addEventListener("change", (state) => this.onAppLifecycleChanged(state));
-    life.add(() => appState?.remove());
+    onReturn(life, (wasLongAway) => this.returnedToApp(wasLongAway));
 
     this.offerGuide();
     this.followArguments();
@@ -170,16 +164,8 @@ export class HomePageState implements PageState {
     restartLocalWebServer();
   }
 
-  private onAppLifecycleChanged(state: AppStateStatus): void {
-    debugPrint(`App life cycle changed: ${state}`);
-    if (state === "active") this.returnedToApp();
-    else this.leftAt ??= Date.now();
-  }
-
-  private returnedToApp(): void {
+  private returnedToApp(wasLongAway: boolean): void {
     restartLocalWebServer();
-    const wasLongAway = this.leftAt !== undefined && Date.now() - this.leftAt >= LONG_AWAY;
-    this.leftAt = undefined;
     if (wasLongAway && this.page.isOnTop()) this.refreshMemberInfo();
   }
 

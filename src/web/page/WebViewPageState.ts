@@ -1,5 +1,4 @@
 import { autorun, makeAutoObservable, observableRef } from "mobx";
-import { AppState } from "react-native";
 import { Analytics, type EventProperties } from "@/core/Analytics";
 import { AppVersionInfo } from "@/core/device/identity";
 import { LoginStateEvent, UserInfoRefreshedEvent } from "@/core/events";
@@ -10,6 +9,7 @@ import { pause } from "@/core/time";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { onReturn } from "@/ui_kit/state/onReturn";
 import { Caller, readMessage } from "../bridge/Caller";
 import { channelScript } from "../bridge/channelScript";
 import { mayUse } from "../bridge/forEverySite";
@@ -95,8 +95,7 @@ export class WebViewPageState implements PageState {
     life.on(UserInfoRefreshedEvent, this.tellLogin);
     life.add(page.onCovered(() => this.run("window.didPushNext();")));
     life.add(page.onUncovered(() => this.run("window.didPopNext();")));
-    const appState = AppState.addEventListener("change", (state) => state === "active" && this.returnedToApp());
-    life.add(() => appState?.remove());
+    onReturn(life, () => this.returnedToApp());
     this.followHistory();
   }
 

@@ -10,6 +10,7 @@ import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
+import { onReturn } from "@/ui_kit/state/onReturn";
 import { HoldingCharts } from "./charts/HoldingCharts";
 
 /** What the user holds of one fund, with the fund house itself and with the agencies that sell its funds. */
@@ -42,6 +43,7 @@ export class HoldingDetailPageState implements PageState {
   start(): void {
     const { life } = this;
     life.on(TradeChangedEvent, () => this.load());
+    onReturn(life, (wasLongAway) => wasLongAway && this.refresh());
     life.add(
       reaction(
         () => this.isUpgradable,

@@ -1,4 +1,3 @@
-import { AppState } from "react-native";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { eventBus } from "@/core/EventBus";
@@ -9,6 +8,7 @@ import { showAlertDialog, showFailure, toastFailure } from "@/ui_kit/dialog/aler
 import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { onReturn } from "@/ui_kit/state/onReturn";
 import type { BoundCard, ChosenBank } from "./arguments";
 import { openWalletGuide } from "./digitalYuan";
 import { CardForm, type ProvenCard } from "./entry/CardForm";
@@ -48,8 +48,7 @@ export class BindBankCardPageState {
   start(): void {
     this.proof.start();
     this.page.onNativeMessage(({ replyMap }) => this.followBankApp(replyMap));
-    const appState = AppState.addEventListener("change", (state) => state === "active" && this.returnedToApp());
-    this.life.add(() => appState?.remove());
+    onReturn(this.life, () => this.returnedToApp());
   }
 
   dispose(): void {

@@ -1,10 +1,10 @@
 import { makeAutoObservable } from "mobx";
-import { AppState } from "react-native";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { PermissionHelper } from "@/ui_kit/permissions/PermissionHelper";
 import { permissions } from "@/ui_kit/permissions/permissions";
+import { onReturn } from "@/ui_kit/state/onReturn";
 import { NotificationSwitches } from "./NotificationSwitches";
 
 const PURPOSE = "橙舟申请使用您的消息通知权限用于接收业务消息";
@@ -21,8 +21,7 @@ export class MessageSettingsPageState {
   }
 
   start(): void {
-    const appState = AppState.addEventListener("change", (state) => state === "active" && this.returnedToApp());
-    this.life.add(() => appState?.remove());
+    onReturn(this.life, () => this.returnedToApp());
     this.askForPermission();
     this.notifications.load();
   }

@@ -11,6 +11,7 @@ import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Loader } from "@/ui_kit/state/Loader";
+import { onReturn } from "@/ui_kit/state/onReturn";
 
 export class OrderDetailPageState {
   private readonly life = new Lifetime();
@@ -34,6 +35,7 @@ export class OrderDetailPageState {
   }
 
   start(): void {
+    onReturn(this.life, (wasLongAway) => wasLongAway && this.detail.load());
     this.detail.load();
   }
 
