@@ -6,11 +6,12 @@ import { unwatch } from "@/api/watch_list/unwatch";
 import { Analytics } from "@/core/Analytics";
 import { estimateRefreshPeriod } from "@/core/config/PlacementConfigVO";
 import { Lifetime } from "@/core/Lifetime";
-import { readHideRealtimeNav } from "@/core/store/preferences";
+import { readHideRealtimeNav, readProfitDate } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
+import { onReturn } from "@/ui_kit/state/onReturn";
 import { FundEstimates } from "../FundEstimates";
 import { type FavoriteFundsSortType, orderOf, sortByMovement } from "../fundSorting";
 import { portionsOf } from "../portionsOf";
@@ -64,6 +65,7 @@ export class WatchListPageState implements PageState {
       ),
     );
     life.every(estimateRefreshPeriod(), () => estimates.refresh());
+    onReturn(life, (wasLongAway) => wasLongAway && this.refresh());
     this.refreshList();
   }
 
@@ -95,6 +97,16 @@ export class WatchListPageState implements PageState {
   moveToTop(fund: WatchedFund): void {
     const order = [fund, ...this.shownFunds.filter((other) => other !== fund)];
     watchListStore.reorder(order.flatMap(({ code }) => watchListStore.list.find((item) => item.code === code) ?? []));
+  }
+
+  /** That of most net values; a few funds publish theirs earlier or later. */
+  get valueDay(): string {
+    const counts = new Map<string, number>();
+    for (const fund of this.figures.value?.values() ?? []) {
+      if (fund?.navDate) counts.set(fund.navDate, (counts.get(fund.navDate) ?? 0) + 1);
+    }
+    const [usual] = [...counts].sort(([, one], [, two]) => two - one)[0] ?? [];
+    return usual?.slice(-"03-25".length) ?? readProfitDate();
   }
 
   private get codes(): string[] {

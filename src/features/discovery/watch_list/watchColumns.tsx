@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { readProfitDate } from "@/core/store/preferences";
 import type { TableColumn } from "@/ui_kit/lists/DataTable";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -60,11 +59,10 @@ function estimateColumn(state: WatchListPageState): WatchColumn {
 }
 
 function valueColumn(state: WatchListPageState): WatchColumn {
-  const day = readProfitDate();
   return {
     key: "value",
     width: FIGURE_WIDTH,
-    header: <SortedHeader funds={state} column="value" title="净值" day={() => day} />,
+    header: <SortedHeader funds={state} column="value" title="净值" day={() => state.valueDay} />,
     cell: ({ value, change }) => <ValueCell value={value} change={change} />,
   };
 }

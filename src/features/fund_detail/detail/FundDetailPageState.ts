@@ -11,6 +11,7 @@ import { ApiError } from "@/core/net/envelope";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
+import { onReturn } from "@/ui_kit/state/onReturn";
 import { IndexValuation } from "../sections/IndexValuation";
 import { FundCharts } from "./chart_card/FundCharts";
 import { MoneyFundCharts } from "./chart_card/MoneyFundCharts";
@@ -76,6 +77,7 @@ export class FundDetailPageState implements PageState {
     // Whoever came past the first tab has it closed still.
     watchListStore.open();
     life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.reload());
+    onReturn(life, (wasLongAway) => wasLongAway && this.reload());
     this.charts.start();
     Analytics.onEvent("EntryFundDetailPage", { code: fund.code });
   }
