@@ -125,7 +125,9 @@ function heldFunds(trader: Trader, held: Position[]) {
       toBeConfirmedAmount: amountText(figures.pendingMoney),
       updateState: `${shortDay(lastPublishedDay())}收益已更新`,
       channelLabel: positions.every(({ account }) => account in agencies) ? "第三方" : "",
-      aipLabel: presentPlans(trader).some((plan) => plan.code === code) ? "定投中" : "",
+      aipLabel: presentPlans(trader).some((plan) => plan.code === code && termsOf(plan).state === "running")
+        ? "定投中"
+        : "",
       matched: riskFits(trader.client, ledger.fund(code).riskLevel),
     }));
 }
