@@ -68,7 +68,7 @@ test("a page shows what the user holds, and leads to it in the app", async () =>
 test("an address that a site doesn't know leads back", async () => {
   const { page, site } = await openWebPage("trade/bridge/");
   await site.locator('[data-do="action"][data-name="openWindow"]').click();
-  await title(page, "资讯");
+  await site.getByText("基金定投").first().waitFor();
   await page.frames().at(-1)?.evaluate('location.hash = "#/Nowhere"');
   await site.getByText("页面不存在").waitFor();
   await site.getByRole("button", { name: "返回" }).click();
