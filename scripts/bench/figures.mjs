@@ -60,12 +60,10 @@ async function startOnNewPhone(browser, origin, selector) {
   return time;
 }
 
-/** The first start of the app, up to its tabs. */
+/** The first start of the app, up to its tabs and through the guide over them. */
 async function introduce({ page }) {
   await page.goto("/");
-  await page.getByRole("button", { name: "同意" }).click();
-  await page.getByRole("button", { name: "跳过" }).click();
-  await page.locator(FIRST_TAB).first().waitFor({ state: "attached" });
+  for (const name of ["同意", "跳过", "我知道了", "我知道了"]) await page.getByRole("button", { name }).click();
 }
 
 const kilobytes = (bytes) => `${Math.round(bytes / 1024)} KB`;
