@@ -1,6 +1,8 @@
 import { refreshUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
+import { oneAtATime } from "@/core/oneAtATime";
+import { pause } from "@/core/time";
 import { showTradeVerification } from "@/features/verification";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
@@ -11,7 +13,7 @@ const PAUSE = 800;
 
 export class AccountCancellationPageState {
   private readonly life = new Lifetime();
-  private isUnderWay = false;
+  private readonly unlessBusy = oneAtATime();
 
   constructor(private readonly page: PageHandle<void>) {}
 
@@ -20,16 +22,17 @@ export class AccountCancellationPageState {
   }
 
   /** The back-end knows whether the account may be closed. */
-  async cancel(): Promise<void> {
-    if (this.isUnderWay) return;
-    this.isUnderWay = true;
-    let isAllowed = false;
-    await submitForm(async () => {
-      await UserCenterApi.checkCloseStatus();
-      isAllowed = true;
+  cancel(): Promise<void> {
+    return this.unlessBusy(async () => {
+      let isAllowed = false;
+      await submitForm(async () => {
+        await UserCenterApi.checkCloseStatus();
+        isAllowed = true;
+      });
+      if (!isAllowed) return;
+      await pause(PAUSE);
+      if (!this.life.isOver) await this.confirm();
     });
-    if (isAllowed) this.life.after(PAUSE, () => this.confirm());
-    else this.isUnderWay = false;
   }
 
   private async confirm(): Promise<void> {
@@ -40,7 +43,6 @@ export class AccountCancellationPageState {
       passwordThenSms: true,
       validate: closeAccount,
     }).catch(() => undefined);
-    this.isUnderWay = false;
     if (!isClosed || !this.page.isOnTop()) return;
     pushReplacementPage("CancellationSubmittedPage");
     refreshUserInfo();
