@@ -22,13 +22,9 @@ const iconOnPhones = /lucide-react-native.dist.esm.Icon\.mjs$/;
 const iconInBrowser = require.resolve("./src/ui_kit/pictures/LineIcon.web.tsx");
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = context.resolveRequest(context, name, platform);
-  if (platform === "web" && "filePath" in found && iconOnPhones.test(found.filePath)) {
-    return { type: "sourceFile", filePath: iconInBrowser };
-  }
-  const isUnused =
-    platform === "web" &&
-    "filePath" in found &&
-    unusedInBrowser.some((names) => names.test(found.filePath.replace(/\.js$/, "")));
+  if (platform !== "web" || !("filePath" in found)) return found;
+  if (iconOnPhones.test(found.filePath)) return { type: "sourceFile", filePath: iconInBrowser };
+  const isUnused = unusedInBrowser.some((names) => names.test(found.filePath.replace(/\.js$/, "")));
   return isUnused ? { type: "empty" } : found;
 };
 
