@@ -27,6 +27,7 @@ export class InputField {
   isFocused = false;
   isObscured: boolean;
   private settledText: string;
+  private readonly maxLength: number;
   private readonly filters: InputFilter[];
   private readonly onEdit: InputFieldOptions["onEdit"];
   private input: Focusable | null = null;
@@ -34,14 +35,21 @@ export class InputField {
   constructor({ text = "", maxLength = 20, filters = [], isSecret = false, onEdit }: InputFieldOptions = {}) {
     this.text = this.settledText = text;
     this.isObscured = isSecret;
+    this.maxLength = maxLength;
     this.filters = [...filters, limitLength(maxLength)];
     this.onEdit = onEdit;
-    makeAutoObservable<InputField, "settledText" | "filters" | "onEdit" | "input">(this, {
+    makeAutoObservable<InputField, "settledText" | "maxLength" | "filters" | "onEdit" | "input">(this, {
       settledText: false,
+      maxLength: false,
       filters: false,
       onEdit: false,
       input: false,
     });
+  }
+
+  /** For what has one length, such as a mobile number or a code: all of it is there. */
+  get isFull(): boolean {
+    return this.text.length === this.maxLength;
   }
 
   /** Puts a text there in the app's own name. */

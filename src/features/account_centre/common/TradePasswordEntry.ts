@@ -18,7 +18,7 @@ export class TradePasswordEntry {
   }
 
   get isComplete(): boolean {
-    return this.field.text.length === PASSWORD_LENGTH;
+    return this.field.isFull;
   }
 
   /** A refused password has to be typed anew. */

@@ -36,7 +36,7 @@ export class VerifyRealNamePhonePageState {
   }
 
   get isComplete(): boolean {
-    return this.mobile.text.length === 11;
+    return this.mobile.isFull;
   }
 
   async submit(): Promise<void> {

@@ -53,7 +53,7 @@ export class BindMobilePageState {
   }
 
   get isComplete(): boolean {
-    return this.mobile.text.length === 11 && this.code.text.length === 6;
+    return this.mobile.isFull && this.code.isFull;
   }
 
   async submit(): Promise<void> {

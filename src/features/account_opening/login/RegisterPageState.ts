@@ -76,7 +76,7 @@ export class RegisterPageState {
   }
 
   private get isFilled(): boolean {
-    return this.mobile.text.length === 11 && this.code.text.length === 6;
+    return this.mobile.isFull && this.code.isFull;
   }
 
   toggleConsent(): void {

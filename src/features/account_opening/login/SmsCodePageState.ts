@@ -49,7 +49,7 @@ export class SmsCodePageState {
   }
 
   get isComplete(): boolean {
-    return this.code.text.length === 6;
+    return this.code.isFull;
   }
 
   async submit(): Promise<void> {

@@ -98,7 +98,7 @@ export class UserPasswordLogonPageState {
   }
 
   get hasMobile(): boolean {
-    return this.mobile.text.length === 11;
+    return this.mobile.isFull;
   }
 
   switchMode(mode: "sms" | "password"): void {

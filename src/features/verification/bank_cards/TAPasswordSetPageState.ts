@@ -38,7 +38,7 @@ export class TAPasswordSetPageState {
   }
 
   get isComplete(): boolean {
-    return this.repeated.text.length === PASSWORD_LENGTH && this.repeated.text === this.password.text;
+    return this.repeated.isFull && this.repeated.text === this.password.text;
   }
 
   goBack(): void {

@@ -20,7 +20,7 @@ export class LinkFundAccountPageState {
   }
 
   get isComplete(): boolean {
-    return !this.args.gateMode || this.lastDigits.text.length === HIDDEN_DIGITS;
+    return !this.args.gateMode || this.lastDigits.isFull;
   }
 
   async submit(): Promise<void> {

@@ -10,8 +10,6 @@ import { CardBank, type CardBankOptions } from "./CardBank";
 /** Has its cards signed in an app of its own; others send a code to the card's owner. */
 const APP_SIGNING_BANK = "ZH01";
 
-const MOBILE_LENGTH = 11;
-
 /** A card as the user has entered it. */
 export interface EnteredCard {
   bankCardNo: string;
@@ -115,6 +113,6 @@ export class CardForm {
   }
 
   private mobileChanged(): void {
-    if (this.mobile.text.length === MOBILE_LENGTH) this.hasGivenMobile = true;
+    if (this.mobile.isFull) this.hasGivenMobile = true;
   }
 }
