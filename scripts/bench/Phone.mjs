@@ -1,12 +1,15 @@
 /** How much slower than this machine the measured phones are. */
 const SLOWDOWN = 4;
 
+/** What an app leaves behind keeps the browser busy for a moment. */
+const TAKING_DOWN = 300;
+
 /** A quick finger, in pixels and pixels a millisecond. */
 const SWIPE = { from: 740, to: 140, speed: 2.5 };
 
-/** A new phone with one page of an app on it. */
+/** A new phone with one page of an app on it, which has started once it shows an element of the given selector. */
 export class Phone {
-  static async open(browser, origin) {
+  static async open(browser, origin, awaited = "[dir=auto]") {
     const context = await browser.newContext({
       baseURL: origin,
       viewport: { width: 375, height: 812 },
@@ -14,7 +17,7 @@ export class Phone {
       locale: "zh-CN",
       timezoneId: "Asia/Shanghai",
     });
-    await context.addInitScript(stopwatch);
+    await context.addInitScript(stopwatch, awaited);
     const page = await context.newPage();
     const session = await context.newCDPSession(page);
     await session.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
@@ -26,12 +29,13 @@ export class Phone {
     this.session = session;
   }
 
-  /** Opens an address, and gives the milliseconds until an element of this selector was painted. */
-  async start(path, selector) {
+  /** Opens an address, and gives the milliseconds until the awaited element was painted. */
+  async start(path) {
     // What ran before has ended: taking it down isn't part of the start.
     await this.page.goto("about:blank");
+    await this.page.waitForTimeout(TAKING_DOWN);
     await this.page.goto(path, { waitUntil: "commit" });
-    return this.page.evaluate((wanted) => window.stopwatch.untilPainted(wanted), selector);
+    return this.page.evaluate(() => window.stopwatch.started);
   }
 
   /** Presses a text, and gives the milliseconds until another one that wasn't there was painted. */
@@ -97,14 +101,12 @@ export class Phone {
 }
 
 /** Runs in the page before anything else. Its times count from the opening of the page. */
-function stopwatch() {
+function stopwatch(awaited) {
+  // Before anything else that waits for its turn.
   const nextPaint = () =>
     new Promise((resolve) => {
-      requestAnimationFrame(() => {
-        const { port1, port2 } = new MessageChannel();
-        port1.onmessage = () => resolve(performance.now());
-        port2.postMessage(null);
-      });
+      const tell = () => resolve(performance.now());
+      requestAnimationFrame(() => scheduler.postTask(tell, { priority: "user-blocking" }));
     });
 
   /** The time of the first paint after `holds` began to give true. */
@@ -127,7 +129,8 @@ function stopwatch() {
   let measuring = 0;
 
   window.stopwatch = {
-    untilPainted: (selector) => whenPainted(() => document.querySelector(selector)),
+    // From the beginning on: who asks later has to wait for the app, which may be drawing its first frame.
+    started: whenPainted(() => document.querySelector(awaited)),
 
     fromPressUntilPainted: (text) =>
       new Promise((resolve) => {
