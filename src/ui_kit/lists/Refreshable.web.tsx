@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { ActivityIndicator, Animated, StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import { listenToPull } from "./pullGesture";
 import type { RefreshableProps } from "./Refreshable";
@@ -7,63 +7,63 @@ import { useRefreshing } from "./useRefreshing";
 
 /** How far the list stays open while it is refreshed, and how far it must be pulled for that. */
 const OPEN = 52;
+const SETTLING = 200;
 
-/** A browser knows no pull to refresh, so the whole view is moved here. */
+/** A browser knows no pull to refresh, so the whole view is moved here: by its own means, without drawing it anew. */
 export function Refreshable({ onRefresh, barOver = 0, children }: RefreshableProps) {
   const area = useRef<View>(null);
-  const pulled = useRef(new Animated.Value(0)).current;
+  const sign = useRef<View>(null);
+  const list = useRef<View>(null);
   const [wasPulled, setWasPulled] = useState(false);
   const { isRefreshing, refresh } = useRefreshing(onRefresh);
   const refreshNow = useRef(refresh);
   refreshNow.current = refresh;
 
   useEffect(() => {
-    const settle = () =>
-      Animated.timing(pulled, {
-        toValue: isRefreshing ? OPEN + barOver : 0,
-        duration: 200,
-        useNativeDriver: false,
-      }).start();
+    const pull = (distance: number, duration: number) => {
+      const opacity = String(Math.min(Math.max((distance - barOver) / OPEN, 0), 1));
+      const transform = distance > 0 ? `translateY(${distance}px)` : "";
+      changeStyle(sign.current, { opacity, transition: `opacity ${duration}ms` });
+      changeStyle(list.current, { transform, transition: `transform ${duration}ms` });
+    };
+    const settle = () => pull(isRefreshing ? OPEN + barOver : 0, SETTLING);
     settle();
     if (!area.current) return;
     return listenToPull(area.current as unknown as HTMLElement, {
       onMove: (distance) => {
         setWasPulled(true);
-        pulled.setValue(distance);
+        pull(distance, 0);
       },
       onRelease: (distance) => (distance < OPEN || isRefreshing ? settle() : refreshNow.current()),
     });
-  }, [pulled, isRefreshing, barOver]);
+  }, [isRefreshing, barOver]);
 
   if (!onRefresh) return children();
-  const opacity = pulled.interpolate({
-    inputRange: [barOver, OPEN + barOver],
-    outputRange: [0, 1],
-    extrapolate: "clamp",
-  });
   return (
     <View ref={area} style={styles.area}>
       {wasPulled && (
-        <Animated.View
-          aria-hidden={!isRefreshing}
-          style={[styles.sign, { top: barOver, opacity }]}
-          pointerEvents="none"
-        >
+        <View ref={sign} aria-hidden={!isRefreshing} style={[styles.sign, { top: barOver }]} pointerEvents="none">
           <ActivityIndicator
             animating={isRefreshing}
             hidesWhenStopped={false}
             color={AppColors.textSecondary}
             accessibilityLabel="刷新中"
           />
-        </Animated.View>
+        </View>
       )}
-      <Animated.View style={[styles.fill, { transform: [{ translateY: pulled }] }]}>{children()}</Animated.View>
+      <View ref={list} style={styles.fill}>
+        {children()}
+      </View>
     </View>
   );
 }
 
+function changeStyle(view: View | null, style: Partial<CSSStyleDeclaration>): void {
+  if (view) Object.assign((view as unknown as HTMLElement).style, style);
+}
+
 const styles = StyleSheet.create({
   area: { flex: 1, overflow: "hidden" },
-  sign: { position: "absolute", left: 0, right: 0, height: OPEN, justifyContent: "center" },
+  sign: { position: "absolute", left: 0, right: 0, height: OPEN, justifyContent: "center", opacity: 0 },
   fill: { flex: 1 },
 });
