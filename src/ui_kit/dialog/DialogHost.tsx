@@ -1,9 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { Fragment, type ReactNode, useEffect, useRef, useState } from "react";
-import { Animated, Easing, Platform, Pressable, StyleSheet, View } from "react-native";
-import { useScreen } from "../layout/screen";
-import { dialogLayer, type ShownDialog } from "./DialogLayer";
-import { placements } from "./Gravity";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { dialogLayer } from "./DialogLayer";
+import { DialogView } from "./DialogView";
 import { ToastHost } from "./ToastHost";
 
 /** Shows the dialogs and toasts above the pages. Screen readers keep to the dialog that is in view. */
@@ -27,89 +26,4 @@ export const DialogHost = observer(function DialogHost({ children: pages }: { ch
   );
 });
 
-interface DialogViewProps {
-  dialog: ShownDialog;
-  isCovered: boolean;
-  isBehind: boolean;
-  isInFront: boolean;
-}
-
-function DialogView({ dialog, isCovered, isBehind, isInFront }: DialogViewProps) {
-  const { key, builder, isClosing } = dialog;
-  const screen = useScreen();
-  const shown = useRef(new Animated.Value(0)).current;
-  // Until then it takes no taps: the second of two quick ones was meant for what opened the dialog.
-  const [hasOpened, setHasOpened] = useState(false);
-  useEffect(() => {
-    const movement = Animated.timing(shown, {
-      toValue: isClosing ? 0 : 1,
-      duration: builder.transitionDuration,
-      easing: Easing.linear,
-      useNativeDriver: Platform.OS !== "web",
-    });
-    movement.start(({ finished }) => {
-      if (finished && isClosing) dialogLayer.removed(key);
-      else if (finished) setHasOpened(true);
-    });
-    return () => movement.stop();
-  }, [shown, builder, isClosing, key]);
-
-  const closes = hasOpened && builder.barrierDismissible;
-  const { vertical, horizontal, from } = placements[builder.gravity];
-  const slide = (distance: number) =>
-    shown.interpolate({ inputRange: [0, 1], outputRange: [builder.slideIn ? distance : 0, 0] });
-  const { left = 0, top = 0, right = 0, bottom = 0 } = builder.margin;
-  return (
-    <View
-      accessibilityViewIsModal={!isClosing}
-      pointerEvents={isClosing ? "none" : "auto"}
-      style={[StyleSheet.absoluteFill, isCovered && styles.covered]}
-    >
-      <Animated.View
-        style={[StyleSheet.absoluteFill, !isInFront && { backgroundColor: builder.barrierColor }, { opacity: shown }]}
-      >
-        <Pressable
-          style={StyleSheet.absoluteFill}
-          accessible={false}
-          tabIndex={-1}
-          onPress={closes ? () => builder.dismiss() : undefined}
-        />
-      </Animated.View>
-      <Animated.View
-        pointerEvents={hasOpened ? "box-none" : "none"}
-        style={[
-          styles.space,
-          { left, top, right, bottom, justifyContent: vertical, alignItems: horizontal },
-          // What neither slides nor fades in is there at once; on its way out it fades with the barrier.
-          (builder.fadeIn || (isClosing && !builder.slideIn)) && { opacity: shown },
-          // Where one alert follows another, their texts don't fade into each other.
-          (isBehind || (isInFront && isClosing)) && styles.covered,
-          { transform: [{ translateX: slide(from.x * screen.width) }, { translateY: slide(from.y * screen.height) }] },
-        ]}
-      >
-        <View
-          role="dialog"
-          aria-modal
-          style={[
-            styles.box,
-            { width: builder.width === "fill" ? "100%" : builder.width, height: builder.height },
-            builder.decoration ?? { backgroundColor: builder.backgroundColor },
-            builder.radius > 0 && { borderRadius: builder.radius },
-          ]}
-        >
-          {builder.children.map((child, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a dialog keep their places
-            <Fragment key={index}>{child}</Fragment>
-          ))}
-        </View>
-      </Animated.View>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  pages: { flex: 1 },
-  covered: { display: "none" },
-  space: { position: "absolute" },
-  box: { overflow: "hidden", alignItems: "center", maxWidth: "100%", maxHeight: "100%" },
-});
+const styles = StyleSheet.create({ pages: { flex: 1 } });
