@@ -11,19 +11,25 @@ config.server.enhanceMiddleware = (metro) => outsideWorld(metro);
 config.resolver.assetExts.push("bcmap", "wasm");
 
 // What nothing here uses would come to a browser all the same: with Animated, the long lists and images, what the
-// navigator has for bars, addresses and tabs, and drawings that are read from a text.
+// navigator has for addresses and tabs, and drawings that are read from a text.
 const unusedInBrowser = [
   /react-native-web.*Animated.components.Animated(FlatList|SectionList|Image)$/,
   /@react-navigation.*(getStateFromPath|getPathFromState|SwitchRouter|DrawerRouter)$/,
   /react-native-svg.*(xml|deprecated)$/,
-  /@react-navigation.elements.*(Badge|Button|Header|HeaderSearchBar|PlatformPressable)$/,
 ];
-const iconOnPhones = /lucide-react-native.dist.esm.Icon\.mjs$/;
-const iconInBrowser = require.resolve("./src/ui_kit/pictures/LineIcon.web.tsx");
+// What a browser draws more simply than the libraries do for it.
+const drawnForBrowser = [
+  [/lucide-react-native.dist.esm.Icon\.mjs$/, require.resolve("./src/ui_kit/pictures/LineIcon.web.tsx")],
+  [
+    /@react-navigation.native-stack.*NativeStackView\.js$/,
+    require.resolve("./src/ui_kit/navigation/StackView.web.tsx"),
+  ],
+];
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = context.resolveRequest(context, name, platform);
   if (platform !== "web" || !("filePath" in found)) return found;
-  if (iconOnPhones.test(found.filePath)) return { type: "sourceFile", filePath: iconInBrowser };
+  const [, filePath] = drawnForBrowser.find(([library]) => library.test(found.filePath)) ?? [];
+  if (filePath) return { type: "sourceFile", filePath };
   const isUnused = unusedInBrowser.some((names) => names.test(found.filePath.replace(/\.js$/, "")));
   return isUnused ? { type: "empty" } : found;
 };

@@ -1,0 +1,41 @@
+import type { NativeStackNavigationOptions } from "@react-navigation/native-stack";
+import { memo, type ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+
+interface Descriptor {
+  options: NativeStackNavigationOptions;
+  render: () => ReactNode;
+}
+
+interface StackViewProps {
+  state: { routes: { key: string }[] };
+  descriptors: Record<string, Descriptor>;
+}
+
+/**
+ * The open pages, one over the other, as a browser needs them. `metro.config.js` puts it in the place of the
+ * navigator's own view, which measures and draws a header that no page has.
+ */
+export function NativeStackView({ state: { routes }, descriptors }: StackViewProps): ReactNode {
+  const pages = routes.flatMap(({ key }) => (descriptors[key] ? [{ key, descriptor: descriptors[key] }] : []));
+  const lowestInView = pages.findLastIndex(({ descriptor }) => descriptor.options.presentation !== "transparentModal");
+  return pages.map((page, index) => (
+    <Page {...page} key={page.key} isOnTop={index === pages.length - 1} isInView={index >= lowestInView} />
+  ));
+}
+
+interface ShownPageProps {
+  descriptor: Descriptor;
+  isOnTop: boolean;
+  isInView: boolean;
+}
+
+const Page = memo(function Page({ descriptor: { options, render }, isOnTop, isInView }: ShownPageProps) {
+  return (
+    <View aria-hidden={!isOnTop} style={[options.contentStyle, StyleSheet.absoluteFill, !isInView && styles.covered]}>
+      {render()}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ covered: { display: "none" } });
