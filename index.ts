@@ -1,9 +1,8 @@
-import { registerRootComponent } from "expo";
 import { configure } from "mobx";
 import { App } from "./src/app/App";
+import { show } from "./src/app/show";
 import { start } from "./src/app/start";
 
 // States change themselves, also after an await; nobody else writes to them.
 configure({ enforceActions: "never" });
-start();
-registerRootComponent(App);
+show(App, start());

@@ -26,9 +26,3 @@ declare module "*.mp4" {
   const video: number;
   export default video;
 }
-
-declare module "react-dom/server" {
-  import type { ReactNode } from "react";
-
-  export function renderToStaticMarkup(view: ReactNode): string;
-}

@@ -14,6 +14,7 @@ const sources = [
   "app.json",
   "metro.config.js",
   "scripts/asyncRequire.js",
+  "scripts/build.mjs",
   "scripts/sharedBundles.mjs",
   "package-lock.json",
 ];
@@ -43,9 +44,19 @@ export function buildForBrowser() {
   const fresh = `.cache/web-${process.pid}`;
   runPackage("expo", ["export", "--platform", "web", "--output-dir", fresh], { ...quiet, ...world });
   splitSharedBundle(join(root, fresh));
+  drawWithApp(join(root, fresh, "index.html"));
   writeFileSync(join(root, fresh, ".built-from"), sourcesNow);
   rmSync(join(root, "dist"), { recursive: true, force: true });
   renameSync(join(root, fresh), join(root, "dist"));
+}
+
+/** Lets a browser wait for the app with its first frame, which would be an empty one. Only what the head names can. */
+function drawWithApp(page) {
+  const html = readFileSync(page, "utf8");
+  const scripts = html.match(/<script src="\/_expo.*?<\/script>/g);
+  const others = scripts.reduce((rest, script) => rest.replace(script, ""), html);
+  const blocking = scripts.map((script) => script.replace(" defer", ' defer blocking="render"')).join("");
+  writeFileSync(page, others.replace("</head>", `${blocking}</head>`));
 }
 
 /** Bundles the app for Android and iOS as it would ship, into .cache/phones/. */

@@ -12,17 +12,17 @@ import { offerNewLogin } from "./loginExpired";
 import { openStores } from "./stores";
 import { featuresForWebPages } from "./webFeatures";
 
-/** Everything that begins with the process. Nothing here holds up the first page. */
-export async function start(): Promise<void> {
+/** Everything that begins with the process. Completes when the stores are open, or can't be opened. */
+export function start(): Promise<void> {
   const startedAt = Date.now();
   debugPrint(`APPStartUpTime---------${startedAt}`);
-  openStores();
+  const whenOpened = openStores();
   loadFonts();
   setLoginExpiredNotice(offerNewLogin);
   setCommonNativeMessageHandler(handleCommonNativeMessage);
   provideWebFeatures(featuresForWebPages);
-  await AppVersionInfo.load();
-  Analytics.onEvent("APPStartUpTime", { startupTime: Date.now() - startedAt });
+  AppVersionInfo.load().then(() => Analytics.onEvent("APPStartUpTime", { startupTime: Date.now() - startedAt }));
+  return whenOpened;
 }
 
 /** What lives and ends with the root view. The stores stay open: on Android the process may show another one later. */

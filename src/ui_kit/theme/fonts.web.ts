@@ -1,11 +1,14 @@
 import { debugPrint } from "@/core/log";
+import { afterPaint } from "../layout/afterPaint";
 import { numberFonts } from "./numberFonts";
 
-/** A browser loads fonts by itself, and knows them by their addresses. */
+/** A browser loads fonts by itself, and knows them by their addresses. The first frame has no numbers yet. */
 export function loadFonts(): void {
-  for (const [name, address] of Object.entries(numberFonts)) {
-    const font = new FontFace(name, `url(${address})`);
-    document.fonts.add(font);
-    font.load().catch((error: Error) => debugPrint(`fonts: ${error.message}`));
-  }
+  afterPaint(() => {
+    for (const [name, address] of Object.entries(numberFonts)) {
+      const font = new FontFace(name, `url(${address})`);
+      document.fonts.add(font);
+      font.load().catch((error: Error) => debugPrint(`fonts: ${error.message}`));
+    }
+  });
 }
