@@ -2,7 +2,7 @@
 const SLOWDOWN = 4;
 
 /** What an app leaves behind keeps the browser busy for a moment. */
-const TAKING_DOWN = 300;
+const TAKING_DOWN = 1_000;
 
 /** A quick finger, in pixels and pixels a millisecond. */
 const SWIPE = { from: 740, to: 140, speed: 2.5 };

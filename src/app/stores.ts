@@ -4,7 +4,6 @@ import { appUtilsStore } from "@/core/store/appStores";
 import { readAgreedPolicy, transferData } from "@/core/store/preferences";
 import { registerRecordAdapters } from "@/core/store/recordAdapters";
 import { sessionStore } from "@/core/store/SessionStore";
-import { afterPaint } from "@/ui_kit/layout/afterPaint";
 
 let isReady = false;
 let tellReady: () => void;
@@ -53,7 +52,7 @@ function identifyDevice(): void {
   ensureAppUuid();
   const agreed = readAgreedPolicy();
   debugPrint(`是否已经完成隐私合规弹框展示=>${agreed}`);
-  if (agreed) afterPaint(() => collectDeviceIdentity().catch(printFailure));
+  if (agreed) collectDeviceIdentity().catch(printFailure);
 }
 
 async function openAppUtils(): Promise<void> {

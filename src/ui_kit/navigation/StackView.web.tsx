@@ -14,7 +14,7 @@ interface StackViewProps {
 
 /**
  * The open pages, one over the other, as a browser needs them. `metro.config.js` puts it in the place of the
- * navigator's own view, which measures and draws a header that no page has.
+ * navigator's own view, which works out a header for each page, though none has one.
  */
 export function NativeStackView({ state: { routes }, descriptors }: StackViewProps): ReactNode {
   const pages = routes.flatMap(({ key }) => (descriptors[key] ? [{ key, descriptor: descriptors[key] }] : []));
