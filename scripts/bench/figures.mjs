@@ -105,12 +105,16 @@ export async function firstOpeningFigure(browser, app) {
     return phone.press("注册/登录", "忘记密码?");
   };
   const times = await calmest(async () => [await open(), await open(), await open()]);
+  return pressFigure("press until the first page after the tabs is painted", times);
+}
+
+function pressFigure(name, times) {
   const [typical, worst] = [median(times), Math.max(...times)];
   return {
-    name: "press until the first page after the tabs is painted",
+    name,
     value: `${ms(typical)}, at worst ${ms(worst)}`,
-    target: "at worst 150 ms",
-    isReached: worst <= 150,
+    target: "60 ms, at worst 150 ms",
+    isReached: typical <= 60 && worst <= 150,
   };
 }
 
@@ -139,17 +143,11 @@ export async function pageFigures(browser, app) {
   // The browser itself needs some pages until it has compiled what it runs often.
   await walk(15);
   const times = await calmest(() => walk(15));
-  const [typical, worst] = [median(times), Math.max(...times)];
   const before = await phone.memory();
   await walk(50);
   const after = await phone.memory();
   return [
-    {
-      name: "press until the next page is painted",
-      value: `${ms(typical)}, at worst ${ms(worst)}`,
-      target: "60 ms, at worst 150 ms",
-      isReached: typical <= 60 && worst <= 150,
-    },
+    pressFigure("press until the next page is painted", times),
     {
       name: "memory after opening and closing 50 pages",
       value: `${after.toFixed(1)} MB (before: ${before.toFixed(1)} MB)`,
