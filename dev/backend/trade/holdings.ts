@@ -109,6 +109,7 @@ function fundLists(trader: Trader, positions: Position[]) {
 /** The largest first. */
 function heldFunds(trader: Trader, held: Position[]) {
   const { ledger } = trader;
+  const runningPlans = presentPlans(trader).filter((plan) => termsOf(plan).state === "running");
   return [...new Set(held.map(({ code }) => code))]
     .map((code) => {
       const positions = held.filter((position) => position.code === code);
@@ -125,9 +126,7 @@ function heldFunds(trader: Trader, held: Position[]) {
       toBeConfirmedAmount: amountText(figures.pendingMoney),
       updateState: `${shortDay(lastPublishedDay())}收益已更新`,
       channelLabel: positions.every(({ account }) => account in agencies) ? "第三方" : "",
-      aipLabel: presentPlans(trader).some((plan) => plan.code === code && termsOf(plan).state === "running")
-        ? "定投中"
-        : "",
+      aipLabel: runningPlans.some((plan) => plan.code === code) ? "定投中" : "",
       matched: riskFits(trader.client, ledger.fund(code).riskLevel),
     }));
 }
