@@ -133,7 +133,7 @@ test("the list warns a careful owner once, and counts the ended plans anew", asy
   state.start();
   await vi.waitFor(() => expect(dialogText()).toContain("这些定投计划将被终止"));
   pressInDialog("我知道了");
-  expect(state.endedCount).toBe(0);
+  await vi.waitFor(() => expect(state.endedCount).toBe(0));
   (await open("岚石价值领航混合A")).end();
   await vi.waitFor(() => expect([state.plans.value?.length, state.endedCount]).toEqual([1, 1]));
   await world.reply({ path: "/aip/aipList", body: success([{ matched: false }]) });
