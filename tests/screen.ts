@@ -10,6 +10,7 @@ import { pageStack } from "../src/ui_kit/navigation/PageStack";
 const idsOf = () => pageStack.open.map(({ id }) => id);
 
 pageStack.connect({
+  prepare: () => {},
   push: (_, id) => pageStack.changed([...idsOf(), id]),
   replaceTop: (_, id) => pageStack.changed([...idsOf().slice(0, -1), id]),
   keep: (ids, added) => pageStack.changed(added ? [...ids, added.id] : ids),

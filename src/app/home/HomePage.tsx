@@ -8,6 +8,7 @@ import { fundDetailRoutes } from "@/features/fund_detail/routes";
 import { myTab, trendsTab, wealthTab } from "@/features/holdings/tabs";
 import { scaled } from "@/ui_kit/layout/screen";
 import { LoadedView, loadAhead } from "@/ui_kit/navigation/LoadedView";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
 import type { PageProps, TabSource } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -33,7 +34,10 @@ const START_HAS_SETTLED = 2_000;
 export const HomePage = observer(function HomePage({ args, page }: PageProps<"HomePage">) {
   const state = usePageState(() => new HomePageState(page, args));
   useEffect(() => {
-    const timer = setTimeout(() => loadAhead(comingViews), START_HAS_SETTLED);
+    const timer = setTimeout(async () => {
+      await loadAhead(comingViews);
+      if (!sessionStore.isLoggedIn) pageStack.prepare("UserPasswordLogonPage");
+    }, START_HAS_SETTLED);
     return () => clearTimeout(timer);
   }, []);
   return (

@@ -6,7 +6,7 @@ import {
   StackActions,
 } from "@react-navigation/native";
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from "@react-navigation/native-stack";
-import { useState } from "react";
+import { Activity, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { loadMorePictures } from "../pictures/pictures";
 import { AppColors } from "../theme/AppColors";
@@ -16,7 +16,7 @@ import type { PageName, PageProps, PageRoute, RouteTable } from "./pages";
 import { TapShield } from "./TapShield";
 
 /** All that the navigator itself knows of a page; the rest lies in the page stack. */
-type Parameters = { name: PageName; id: number; swipeBack?: boolean };
+type Parameters = { name: PageName; id: number; isPrepared?: boolean; swipeBack?: boolean };
 interface ShownRoute {
   key?: string;
   name: string;
@@ -50,12 +50,15 @@ function dispatch(action: NavigationAction): void {
 }
 
 const navigator: Navigator = {
+  prepare: (name, id) => container.dispatch(CommonActions.preload(SCREEN, { name, id, isPrepared: true })),
   push: (name, id) => dispatch(StackActions.push(SCREEN, { name, id })),
   replaceTop: (name, id) => dispatch(StackActions.replace(SCREEN, { name, id })),
   keep(ids, added) {
+    const state = container.getRootState();
+    if (!state) return;
     const routes = shownRoutes().filter((route) => ids.includes(idOf(route)));
     if (added) routes.push({ name: SCREEN, params: added });
-    dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
+    dispatch(CommonActions.reset({ ...state, index: routes.length - 1, routes }));
   },
   setSwipeBack(id, swipeBack) {
     const route = shownRoutes().find((candidate) => idOf(candidate) === id);
@@ -80,8 +83,12 @@ export function PageNavigator({ routes, first }: { routes: RouteTable; first: { 
       onStateChange={tellPageStack}
     >
       <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: styles.page }}>
-        <Stack.Screen name={SCREEN} options={({ route: { params } }) => optionsOf(routes[params.name], params)}>
-          {({ route: { params } }) => <OpenedPage route={routes[params.name]} id={params.id} />}
+        <Stack.Screen
+          name={SCREEN}
+          getId={({ params }) => String(params.id)}
+          options={({ route: { params } }) => optionsOf(routes[params.name], params)}
+        >
+          {({ route: { params } }) => <OpenedPage route={routes[params.name]} {...params} />}
         </Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>
@@ -96,12 +103,12 @@ function optionsOf(route: PageRoute<PageName>, { swipeBack }: Parameters): Nativ
   };
 }
 
-function OpenedPage({ route, id }: { route: PageRoute<PageName>; id: number }) {
+function OpenedPage({ route, id, isPrepared }: Parameters & { route: PageRoute<PageName> }) {
   const [page] = useState(() => pageStack.get(id));
   if (!page) return null;
   const given = { args: page.args, page } as PageProps<PageName>;
   return (
-    <>
+    <Activity mode={isPrepared ? "hidden" : "visible"}>
       <LoadedView
         source={route}
         given={given}
@@ -109,7 +116,7 @@ function OpenedPage({ route, id }: { route: PageRoute<PageName>; id: number }) {
         meanwhile={<View style={!route.transparent && styles.page} />}
       />
       <TapShield />
-    </>
+    </Activity>
   );
 }
 

@@ -48,6 +48,14 @@ test("of a double tap only the first waits for the page's answer", async () => {
   expect([await logged(), openPages()]).toEqual([["a gave paid"], ["HomePage"]]);
 });
 
+test("a prepared page is the first one of its name that opens without arguments", () => {
+  pageStack.prepare("UserPasswordLogonPage");
+  const openLogin = (onDone?: () => void) => pageStack.push("UserPasswordLogonPage", { onDone }).id;
+  const [withArguments, first, second] = [openLogin(() => {}), openLogin(), openLogin()];
+  expect(first).toBeLessThan(withArguments);
+  expect(second).toBeGreaterThan(withArguments);
+});
+
 test("a dialog comes and goes with its page, and outlives it only in view", () => {
   const states = (...dialogs: DialogBuilder[]) => {
     const visible = dialogLayer.visible.filter(({ isClosing }) => !isClosing).map(({ builder }) => builder);

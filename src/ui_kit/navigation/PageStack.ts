@@ -11,7 +11,7 @@ const DOUBLE_TAP = 300;
 /** One open page: its arguments, who waits for its result, and who listens to its place in the stack. */
 export class OpenPage implements PageHandle {
   readonly result: Promise<unknown>;
-  private readonly generation = sessionStore.generation;
+  private generation = sessionStore.generation;
   private settle: (value: unknown) => void = () => {};
   private value: unknown;
   private covered = new Set<Listener>();
@@ -36,6 +36,11 @@ export class OpenPage implements PageHandle {
 
   isOnTop(): boolean {
     return this.stack.top === this;
+  }
+
+  /** To who uses the app now. */
+  handOver(): void {
+    this.generation = sessionStore.generation;
   }
 
   isSomebodyElses(): boolean {
@@ -100,6 +105,8 @@ export class OpenPage implements PageHandle {
 
 /** What the page stack asks of the navigator that shows it. */
 export interface Navigator {
+  /** Draws a page out of sight, until it is pushed. */
+  prepare(name: string, id: number): void;
   push(name: string, id: number): void;
   replaceTop(name: string, id: number): void;
   /** Keeps only the pages with these ids, then opens `added` on top. */
@@ -117,6 +124,7 @@ export class PageStack {
   private nextId = 1;
   private listeners = new Set<Listener>();
   private lastUncovered = 0;
+  private prepared: OpenPage | undefined;
   private navigator: Navigator | undefined;
 
   constructor() {
@@ -158,9 +166,25 @@ export class PageStack {
     return this.order.indexOf(id);
   }
 
+  /** Draws a page that is likely to be opened next, so that it shows at once when it is pushed without arguments. */
+  prepare(name: string): void {
+    if (this.prepared || this.open.some((page) => page.name === name)) return;
+    this.prepared = this.create(name, undefined);
+    this.navigator?.prepare(name, this.prepared.id);
+  }
+
   push(name: string, args: unknown): OpenPage {
-    const page = this.create(name, args);
+    const page = this.takePrepared(name, args) ?? this.create(name, args);
     this.navigator?.push(name, page.id);
+    return page;
+  }
+
+  private takePrepared(name: string, args: unknown): OpenPage | undefined {
+    const page = this.prepared;
+    const hasArguments = Object.values(args ?? {}).some((value) => value !== undefined);
+    if (page?.name !== name || hasArguments) return undefined;
+    this.prepared = undefined;
+    page.handOver();
     return page;
   }
 

@@ -8,20 +8,30 @@ interface Descriptor {
 }
 
 interface StackViewProps {
-  state: { routes: { key: string }[] };
+  state: { routes: Route[]; preloadedRoutes: Route[] };
   descriptors: Record<string, Descriptor>;
+  describe: (route: Route, isPreloaded: true) => Descriptor;
+}
+
+interface Route {
+  key: string;
 }
 
 /**
  * The open pages, one over the other, as a browser needs them. `metro.config.js` puts it in the place of the
  * navigator's own view, which works out a header for each page, though none has one.
  */
-export function NativeStackView({ state: { routes }, descriptors }: StackViewProps): ReactNode {
+export function NativeStackView({ state, descriptors, describe }: StackViewProps): ReactNode {
+  const { routes, preloadedRoutes } = state;
   const pages = routes.flatMap(({ key }) => (descriptors[key] ? [{ key, descriptor: descriptors[key] }] : []));
   const lowestInView = pages.findLastIndex(({ descriptor }) => descriptor.options.presentation !== "transparentModal");
-  return pages.map((page, index) => (
+  const shown = pages.map((page, index) => (
     <Page {...page} key={page.key} isOnTop={index === pages.length - 1} isInView={index >= lowestInView} />
   ));
+  const prepared = preloadedRoutes.map((route) => (
+    <Page descriptor={describe(route, true)} key={route.key} isOnTop={false} isInView={false} />
+  ));
+  return [...shown, ...prepared];
 }
 
 interface ShownPageProps {
