@@ -123,7 +123,9 @@ function stopwatch(awaited) {
     });
 
   const isThere = (text) =>
-    [...document.querySelectorAll("[dir=auto]")].some((element) => element.textContent === text);
+    [...document.querySelectorAll("[dir=auto]")].some(
+      (element) => element.textContent === text && element.checkVisibility(),
+    );
 
   const frames = [];
   let measuring = 0;

@@ -3,7 +3,7 @@ import { Phone } from "./Phone.mjs";
 
 /** Each figure is { name, value, target, isReached }; some are only there to compare with, and have no target. */
 
-const REPETITIONS = 9;
+const REPETITIONS = 15;
 const FIRST_TAB = "[role=tab]";
 
 export const ms = (value) => `${Math.round(value)} ms`;
