@@ -35,6 +35,13 @@ const container = createNavigationContainerRef<{ [SCREEN]: Parameters }>();
 const shownRoutes = (): ShownRoute[] => (container.isReady() ? (container.getRootState()?.routes ?? []) : []);
 const idOf = (route: ShownRoute) => (route.params as Parameters).id;
 
+/**
+ * Whether a prepared page has to be given up, and drawn when it is pushed: of the pages that open and close above a
+ * transparent one, Android would show it unasked and iOS would open it beneath.
+ */
+const hasTransparent = (shown: ShownRoute[], table: RouteTable) =>
+  shown.some(({ params }) => table[(params as Parameters).name].transparent);
+
 function tellPageStack(): void {
   pageStack.changed(shownRoutes().map(idOf));
 }
@@ -49,27 +56,32 @@ function dispatch(action: NavigationAction): void {
   tellPageStack();
 }
 
-const navigator: Navigator = {
+const navigatorOf = (table: RouteTable): Navigator => ({
   prepare: (name, id) => container.dispatch(CommonActions.preload(SCREEN, { name, id, isPrepared: true })),
-  push: (name, id) => dispatch(StackActions.push(SCREEN, { name, id })),
+  push(name, id) {
+    const routes = shownRoutes();
+    if (hasTransparent(routes, table)) this.keep(routes.map(idOf), { name, id });
+    else dispatch(StackActions.push(SCREEN, { name, id }));
+  },
   replaceTop: (name, id) => dispatch(StackActions.replace(SCREEN, { name, id })),
   keep(ids, added) {
     const state = container.getRootState();
     if (!state) return;
     const routes = shownRoutes().filter((route) => ids.includes(idOf(route)));
     if (added) routes.push({ name: SCREEN, params: added });
-    dispatch(CommonActions.reset({ ...state, index: routes.length - 1, routes }));
+    const nonePrepared = hasTransparent(routes, table) && { preloadedRoutes: [] };
+    dispatch(CommonActions.reset({ ...state, index: routes.length - 1, routes, ...nonePrepared }));
   },
   setSwipeBack(id, swipeBack) {
     const route = shownRoutes().find((candidate) => idOf(candidate) === id);
     if (route?.key) container.dispatch({ ...CommonActions.setParams({ swipeBack }), source: route.key });
   },
-};
+});
 
 /** The one navigator of the app. It opens with `first` and shows what the page stack is told to open. */
 export function PageNavigator({ routes, first }: { routes: RouteTable; first: { name: PageName; args?: unknown } }) {
   const [initialState] = useState(() => {
-    pageStack.connect(navigator);
+    pageStack.connect(navigatorOf(routes));
     const { id } = pageStack.create(first.name, first.args);
     return { routes: [{ name: SCREEN, params: { name: first.name, id } }] };
   });

@@ -38,7 +38,7 @@ export class OpenPage implements PageHandle {
     return this.stack.top === this;
   }
 
-  /** To who uses the app now. */
+  /** A page made ahead belongs to whoever uses the app when it opens. */
   handOver(): void {
     this.generation = sessionStore.generation;
   }
@@ -166,7 +166,7 @@ export class PageStack {
     return this.order.indexOf(id);
   }
 
-  /** Draws a page that is likely to be opened next, so that it shows at once when it is pushed without arguments. */
+  /** Draws the page that is likely to come next, one at a time: it shows at once when it is pushed without arguments. */
   prepare(name: string): void {
     if (this.prepared || this.open.some((page) => page.name === name)) return;
     this.prepared = this.create(name, undefined);
