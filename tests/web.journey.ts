@@ -44,6 +44,18 @@ test("the way back leads through the web page first, and then out of it", async 
   await title(page, "桥接测试");
 });
 
+test("what a page wants to share goes when that page closes itself", async () => {
+  const { page, site } = await openWebPage("trade/bridge/");
+  await site.locator('[data-do="action"][data-name="openWindow"]').click();
+  await page.frameLocator("iframe").last().getByText("基金定投").first().waitFor();
+  const opened = page.frames().at(-1);
+  await opened?.evaluate('share.postMessage(JSON.stringify({ linkTitle: "基金" }))');
+  await button(page, "朋友圈").waitFor();
+  await opened?.evaluate('closeWindow.postMessage("")');
+  await title(page, "桥接测试");
+  expect(await button(page, "朋友圈").count()).toBe(0);
+});
+
 test("a page learns who logs in, and shows what is theirs", async () => {
   const { page, site } = await openWebPage("trade/#/TransactionRecord");
   await site.getByRole("button", { name: "立即登录" }).click();

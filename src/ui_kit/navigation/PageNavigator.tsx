@@ -35,13 +35,6 @@ const container = createNavigationContainerRef<{ [SCREEN]: Parameters }>();
 const shownRoutes = (): ShownRoute[] => (container.isReady() ? (container.getRootState()?.routes ?? []) : []);
 const idOf = (route: ShownRoute) => (route.params as Parameters).id;
 
-/**
- * Whether a prepared page has to be given up, and drawn when it is pushed: of the pages that open and close above a
- * transparent one, Android would show it unasked and iOS would open it beneath.
- */
-const hasTransparent = (shown: ShownRoute[], table: RouteTable) =>
-  shown.some(({ params }) => table[(params as Parameters).name].transparent);
-
 function tellPageStack(): void {
   pageStack.changed(shownRoutes().map(idOf));
 }
@@ -56,27 +49,37 @@ function dispatch(action: NavigationAction): void {
   tellPageStack();
 }
 
-const navigatorOf = (table: RouteTable): Navigator => ({
-  prepare: (name, id) => container.dispatch(CommonActions.preload(SCREEN, { name, id, isPrepared: true })),
-  push(name, id) {
-    const routes = shownRoutes();
-    if (hasTransparent(routes, table)) this.keep(routes.map(idOf), { name, id });
-    else dispatch(StackActions.push(SCREEN, { name, id }));
-  },
-  replaceTop: (name, id) => dispatch(StackActions.replace(SCREEN, { name, id })),
-  keep(ids, added) {
-    const state = container.getRootState();
-    if (!state) return;
-    const routes = shownRoutes().filter((route) => ids.includes(idOf(route)));
-    if (added) routes.push({ name: SCREEN, params: added });
-    const nonePrepared = hasTransparent(routes, table) && { preloadedRoutes: [] };
-    dispatch(CommonActions.reset({ ...state, index: routes.length - 1, routes, ...nonePrepared }));
-  },
-  setSwipeBack(id, swipeBack) {
-    const route = shownRoutes().find((candidate) => idOf(candidate) === id);
-    if (route?.key) container.dispatch({ ...CommonActions.setParams({ swipeBack }), source: route.key });
-  },
-});
+/** Of `table` it needs to know which pages are transparent: phones are particular about what lies beneath those. */
+function navigatorOf(table: RouteTable): Navigator {
+  const isTransparent = ({ params }: ShownRoute) => table[(params as Parameters).name].transparent;
+  return {
+    prepare: (name, id) => container.dispatch(CommonActions.preload(SCREEN, { name, id, isPrepared: true })),
+    push(name, id) {
+      const routes = shownRoutes();
+      if (routes.some(isTransparent)) this.keep(routes.map(idOf), { name, id });
+      else dispatch(StackActions.push(SCREEN, { name, id }));
+    },
+    replaceTop: (name, id) => dispatch(StackActions.replace(SCREEN, { name, id })),
+    keep(ids, added) {
+      const state = container.getRootState();
+      if (!state) return;
+      const isKept = (route?: ShownRoute) => route !== undefined && ids.includes(idOf(route));
+      // A transparent page goes with the one it lies on: Android fails when it has to show another one there.
+      const routes = shownRoutes().filter(
+        (route, index, all) => isKept(route) && (isKept(all[index - 1]) || !isTransparent(route)),
+      );
+      if (added) routes.push({ name: SCREEN, params: added });
+      // Where pages open and close above a transparent one, Android would show a prepared page unasked, and iOS would
+      // open it beneath. It is given up, and drawn when it is pushed.
+      const nonePrepared = routes.some(isTransparent) && { preloadedRoutes: [] };
+      dispatch(CommonActions.reset({ ...state, index: routes.length - 1, routes, ...nonePrepared }));
+    },
+    setSwipeBack(id, swipeBack) {
+      const route = shownRoutes().find((candidate) => idOf(candidate) === id);
+      if (route?.key) container.dispatch({ ...CommonActions.setParams({ swipeBack }), source: route.key });
+    },
+  };
+}
 
 /** The one navigator of the app. It opens with `first` and shows what the page stack is told to open. */
 export function PageNavigator({ routes, first }: { routes: RouteTable; first: { name: PageName; args?: unknown } }) {
