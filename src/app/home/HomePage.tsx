@@ -8,7 +8,7 @@ import { fundDetailRoutes } from "@/features/fund_detail/routes";
 import { myTab, trendsTab, wealthTab } from "@/features/holdings/tabs";
 import { scaled } from "@/ui_kit/layout/screen";
 import { LoadedView, loadAhead } from "@/ui_kit/navigation/LoadedView";
-import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { preparePage } from "@/ui_kit/navigation/navigation";
 import type { PageProps, TabSource } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -36,7 +36,7 @@ export const HomePage = observer(function HomePage({ args, page }: PageProps<"Ho
   useEffect(() => {
     const timer = setTimeout(async () => {
       await loadAhead(comingViews);
-      if (!sessionStore.isLoggedIn) pageStack.prepare("UserPasswordLogonPage");
+      if (!sessionStore.isLoggedIn) preparePage("UserPasswordLogonPage");
     }, START_HAS_SETTLED);
     return () => clearTimeout(timer);
   }, []);

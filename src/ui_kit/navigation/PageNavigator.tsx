@@ -65,7 +65,7 @@ function navigatorOf(table: RouteTable): Navigator {
       if (!state) return;
       const isKept = (route?: ShownRoute) => route !== undefined && ids.includes(idOf(route));
       // A transparent page goes with the one it lies on: Android fails when it has to show another one there.
-      const routes = shownRoutes().filter(
+      const routes: ShownRoute[] = state.routes.filter(
         (route, index, all) => isKept(route) && (isKept(all[index - 1]) || !isTransparent(route)),
       );
       if (added) routes.push({ name: SCREEN, params: added });

@@ -166,7 +166,7 @@ export class PageStack {
     return this.order.indexOf(id);
   }
 
-  /** Draws the page that is likely to come next, one at a time: it shows at once when it is pushed without arguments. */
+  /** One page at a time is drawn ahead, for when it is pushed without arguments. */
   prepare(name: string): void {
     if (this.prepared || this.open.some((page) => page.name === name)) return;
     this.prepared = this.create(name, undefined);

@@ -2,36 +2,38 @@ import type { NativeStackNavigationOptions } from "@react-navigation/native-stac
 import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 
+interface Route {
+  key: string;
+}
+
 interface Descriptor {
+  route: Route;
   options: NativeStackNavigationOptions;
   render: () => ReactNode;
 }
 
 interface StackViewProps {
   state: { routes: Route[]; preloadedRoutes: Route[] };
-  descriptors: Record<string, Descriptor>;
-  describe: (route: Route, isPreloaded: true) => Descriptor;
-}
-
-interface Route {
-  key: string;
+  describe: (route: Route, isPreloaded: boolean) => Descriptor;
 }
 
 /**
  * The open pages, one over the other, as a browser needs them. `metro.config.js` puts it in the place of the
  * navigator's own view, which works out a header for each page, though none has one.
  */
-export function NativeStackView({ state, descriptors, describe }: StackViewProps): ReactNode {
-  const { routes, preloadedRoutes } = state;
-  const pages = routes.flatMap(({ key }) => (descriptors[key] ? [{ key, descriptor: descriptors[key] }] : []));
-  const lowestInView = pages.findLastIndex(({ descriptor }) => descriptor.options.presentation !== "transparentModal");
-  const shown = pages.map((page, index) => (
-    <Page {...page} key={page.key} isOnTop={index === pages.length - 1} isInView={index >= lowestInView} />
+export function NativeStackView({ state, describe }: StackViewProps): ReactNode {
+  const open = state.routes.map((route) => describe(route, false));
+  const prepared = state.preloadedRoutes.map((route) => describe(route, true));
+  const top = open.length - 1;
+  const lowestInView = open.findLastIndex(({ options }) => options.presentation !== "transparentModal");
+  return [...open, ...prepared].map((descriptor, index) => (
+    <Page
+      key={descriptor.route.key}
+      descriptor={descriptor}
+      isOnTop={index === top}
+      isInView={index >= lowestInView && index <= top}
+    />
   ));
-  const prepared = preloadedRoutes.map((route) => (
-    <Page descriptor={describe(route, true)} key={route.key} isOnTop={false} isInView={false} />
-  ));
-  return [...shown, ...prepared];
 }
 
 interface ShownPageProps {

@@ -31,6 +31,13 @@ function plainValuesOf(args: unknown): string | undefined {
   return JSON.stringify(args, (key, value) => (key && typeof value === "object" ? undefined : value));
 }
 
+type OpenedByName = { [N in PageName]: undefined extends PageArguments<N> ? N : never }[PageName];
+
+/** Draws the page that is likely to come next out of sight. It shows at once when it is pushed without arguments. */
+export function preparePage(name: OpenedByName): void {
+  pageStack.prepare(name);
+}
+
 /** Opens a page in place of the one on top. */
 export function pushReplacementPage<N extends PageName>(name: N, ...[args]: Arguments<N>): Result<N> {
   debugPrint(`now page:  ${pageStack.top?.name} ===> replace page: ${name}`);
