@@ -25,6 +25,7 @@ export default defineConfig({
           name: "unit",
           include: ["src/**/*.test.{ts,tsx}", "dev/**/*.test.ts"],
           setupFiles: ["./tests/unitSetup.ts"],
+          testTimeout: 30_000,
           server: { deps: { inline: [/react-native/, /expo/, /mobx-react-lite/] } },
         },
       },

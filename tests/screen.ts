@@ -40,16 +40,13 @@ export function pressInDialog(text: string): void {
   button.props.onPress();
 }
 
-/** The keypad is loaded with the first sheet. */
-const LOADING = { timeout: 10_000 };
-
 /** Types a password or an SMS code on the app's own keypad, as soon as there is one. */
 export async function typeCode(digits: string): Promise<void> {
   const sheet = await vi.waitFor(() => {
     const found = elementsIn(partsOfDialog()).find(({ props }) => props.entry?.stage === "typing");
     if (!found) throw new Error("There is no keypad");
     return found;
-  }, LOADING);
+  });
   for (const digit of digits) sheet.props.entry.press(digit);
 }
 

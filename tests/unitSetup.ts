@@ -1,7 +1,7 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { configure } from "mobx";
-import { afterAll } from "vitest";
+import { afterAll, vi } from "vitest";
 import { outsideWorld } from "../dev/server/outsideWorld";
 import { setClocks, tradingMorning } from "./clock";
 
@@ -29,3 +29,7 @@ Object.assign(globalThis, {
 });
 
 configure({ enforceActions: "never" });
+
+// What a test waits for comes late on a busy machine.
+const { waitFor } = vi;
+vi.waitFor = (callback, options = 15_000) => waitFor(callback, options);

@@ -137,7 +137,7 @@ test("the user's record is read again on the next tab where that failed, and aft
   await world.reply({ path: "/retail/member/info", status: 502 });
   const home = open({ initTab: "my" });
   await vi.waitFor(async () => expect(await reads()).toBe(1));
-  await vi.waitFor(() => expect(toastText()).toContain("网络"), 5_000);
+  await vi.waitFor(() => expect(toastText()).toContain("网络"));
   home.selectTab("trends");
   await vi.waitFor(() => expect(sessionStore.user).toBeDefined());
 

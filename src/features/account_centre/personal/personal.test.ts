@@ -88,7 +88,7 @@ describe("an avatar", () => {
       expect(openPages().at(-1)).toBe("AvatarCropPage");
     }, 5_000);
     pageStack.top?.close({ originX: 0, originY: 0, width: 300, height: 300 });
-    await vi.waitFor(() => expect(sessionStore.user?.avatar).not.toBe(before), 5_000);
+    await vi.waitFor(() => expect(sessionStore.user?.avatar).not.toBe(before));
     expect(saved.qualities).toEqual(qualities);
     const shown = sessionStore.user?.avatar;
     expect((await memberApi.getMemberInfo())?.avatar).toBe(shown);

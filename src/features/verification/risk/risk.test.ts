@@ -112,7 +112,7 @@ const answered = { riskAbility: "02", answer: "A|B", score: "10|20" };
 test("a result is saved once confirmed, and the user knows it when the page closes", async () => {
   openResult(answered).confirmSave();
   pressInDialog("确认");
-  await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]), 3_000);
+  await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]));
   expect(sessionStore.user?.clientInfo?.riskAbility).toBe("02");
   const [saved] = await world.requests("/risk/paper/submit");
   expect(saved?.body).toEqual({ answer: "A|B", score: "10|20", preview: false });

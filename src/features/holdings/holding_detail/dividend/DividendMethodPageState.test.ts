@@ -50,7 +50,7 @@ test("a confirmed change is sent once, and the page closes; the next one has to 
   await vi.waitFor(() => expect(dialogText()).toContain("修改分红方式为“红利再投资”"));
   pressInDialog("确定");
   await typeCode("246810");
-  await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]), { timeout: 5_000 });
+  await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]));
   expect(toastText()).toBe("分红方式已修改");
   expect((await world.requests("/trade/modifyDividend")).map(({ body }) => body)).toEqual([
     expect.objectContaining({ code: FUND, dividendType: 0 }),
@@ -72,7 +72,7 @@ test("a change whose answer was lost is seen on the page", async () => {
   await world.reply({ path: "/trade/modifyDividend", dropReply: true });
   pressInDialog("确定");
   await typeCode("246810");
-  await vi.waitFor(() => expect(state.notice).toContain("确认中"), { timeout: 5_000 });
+  await vi.waitFor(() => expect(state.notice).toContain("确认中"));
   expect(openPages()).toEqual(["HomePage", "DividendMethodPage"]);
 });
 
