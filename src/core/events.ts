@@ -8,9 +8,11 @@ export class LoginStateEvent {
 
 /** `sold` stands for conversions too. */
 export const TradeChange = { planAdded: 0, purchased: 1, sold: 2, planChanged: 4, orderCancelled: 5 } as const;
+export type TradeChange = (typeof TradeChange)[keyof typeof TradeChange];
 
+/** The books may have changed: also where a submission was refused, or nobody knows what became of it. */
 export class TradeChangedEvent {
-  constructor(readonly kind: (typeof TradeChange)[keyof typeof TradeChange]) {}
+  constructor(readonly kind: TradeChange) {}
 }
 
 /** The user passed the captcha: who was refused for want of one sends the request again. */
@@ -28,5 +30,5 @@ export class BaseConfigEvent {
 /** The record of the logged-in user was read again. */
 export class UserInfoRefreshedEvent {}
 
-/** A card was bound, or may now pay by remittance: who shows ways to pay asks for them again. */
+/** The bank cards and wallets may be others, or pay in other ways: who shows ways to pay asks for them again. */
 export class BankCardChangedEvent {}

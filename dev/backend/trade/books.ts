@@ -11,6 +11,8 @@ export interface Books {
   /** By protocol number. */
   plans: Record<string, Plan>;
   dividendChoices: DividendChoice[];
+  /** What submissions were refused with, by their serial numbers. */
+  refusals: Record<string, string>;
 }
 
 interface OrderBase {
@@ -65,8 +67,6 @@ export interface Plan {
   account: string;
   payment: Exclude<Payment, "remittance">;
   name: string;
-  /** As the app sent it; a repetition doesn't make a second plan. */
-  serialNumber?: string;
   /** What it saves for. Until it ends, the shares it has bought can't be sold. */
   goal?: { title: string; amount: number; until: Day };
   /** Its terms from the time of each on, oldest first. */
@@ -75,6 +75,8 @@ export interface Plan {
 
 export interface PlanTerms {
   at: Time;
+  /** As the app sent it; a repetition changes nothing. */
+  serialNumber?: string;
   /** Held for as long as the fund is too risky for a careful investor. */
   state: "running" | "paused" | "held" | "ended";
   amount: number;
@@ -102,5 +104,5 @@ export type DividendType = 0 | 1;
 export const agencies: Record<string, string> = { "215": "海岳证券", "362": "星河财富" };
 
 export function emptyBooks(): Books {
-  return { orders: {}, plans: {}, dividendChoices: [] };
+  return { orders: {}, plans: {}, dividendChoices: [], refusals: {} };
 }

@@ -9,6 +9,7 @@ import { firstDebitDay } from "./planDates";
 import { isCareful, setState } from "./planStates";
 import { cycleText, debitRecords, findPlan, planDetail, planView, weekdays } from "./planViews";
 import { authorise } from "./rules";
+import { answerOnce } from "./submissions";
 import { dayOf, now } from "./time";
 import { type Trader, traderOf } from "./trader";
 
@@ -45,32 +46,35 @@ export function registerPlans({ get, post }: Endpoints): void {
     const trader = traderOf(call);
     const { body, world } = call;
     const { plans } = trader.books;
-    const serialNumber = String(body.readappno);
-    const earlier = Object.values(plans).find((plan) => plan.serialNumber === serialNumber);
-    if (earlier) return changeResult(earlier);
-    const payment = paymentOf(body.buyChannel);
-    if (payment === "remittance") throw new Refusal("A1320", "定投暂不支持汇款支付");
-    const plan: Plan = {
-      protocolNo: `P${trader.client.clientNo}${String(Object.keys(plans).length + 1).padStart(4, "0")}`,
-      code: fundOf(world, body.code).code,
-      account: cardOf(trader, body.tradeAccountNo).tradeAccountNo,
-      payment,
-      name: String(body.planName),
-      terms: [newTerms(call, trader, payment)],
-      serialNumber,
-    };
+    const earlier = Object.values(plans).find((plan) => hasTermsOf(call, plan));
+    const plan = answerOnce(call, body.readappno, earlier, () => {
+      const payment = paymentOf(body.buyChannel);
+      if (payment === "remittance") throw new Refusal("A1320", "定投暂不支持汇款支付");
+      return {
+        protocolNo: `P${trader.client.clientNo}${String(Object.keys(plans).length + 1).padStart(4, "0")}`,
+        code: fundOf(world, body.code).code,
+        account: cardOf(trader, body.tradeAccountNo).tradeAccountNo,
+        payment,
+        name: String(body.planName),
+        terms: [newTerms(call, trader, payment)],
+      };
+    });
     plans[plan.protocolNo] = plan;
     return changeResult(plan);
   });
 
   post("/aip/modifyAip", (call) => {
     const trader = traderOf(call);
-    const plan = findPlan(trader, call.body.protocolNo);
-    refuseEnded(plan);
-    const { tradeAccountNo } = cardOf(trader, plan.account);
-    if (call.body.moneyAccount !== moneyAccountOf(tradeAccountNo)) throw new Refusal("A1322", "资金账户有误");
-    plan.terms.push({ ...newTerms(call, trader, plan.payment), state: termsOf(plan).state });
-    plan.name = String(call.body.planName);
+    const { body } = call;
+    const plan = findPlan(trader, body.protocolNo);
+    answerOnce(call, body.readappno, hasTermsOf(call, plan) || undefined, () => {
+      refuseEnded(plan);
+      const { tradeAccountNo } = cardOf(trader, plan.account);
+      if (body.moneyAccount !== moneyAccountOf(tradeAccountNo)) throw new Refusal("A1322", "资金账户有误");
+      plan.terms.push({ ...newTerms(call, trader, plan.payment), state: termsOf(plan).state });
+      plan.name = String(body.planName);
+      return true;
+    });
     return changeResult(plan);
   });
 
@@ -92,6 +96,11 @@ export function registerPlans({ get, post }: Endpoints): void {
   });
 }
 
+/** Whether this very request has been carried out before. */
+function hasTermsOf({ body }: Call, { terms }: Plan): boolean {
+  return terms.some(({ serialNumber }) => serialNumber === String(body.readappno));
+}
+
 function newTerms(call: Call, trader: Trader, payment: Plan["payment"]): PlanTerms {
   const { body, world } = call;
   const fund = fundOf(world, body.code);
@@ -102,7 +111,7 @@ function newTerms(call: Call, trader: Trader, payment: Plan["payment"]): PlanTer
   refuseAmount(trader, { fund, amount, payment });
   // It may have been asked for on an earlier day.
   if (body.firstInvestDate !== firstDebitDay(cycle, dayOf(now()))) throw new Refusal("A1353", "首次扣款日已变更");
-  return { at: now(), state: "running", amount, ...cycle };
+  return { at: now(), serialNumber: String(body.readappno), state: "running", amount, ...cycle };
 }
 
 function changeState(plan: Plan, state: PlanTerms["state"]) {

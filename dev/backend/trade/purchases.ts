@@ -14,7 +14,7 @@ import { sum, toAmount, toUnits } from "./money";
 import { cardOf, cashParts, paymentName, paymentOf, paymentsOf } from "./payments";
 import { riskFits } from "./risk";
 import { authorise } from "./rules";
-import { ordersOf, submitResult } from "./submissions";
+import { answerOnce, ordersOf, submitResult } from "./submissions";
 import { openDay } from "./terms";
 import { arrivalDay, now, priceDayOf, settlementOf, shortDay } from "./time";
 import { traderOf } from "./trader";
@@ -73,16 +73,25 @@ export function registerPurchases({ post }: Endpoints): void {
 
   post("/trade/batchPurchase", (call) => {
     const requests = call.body.purchaseRequestList as Body[];
+    const trader = traderOf(call);
     const amount = sum(requests, (request) => Number(request.amount));
-    authorise(call, traderOf(call).client, { ...requests[0], amount });
+    const wasConfirmed = requests.some(({ serialNumber }) => ordersOf(trader, "purchase", serialNumber).length > 0);
+    answerOnce(call, requests[0]?.serialNumber, wasConfirmed || undefined, () => {
+      authorise(call, trader.client, { ...requests[0], amount });
+      return true;
+    });
     return { purchaseResultList: requests.map((request) => attempt(call, request)) };
   });
 }
 
 function purchase(call: Call, payment: Payment): Purchase[] {
   const { body } = call;
-  authorise(call, traderOf(call).client, { ...body, amount: Number(body.amount) });
-  return place(call, body, payment);
+  const trader = traderOf(call);
+  const earlier = ordersOf(trader, "purchase", body.serialNumber);
+  return answerOnce(call, body.serialNumber, earlier.length > 0 ? earlier : undefined, () => {
+    authorise(call, trader.client, { ...body, amount: Number(body.amount) });
+    return place(call, body, payment);
+  });
 }
 
 /** One fund of a batch. */

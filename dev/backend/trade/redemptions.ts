@@ -17,7 +17,7 @@ import { sum, toAmount, toUnits } from "./money";
 import type { Position } from "./Position";
 import { cardName, findCard } from "./payments";
 import { riskFits } from "./risk";
-import { ordersOf, submitResult } from "./submissions";
+import { answerOnce, ordersOf, submitResult } from "./submissions";
 import { arrivalDay, dayOf, now, settlementOf, shortDay } from "./time";
 import { enter, type Trader, traderOf } from "./trader";
 
@@ -33,23 +33,24 @@ export function registerRedemptions({ get, post }: Endpoints): void {
     const { body, world } = call;
     const fund = fundOf(world, body.code);
     const [earlier] = ordersOf(trader, "redemption", body.serialNumber);
-    if (earlier) return submitResult(call, earlier.orderNo);
-    checkTradePassword(trader.client, body.tradePasswd);
-    if (!tradeFlags(fund).redeemable) throw new Refusal("A1330", "该基金目前暂停赎回");
-    const shares = Number(body.applyShare);
-    refuseShares(trader, fund, String(body.tradeAccountNo), shares);
-    const quick = body.quickRedeem === true && body.redeemToCashCode !== true;
-    if (quick && !isOfCashAccount(fund)) throw new Refusal("A1337", "该基金不支持快速取现");
-    if (quick && shares > quickRest(trader)) throw new Refusal("A1333", "超出当日快速取现额度，请选择普通取现");
-    const { orderNo } = enter<Omit<Redemption, "orderNo">>(trader.books, {
-      kind: "redemption",
-      at: now(),
-      code: fund.code,
-      account: String(body.tradeAccountNo),
-      shares,
-      toCashAccount: body.redeemToCashCode === true,
-      quick,
-      serialNumber: String(body.serialNumber),
+    const { orderNo } = answerOnce(call, body.serialNumber, earlier, () => {
+      checkTradePassword(trader.client, body.tradePasswd);
+      if (!tradeFlags(fund).redeemable) throw new Refusal("A1330", "该基金目前暂停赎回");
+      const shares = Number(body.applyShare);
+      refuseShares(trader, fund, String(body.tradeAccountNo), shares);
+      const quick = body.quickRedeem === true && body.redeemToCashCode !== true;
+      if (quick && !isOfCashAccount(fund)) throw new Refusal("A1337", "该基金不支持快速取现");
+      if (quick && shares > quickRest(trader)) throw new Refusal("A1333", "超出当日快速取现额度，请选择普通取现");
+      return enter<Omit<Redemption, "orderNo">>(trader.books, {
+        kind: "redemption",
+        at: now(),
+        code: fund.code,
+        account: String(body.tradeAccountNo),
+        shares,
+        toCashAccount: body.redeemToCashCode === true,
+        quick,
+        serialNumber: String(body.serialNumber),
+      });
     });
     return submitResult(call, orderNo);
   });
@@ -60,19 +61,20 @@ export function registerRedemptions({ get, post }: Endpoints): void {
     const fund = fundOf(world, body.code);
     const target = fundOf(world, body.targetCode);
     const [earlier] = ordersOf(trader, "conversion", body.serialNumber);
-    if (earlier) return submitResult(call, earlier.orderNo);
-    checkTradePassword(trader.client, body.tradePasswd);
-    if (!isTarget(fund, target)) throw new Refusal("A1334", "所选基金暂不支持转入");
-    const shares = Number(body.applyShare);
-    refuseShares(trader, fund, String(body.tradeAccountNo), shares);
-    const { orderNo } = enter<Omit<Conversion, "orderNo">>(trader.books, {
-      kind: "conversion",
-      at: now(),
-      code: fund.code,
-      account: String(body.tradeAccountNo),
-      shares,
-      targetCode: target.code,
-      serialNumber: String(body.serialNumber),
+    const { orderNo } = answerOnce(call, body.serialNumber, earlier, () => {
+      checkTradePassword(trader.client, body.tradePasswd);
+      if (!isTarget(fund, target)) throw new Refusal("A1334", "所选基金暂不支持转入");
+      const shares = Number(body.applyShare);
+      refuseShares(trader, fund, String(body.tradeAccountNo), shares);
+      return enter<Omit<Conversion, "orderNo">>(trader.books, {
+        kind: "conversion",
+        at: now(),
+        code: fund.code,
+        account: String(body.tradeAccountNo),
+        shares,
+        targetCode: target.code,
+        serialNumber: String(body.serialNumber),
+      });
     });
     return submitResult(call, orderNo);
   });

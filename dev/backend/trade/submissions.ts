@@ -1,4 +1,4 @@
-import type { Call } from "../endpoint";
+import { type Call, Refusal } from "../endpoint";
 import { nextTradingDay } from "../market/calendar";
 import type { Order } from "./books";
 import { type Trader, traderOf } from "./trader";
@@ -8,6 +8,23 @@ export function ordersOf<K extends Order["kind"]>({ books }: Trader, kind: K, se
   return Object.values(books.orders).filter(
     (order): order is Extract<Order, { kind: K }> => order.kind === kind && order.serialNumber === String(serialNumber),
   );
+}
+
+/**
+ * Answers a submission, or with `earlier` where one with this number was carried out. Each request brings a number of its
+ * own: one that was refused can't come again, even if all is in order now.
+ */
+export function answerOnce<T>(call: Call, serialNumber: unknown, earlier: T | undefined, answer: () => T): T {
+  if (earlier !== undefined) return earlier;
+  const { refusals } = traderOf(call).books;
+  const number = String(serialNumber);
+  if (number in refusals) throw new Refusal("A1313", "请勿重复提交");
+  try {
+    return answer();
+  } catch (refusal) {
+    if (refusal instanceof Refusal) refusals[number] = refusal.msg;
+    throw refusal;
+  }
 }
 
 /** The reply to a trade: what the books say of its order. */

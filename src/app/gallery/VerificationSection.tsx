@@ -20,7 +20,7 @@ async function buy(amount: number): Promise<void> {
   const order = { code: FUND, name, amount, payment, oneClickBuy: false, useWuzoDiscount: false };
   const submit = (tradePasswd: string, authCode?: string) =>
     TradeApi.purchase({ ...order, tradePasswd, authCode, serialNumber: newSerialNumber() });
-  const result = await showTradeVerification({
+  const outcome = await showTradeVerification({
     actionCode: "_tradeFund",
     title: "买入",
     summary: {
@@ -31,11 +31,11 @@ async function buy(amount: number): Promise<void> {
     validate: (password) => submit(password),
     onSubmit2fa: (code, password) => submit(password, code),
   });
-  showToast(result ? `订单${result.orderNo}` : "未买入");
+  showToast(outcome?.kind === "done" ? `订单${outcome.result.orderNo}` : "未买入");
 }
 
 async function closeAccount(): Promise<void> {
-  const result = await showTradeVerification({
+  const outcome = await showTradeVerification({
     actionCode: "cancellation",
     title: "账户注销验证",
     allowBiometric: false,
@@ -45,7 +45,7 @@ async function closeAccount(): Promise<void> {
       return UserCenterApi.closeAccount(password, code);
     },
   });
-  showToast(result ? "已提交" : "未提交");
+  showToast(outcome?.kind === "done" ? "已提交" : "未提交");
 }
 
 function enableBiometrics(): Promise<unknown> {

@@ -1,11 +1,9 @@
 export { AmountCard } from "./common/AmountCard";
 export { CardNotice } from "./common/CardNotice";
-export { confirmAgainAfterCaptcha } from "./common/confirmAgainAfterCaptcha";
 export { FeeText, feeSummary } from "./common/FeeText";
 export { IdentityNotice } from "./common/IdentityNotice";
 export { InvestmentForm } from "./common/InvestmentForm";
 export { InvestmentPage } from "./common/InvestmentPage";
-export { isRefusal } from "./common/refusals";
 export { showTradeResults } from "./common/showTradeResults";
 export { type TradeOrder, TradeSubmitter } from "./common/TradeSubmitter";
 export { PaymentRow } from "./pay_channels/PaymentRow";

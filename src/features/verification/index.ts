@@ -3,4 +3,5 @@ export { AccountState } from "./gate/accountState";
 export { CAREFUL, fundRiskLevelNames, riskTypeNames } from "./gate/riskMatch";
 export { openMismatchedHoldings, openMismatchedPlans } from "./risk/riskPages";
 export { BiometricStore, BiometricsState } from "./sheets/biometrics/BiometricStore";
+export { offerNewPassword } from "./sheets/recoverPassword";
 export { showTradeVerification, type TradeVerificationOptions } from "./sheets/showTradeVerification";

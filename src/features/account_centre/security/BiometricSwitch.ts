@@ -47,6 +47,6 @@ export class BiometricSwitch {
       allowBiometric: false,
       validate: (password) => UserCenterApi.resetBiometricPassword(password),
       onBiometricEnabled: () => this.read(),
-    }).catch(() => undefined);
+    });
   }
 }

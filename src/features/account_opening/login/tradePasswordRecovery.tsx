@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
 import { ApiError } from "@/core/net/envelope";
-import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { offerNewPassword } from "@/features/verification";
+import { showFailure } from "@/ui_kit/dialog/alerts";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -19,16 +20,8 @@ export function recoverTradePassword(): void {
 
 /** Tells of a trade password that wasn't accepted. For a locked one there is a way out. */
 export function showTradePasswordFailure(error: unknown, onRecover: () => void): void {
-  if (!(error instanceof ApiError && error.code === TRADE_PASSWORD_LOCKED)) {
-    showFailure(error);
-    return;
-  }
-  showAlertDialog("交易密码已锁定,立即找回。", {
-    title: "忘记交易密码",
-    leftText: "取消",
-    rightText: "找回密码",
-    onRight: onRecover,
-  });
+  if (error instanceof ApiError && error.code === TRADE_PASSWORD_LOCKED) offerNewPassword(onRecover);
+  else showFailure(error);
 }
 
 /** Under the input of the trade password. */

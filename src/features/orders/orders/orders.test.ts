@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import { ORDERS_A_PAGE, type OrderVO } from "@/api/trade/orders";
 import type { MergedPayResultVO } from "@/api/trade/submission";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
@@ -10,16 +10,15 @@ import { pageStack } from "@/ui_kit/navigation/PageStack";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { setClocks, tradingMorning } from "../../../../tests/clock";
 import { dialogText, openPages, pressInDialog } from "../../../../tests/screen";
+import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
 import { OrderDetailPageState } from "./detail/OrderDetailPageState";
 import { nameAndCode } from "./detail/orderTitles";
 import { TransactionRecordsPageState } from "./records/TransactionRecordsPageState";
 import { TradeResultPageState } from "./result/TradeResultPageState";
 
-vi.mock("@/features/verification", async (importOriginal) => ({
-  ...(await importOriginal<object>()),
-  showTradeVerification: ({ validate }: { validate: (password: string) => unknown }) => validate("246810"),
-}));
+vi.mock("@/features/verification/sheets/passwordSheet", () => import("../../../../tests/typedPassword"));
+beforeAll(loadSheets);
 vi.mock("@/core/time", async (importOriginal) => ({ ...(await importOriginal<object>()), pause: async () => {} }));
 
 const world = worldAt(location.origin);

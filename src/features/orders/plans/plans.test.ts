@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { PlanChange } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
@@ -7,15 +7,14 @@ import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { dialogText, pressInDialog, toastText } from "../../../../tests/screen";
+import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
 import { AipPlanDetailPageState } from "./detail/AipPlanDetailPageState";
 import { contentLines, debitTexts } from "./detail/planTexts";
 import { AIPManagerPageState } from "./list/AIPManagerPageState";
 
-vi.mock("@/features/verification", async (importOriginal) => ({
-  ...(await importOriginal<object>()),
-  showTradeVerification: ({ validate }: { validate: (password: string) => unknown }) => validate("246810"),
-}));
+vi.mock("@/features/verification/sheets/passwordSheet", () => import("../../../../tests/typedPassword"));
+beforeAll(loadSheets);
 vi.mock("@/core/time", async (importOriginal) => ({ ...(await importOriginal<object>()), pause: async () => {} }));
 
 const world = worldAt(location.origin);
@@ -88,14 +87,15 @@ test("a plan that was ended elsewhere says so once a change is refused", async (
   await vi.waitFor(() => expect(state.hasEnded).toBe(true));
 });
 
-test("a careful owner leaves at once, once, and sees how the plan stands when the answer was lost", async () => {
+test("a careful owner leaves without a password, when he has said so, and sees how the plan stands when the answer was lost", async () => {
   await logIn(10015);
   const state = await open("岚石价值领航混合A");
   expect(state.matched).toBe(false);
   await world.reply({ path: "/aip/modifyStatus", dropReply: true });
   state.end();
-  state.end();
-  await vi.waitFor(() => expect(dialogText()).toContain("以刷新后的计划状态为准"));
+  expect(await bodies("/aip/modifyStatus")).toEqual([]);
+  pressInDialog("确认终止");
+  await vi.waitFor(() => expect(dialogText()).toContain("以刷新后的状态为准"));
   await vi.waitFor(() => expect(state.hasEnded).toBe(true));
   expect(await bodies("/aip/modifyStatus")).toHaveLength(1);
 });
@@ -135,6 +135,7 @@ test("the list warns a careful owner once, and counts the ended plans anew", asy
   pressInDialog("我知道了");
   await vi.waitFor(() => expect(state.endedCount).toBe(0));
   (await open("岚石价值领航混合A")).end();
+  pressInDialog("确认终止");
   await vi.waitFor(() => expect([state.plans.value?.length, state.endedCount]).toEqual([1, 1]));
   await world.reply({ path: "/aip/aipList", body: success([{ matched: false }]) });
   await state.load();

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import type { BatchPurchaseItemResultVO } from "@/api/trade/batchPurchase";
 import type { UserPaymentVO } from "@/api/trade/purchase";
 import "@/api/trade/TradeApi";
@@ -9,6 +9,7 @@ import { BankCardChangedEvent, TradeChangedEvent } from "@/core/events";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { investorAtHome } from "../../../../tests/investor";
 import { dialogText, openPages, toastText } from "../../../../tests/screen";
+import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
 import { BatchOrderConfirmPageState } from "./BatchOrderConfirmPageState";
 import { BatchPurchasePageState } from "./BatchPurchasePageState";
@@ -18,15 +19,17 @@ import { costOf } from "./batchTexts";
 import { ImportWatchFundsPageState } from "./ImportWatchFundsPageState";
 
 let askedRiskLevel: number | undefined;
-vi.mock("@/features/verification", () => ({
+vi.mock("@/features/verification", async (importOriginal) => ({
+  ...(await importOriginal<object>()),
   AccountGate: {
     checkBeforeTrade(onPass: () => void, { fundRiskLevel }: { fundRiskLevel: number }) {
       askedRiskLevel = fundRiskLevel;
       onPass();
     },
   },
-  showTradeVerification: ({ validate }: { validate: (password: string) => unknown }) => validate("246810"),
 }));
+vi.mock("@/features/verification/sheets/passwordSheet", () => import("../../../../tests/typedPassword"));
+beforeAll(loadSheets);
 
 const card: UserPaymentVO = { buyChannel: 0, perTrade: 50_000, perDay: 0, recentUsed: false };
 const cash: UserPaymentVO = { ...card, buyChannel: 1, availableBalance: 20_000, perTrade: 20_000 };
@@ -115,7 +118,7 @@ describe("a batch", () => {
     const args = { requests: codes.map((code) => ({ code, name: code })) };
     const state = new BatchPurchasePageState(pageStack.push("BatchPurchasePage", args), args);
     state.start();
-    await vi.waitFor(() => expect(state.orders).toHaveLength(codes.length), 5_000);
+    await vi.waitFor(() => expect(state.orders).toHaveLength(codes.length));
     state.consent.toggle();
     return state;
   }

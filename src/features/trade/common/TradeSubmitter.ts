@@ -1,12 +1,16 @@
 import { newSerialNumber } from "@/api/trade/serialNumber";
-import type { ApiError } from "@/core/net/envelope";
+import { eventBus } from "@/core/EventBus";
+import { type TradeChange, TradeChangedEvent } from "@/core/events";
+import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { oneAtATime } from "@/core/oneAtATime";
+import { sessionStore } from "@/core/store/SessionStore";
+import { isNotEmptyString } from "@/core/text";
 import { showTradeVerification, type TradeVerificationOptions } from "@/features/verification";
-import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { chooseSerialNumber } from "./chooseSerialNumber";
+import { askWhichOrder } from "./askWhichOrder";
 import { isStillWanted, type PriceDay } from "./priceDay";
-import { isRefusal } from "./refusals";
+import { tellRefusal } from "./refusals";
 import { unansweredOrders } from "./unansweredOrders";
 
 /** What the user gives to confirm an order, and the number by which the back-end knows it again. */
@@ -17,26 +21,29 @@ export interface OrderConfirmation {
   authCode?: string;
 }
 
-export interface TradeOrder<R> extends Pick<TradeVerificationOptions<R>, "actionCode" | "title" | "summary"> {
-  /** All that makes this order another than the next. */
-  content: object;
+export interface TradeOrder<R>
+  extends Pick<TradeVerificationOptions<R>, "actionCode" | "title" | "summary" | "needsPassword" | "tellNoAnswer"> {
+  /** All that makes this order another than the next. Missing where it does no harm to repeat it. */
+  content?: object;
   submit: (confirmation: OrderConfirmation) => Promise<R>;
+  /** What the answer calls the orders that it has made. Where it has no name for one, nobody knows. */
+  ordersIn: (result: R) => (string | undefined)[];
+  /** What others hear of, since the books may have changed. */
+  change: TradeChange;
   /** False where the request has no place for the code of an SMS. */
   takesSmsCode?: boolean;
-  /** A refusal that the user has seen pass by in a toast. */
-  tellRefusal?: (error: ApiError) => void;
-  /** Nobody knows whether the order was carried out. */
-  tellNoAnswer?: () => void;
+  /** What the user had better do before he orders the same again. */
+  advice?: string;
 }
 
 /**
- * Has the orders of one page confirmed and submits them. An order whose answer was lost may have been carried out: the
- * same one keeps its serial number when it is submitted again, so that it isn't carried out twice. A refusal in between,
- * of a mistyped password or of another order, says nothing about it.
+ * Has the orders of one page confirmed and submits them. Each request has a serial number of its own. Only an order whose
+ * answer was lost, and which may have been carried out, keeps its number when the same is submitted again, so that it isn't
+ * carried out twice. A refusal in between, of a mistyped password perhaps, says nothing of it.
  */
 export class TradeSubmitter {
-  /** Serial numbers by what was ordered. */
-  private readonly unanswered = new Map<string, string>();
+  /** The orders without an answer of which the user has been told here. */
+  private readonly told = new Set<string>();
   private readonly unlessBusy = oneAtATime();
 
   /** `priceDay` is given where the page names it. */
@@ -44,42 +51,53 @@ export class TradeSubmitter {
 
   /** Completes with nothing when the user gave up, or was told why it didn't work. */
   async submit<R>(order: TradeOrder<R>): Promise<R | undefined> {
-    const { actionCode, title, summary, takesSmsCode = true, tellNoAnswer } = order;
-    const content = JSON.stringify(order.content);
-    // Whoever tells it in his own words has other means to find out what became of it.
-    const outlastsPage = tellNoAnswer === undefined;
-    const serialNumber = await this.unlessBusy(() => this.prepare(content, outlastsPage));
-    if (!serialNumber) return undefined;
+    const { actionCode, title, summary, needsPassword, takesSmsCode = true } = order;
+    const tellNoAnswer = order.tellNoAnswer ?? (order.content && offerRecords);
+    const content = JSON.stringify(order.content ?? null);
+    const nextNumber = await this.unlessBusy(() => this.prepare(content, order.advice));
+    if (!nextNumber) return undefined;
     const send = (confirmation: Omit<OrderConfirmation, "serialNumber">) => {
-      const submission = order.submit({ serialNumber, ...confirmation });
-      return outlastsPage ? unansweredOrders.keep(content, serialNumber, submission) : submission;
+      const serialNumber = nextNumber();
+      const answer = readAnswer(order, order.submit({ serialNumber, ...confirmation }));
+      return order.content ? unansweredOrders.keep(content, serialNumber, answer) : answer;
     };
-    try {
-      const result = await showTradeVerification<R>({
-        actionCode,
-        title,
-        summary,
-        validate: (tradePasswd) => send({ tradePasswd }),
-        onSubmit2fa: takesSmsCode ? (authCode, tradePasswd) => send({ tradePasswd, authCode }) : undefined,
-      });
-      if (result !== undefined) this.unanswered.delete(content);
-      return result;
-    } catch (error) {
-      if (isRefusal(error)) (order.tellRefusal ?? showFailure)(error);
-      else {
-        this.unanswered.set(content, serialNumber);
-        (tellNoAnswer ?? offerRecords)();
-      }
-      return undefined;
-    }
+    const outcome = await showTradeVerification<R>({
+      actionCode,
+      title,
+      summary,
+      needsPassword,
+      validate: (tradePasswd) => send({ tradePasswd }),
+      onSubmit2fa: takesSmsCode ? (authCode, tradePasswd) => send({ tradePasswd, authCode }) : undefined,
+      tellRefusal,
+      tellNoAnswer,
+    });
+    if (!outcome) return undefined;
+    if (outcome.kind === "unknown") this.told.add(content);
+    else this.told.delete(content);
+    const isDone = outcome.kind === "done";
+    // What was refused may have been done on another phone.
+    tellOthers(order.change, isDone ? order.ordersIn(outcome.result).length : 1);
+    return isDone ? outcome.result : undefined;
   }
 
-  /** Settles what the user has to know or say before. Gives the order's serial number, or nothing when he gave up. */
-  private async prepare(content: string, outlastsPage: boolean): Promise<string | undefined> {
+  /** Settles what the user has to know or say before. Gives the numbers of the requests, or nothing when he gave up. */
+  private async prepare(content: string, advice: string | undefined): Promise<(() => string) | undefined> {
     if (this.priceDay && !(await isStillWanted(this.priceDay))) return undefined;
-    const known = this.unanswered.get(content);
-    return known ?? (outlastsPage ? chooseSerialNumber(content) : newSerialNumber());
+    const unanswered = unansweredOrders.find(content);
+    if (!unanswered) return newSerialNumber;
+    return this.told.has(content) ? () => unanswered : askWhichOrder(unanswered, advice);
   }
+}
+
+async function readAnswer<R>({ ordersIn }: TradeOrder<R>, answer: Promise<R>): Promise<R> {
+  const result = await answer;
+  if (ordersIn(result).every(isNotEmptyString)) return result;
+  throw new ApiError({ code: ReplyCode.unreadable, message: "获取订单编号异常,请稍后重试" });
+}
+
+function tellOthers(change: TradeChange, count: number): void {
+  if (!sessionStore.isLoggedIn) return;
+  for (let told = 0; told < count; told++) eventBus.fire(new TradeChangedEvent(change));
 }
 
 function offerRecords(): void {

@@ -1,4 +1,4 @@
-import { ApiError, ReplyCode } from "@/core/net/envelope";
+import type { ApiError } from "@/core/net/envelope";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 
@@ -6,7 +6,7 @@ import { showToast } from "@/ui_kit/dialog/toast";
 const blocked = ["行内中高风险", "客户钱包状态有误", "反洗钱名单", "WS06"];
 const BLOCKED = "因法律法规、监管及风险管理管理政策规定，本业务终止办理";
 
-/** The back-end's words about a purchase that it refused, as far as they are meant for the user. */
+/** The back-end's words about an order that it refused, as far as they are meant for the user. */
 export function refusalText(message: string): string {
   return blocked.some((part) => message.includes(part)) ? BLOCKED : message;
 }
@@ -14,9 +14,4 @@ export function refusalText(message: string): string {
 export function tellRefusal(error: ApiError): void {
   if (refusalText(error.message) === BLOCKED) showToast(BLOCKED);
   else showFailure(error);
-}
-
-/** Whether the back-end has said no; otherwise it may have carried the order out. */
-export function isRefusal(error: unknown): error is ApiError {
-  return error instanceof ApiError && error.code !== ReplyCode.noReply && error.code !== ReplyCode.unreadable;
 }

@@ -1,9 +1,9 @@
 import { sha256 } from "@noble/hashes/sha2.js";
 import { bytesToHex, utf8ToBytes } from "@noble/hashes/utils.js";
+import { isRefusal } from "@/core/net/Outcome";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { parseDateTime } from "@/core/time";
-import { isRefusal } from "./refusals";
 
 /** By then the user has seen in his records what became of it. */
 const KEPT_FOR = 24 * 60 * 60_000;

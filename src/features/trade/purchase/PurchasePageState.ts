@@ -6,7 +6,6 @@ import { Lifetime } from "@/core/Lifetime";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
-import { confirmAgainAfterCaptcha } from "../common/confirmAgainAfterCaptcha";
 import { InvestmentForm } from "../common/InvestmentForm";
 import { TradeSubmitter } from "../common/TradeSubmitter";
 import { showPurchasePayChannelSheet } from "../pay_channels/showPayChannelSheet";
@@ -50,9 +49,6 @@ export class PurchasePageState {
   }
 
   start(): void {
-    confirmAgainAfterCaptcha(this.life, this.page, ["/trade/purchase", "/trade/mergePayPurchase"], () =>
-      this.confirm(),
-    );
     this.form.start();
   }
 

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import type { PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import "@/api/trade/TradeApi";
 import { Big } from "@/core/decimal";
@@ -6,19 +6,15 @@ import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { setClocks } from "../../../../tests/clock";
 import { investorAtHome } from "../../../../tests/investor";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
+import { confirmed, loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
 import { PurchasePageState } from "./PurchasePageState";
 import { takesPoints } from "./pointsDiscount";
 import { type Obstacle, obstacleToAmount } from "./purchaseChecks";
 import { paymentFor } from "./purchasePayments";
 
-let summary: Record<string, string> | undefined;
-vi.mock("@/features/verification", () => ({
-  showTradeVerification(options: { summary: typeof summary; validate: (password: string) => unknown }) {
-    summary = options.summary;
-    return options.validate("246810");
-  },
-}));
+vi.mock("@/features/verification/sheets/passwordSheet", () => import("../../../../tests/typedPassword"));
+beforeAll(loadSheets);
 
 const card = { buyChannel: 0, bankCardNo: "1", perTrade: 50_000, recentUsed: false };
 const cash = { ...card, buyChannel: 1, availableBalance: 100, minPerBuyAmount: 1, perTrade: 80 };
@@ -66,7 +62,7 @@ describe("the purchase page", () => {
   async function open(): Promise<PurchasePageState> {
     const state = new PurchasePageState(pageStack.push("PurchasePage", { code: "000003" }), { code: "000003" });
     state.start();
-    await vi.waitFor(() => expect(state.form.apply.status).toBe("loaded"), 5_000);
+    await vi.waitFor(() => expect(state.form.apply.status).toBe("loaded"));
     state.form.consent.isGiven = true;
     return state;
   }
@@ -146,22 +142,21 @@ describe("the purchase page", () => {
   ])("confirms an amount with its own fee, if that comes soon: after %d ms it reads %s", async (delayMs, fee) => {
     const state = await open();
     type(state, "100");
-    await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined(), 3_000);
+    await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());
     type(state, "200");
     if (delayMs > 0) await world.reply({ path: "/trade/confirmPayment", delayMs });
     await state.confirm();
-    expect(summary).toMatchObject({ 交易金额: "200.0元", 预计买入费用: fee });
+    expect(confirmed.summary).toMatchObject({ 交易金额: "200.0元", 预计买入费用: fee });
   });
 
   test("asks again for a fee that couldn't be had, before the order goes without", async () => {
     const state = await open();
     await world.reply({ path: "/trade/confirmPayment", status: 500 });
     type(state, "200");
-    summary = undefined;
     await state.confirm();
-    expect([dialogText(), summary]).toEqual([expect.stringContaining("我知道了"), undefined]);
+    expect([dialogText(), openPages()]).toEqual([expect.stringContaining("我知道了"), ["HomePage", "PurchasePage"]]);
     await state.confirm();
-    expect(summary).toMatchObject({ 预计买入费用: "0.0元，省了2.96元" });
+    expect(confirmed.summary).toMatchObject({ 预计买入费用: "0.0元，省了2.96元" });
   });
 
   test("keeps no estimate of another amount", async () => {

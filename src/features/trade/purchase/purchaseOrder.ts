@@ -2,10 +2,10 @@ import { BuyChannel, type ConfirmPaymentVO, type UserPaymentVO } from "@/api/tra
 import type { TradeSubmitResultVO } from "@/api/trade/submission";
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Big } from "@/core/decimal";
+import { TradeChange } from "@/core/events";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { feeSummary } from "../common/FeeText";
-import { tellRefusal } from "../common/refusals";
 import type { OrderConfirmation, TradeOrder } from "../common/TradeSubmitter";
 import { payChannelTitle } from "../pay_channels/payChannels";
 
@@ -28,17 +28,17 @@ export function orderOf(purchase: Purchase): TradeOrder<TradeSubmitResultVO> {
     title: "买入",
     summary: summaryOf(purchase),
     content: { code: fund.code, amount: amount.toFixed(2), buyChannel, bankSerial, tradeAccountNo },
-    submit: async (confirmation) => identified(await (isFromCash ? buyFromCash : buyByBank)(purchase, confirmation)),
+    submit: (confirmation) => (isFromCash ? buyFromCash : buyByBank)(purchase, confirmation),
+    ordersIn: paidOrders,
+    change: TradeChange.purchased,
     takesSmsCode: !isFromCash,
-    tellRefusal,
   };
 }
 
-/** An answer that names no order is none: the purchase may have been made. */
-function identified(result: TradeSubmitResultVO): TradeSubmitResultVO {
-  const { orderNo, purchaseResultList = [] } = result;
-  if (orderNo || purchaseResultList.length > 0) return result;
-  throw new ApiError({ code: ReplyCode.unreadable, message: "获取订单编号异常,请稍后重试" });
+/** One order, or one for each part of a merged payment that was made. */
+export function paidOrders({ orderNo, purchaseResultList: parts = [] }: TradeSubmitResultVO): (string | undefined)[] {
+  if (parts.length === 0) return [orderNo];
+  return parts.filter(({ code }) => code === ReplyCode.success).map(({ data }) => data?.orderNo);
 }
 
 function summaryOf({ fund, amount, payment, estimate }: Purchase): Record<string, string> {
@@ -63,9 +63,14 @@ function buyByBank(purchase: Purchase, confirmation: OrderConfirmation): Promise
   });
 }
 
-function buyFromCash(
+/** Where no part could be paid, the purchase was refused. */
+async function buyFromCash(
   { fund, amount }: Purchase,
   { serialNumber, tradePasswd }: OrderConfirmation,
 ): Promise<TradeSubmitResultVO> {
-  return TradeApi.mergePayPurchase({ code: fund.code, amount: amount.toNumber(), serialNumber, tradePasswd });
+  const order = { code: fund.code, amount: amount.toNumber(), serialNumber, tradePasswd };
+  const result = await TradeApi.mergePayPurchase(order);
+  const [refusal] = result.purchaseResultList ?? [];
+  if (!refusal || paidOrders(result).length > 0) return result;
+  throw new ApiError({ code: refusal.code ?? "", message: refusal.msg ?? "", level: -1 });
 }

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import type { FundChannelVO, RedeemConvertApplyVO } from "@/api/trade/redemption";
 import "@/api/trade/TradeApi";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
@@ -6,6 +6,7 @@ import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { setClocks } from "../../../../tests/clock";
 import { investorAtHome } from "../../../../tests/investor";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
+import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
 import { ConvertPageState } from "./ConvertPageState";
 import { SellConvertPageState } from "./SellConvertPageState";
@@ -14,12 +15,14 @@ import { ShareEntry, shortcuts } from "./ShareEntry";
 import { obstacleToConversion } from "./shareChecks";
 
 let isRiskAccepted = true;
-vi.mock("@/features/verification", () => ({
+vi.mock("@/features/verification", async (importOriginal) => ({
+  ...(await importOriginal<object>()),
   AccountGate: {
     checkBeforeTradeOrCancel: (onPass: () => void, onCancel: () => void) => (isRiskAccepted ? onPass : onCancel)(),
   },
-  showTradeVerification: ({ validate }: { validate: (password: string) => unknown }) => validate("246810"),
 }));
+vi.mock("@/features/verification/sheets/passwordSheet", () => import("../../../../tests/typedPassword"));
+beforeAll(loadSheets);
 
 const world = worldAt(location.origin);
 const card = { displayName: "江海银行(0001)", cashFundCode: false };

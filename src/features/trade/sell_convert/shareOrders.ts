@@ -1,9 +1,7 @@
 import type { ConvertOrder, RedeemOrder } from "@/api/trade/redemption";
 import type { TradeSubmitResultVO } from "@/api/trade/submission";
 import { TradeApi } from "@/api/trade/TradeApi";
-import { eventBus } from "@/core/EventBus";
-import { TradeChange, TradeChangedEvent } from "@/core/events";
-import { isNotEmptyString } from "@/core/text";
+import { TradeChange } from "@/core/events";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { showTradeResults } from "../common/showTradeResults";
@@ -35,7 +33,16 @@ function shareOrder(
 ): TradeOrder<TradeSubmitResultVO> {
   // What the holding is worth changes from day to day.
   const content = { ...order, tradeAccountNo: holding.tradeAccountNo };
-  return { actionCode: "redeem", title: "卖出", summary, content, submit, takesSmsCode: false };
+  return {
+    actionCode: "redeem",
+    title: "卖出",
+    summary,
+    content,
+    submit,
+    ordersIn: ({ orderNo }) => [orderNo],
+    change: TradeChange.sold,
+    takesSmsCode: false,
+  };
 }
 
 function titleOf({ name, code }: Fund): string {
@@ -47,7 +54,6 @@ function sharesText({ applyShare }: { applyShare: number }): string {
 }
 
 /** Leads on from a submitted sale or conversion. */
-export function finishShareOrder({ orderNo }: TradeSubmitResultVO, page: PageHandle): void {
-  eventBus.fire(new TradeChangedEvent(TradeChange.sold));
-  showTradeResults(isNotEmptyString(orderNo) ? [{ orderNo }] : [], page, "提交成功");
+export function finishShareOrder({ orderNo = "" }: TradeSubmitResultVO, page: PageHandle): void {
+  showTradeResults([{ orderNo }], page, "提交成功");
 }

@@ -1,6 +1,8 @@
 import type { PaymentCardVO } from "@/api/user/bankCards";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
+import { eventBus } from "@/core/EventBus";
+import { BankCardChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -41,16 +43,21 @@ export class BankCardManagePageState {
     }
   }
 
-  private async unbind({ bankSerial = "", capitalMode = "" }: PaymentCardVO): Promise<void> {
-    const result = await showTradeVerification({
+  /** Where the answer was lost, the cards themselves tell. */
+  private async unbind({ bankSerial = "", capitalMode = "", bankCardNo }: PaymentCardVO): Promise<void> {
+    const outcome = await showTradeVerification({
       actionCode: "unbindBankcard",
       title: "解绑银行卡",
       validate: (password) => UserCenterApi.deletePaymentCard(bankSerial, capitalMode, password),
-      // The user has been told of a refusal.
-    }).catch(() => undefined);
-    if (result === undefined) return;
-    showToast("银行卡解绑成功");
-    this.cards.load();
+      tellNoAnswer: () => {},
+    });
+    if (!outcome) return;
+    eventBus.fire(new BankCardChangedEvent());
+    await this.cards.load();
+    if (outcome.kind === "refused") return;
+    const isThere = this.cards.value?.some((card) => card.bankSerial === bankSerial && card.bankCardNo === bankCardNo);
+    const isDone = outcome.kind === "done" || !isThere;
+    showToast(isDone ? "银行卡解绑成功" : "暂未收到解绑结果，请稍后查看");
   }
 }
 

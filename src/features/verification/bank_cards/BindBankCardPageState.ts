@@ -1,9 +1,11 @@
+import { PaymentCardListVO } from "@/api/user/bankCards";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent } from "@/core/events";
 import type { NativeReply } from "@/core/host/NativeHost";
 import { Lifetime } from "@/core/Lifetime";
+import { outcomeOf } from "@/core/net/Outcome";
 import { showAlertDialog, showFailure, toastFailure } from "@/ui_kit/dialog/alerts";
 import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -66,14 +68,13 @@ export class BindBankCardPageState {
   }
 
   private async bind(card: ProvenCard): Promise<void> {
-    try {
-      await UserCenterApi.addPaymentCard(card);
-    } catch (error) {
-      showFailure(error);
+    const outcome = await outcomeOf(UserCenterApi.addPaymentCard(card));
+    if (outcome.kind !== "refused") eventBus.fire(new BankCardChangedEvent());
+    if (outcome.kind !== "done" && !(outcome.kind === "unknown" && (await isBound(card)))) {
+      showFailure(outcome.error);
       return;
     }
     showToast("绑定成功");
-    eventBus.fire(new BankCardChangedEvent());
     const { capitalMode: _, ...bound } = card;
     this.page.close({ ...bound, jumpType: "1" });
   }
@@ -98,4 +99,11 @@ export class BindBankCardPageState {
       onRight: () => this.proof.finishSigning(),
     });
   }
+}
+
+/** Whether the card is there, though the answer was lost. */
+async function isBound({ bankSerial, bankCardNo }: ProvenCard): Promise<boolean> {
+  const { payments = [] } = await UserCenterApi.getBoundCards().catch(() => PaymentCardListVO.read({}));
+  const end = bankCardNo.slice(-4);
+  return payments.some((card) => card.bankSerial === bankSerial && card.bankCardNo?.endsWith(end));
 }

@@ -5,6 +5,7 @@ import { TradeApi } from "@/api/trade/TradeApi";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
 import { CaptchaPassedEvent } from "@/core/events";
+import type { ApiError } from "@/core/net/envelope";
 import { saveTouchIdState, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
@@ -51,9 +52,8 @@ async function buy(amount = 100, options: Partial<TradeVerificationOptions<{ ord
     ...options,
   });
   return {
-    outcome: verification.then(
-      (result) => result?.orderNo,
-      (error) => error.code,
+    outcome: verification.then((outcome) =>
+      outcome?.kind === "done" ? outcome.result.orderNo : (outcome?.error as ApiError | undefined)?.code,
     ),
   };
 }
@@ -88,7 +88,9 @@ test("a wrong password is asked for again, until it is locked", async () => {
   }
   await typeCode("111111");
   expect(await outcome).toBe("A1104");
-  expect(toastText()).toContain("已锁定");
+  expect(dialogText()).toContain("交易密码已锁定");
+  pressInDialog("找回密码");
+  expect(openPages().at(-1)).toBe("IdentityVerificationPage");
   expect(isSheetOpen()).toBe(false);
 });
 
@@ -142,7 +144,7 @@ test("a double tap submits once", async () => {
   const options = { actionCode: "cancelOrder", title: "撤单", validate } as const;
   const taps = [showTradeVerification(options), showTradeVerification(options)];
   await typeCode(PASSWORD);
-  expect(await Promise.race(taps)).toBe("done");
+  expect(await Promise.race(taps)).toEqual({ kind: "done", result: "done" });
   expect(isSheetOpen()).toBe(false);
   expect(validate).toHaveBeenCalledOnce();
 });
@@ -152,7 +154,7 @@ test("without a network nothing is bought, and the user is told", async () => {
   const { outcome } = await buy();
   await typeCode(PASSWORD);
   expect(await outcome).toBe("N0000");
-  expect(toastText()).toContain("网络");
+  expect(dialogText()).toContain("暂未收到买入结果");
 });
 
 test("a forgotten password leads to a new one, and back to the page that asked", async () => {
@@ -180,7 +182,7 @@ test("another SMS can be asked for after a captcha, and goes to the whole number
   await vi.waitFor(() => expect(toastText()).toBe("验证码已发送，请您注意查收"));
   expect((await sent("/user/send")).at(-1)).toEqual({ mobile: "13800000001", sendPurpose: "4" });
   await typeCode("123456");
-  expect(await verification).toBe(`123456|${PASSWORD}`);
+  expect(await verification).toMatchObject({ result: `123456|${PASSWORD}` });
 });
 
 /** The phone keeps a password from now on. */

@@ -1,21 +1,29 @@
 import { TradeSubmitResultVO } from "@/api/trade/submission";
+import { type Outcome, outcomeOf } from "@/core/net/Outcome";
 import { isJsonObject } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
-import { toastFailure } from "@/ui_kit/dialog/alerts";
-import { showToast } from "@/ui_kit/dialog/toast";
+import { showAlertDialog, toastFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { BiometricStore, BiometricsState } from "./biometrics/BiometricStore";
 import { offerBiometrics } from "./biometrics/offerBiometrics";
 import { fetchBiometricPassword, keepBiometricPassword } from "./biometrics/phoneVault";
 import { wantsToType } from "./biometrics/wantsToType";
+import { giveUpCaptcha, needsCaptcha, passesCaptcha } from "./captcha";
 import { showTradePasswordSheet } from "./passwordSheet";
+import { offerNewPassword, recoverPassword } from "./recoverPassword";
 import { hasCode, SubmitCode } from "./replies";
 import type { SecondFactor, TradeVerificationOptions } from "./showTradeVerification";
 import { showSmsCodeSheet } from "./smsCodeSheet";
 import { submitUnderOverlay } from "./verifyingOverlay";
 
-/** Whether an action is on its way to the back-end, maybe one whose sheet the user has closed. */
-let isSubmitting = false;
+/** The session in which an action is on its way to the back-end, maybe one whose sheet the user has closed. */
+let submittingIn: number | undefined;
+
+function isSubmitting(): boolean {
+  return submittingIn !== undefined && !sessionStore.isSomebodyElses(submittingIn);
+}
 
 /** One action, from the question for the password to its result. */
 export class TradeVerification<R> {
@@ -24,18 +32,41 @@ export class TradeVerification<R> {
 
   constructor(private readonly options: TradeVerificationOptions<R>) {}
 
-  async run(): Promise<R | undefined> {
-    if (isSubmitting) {
+  async run(): Promise<Outcome<R> | undefined> {
+    if (isSubmitting()) {
       showToast("正在处理，请稍候");
       return undefined;
     }
-    const result = await this.confirm().catch((error) => this.settle(error));
-    if (result !== undefined) await this.followUp(result);
-    return result;
+    const { generation } = sessionStore;
+    const outcome = await this.submitPastCaptcha();
+    if (sessionStore.isSomebodyElses(generation)) return new Promise(() => {});
+    if (outcome?.kind === "done") await this.followUp(outcome.result);
+    else if (outcome) this.tell(outcome);
+    return outcome;
+  }
+
+  /** Nobody keeps the password while the user passes a captcha. */
+  private async submitPastCaptcha(): Promise<Outcome<R> | undefined> {
+    giveUpCaptcha();
+    let outcome = await this.confirmAndSubmit();
+    while (needsCaptcha(outcome)) {
+      if (!(await passesCaptcha())) return undefined;
+      if (this.options.needsPassword !== false) showTopToast("人机验证已完成,输入交易密码后将继续进行操作！");
+      outcome = await this.confirmAndSubmit();
+    }
+    return outcome;
+  }
+
+  private async confirmAndSubmit(): Promise<Outcome<R> | undefined> {
+    const outcome = await outcomeOf(this.confirm().catch((error) => this.addCode(error)));
+    if (outcome.kind !== "done") return outcome;
+    const { result } = outcome;
+    return result === undefined ? undefined : { kind: "done", result };
   }
 
   private confirm(): Promise<R | undefined> {
-    const { passwordThenSms, allowBiometric = true } = this.options;
+    const { passwordThenSms, needsPassword = true, allowBiometric = true } = this.options;
+    if (!needsPassword) return withLoading(() => this.submitWith(""));
     if (passwordThenSms) return this.confirmByPasswordAndCode();
     const isEnabled = BiometricStore.getBiometricsState() === BiometricsState.on;
     return allowBiometric && isEnabled ? this.confirmByBiometrics() : this.confirmByPassword();
@@ -83,14 +114,11 @@ export class TradeVerification<R> {
     }
   }
 
-  /** Asks for the code that the back-end still wants, or tells of its refusal. */
-  private settle(error: unknown): Promise<R | undefined> {
+  /** Asks for the code that the back-end still wants, as often as it does. */
+  private async addCode(error: unknown): Promise<R | undefined> {
     const { onSubmit2fa } = this.options;
-    if (onSubmit2fa && hasCode(error, SubmitCode.missingSmsCode, SubmitCode.wrongSmsCode)) {
-      return this.confirmByCode(secondFactorIn(error.data), onSubmit2fa).catch((next) => this.settle(next));
-    }
-    toastFailure(error);
-    throw error;
+    if (!onSubmit2fa || !hasCode(error, SubmitCode.missingSmsCode, SubmitCode.wrongSmsCode)) throw error;
+    return this.confirmByCode(secondFactorIn(error.data), onSubmit2fa).catch((next) => this.addCode(next));
   }
 
   private confirmByCode(
@@ -114,22 +142,34 @@ export class TradeVerification<R> {
   }
 
   private async submit(request: () => Promise<R | undefined>): Promise<R | undefined> {
-    isSubmitting = true;
+    const { generation } = sessionStore;
+    submittingIn = generation;
     try {
       return await request();
     } finally {
-      isSubmitting = false;
+      if (submittingIn === generation) submittingIn = undefined;
     }
   }
 
+  private tell({ kind, error }: Exclude<Outcome<R>, { kind: "done" }>): void {
+    const { title, tellRefusal = toastFailure, tellNoAnswer = () => tellNoResult(title) } = this.options;
+    if (kind === "unknown") tellNoAnswer();
+    else if (hasCode(error, SubmitCode.lockedPassword)) offerNewPassword(() => recoverPassword());
+    else tellRefusal(error);
+  }
+
   private async followUp(result: R): Promise<void> {
-    const { allowBiometric = true, passwordThenSms, onBiometricEnabled } = this.options;
+    const { allowBiometric = true, needsPassword = true, passwordThenSms, onBiometricEnabled } = this.options;
     if (onBiometricEnabled) {
       keepBiometricPassword(String(result)).then((isKept) => isKept && onBiometricEnabled());
-    } else if (allowBiometric && !passwordThenSms) {
+    } else if (allowBiometric && needsPassword && !passwordThenSms) {
       await offerBiometrics(this.password);
     }
   }
+}
+
+function tellNoResult(title: string): void {
+  showAlertDialog(`暂未收到${title}结果，请以刷新后的状态为准。`, { leftText: "我知道了" });
 }
 
 function secondFactorIn(data: unknown): Partial<SecondFactor> {

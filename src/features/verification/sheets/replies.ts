@@ -3,6 +3,7 @@ import { ApiError } from "@/core/net/envelope";
 /** Codes by which the back-end answers a submission that isn't confirmed yet. */
 export const SubmitCode = {
   wrongPassword: "A1103",
+  lockedPassword: "A1104",
   /** The password that the phone keeps is no longer the one that the back-end gave it. */
   invalidBiometrics: "A1105",
   missingSmsCode: "A1357",

@@ -1,3 +1,7 @@
+import type { ApiError } from "@/core/net/envelope";
+import type { Outcome } from "@/core/net/Outcome";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
+
 /** What is confirmed; the phone's own log knows it by these names. */
 export type TradeAction =
   | "_tradeFund"
@@ -31,8 +35,14 @@ export interface TradeVerificationOptions<R> {
   /** Whether a finger or a face may stand in for the password; true unless said. */
   allowBiometric?: boolean;
   passwordThenSms?: boolean;
+  /** False where the user needs no password for it; true unless said. */
+  needsPassword?: boolean;
   /** The phone has confirmed that it keeps the biometric password. */
   onBiometricEnabled?: () => void;
+  /** In place of a toast with the back-end's words. */
+  tellRefusal?: (error: ApiError) => void;
+  /** In place of the general words: nobody knows whether it was done. */
+  tellNoAnswer?: () => void;
 }
 
 /** Two taps this close together mean one action. */
@@ -40,20 +50,21 @@ const DOUBLE_TAP = 500;
 let isOpening = false;
 
 /**
- * Has the user confirm an action, and submits it. Completes with what the submission gave, with nothing when the user
- * gave up, and fails with the `ApiError` of a refusal, which the user has been told. A wrong password or SMS code is
- * asked for again, and fails nothing. The second tap of a double tap never completes, as with pages.
+ * Has the user confirm an action, and submits it. Completes with how that has ended, of which the user has been told where
+ * it failed, or with nothing when he gave up. A wrong password or SMS code is asked for again, and after a captcha the
+ * action is confirmed anew. The second tap of a double tap never completes, as with pages, nor does what was begun for
+ * somebody else than the present user.
  */
-export async function showTradeVerification<R>(options: TradeVerificationOptions<R>): Promise<R | undefined> {
+export async function showTradeVerification<R>(options: TradeVerificationOptions<R>): Promise<Outcome<R> | undefined> {
   if (isOpening) return new Promise(() => {});
   isOpening = true;
   const opened = () => {
     isOpening = false;
   };
   try {
-    const { TradeVerification } = await loadTradeVerification();
+    const sheets = await loadTradeVerification().catch(toastFailure);
     setTimeout(opened, DOUBLE_TAP);
-    return await new TradeVerification(options).run();
+    return sheets ? await new sheets.TradeVerification(options).run() : undefined;
   } finally {
     opened();
   }

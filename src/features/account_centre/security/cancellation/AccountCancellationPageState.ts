@@ -31,19 +31,19 @@ export class AccountCancellationPageState {
       });
       if (!isAllowed) return;
       await pause(PAUSE);
-      if (!this.life.isOver) await this.confirm();
+      if (!this.life.isOver) this.confirm();
     });
   }
 
   private async confirm(): Promise<void> {
-    const isClosed = await showTradeVerification({
+    const outcome = await showTradeVerification({
       actionCode: "cancellation",
       title: "账户注销验证",
       allowBiometric: false,
       passwordThenSms: true,
       validate: closeAccount,
-    }).catch(() => undefined);
-    if (!isClosed || !this.page.isOnTop()) return;
+    });
+    if (outcome?.kind !== "done" || !this.page.isOnTop()) return;
     pushReplacementPage("CancellationSubmittedPage");
     refreshUserInfo();
   }

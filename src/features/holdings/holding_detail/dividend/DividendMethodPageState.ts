@@ -87,20 +87,16 @@ export class DividendMethodPageState implements PageState {
   }
 
   private async change(choice: DividendType): Promise<void> {
-    const change = showTradeVerification({
+    const outcome = await showTradeVerification({
       actionCode: "setDividendType",
       title: "分红设置",
       validate: (password) => dividendsApi.modifyDividend(this.args.code, choice, password),
     });
-    try {
-      if (!(await change)) return;
-    } catch {
-      // The user has been told. The method may be another by now: also where the answer to a change was lost.
-      await this.info.load();
-      return;
-    }
-    showToast("分红方式已修改");
-    this.page.close();
+    if (outcome?.kind === "done") {
+      showToast("分红方式已修改");
+      this.page.close();
+      // Otherwise the method may be another by now: also where the answer to a change was lost.
+    } else if (outcome) await this.info.load();
   }
 }
 

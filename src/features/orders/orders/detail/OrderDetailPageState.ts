@@ -1,13 +1,12 @@
 import { makeAutoObservable } from "mobx";
 import { type CancelOrderVO, type OrderDetailVO, OrderType } from "@/api/trade/orders";
 import { TradeApi } from "@/api/trade/TradeApi";
-import { eventBus } from "@/core/EventBus";
 import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { isNotEmptyString } from "@/core/text";
 import { type TradeOrder, TradeSubmitter } from "@/features/trade";
 import { AccountGate } from "@/features/verification";
-import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Loader } from "@/ui_kit/state/Loader";
@@ -35,6 +34,7 @@ export class OrderDetailPageState {
   }
 
   start(): void {
+    this.life.on(TradeChangedEvent, () => this.detail.load());
     onReturn(this.life, (wasLongAway) => wasLongAway && this.detail.load());
     this.detail.load();
   }
@@ -59,8 +59,7 @@ export class OrderDetailPageState {
 
   private cancel(): void {
     AccountGate.checkBeforeTrade(async () => {
-      const result = await this.submitter.submit(this.cancellation);
-      if (isNotEmptyString(result?.orderNo)) this.finishCancellation();
+      if (await this.submitter.submit(this.cancellation)) showToast("撤单成功");
     });
   }
 
@@ -69,30 +68,10 @@ export class OrderDetailPageState {
     return {
       actionCode: "cancelOrder",
       title: "撤单",
-      content: { orderNo },
       submit: ({ tradePasswd }) => TradeApi.cancelOrder(orderNo, tradePasswd),
+      ordersIn: (result) => [result.orderNo],
+      change: TradeChange.orderCancelled,
       takesSmsCode: false,
-      tellRefusal: (error) => this.tellRefusal(error),
-      tellNoAnswer: () => this.tellNoAnswer(),
     };
-  }
-
-  private finishCancellation(): void {
-    showToast("撤单成功");
-    this.detail.load();
-    eventBus.fire(new TradeChangedEvent(TradeChange.orderCancelled));
-  }
-
-  /** It may be too late by now, which the order itself shows. */
-  private tellRefusal(error: Error): void {
-    showFailure(error);
-    this.detail.load();
-  }
-
-  /** Without a network that is told instead, and another attempt does no harm. */
-  private async tellNoAnswer(): Promise<void> {
-    await this.detail.load();
-    if (this.life.isOver || this.detail.error) return;
-    showAlertDialog("暂未收到撤单结果，请以刷新后的订单状态为准。", { leftText: "我知道了" });
   }
 }

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef } from "mobx";
 import { ORDERS_A_PAGE, type OrderVO, SalerType } from "@/api/trade/orders";
 import { TradeApi } from "@/api/trade/TradeApi";
+import { TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { pause } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
@@ -47,7 +48,7 @@ export class TransactionRecordsPageState {
     withLoading(() => pause(TAB_CHANGE));
   }
 
-  /** The order may have been cancelled when the user comes back. */
+  /** The order may have got on when the user comes back. */
   async open({ orderNo = "" }: OrderVO): Promise<void> {
     const { life, records } = this;
     await pushPage("OrderDetailPage", { orderNo });
@@ -55,12 +56,14 @@ export class TransactionRecordsPageState {
   }
 
   private recordsOf(salerType: SalerType): PagedLoader<OrderVO> {
-    return new PagedLoader({
+    const records: PagedLoader<OrderVO> = new PagedLoader({
       life: this.life,
       load: (page) => this.loadPage(salerType, page),
       keyOf: ({ orderNo }) => orderNo,
       onFailed: showFailure,
     });
+    this.life.on(TradeChangedEvent, () => records.refresh());
+    return records;
   }
 
   /** Orders at agencies come after the last one shown, from the third page on. */

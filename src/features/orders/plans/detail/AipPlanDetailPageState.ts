@@ -1,25 +1,16 @@
 import { makeAutoObservable } from "mobx";
-import {
-  type AipChangeResultVO,
-  type AipDetailRecordVO,
-  type AipDetailVO,
-  PlanChange,
-  PlanStatus,
-} from "@/api/trade/plans";
+import { type AipDetailRecordVO, type AipDetailVO, PlanChange, PlanStatus } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
-import { eventBus } from "@/core/EventBus";
 import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
-import { sessionStore } from "@/core/store/SessionStore";
-import { entryAipPage, isRefusal, TradeSubmitter } from "@/features/trade";
+import { entryAipPage, TradeSubmitter } from "@/features/trade";
 import { AccountGate } from "@/features/verification";
-import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { submitForm } from "@/ui_kit/forms/submitForm";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { Loader } from "@/ui_kit/state/Loader";
 import { PagedLoader, type Portion } from "@/ui_kit/state/PagedLoader";
-import { isMatched, isOwnerCareful, onNewRiskType } from "../planOwner";
+import { isMatched, onNewRiskType } from "../planOwner";
 import { confirmStop, statusOrder } from "./planStatusOrder";
 
 const RECORDS_A_PAGE = 20;
@@ -84,16 +75,8 @@ export class AipPlanDetailPageState {
     return isMatched(this.plan, this.wasMatched);
   }
 
-  /** A careful owner may leave at once, without a password. */
   end(): void {
-    const { plan } = this;
-    if (!plan) return;
-    if (isOwnerCareful()) {
-      submitForm(
-        async () => this.finish(await TradeApi.modifyStatus(plan)),
-        (error) => (isRefusal(error) ? this.tellRefusal(error) : this.tellNoAnswer()),
-      );
-    } else confirmStop(PlanChange.end, () => this.change(PlanChange.end));
+    confirmStop(PlanChange.end, () => this.change(PlanChange.end));
   }
 
   pause(): void {
@@ -133,31 +116,7 @@ export class AipPlanDetailPageState {
 
   private async change(change: PlanChange): Promise<void> {
     const { plan } = this;
-    if (!plan) return;
-    const result = await this.submitter.submit({
-      ...statusOrder(plan, change),
-      tellRefusal: (error) => this.tellRefusal(error),
-      tellNoAnswer: () => this.tellNoAnswer(),
-    });
-    if (result) this.finish(result);
-  }
-
-  private finish({ protocolNo }: AipChangeResultVO): void {
-    if (!protocolNo) return;
-    showToast("修改定投计划状态成功");
-    eventBus.fire(new TradeChangedEvent(TradeChange.planChanged));
-  }
-
-  /** The plan may have been ended meanwhile, on another phone or by the back-end. */
-  private tellRefusal(error: Error): void {
-    showFailure(error);
-    if (sessionStore.isLoggedIn) this.load();
-  }
-
-  /** The plan itself shows whether it was changed. */
-  private tellNoAnswer(): void {
-    showAlertDialog("暂未收到修改结果，请以刷新后的计划状态为准。", { leftText: "我知道了" });
-    this.load();
+    if (plan && (await this.submitter.submit(statusOrder(plan, change)))) showToast("修改定投计划状态成功");
   }
 }
 

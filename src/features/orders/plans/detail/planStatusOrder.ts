@@ -1,15 +1,21 @@
 import { type AipChangeResultVO, type AipDetailVO, PlanChange } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
+import { TradeChange } from "@/core/events";
 import type { TradeOrder } from "@/features/trade";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { isOwnerCareful } from "../planOwner";
 
-/** A plan's pause, its resumption or its end, which the trade password confirms. */
+/** A plan's pause, its resumption or its end. A careful owner may end it without a password. */
 export function statusOrder(plan: AipDetailVO, change: PlanChange): TradeOrder<AipChangeResultVO> {
+  const needsPassword = change !== PlanChange.end || !isOwnerCareful();
   return {
     actionCode: "modifyAIPState",
     title: "修改",
-    content: { protocolNo: plan.protocolNo, change },
-    submit: ({ tradePasswd }) => TradeApi.modifyAipStatus(plan, change, tradePasswd),
+    needsPassword,
+    submit: ({ tradePasswd }) =>
+      needsPassword ? TradeApi.modifyAipStatus(plan, change, tradePasswd) : TradeApi.modifyStatus(plan),
+    ordersIn: ({ protocolNo }) => [protocolNo],
+    change: TradeChange.planChanged,
     takesSmsCode: false,
   };
 }

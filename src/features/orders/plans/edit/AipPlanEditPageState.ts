@@ -4,7 +4,7 @@ import { TradeApi } from "@/api/trade/TradeApi";
 import { Lifetime } from "@/core/Lifetime";
 import { doubleText } from "@/core/text";
 import { isoDay } from "@/core/time";
-import { confirmAgainAfterCaptcha, InvestmentForm, showPayChannelSheet, TradeSubmitter } from "@/features/trade";
+import { InvestmentForm, showPayChannelSheet, TradeSubmitter } from "@/features/trade";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -53,9 +53,8 @@ export class AipPlanEditPageState {
   }
 
   start(): void {
-    const { life, form, page, args } = this;
+    const { life, form, args } = this;
     this.takeOver();
-    confirmAgainAfterCaptcha(life, page, ["/aip/addAip", "/aip/modifyAip"], () => this.confirm());
     life.add(
       reaction(
         () => form.apply.value !== undefined && form.hasAmount && !args.plan && !this.payment,

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import type { AipDetailVO } from "@/api/trade/plans";
 import type { PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
@@ -7,15 +7,14 @@ import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { setClocks } from "../../../../../tests/clock";
 import { investorAtHome } from "../../../../../tests/investor";
 import { dialogText, openPages } from "../../../../../tests/screen";
+import { loadSheets } from "../../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../../tests/world";
 import { AipPlanEditPageState } from "./AipPlanEditPageState";
 import { obstacleToPlan } from "./planChecks";
 import { cycleOf, cycleText, weeklyFrom } from "./planCycle";
 
-vi.mock("@/features/verification", async (importOriginal) => ({
-  ...(await importOriginal<object>()),
-  showTradeVerification: ({ validate }: { validate: (password: string) => unknown }) => validate("246810"),
-}));
+vi.mock("@/features/verification/sheets/passwordSheet", () => import("../../../../../tests/typedPassword"));
+beforeAll(loadSheets);
 
 const card: UserPaymentVO = { buyChannel: 0, perTrade: 50_000, recentUsed: false };
 const apply = { minPerBuyAmount: 10, maxPerBuyAmount: 1_000_000 } as PurchaseApplyVO;
@@ -62,7 +61,7 @@ describe("the page of a plan", () => {
     const args = { ...fund, plan };
     const state = new AipPlanEditPageState(pageStack.push("AipPlanEditPage", args), args);
     state.start();
-    await vi.waitFor(() => expect(state.schedule.firstDebit).toBeDefined(), 5_000);
+    await vi.waitFor(() => expect(state.schedule.firstDebit).toBeDefined());
     state.form.consent.isGiven = true;
     return state;
   }

@@ -2,6 +2,7 @@ import type { AipChangeResultVO, AipDetailVO, PlanOrder } from "@/api/trade/plan
 import { BuyChannel, type ConfirmPaymentVO, type UserPaymentVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Big } from "@/core/decimal";
+import { TradeChange } from "@/core/events";
 import { feeSummary, payChannelName, type TradeOrder } from "@/features/trade";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
@@ -35,7 +36,10 @@ export function orderOf(plan: NewPlan): TradeOrder<AipChangeResultVO> {
       const order = { ...requestOf(plan), ...confirmation, readappno };
       return former ? TradeApi.modifyAip(former, order) : TradeApi.addAip(order);
     },
+    ordersIn: ({ applicationNo }) => [applicationNo],
+    change: former ? TradeChange.planChanged : TradeChange.planAdded,
     tellNoAnswer,
+    advice: "请先查看“我的定投”，以免重复扣款。",
   };
 }
 

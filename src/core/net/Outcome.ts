@@ -1,0 +1,36 @@
+import { ApiError, ReplyCode } from "./envelope";
+
+interface Done<R> {
+  kind: "done";
+  result: R;
+}
+
+/** The back-end has said no: nothing was done. */
+interface Refused {
+  kind: "refused";
+  error: ApiError;
+}
+
+/** No answer came, or none that tells: it may have been done. */
+interface Unknown {
+  kind: "unknown";
+  error: unknown;
+}
+
+/** How a request that changes something has ended. */
+export type Outcome<R> = Done<R> | Refused | Unknown;
+
+/** Codes of failures with which nobody has said no; a success that lacks its data is one of them. */
+const SAYS_NOTHING: string[] = [ReplyCode.noReply, ReplyCode.unreadable, ReplyCode.success];
+
+export async function outcomeOf<R>(request: Promise<R>): Promise<Outcome<R>> {
+  try {
+    return { kind: "done", result: await request };
+  } catch (error) {
+    return isRefusal(error) ? { kind: "refused", error } : { kind: "unknown", error };
+  }
+}
+
+export function isRefusal(error: unknown): error is ApiError {
+  return error instanceof ApiError && !SAYS_NOTHING.includes(error.code);
+}

@@ -1,0 +1,96 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import type { PurchaseApplyVO } from "@/api/trade/purchase";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { Big } from "@/core/decimal";
+import { eventBus } from "@/core/EventBus";
+import { CaptchaPassedEvent, TradeChangedEvent } from "@/core/events";
+import { sessionStore } from "@/core/store/SessionStore";
+import { pause } from "@/core/time";
+import { investorAtHome, logInAs } from "../../../../tests/investor";
+import { dialogText, toastText, typeCode } from "../../../../tests/screen";
+import { success, worldAt } from "../../../../tests/world";
+import { orderOf } from "../purchase/purchaseOrder";
+import { TradeSubmitter } from "./TradeSubmitter";
+
+vi.mock("@/features/verification/sheets/successShown", () => ({ successShown: async () => {} }));
+
+const world = worldAt(location.origin);
+const PATH = "/trade/purchase";
+const PASSWORD = "246810";
+let apply: PurchaseApplyVO;
+let submitter: TradeSubmitter;
+
+beforeEach(async () => {
+  await investorAtHome(world);
+  await logInAs("13800000001");
+  apply = await TradeApi.applyPurchase("000003");
+  submitter = new TradeSubmitter();
+});
+
+function buy(yuan: number) {
+  const payment = apply.userPayments.find(({ buyChannel }) => buyChannel === 0);
+  if (!payment) throw new Error("There is no card");
+  const fund = { code: "000003", name: "" };
+  const purchase = { fund, amount: Big(yuan), payment, estimate: undefined, oneClickBuy: false, usesPoints: false };
+  return submitter.submit(orderOf(purchase));
+}
+
+const requests = async () => (await world.requests(PATH)).map(({ body }) => body as { serialNumber: string });
+const sent = (count: number) => vi.waitFor(async () => expect(await requests()).toHaveLength(count));
+
+test("a mistyped password and the code of an SMS use up a number each, and none comes twice", async () => {
+  const order = buy(50_000);
+  for (const [index, digits] of ["111111", PASSWORD, "111111", "123456"].entries()) {
+    await typeCode(digits);
+    await sent(index + 1);
+  }
+  expect((await order)?.orderNo).toMatch(/^\d+$/);
+  expect(new Set((await requests()).map(({ serialNumber }) => serialNumber)).size).toBe(4);
+});
+
+test.each([null, {}])("a success with the data %j says nothing: the same order keeps its number", async (data) => {
+  const heard = vi.fn();
+  const endListening = eventBus.on(TradeChangedEvent, heard);
+  await world.reply({ path: PATH, body: success(data) });
+  const first = buy(100);
+  await typeCode(PASSWORD);
+  expect(await first).toBeUndefined();
+  endListening();
+  expect(heard).toHaveBeenCalledOnce();
+  expect(dialogText()).toContain("原样再次提交不会重复交易");
+  const second = buy(100);
+  await typeCode(PASSWORD);
+  expect((await second)?.orderNo).toMatch(/^\d+$/);
+  const [{ serialNumber } = {}, again] = await requests();
+  expect(again?.serialNumber).toBe(serialNumber);
+});
+
+test("after a captcha the order is confirmed anew, unless the user has begun another", async () => {
+  const captcha = { path: PATH, body: { code: "A0302", msg: "请完成人机验证" } };
+  await world.reply({ ...captcha, times: 2 });
+  const givenUp = buy(100);
+  await typeCode(PASSWORD);
+  await sent(1);
+  await pause(500);
+  const order = buy(200);
+  expect(await givenUp).toBeUndefined();
+  await typeCode(PASSWORD);
+  await sent(2);
+  await vi.waitFor(() => expect(dialogText()).toBe(""));
+  eventBus.fire(new CaptchaPassedEvent());
+  await typeCode(PASSWORD);
+  expect((await order)?.amount).toBe(200);
+});
+
+test("an answer that comes when somebody else has logged in is told to nobody", async () => {
+  await world.reply({ path: PATH, delayMs: 500, body: success({ orderNo: "7" }) });
+  const told = vi.fn();
+  buy(100).then(told);
+  await typeCode(PASSWORD);
+  await sent(1);
+  sessionStore.clear();
+  await logInAs("13800000015");
+  const before = toastText();
+  await pause(700);
+  expect([told.mock.calls, toastText()]).toEqual([[], before]);
+});
