@@ -5,6 +5,8 @@ import { AppVersionInfo } from "@/core/device/identity";
 import { setCommonNativeMessageHandler } from "@/core/host/nativeEvents";
 import { debugPrint } from "@/core/log";
 import { setLoginExpiredNotice } from "@/core/net/sessionCodes";
+import { onUncaught } from "@/core/onUncaught";
+import { reportFailure } from "@/core/reportFailure";
 import { loadFonts } from "@/ui_kit/theme/fonts";
 import { provideWebFeatures } from "@/web/features";
 import { handleCommonNativeMessage } from "@/web/push/nativeMessages";
@@ -16,6 +18,7 @@ import { featuresForWebPages } from "./webFeatures";
 export function start(): Promise<void> {
   const startedAt = Date.now();
   debugPrint(`APPStartUpTime---------${startedAt}`);
+  onUncaught((error) => reportFailure("uncaught", error));
   const whenOpened = openStores();
   loadFonts();
   setLoginExpiredNotice(offerNewLogin);

@@ -6,7 +6,7 @@ import { debugPrint } from "./log";
 import { readChannelCode, transferData } from "./store/preferences";
 import { isoDay, pause, timeStamp } from "./time";
 
-export const LogType = { requestHeaders: 36, tradeVerification: 13 } as const;
+export const LogType = { requestHeaders: 36, tradeVerification: 13, failure: 50 } as const;
 
 const SOURCE_TAG = "app";
 const MAX_LOG_FILE = 10 * 1024 * 1024;
@@ -49,8 +49,9 @@ export const LogWriter = {
 };
 
 const TEST_STATISTICS = "qlo-app-test-statistics";
+const KEPT_RECORDS = 20;
 
-/** Keeps a trace of pressed trade buttons, for measurements during tests. */
+/** Keeps a trace of the last trade buttons pressed, for measurements during tests. */
 export async function appendTestStatistics(extra: string): Promise<string> {
   try {
     const id = `${Math.floor(Math.random() * 100_000)}｜${deviceModelLabel() || "暂未记录"}`;
@@ -58,7 +59,9 @@ export async function appendTestStatistics(extra: string): Promise<string> {
     const record =
       `Start顺序为:基金详情>申购/认购\n   网络类型:${network}\n   唯一id:${id}` +
       `\n   执行时间为:${timeStamp(new Date()).replace(" ", "-")}\n   其他:${extra}`;
-    transferData.write(TEST_STATISTICS, `${transferData.read(TEST_STATISTICS, "")}\n${record}`);
+    const earlier = transferData.read(TEST_STATISTICS, "").split(/\n(?=Start)/);
+    const last = [...earlier.filter(Boolean), record].slice(-KEPT_RECORDS);
+    transferData.write(TEST_STATISTICS, `\n${last.join("\n")}`);
     return id;
   } catch {
     return "";

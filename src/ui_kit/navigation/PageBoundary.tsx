@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { debugPrint } from "@/core/log";
+import { reportFailure } from "@/core/reportFailure";
 import { AppColors } from "../theme/AppColors";
 import { AppBar } from "../views/AppBar";
 import { LoadFailureView } from "../views/LoadFailureView";
@@ -23,8 +23,8 @@ export class PageBoundary extends Component<PageBoundaryProps, { hasFailed: bool
     return { hasFailed: true };
   }
 
-  override componentDidCatch(): void {
-    debugPrint(`${this.props.page.name} has failed`);
+  override componentDidCatch(error: unknown): void {
+    reportFailure(this.props.page.name, error);
   }
 
   override render(): ReactNode {
