@@ -485,7 +485,7 @@ const styles = StyleSheet.create({
   anchor: { alignSelf: "center", padding: 10 },
   popup: { padding: 16, borderRadius: 8, backgroundColor: AppColors.textPrimary },
   figure: { flexDirection: "row", justifyContent: "space-between", paddingVertical: 6 },
-  fading: { marginHorizontal: 16, marginBottom: 10, aspectRatio: 4.5, borderRadius: 8 },
+  fading: { marginHorizontal: 16, aspectRatio: 4.5, borderRadius: 8 },
   carousel: { height: 180 },
   banner: { flex: 1, alignItems: "center", justifyContent: "center" },
   wideCard: {

@@ -28,14 +28,7 @@ export function ActivityCard({ activity }: { activity: ActivityVO }) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginTop: 10,
-    marginBottom: 2,
-    marginHorizontal: 16,
-    aspectRatio: 2.85,
-    borderRadius: 8,
-    overflow: "hidden",
-  },
+  card: { marginHorizontal: 16, aspectRatio: 2.85, borderRadius: 8, overflow: "hidden" },
   stage: {
     position: "absolute",
     top: 0,

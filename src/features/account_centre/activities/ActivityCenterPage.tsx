@@ -23,7 +23,7 @@ export const ActivityCenterPage = observer(function ActivityCenterPage(_: PagePr
       )}
       {activities.isEmpty && <EmptyText />}
       {activities.value && !activities.isEmpty && (
-        <ScrollView contentContainerStyle={{ paddingBottom: bottom + 10 }}>
+        <ScrollView contentContainerStyle={[styles.cards, { paddingBottom: bottom + 12 }]}>
           {activities.value.map((activity, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: activities have no number, and come all at once
             <ActivityCard key={index} activity={activity} />
@@ -34,4 +34,7 @@ export const ActivityCenterPage = observer(function ActivityCenterPage(_: PagePr
   );
 });
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColors.white } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.white },
+  cards: { gap: 12, paddingTop: 10 },
+});

@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { EntranceItemVO } from "@/api/user/configuration";
 import { FadingImage } from "@/ui_kit/pictures/FadingImage";
 import { Carousel } from "@/ui_kit/views/Carousel";
@@ -18,18 +18,21 @@ export function MyBanners({ banners }: { banners: EntranceItemVO[] }) {
     );
   };
   return (
-    <Carousel
-      count={banners.length}
-      interval={10_000}
-      renderPage={renderPage}
-      indicator={(index) => <BannerIndicator count={banners.length} index={index} />}
-      style={styles.banners}
-    />
+    <View style={styles.place}>
+      <Carousel
+        count={banners.length}
+        interval={10_000}
+        renderPage={renderPage}
+        indicator={(index) => <BannerIndicator count={banners.length} index={index} />}
+        style={styles.banners}
+      />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  banners: { marginHorizontal: 16, marginTop: 10, aspectRatio: 4.5 },
+  place: { paddingTop: 10 },
+  banners: { marginHorizontal: 16, aspectRatio: 4.5 },
   page: { flex: 1 },
   picture: { flex: 1, borderRadius: 8 },
 });
