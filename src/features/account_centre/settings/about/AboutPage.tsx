@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { companySite, customerServiceHotline } from "@/core/config/settings";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
@@ -20,10 +21,13 @@ const profile = [
 
 export const AboutPage = observer(function AboutPage({ page }: PageProps<"AboutPage">) {
   const state = usePageState(() => new AboutPageState(page));
+  const { top } = useSafeAreaInsets();
   useLightStatusBar(page);
   return (
     <View style={styles.page}>
-      <Picture name="static/images/ic_about_qlo.png" behind="cover" />
+      <View style={[styles.picture, { top }]}>
+        <Picture name="static/images/ic_about_qlo.png" behind="stretch" />
+      </View>
       <AppBar title="" backgroundColor="transparent" backIconColor={AppColors.white} />
       <ScrollView style={styles.sheet} contentContainerStyle={styles.content}>
         <Label role="heading" size={24} weight="500" color={AppColors.textTitle}>
@@ -87,7 +91,9 @@ function LineLabel({ children }: { children: string }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: AppColors.white },
+  // As the picture's upper edge.
+  page: { flex: 1, backgroundColor: AppColors.brandRed },
+  picture: { position: "absolute", left: 0, right: 0, aspectRatio: 375 / 812 },
   sheet: {
     flex: 1,
     marginTop: 55,
