@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Analytics } from "@/core/Analytics";
 import { isoDay } from "@/core/time";
 import type { PageProps } from "@/ui_kit/navigation/pages";
@@ -18,21 +17,12 @@ export const FundTrendChartPage = observer(function FundTrendChartPage({
 }: PageProps<"FundTrendChartPage">) {
   const state = usePageState(() => fundTrend(args));
   const { series, touched } = state;
-  const { left, right, bottom } = useSafeAreaInsets();
   const choose = (period: number) => {
     series.choose(period);
     Analytics.onEvent("TrendChartChangeTrendChartClick", { code: args.code, title: periodLabel(period) });
   };
   return (
-    <TrendPage
-      page={page}
-      side="left"
-      fund={args}
-      state={state}
-      onChoose={choose}
-      readout={<Readout state={state} />}
-      style={{ paddingLeft: left, paddingRight: right, paddingBottom: bottom }}
-    >
+    <TrendPage page={page} side="left" fund={args} state={state} onChoose={choose} readout={<Readout state={state} />}>
       <ManagerTrendChart
         points={series.points}
         markers={series.inView?.markers ?? []}

@@ -22,7 +22,6 @@ interface TrendPageProps {
   readout: ReactNode;
   /** The chart. */
   children: ReactNode;
-  style?: object;
 }
 
 /** At the sides, where a camera may lie in the screen. */
@@ -30,13 +29,13 @@ const MARGIN = 44;
 
 /** One chart over the whole screen, which lies on its side. */
 export const TrendPage = observer(function TrendPage(props: TrendPageProps) {
-  const { page, side, fund, state, onChoose, readout, children, style } = props;
+  const { page, side, fund, state, onChoose, readout, children } = props;
   const { series } = state;
   useLandscape(page, side);
-  const insets = useSafeAreaInsets();
-  const [left, right] = [Math.max(insets.left, MARGIN), Math.max(insets.right, MARGIN)];
+  const { top, bottom, ...sides } = useSafeAreaInsets();
+  const [left, right] = [Math.max(sides.left, MARGIN), Math.max(sides.right, MARGIN)];
   return (
-    <View style={[styles.page, style]}>
+    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
       {series.hasFailed ? (
         <LoadFailureView message="获取数据失败，请点击重试" onRetry={() => series.load()} />
       ) : (
@@ -63,7 +62,11 @@ export const TrendPage = observer(function TrendPage(props: TrendPageProps) {
           <PeriodControl period={series.period} onChoose={onChoose} />
         </View>
       )}
-      <Touchable label="关闭" onPress={() => page.close(true)} style={[styles.close, { right: right - 10 }]}>
+      <Touchable
+        label="关闭"
+        onPress={() => page.close(true)}
+        style={[styles.close, { top: top + 5, right: right - 10 }]}
+      >
         <Picture name="static/images/ic_delete_fill_gray.png" size={24} />
       </Touchable>
     </View>
@@ -79,7 +82,6 @@ const styles = StyleSheet.create({
   // The icon itself lies 15 beneath the edge, and ends with the chart.
   close: {
     position: "absolute",
-    top: 5,
     width: 44,
     height: 44,
     alignItems: "center",
