@@ -71,3 +71,12 @@ export function press(page: Page, name: string | RegExp): Promise<void> {
 export function fill(page: Page, label: string, text: string): Promise<void> {
   return page.getByLabel(label, { exact: true }).filter(inView).fill(text);
 }
+
+/**
+ * Where something lies, for fingers that are led by coordinates, once a finger reaches it: a page that has just opened
+ * takes none, nor does a sheet on its way up. `taker` is what takes it, where that is something around it.
+ */
+export async function placeOf(what: Locator, taker = what) {
+  await taker.click({ trial: true });
+  return (await what.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+}

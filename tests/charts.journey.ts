@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { appInBrowser } from "./browser";
+import { appInBrowser, placeOf } from "./browser";
 
 const app = appInBrowser();
 
@@ -25,7 +25,7 @@ async function fingerOn(page: Page) {
 test("a finger that rests on a chart follows its line, and one that doesn't scrolls the page", async () => {
   const page = await open("GalleryPage", { section: "走势图" });
   const chart = page.getByRole("img", { name: "60个点" });
-  const { x = 0, y = 0 } = (await chart.boundingBox()) ?? {};
+  const { x, y } = await placeOf(chart);
   const top = async () => (await chart.boundingBox())?.y;
   const values = chart.getByText(/^\d\d-\d\d-\d\d$/);
   const labels = await values.count();
@@ -54,7 +54,7 @@ test("the chart that lies across the screen leads to the managers, who stand upr
   const change = page.getByText("基金经理变更").first();
   await change.waitFor();
   expect(await isUpright("近三月")).toBe(false);
-  const { x = 0, y = 0, width = 0, height = 0 } = (await change.boundingBox()) ?? {};
+  const { x, y, width, height } = await placeOf(change, page.getByRole("img", { name: "走势图" }));
   await page.mouse.click(x + width / 2, y + height / 2);
   await page.getByText("历任基金经理").waitFor();
   expect(await isUpright("历任基金经理")).toBe(true);

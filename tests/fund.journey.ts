@@ -13,8 +13,7 @@ test("who reads all about a fund can buy it", async () => {
 
   await page.getByRole("tab", { name: "成立以来" }).click();
   await page.getByText(/^成立以来:\+/).waitFor();
-  const chart = await page.getByRole("img", { name: /^走势图/ }).boundingBox();
-  await page.mouse.move(187, (chart?.y ?? 0) + 100);
+  await page.getByRole("img", { name: /^走势图/ }).hover();
   await page.mouse.wheel(0, 600);
   await page.getByRole("tab", { name: "基金档案" }).click();
   const archive = page.getByRole("button", { name: "基金档案" });

@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { appInBrowser } from "./browser";
+import { appInBrowser, placeOf } from "./browser";
 
 const app = appInBrowser();
 
@@ -45,8 +45,7 @@ test("a wheel follows the mouse and comes to rest on a row, and another province
   const provinces = page.getByRole("radiogroup").first();
   const chosen = (column: number) =>
     page.getByRole("radiogroup").nth(column).getByRole("radio", { checked: true }).textContent();
-  await page.waitForTimeout(400);
-  const { x, y } = (await provinces.boundingBox()) ?? { x: 0, y: 0 };
+  const { x, y } = await placeOf(provinces);
   await page.mouse.move(x + 50, y + 150);
   await page.mouse.down();
   await page.mouse.move(x + 50, y + 110, { steps: 4 });
@@ -80,7 +79,7 @@ test("a dialog keeps its button in reach, however long its text is", async () =>
 
 test("the second of two quick taps does nothing in the sheet that the first one opened", async () => {
   const page = await openPieces("对话框");
-  const { x, y } = (await page.getByRole("button", { name: "协议文件" }).boundingBox()) ?? { x: 0, y: 0 };
+  const { x, y } = await placeOf(page.getByRole("button", { name: "协议文件" }));
   // At once, since a busy machine would make two slow taps of them.
   await Promise.all([1, 2].map(() => page.touchscreen.tap(x + 20, y + 15)));
   await page.waitForTimeout(300);

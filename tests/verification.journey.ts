@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { appInBrowser, button, press } from "./browser";
+import { appInBrowser, button, placeOf, press } from "./browser";
 
 const app = appInBrowser();
 const section = encodeURIComponent(JSON.stringify({ section: "交易确认" }));
@@ -8,11 +8,9 @@ test("two thumbs type a trade password faster than either lets go", async () => 
   const page = await app.open(`/?open=GalleryPage&args=${section}`, { uid: 10001 });
   await press(page, "买入100元");
   const touches = await page.context().newCDPSession(page);
-  // A sheet that is still on its way up takes no taps.
-  await button(page, "忘记密码").click({ trial: true });
   const fingers: { x: number; y: number; id: number }[] = [];
   for (const [id, digit] of [..."246810"].entries()) {
-    const { x = 0, y = 0 } = (await button(page, digit).boundingBox()) ?? {};
+    const { x, y } = await placeOf(button(page, digit));
     fingers.push({ x: x + 20, y: y + 20, id });
   }
   for (const index of fingers.keys()) {

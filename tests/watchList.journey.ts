@@ -1,6 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { appInBrowser, press } from "./browser";
+import { appInBrowser, placeOf, press } from "./browser";
 
 const app = appInBrowser();
 
@@ -26,10 +26,8 @@ async function funds(page: Page): Promise<string> {
 
 /** With a finger, by so much. */
 async function drag(page: Page, what: Locator, distance: number): Promise<void> {
-  // Waits until the page stands still.
-  await what.hover();
-  const box = await what.boundingBox();
-  const [x, y] = [(box?.x ?? 0) + 10, (box?.y ?? 0) + 10];
+  const place = await placeOf(what);
+  const [x, y] = [place.x + 10, place.y + 10];
   const finger = await page.context().newCDPSession(page);
   const touch = (type: "touchStart" | "touchMove" | "touchEnd", points: { x: number; y: number }[]) =>
     finger.send("Input.dispatchTouchEvent", { type, touchPoints: points });
