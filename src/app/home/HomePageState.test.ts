@@ -139,6 +139,7 @@ test("the user's record is read again on the next tab where that failed, and aft
   await vi.waitFor(async () => expect(await reads()).toBe(1));
   await vi.waitFor(() => expect(toastText()).toContain("网络"));
   home.selectTab("trends");
+  expect(toastText()).toBe("");
   await vi.waitFor(() => expect(sessionStore.user).toBeDefined());
 
   const before = await reads();

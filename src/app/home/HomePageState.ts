@@ -14,7 +14,7 @@ import { readOpenDialogFirst, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
-import { showToast } from "@/ui_kit/dialog/toast";
+import { showToast, toast } from "@/ui_kit/dialog/toast";
 import { exitApp } from "@/ui_kit/navigation/backKey";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -115,6 +115,8 @@ export class HomePageState implements PageState {
 
   selectTab(tab: TabName): void {
     if (tab === this.selectedTab) return;
+    // What the last one has told.
+    toast.hide();
     this.selectedTab = tab;
     this.openTab(tab);
     this.onTabSelected(tab);

@@ -2,7 +2,6 @@ import { makeAutoObservable, observableShallow, reaction } from "mobx";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "../navigation/PageStack";
 import type { DialogBuilder } from "./DialogBuilder";
-import { toast } from "./toast";
 
 export interface ShownDialog {
   key: number;
@@ -52,8 +51,6 @@ export class DialogLayer {
   present(builder: DialogBuilder): void {
     if (this.isShowing(builder)) return;
     const page = builder.belongsToPage ? this.topPage : undefined;
-    // What lies over every page, the loading overlay, leaves it to be read.
-    if (builder.belongsToPage) toast.hide();
     this.dialogs.push({ key: this.nextKey++, builder, page, isClosing: false });
   }
 

@@ -1,12 +1,15 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AppColors } from "../theme/AppColors";
 import { Message } from "../views/Message";
 import { toast } from "./toast";
 
+/** At the top edge, where neither a dialog nor the keyboard has anything that the toast would cover. */
 export const ToastHost = observer(function ToastHost() {
+  const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.place, toast.isWarning && styles.top]} pointerEvents="none" role="status" aria-live="polite">
+    <View style={[styles.place, { top: top + 6 }]} pointerEvents="none" role="status" aria-live="polite">
       {toast.text !== "" && (
         <View style={[styles.toast, toast.isWarning && styles.warning]}>
           <Message color={AppColors.white} align="center">
@@ -19,8 +22,7 @@ export const ToastHost = observer(function ToastHost() {
 });
 
 const styles = StyleSheet.create({
-  top: { justifyContent: "flex-start", paddingTop: 64 },
+  place: { position: "absolute", left: 16, right: 16, alignItems: "center" },
+  toast: { borderRadius: 8, paddingHorizontal: 18, paddingVertical: 11, backgroundColor: "rgba(34, 34, 34, 0.95)" },
   warning: { backgroundColor: AppColors.coral },
-  place: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center", padding: 40 },
-  toast: { borderRadius: 8, paddingHorizontal: 18, paddingVertical: 11, backgroundColor: "rgba(0, 0, 0, 0.78)" },
 });

@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { toastText } from "../../../tests/screen";
 import { pageStack } from "../navigation/PageStack";
 import { showAlertDialog } from "./alerts";
-import { hideLoading, showLoading } from "./loading";
 import { showToast } from "./toast";
 
 beforeEach(() => {
@@ -10,13 +9,15 @@ beforeEach(() => {
   pageStack.reset("HomePage", undefined);
 });
 
-test("a dialog takes the place of a toast, the loading overlay leaves it", () => {
+test("a toast and a dialog are both read, and a long toast longer", () => {
   showToast("登录成功");
-  showLoading();
-  hideLoading();
-  expect(toastText()).toBe("登录成功");
   showAlertDialog("去认证吗？");
+  expect(toastText()).toBe("登录成功");
+  vi.advanceTimersByTime(2_000);
   expect(toastText()).toBe("");
+  showToast("人机验证已完成,输入交易密码后将继续进行操作！");
+  vi.advanceTimersByTime(3_500);
+  expect(toastText()).not.toBe("");
 });
 
 test("what a page has told goes with it, unless it was about the page's end", () => {

@@ -1,14 +1,16 @@
 import { makeAutoObservable } from "mobx";
-import { AccessibilityInfo } from "react-native";
+import { AccessibilityInfo, AppState } from "react-native";
 import { isIos } from "@/core/host/host";
 import { pageStack } from "../navigation/PageStack";
 
-const SHOWN_FOR = 2_000;
+/** In milliseconds: to notice it, and for each of its characters. */
+const SHOWN_FOR = 1_500;
+const READING_TIME = 100;
 /** Told this shortly before, "修改成功" is about the page's very change and outlasts it. */
 const SAME_ACT = 500;
 
 /**
- * One short message at a time. A new one takes the place of the last, as does a dialog, and what a page has told goes
+ * One short message at a time, above everything. A new one takes the place of the last, and what a page has told goes
  * when the user leaves that page.
  */
 class Toast {
@@ -21,21 +23,28 @@ class Toast {
   constructor() {
     makeAutoObservable<Toast, "timer" | "page" | "shownAt">(this, { timer: false, page: false, shownAt: false });
     pageStack.onChange(() => this.followPages());
+    AppState.addEventListener("change", () => this.giveTime());
   }
 
   show(text: string, isWarning: boolean): void {
-    clearTimeout(this.timer);
     this.text = text;
     this.isWarning = isWarning;
     this.page = pageStack.top;
     this.shownAt = Date.now();
-    this.timer = setTimeout(() => this.hide(), SHOWN_FOR);
+    this.giveTime();
     // Other systems read out by themselves what appears in a live region.
     if (isIos) AccessibilityInfo.announceForAccessibility(text);
   }
 
   hide(): void {
     this.text = "";
+  }
+
+  /** It counts while the app can be seen, which something of the phone's may cover. */
+  private giveTime(): void {
+    clearTimeout(this.timer);
+    if (AppState.currentState === "background") return;
+    this.timer = setTimeout(() => this.hide(), SHOWN_FOR + this.text.length * READING_TIME);
   }
 
   private followPages(): void {
@@ -51,7 +60,7 @@ export function showToast(text: string): void {
   toast.show(text, false);
 }
 
-/** At the top edge, in a warning colour: for what keeps a form from being sent. */
+/** In a warning colour: for what keeps a form from being sent. */
 export function showTopToast(text: string): void {
   toast.show(text, true);
 }

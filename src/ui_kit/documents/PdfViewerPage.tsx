@@ -29,11 +29,7 @@ export function PdfViewerPage({ args }: PageProps<"PdfViewerPage">) {
 const Document = observer(function Document(args: PdfViewerArguments) {
   const { file } = usePageState(() => new PdfViewerPageState(args));
   if (file.status === "failed") {
-    return (
-      <View style={styles.failure}>
-        <LoadFailureView message="文档下载失败，请稍后重试" onRetry={() => file.load()} />
-      </View>
-    );
+    return <LoadFailureView message="文档下载失败，请稍后重试" onRetry={() => file.load()} />;
   }
   return (
     <>
@@ -60,8 +56,6 @@ function ShareButton({ title, url, path }: PdfViewerArguments) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },
   title: { fontSize: 20, fontWeight: "400", color: "#000000" },
-  // Above the toast in the middle of the screen, which says the same.
-  failure: { height: "50%" },
   notice: { minHeight: 30, flexDirection: "row", alignItems: "center", gap: 4, paddingHorizontal: 11 },
   noticeText: { flexShrink: 1 },
   share: { width: 44, height: 44, alignItems: "center", justifyContent: "center", marginRight: -8 },

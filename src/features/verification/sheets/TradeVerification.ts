@@ -107,10 +107,8 @@ export class TradeVerification<R> {
     } catch (error) {
       if (!hasCode(error, SubmitCode.wrongPassword, SubmitCode.invalidBiometrics)) throw error;
       BiometricStore.markBiometricsInvalid();
-      const typed = this.confirmByPassword();
-      // The sheet would have taken the place of what was told before.
       toastFailure(error);
-      return typed;
+      return this.confirmByPassword();
     }
   }
 

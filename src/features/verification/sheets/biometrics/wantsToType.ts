@@ -14,7 +14,6 @@ export async function wantsToType({ type, errorMsg }: VaultAnswer): Promise<bool
     return !goesToSettings;
   }
   if (type === "clearCache") BiometricStore.clearBiometricsState();
-  // After the sheet has opened, which would take its place.
-  if (errorMsg) setTimeout(() => showToast(errorMsg));
+  if (errorMsg) showToast(errorMsg);
   return true;
 }
