@@ -3,6 +3,9 @@ import { AdSlotItemVO, EntranceItemVO, FloatIconVO } from "@/api/user/configurat
 import { list } from "@/core/record";
 import { readStoredRecord } from "@/core/store/storedRecord";
 
+/** The user has closed the activity's icon: it stays away until the next start, whichever page or tab begins anew. */
+let hasClosedFloatIcon = false;
+
 /** What the remote configuration puts on the first tab, as the phone keeps it. */
 export class ConfiguredSections {
   banners: EntranceItemVO[] = [];
@@ -22,11 +25,12 @@ export class ConfiguredSections {
   read(): void {
     this.banners = readStoredRecord("qlo_baseConfig_homeTabBanner", list(EntranceItemVO)) ?? [];
     this.adSlots = readStoredRecord("qlo_baseConfig_homeTab_adSlot_Fund", list(AdSlotItemVO)) ?? this.adSlots;
-    this.floatIcon = readStoredRecord("qlo_baseConfig_home_float", FloatIconVO) ?? this.floatIcon;
+    if (!hasClosedFloatIcon)
+      this.floatIcon = readStoredRecord("qlo_baseConfig_home_float", FloatIconVO) ?? this.floatIcon;
   }
 
-  /** Until the configuration is read again. */
   closeFloatIcon(): void {
+    hasClosedFloatIcon = true;
     this.floatIcon = undefined;
   }
 }

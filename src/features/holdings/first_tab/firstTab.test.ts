@@ -114,6 +114,15 @@ test("a new configuration takes its place, and an empty one takes the banners aw
   }
 });
 
+test("a closed activity icon stays away from the tabs that follow", () => {
+  storeRecord("qlo_baseConfig_home_float", FloatIconVO, FloatIconVO.read({ isShow: true }));
+  const { configured } = open();
+  expect(configured.floatIcon?.isShow).toBe(true);
+  configured.closeFloatIcon();
+  eventBus.fire(new BaseConfigEvent("initState"));
+  expect([configured.floatIcon, open().configured.floatIcon]).toEqual([undefined, undefined]);
+});
+
 test("the very first start keeps the sections' places until they are configured, but not for ever", async () => {
   vi.useFakeTimers();
   transferData.remove("qlo_baseConfig_homeTab_adSlot_Fund");
