@@ -1,7 +1,9 @@
+import type { TabName } from "./tabs";
+
 /** What the main tab page is asked to do when it opens. */
 export interface HomeArguments {
-  /** A position among the tabs shown, or the 我的 tab by its name. */
-  initTab?: number | "my";
+  /** 关注 without one, or where the one asked for isn't shown. */
+  initTab?: TabName;
   /** What a tapped advert leads to, with what the jump needs. */
   whetherJump?: string;
   productCode?: string;

@@ -35,10 +35,9 @@ beforeEach(async () => {
 });
 
 test.each([
-  [2, false, "my"],
-  [2, true, "community"],
-  [3, false, "my"],
   ["my", true, "my"],
+  ["community", true, "community"],
+  ["community", false, "trends"],
   [undefined, true, "trends"],
 ] as const)("asked for tab %s, with the community %s", (initTab, hasCommunity, tab) => {
   showCommunity(hasCommunity);

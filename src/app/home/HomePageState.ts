@@ -65,7 +65,7 @@ export class HomePageState implements PageState {
     private readonly page: PageHandle,
     private readonly args: HomeArguments = {},
   ) {
-    this.selectedTab = tabAt(this.shownTabs, args.initTab);
+    this.selectedTab = this.shownTabs.find((tab) => tab === args.initTab) ?? "trends";
     this.openedTabs = [this.selectedTab];
     this.notices = new Notices(page, this.life);
     makeAutoObservable<HomePageState, "args" | "page" | "life" | "notices" | "isFirstStart" | "lastBackPress">(this, {
@@ -139,7 +139,7 @@ export class HomePageState implements PageState {
   }
 
   private followArguments(): void {
-    if (this.selectedTab !== this.shownTabs[0]) this.onTabSelected(this.selectedTab);
+    if (this.selectedTab !== "trends") this.onTabSelected(this.selectedTab);
     const { whetherJump, openStatus, registerStatus } = this.args;
     if (whetherJump) this.life.after(0, () => handleRouteJump(this.args));
     if (openStatus === "success") this.notices.add(showOpenAccountRewardDialog, 1_500);
@@ -221,10 +221,4 @@ async function offerUpdate(): Promise<void> {
   const { checkAppVersion, checkDownloadedApk } = await import("@/features/account_centre");
   const { buildNumber } = await AppVersionInfo.load();
   if (!checkDownloadedApk(buildNumber)) checkAppVersion();
-}
-
-/** A position outside the tabs shown means the nearest of them. */
-function tabAt(shown: readonly TabName[], wanted: HomeArguments["initTab"] = 0): TabName {
-  if (wanted === "my") return "my";
-  return shown[Math.min(Math.max(wanted, 0), shown.length - 1)] as TabName;
 }

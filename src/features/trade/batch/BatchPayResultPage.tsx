@@ -15,15 +15,12 @@ import { refusalText } from "../common/refusals";
 import { dayText, stepsOf } from "./batchDates";
 import { allFailed, hasCommonProfitDate, isBought, outcomeOf } from "./batchResult";
 
-/** The tab of the user's own holdings. */
-const HOLDINGS = 2;
-
 export function BatchPayResultPage({ args, page }: PageProps<"BatchPayResultPage">) {
   const { result, items } = args;
   const results = result.purchaseResultList ?? [];
   const hasFailed = allFailed(result);
   const dates = hasCommonProfitDate(result) ? results[0]?.data : undefined;
-  const leave = () => (hasFailed ? page.close() : resetToPage("HomePage", { initTab: HOLDINGS }));
+  const leave = () => (hasFailed ? page.close() : resetToPage("HomePage", { initTab: "my" }));
   return (
     <View style={styles.page}>
       <AppBar title="支付结果" />
