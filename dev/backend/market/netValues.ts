@@ -192,7 +192,7 @@ class History {
 
   private addMoneyDay(index: number): void {
     const day = tradingDayAt(index);
-    const yearly = moneyMarketRate(day) + (this.fund.shareClass === "B" ? 0.24 : 0) + 0.05 * bell(this.random);
+    const yearly = moneyMarketRate(day) + (moneyClassExtras[this.fund.shareClass] ?? 0) + 0.05 * bell(this.random);
     const dailyYieldBp = round((yearly / 365) * 100, 4);
     const before = this.days.at(-1);
     const earnedSince = before ? (before.dailyYieldBp ?? 0) * (daysBetween(before.day, day) - 1) + dailyYieldBp : 0;
@@ -216,6 +216,9 @@ class History {
     return sum / counted;
   }
 }
+
+/** What the classes of a money fund yield above its class A, in per cent a year: less is taken for their sale. */
+const moneyClassExtras: Record<string, number> = { B: 0.24, E: 0.12 };
 
 const histories = new Map<string, History>();
 

@@ -15,6 +15,10 @@ export function registerSites(endpoints: Endpoints): void {
     if (!manager) throw new Refusal("A0400", "没有找到这位基金经理");
     return managerReply(manager, world.funds, origin);
   });
+  // What is new there isn't announced to the user any more.
+  endpoints.post("/site/readCommunity", ({ user }) => {
+    user.hasUpdatedInterest = false;
+  });
   registerArticles(endpoints);
   registerCashAccount(endpoints);
   registerEarnings(endpoints);

@@ -128,3 +128,32 @@ test("what is converted leaves the one fund and arrives in the other as the orde
   const arrived = (await sharesOf(target)).minus(targetBefore);
   expect(orderInfoMapExt).toContainEqual({ title: "转入份额", value: `${arrived.toFixed(2)}份` });
 });
+
+test("a card is unbound once it has no shares, orders or plans", async () => {
+  const { payments = [] } = await UserCenterApi.getBoundCards();
+  const unbind = ({ bankSerial = "", capitalMode = "" }) =>
+    UserCenterApi.deletePaymentCard(bankSerial, capitalMode, tradePasswd);
+  const [main = {}, , last = {}] = payments;
+  for (const card of [main, last]) await expect(unbind(card)).rejects.toMatchObject({ code: "A1128" });
+  const plans = await TradeApi.getAipList("");
+  for (const { code = "", protocolNo = "", tradeType } of plans) {
+    const plan = await TradeApi.getAipDetail(code, protocolNo, tradeType);
+    if (plan.bankSerial === last.bankSerial) await TradeApi.modifyAipStatus(plan, 2, tradePasswd);
+  }
+  await expect(unbind(main)).rejects.toMatchObject({ code: "A1128" });
+  await unbind(last);
+  expect((await UserCenterApi.getBoundCards()).payments).toHaveLength(payments.length - 1);
+});
+
+test("a new way of paying dividends is in force on the same day everywhere", async () => {
+  const code = "000003";
+  const types = async () => {
+    const { dividends: [told] = [] } = await TradeApi.getDividend(code);
+    const { channelFundDetails: [held] = [] } = await TradeApi.getHoldingFundDetail(code);
+    return [told?.beforeDividendType, Number(held?.dividendTypeCode)];
+  };
+  await TradeApi.modifyDividend(code, 0, tradePasswd);
+  expect(await types()).toEqual([1, 1]);
+  await world.change({ clock: "2026-03-19T10:30:00+08:00" });
+  expect(await types()).toEqual([0, 0]);
+});

@@ -1,7 +1,7 @@
 import { cashFundCode } from "../../../src/core/config/cashFunds";
 import type { Endpoints } from "../endpoint";
 import { fundOf } from "../market";
-import { lastPublishedDay } from "../market/calendar";
+import { lastPublishedDay, today } from "../market/calendar";
 import { fundFigures, fundNavWithTrade } from "../market/figures";
 import { type Fund, isMoneyFund, tradeFlags } from "../market/funds";
 import { agencies, termsOf } from "./books";
@@ -162,7 +162,7 @@ function channelsOf(positions: Position[]): Channel[] {
 function channelDetail(trader: Trader, fund: Fund, { salerCode, salerName, positions }: Channel) {
   const { ledger, books } = trader;
   const figures = figuresOf(ledger, positions);
-  const type = ledger.dividendType(fund.code, lastPublishedDay());
+  const type = ledger.dividendType(fund.code, today());
   const isDirect = salerCode === DIRECT;
   const flags = tradeFlags(fund);
   return {

@@ -23,11 +23,3 @@ export function followRiskType(world: World, client: Client): void {
     if (state === "held" && !isTooRisky) setState(plan, "running");
   }
 }
-
-/** Nothing is debited from a card that was unbound. */
-export function pausePlans(world: World, client: Client, account: string): void {
-  for (const plan of Object.values(booksOf(world, client).plans)) {
-    const { state } = termsOf(plan);
-    if (plan.account === account && state !== "ended") setState(plan, "paused");
-  }
-}

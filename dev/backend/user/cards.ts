@@ -1,5 +1,6 @@
 import { type Call, type Endpoints, Refusal } from "../endpoint";
-import { pausePlans } from "../trade/planStates";
+import { isInUse } from "../trade/cardUse";
+import { traderOf } from "../trade/trader";
 import type { World } from "../World";
 import { type Bank, bankLogo, bankOf, bankOfCard, banks, supportedBank } from "./banks";
 import {
@@ -76,14 +77,18 @@ export function registerCards({ get, post }: Endpoints): void {
     return riskResult(linked);
   });
 
-  post("/user/payment/card/del", ({ world, body, user }) => {
-    const client = ownClient(world, user);
+  post("/user/payment/card/del", (call) => {
+    const { body } = call;
+    const trader = traderOf(call);
+    const { client } = trader;
     checkTradePassword(client, body.passwd);
     const card = client.cards.find((candidate) => candidate.bankSerial === body.bankSerial);
     if (!card) throw new Refusal("A1122", "未查询到该银行卡");
     if (client.cards.length === 1) throw new Refusal("A1123", "唯一绑定的银行卡不能解绑");
+    if (isInUse(trader, card.tradeAccountNo)) {
+      throw new Refusal("A1128", "该银行卡仍有基金份额、在途交易或定投计划，暂不能解绑");
+    }
     client.cards.splice(client.cards.indexOf(card), 1);
-    pausePlans(world, client, card.tradeAccountNo);
   });
 
   get("/user/payment/remitCards", ({ world, user }) =>

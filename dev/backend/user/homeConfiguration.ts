@@ -105,7 +105,7 @@ export function homeConfiguration(): Record<string, unknown> {
           tabsList: [
             entry("1", "全部基金", "funds"),
             entry("2", "我的自选", "watch-list"),
-            entry("3", "泉钱袋充值", "cash", `${TRADE}/spareCash?fullscreen=true`),
+            entry("3", "泉钱袋充值", "cash", `${TRADE}/spareCash`),
             entry("4", "大拿选基", "experts", "", `${PICTURES}/entries/badge-new.svg`),
             entry("5", "高端理财", "premium"),
             entry("6", "活动中心", "activities"),
@@ -117,7 +117,7 @@ export function homeConfiguration(): Record<string, unknown> {
         {
           keyTitle: "更多服务",
           tabsList: [
-            entry("10", "目标投资", "goal", `${TRADE}/GoalWin?fullscreen=true`),
+            entry("10", "目标投资", "goal", `${TRADE}/GoalWin`),
             entry("11", "养老专区", "pension", `${TRADE}/Pension`),
           ],
         },

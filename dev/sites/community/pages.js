@@ -103,9 +103,16 @@ onPress({
   },
 });
 
+/** The app keeps this page while another tab is in view. */
+const tabWatch = new IntersectionObserver(([{ isIntersecting }]) => {
+  if (isIntersecting && app.token) request("/site/readCommunity", {});
+});
+tabWatch.observe(document.body);
+
 showPages({
   home: {
     title: "社区",
+    inTab: true,
     view: () => `
       ${header("home")}
       <div class="banner" style="margin-top: 4px">
@@ -117,6 +124,7 @@ showPages({
   },
   topics: {
     title: "话题",
+    inTab: true,
     view: () => `
       ${header("topics")}
       <div class="grid">

@@ -111,12 +111,12 @@ const waysOn = {
 
 const failure = (error) => waysOn[error.cause]?.(error) ?? empty(error.message, "重新加载", "refresh");
 
-const missingPage = { title: "橙舟", bar: true, view: () => empty("页面不存在", "返回", "close") };
+const missingPage = { title: "橙舟", view: () => empty("页面不存在", "返回", "close") };
 
 /**
  * Shows the page that the address names behind its "#/", or the first one when it names none. Each is `{ title, view }`;
  * the view returns HTML, at once or later. `forUser` has it made anew when the user, or what is his, may have changed;
- * `bar` gives it a bar of its own when it fills the screen.
+ * one that fills the screen has a bar of its own, unless it lies in a tab of the app (`inTab`).
  */
 export function showPages(pages) {
   const main = document.querySelector("main");
@@ -135,12 +135,12 @@ export function showPages(pages) {
   async function show() {
     const round = ++latest;
     const { page, parameters } = named();
-    const { view, bar } = page;
+    const { view, inTab } = page;
     const title = typeof page.title === "function" ? page.title(parameters) : page.title;
     document.title = title;
     if (!isFullScreen) app.post("setTitle", { title });
     const content = await Promise.resolve(parameters).then(view).catch(failure);
-    const html = isFullScreen && bar ? barOf(title) + content : content;
+    const html = isFullScreen && !inTab ? barOf(title) + content : content;
     if (round !== latest || html === shown) return;
     main.innerHTML = html;
     shown = html;

@@ -101,7 +101,7 @@ export const cashActions = {
 };
 
 export const cashPages = {
-  spareCash: { title: "活期理财", forUser: true, view: spareCash },
-  CurrencyWallet: { title: "泉钱袋", bar: true, forUser: true, view: wallet },
-  CurrencyChange: { title: "升级泉钱袋", bar: true, forUser: true, view: upgrade },
+  spareCash: { title: "活期理财", inTab: true, forUser: true, view: spareCash },
+  CurrencyWallet: { title: "泉钱袋", forUser: true, view: wallet },
+  CurrencyChange: { title: "升级泉钱袋", forUser: true, view: upgrade },
 };

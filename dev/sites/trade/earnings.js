@@ -63,5 +63,5 @@ export const earningsActions = {
 };
 
 export const earningsPages = {
-  EarningsDetail: { title: "收益明细", bar: true, forUser: true, view: earnings },
+  EarningsDetail: { title: "收益明细", forUser: true, view: earnings },
 };

@@ -56,4 +56,4 @@ export const entryActions = {
   },
 };
 
-export const entryPages = { ManageAppOrder: { title: "更多", bar: true, view: entries } };
+export const entryPages = { ManageAppOrder: { title: "更多", view: entries } };

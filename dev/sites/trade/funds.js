@@ -54,7 +54,6 @@ async function managerPage({ id }) {
 /** A page with the best funds of one kind. */
 const fundList = (title, isMeant) => ({
   title,
-  bar: true,
   view: async () => {
     const funds = (await allFunds()).filter((fund) => !fund.cashFundCode && fund.purchasable && isMeant(fund));
     const best = funds.sort((one, two) => (two.yearChange ?? 0) - (one.yearChange ?? 0)).slice(0, 20);

@@ -58,6 +58,6 @@ export const goalActions = {
 };
 
 export const goalPages = {
-  GoalWin: { title: "目标智投", forUser: true, view: goals },
-  mindDetail: { title: "智投计划", bar: true, forUser: true, view: goal },
+  GoalWin: { title: "目标智投", inTab: true, forUser: true, view: goals },
+  mindDetail: { title: "智投计划", forUser: true, view: goal },
 };

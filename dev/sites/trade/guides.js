@@ -2,7 +2,6 @@ import { app, plain, request } from "/sites/shared/app.js";
 
 const page = (title, intro, points) => ({
   title,
-  bar: true,
   view: () => `
     <article class="text">
       <h1>${title}</h1>

@@ -95,7 +95,7 @@ async function accreditation() {
     </article>`;
 }
 
-const explanation = { title: "合格投资者认证", bar: true, forUser: true, view: accreditation };
+const explanation = { title: "合格投资者认证", forUser: true, view: accreditation };
 
 export const highEndActions = {
   adviser: () => app.ask("callAdviser", { adviser: "https://work.weixin.qq.com/kfid/example" }),
@@ -109,9 +109,9 @@ export const highEndActions = {
 };
 
 export const highEndPages = {
-  PrivatePlacementFundList: { title: "高端理财", forUser: true, view: products },
-  PrivatePlacementFundDetail: { title: "高端理财", bar: true, forUser: true, view: product },
-  RedeemAndConvert: { title: "转换/卖出", bar: true, forUser: true, view: sale },
+  PrivatePlacementFundList: { title: "高端理财", inTab: true, forUser: true, view: products },
+  PrivatePlacementFundDetail: { title: "高端理财", forUser: true, view: product },
+  RedeemAndConvert: { title: "转换/卖出", forUser: true, view: sale },
   PrivatePlacementRegisteExplain: explanation,
   PrivatePlacementBrowserExplain: explanation,
 };

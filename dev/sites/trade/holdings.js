@@ -49,10 +49,9 @@ export const holdingActions = {
 };
 
 export const holdingPages = {
-  HybirdHoldingDetail: { title: "全部持仓", bar: true, forUser: true, view: () => holdings("0") },
+  HybirdHoldingDetail: { title: "全部持仓", forUser: true, view: () => holdings("0") },
   FundInfo: {
     title: ({ fundGroup }) => groups[fundGroup]?.title ?? "我的持仓",
-    bar: true,
     forUser: true,
     view: ({ fundGroup = "0" }) => holdings(fundGroup, groups[fundGroup]),
   },

@@ -31,7 +31,6 @@ async function transactions({ salerType = DIRECT }) {
 /** What doesn't suit the user's risk type: held funds, or plans. */
 const unsuitable = (title, intro, list) => ({
   title,
-  bar: true,
   forUser: true,
   view: async () => `
     <section class="card"><h2>${title}</h2><p class="body" style="margin-top: 8px">${intro}</p></section>
@@ -73,7 +72,7 @@ export const recordActions = {
 };
 
 export const recordPages = {
-  TransactionRecord: { title: "交易流水", bar: true, forUser: true, view: transactions },
+  TransactionRecord: { title: "交易流水", forUser: true, view: transactions },
   holdingMatchRisk: unsuitable(
     "风险提示",
     "以下基金超过您目前的风险承受能力。已经持有的份额不受影响，仍可正常赎回或转换。",

@@ -55,7 +55,6 @@ onPress({
 /** An event or a lesson: what it is about, and where it leads. */
 const event = (title, note, points, button) => ({
   title,
-  bar: true,
   view: () => `
     <section class="banner" style="padding: 36px 22px"><h1>${title}</h1><p>${note}</p></section>
     <section class="card list">
@@ -68,8 +67,8 @@ const event = (title, note, points, button) => ({
 const go = (action, label) => `<button class="wide" data-do="go" data-action="${action}">${label}</button>`;
 
 showPages({
-  FundUnion: { title: "大拿选基", view: union, bar: true },
-  NewFund: { title: "新发基金", view: newFund, bar: true },
+  FundUnion: { title: "大拿选基", view: union },
+  NewFund: { title: "新发基金", view: newFund },
   LongTerm: event(
     "长期投资，从容出发",
     "把时间变成朋友",

@@ -10,7 +10,6 @@ const rights = [
 showPages({
   viphome: {
     title: "会员中心",
-    bar: true,
     view: () => `
       <section class="banner night">
         <h1>橙舟会员</h1>

@@ -1,3 +1,5 @@
+import { request } from "/sites/shared/app.js";
+
 const fund = { code: "000003", name: "岚石创新成长混合A", riskLevel: 3 };
 const site = `${location.origin}/sites/trade/#`;
 const picture = `${location.origin}/files/web/poster.png`;
@@ -43,7 +45,12 @@ export const channels = {
   openPDF: pdf,
 };
 
-/** Every action with its params. */
+async function latestOrder() {
+  const { orderList } = await request("/trade/orderList?salerType=1&pageNum=1&pageSize=1");
+  return { orderNo: orderList[0]?.orderNo };
+}
+
+/** Every action with its params, or with what finds them. */
 export const actions = {
   openWindow: { url: `${site}/InformationList`, title: "资讯" },
   replaceWindow: { url: `${site}/FundList`, title: "精选基金" },
@@ -106,7 +113,7 @@ export const actions = {
   entryHoldingDetail: { ...fund, salerType: "1" },
   entryRiskAssessment: {},
   entryMessageCenter: {},
-  entryOrderDetail: { orderNo: "2026123100000014" },
+  entryOrderDetail: latestOrder,
   entryFundTransactionFlow: fund,
   entryFundProfitDetail: fund,
   missingAction: {},

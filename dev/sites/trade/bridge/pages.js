@@ -24,9 +24,11 @@ onPress({
   channel({ name }) {
     if (!app.post(name, channels[name])) note(`没有通道 ${name}`);
   },
-  action({ name }) {
+  async action({ name }) {
+    const given = actions[name];
+    const params = typeof given === "function" ? await given().catch(({ message }) => note(message)) : given;
     const told = (value) => note(`${name}(${value === undefined ? "" : JSON.stringify(value).slice(0, 60)})`);
-    if (!app.ask(name, actions[name], told)) note("没有通道 jockey");
+    if (!app.ask(name, params, told)) note("没有通道 jockey");
   },
 });
 
