@@ -45,5 +45,6 @@ function usePicture(name: PictureName) {
   return picture;
 }
 
-// An image brings a width and a height of its own, which would hold against its edges.
-const styles = StyleSheet.create({ behind: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" } });
+// An image brings a width and a height of its own, which would hold against its edges. Only the edges reach over its
+// parent's padding on a phone: there 100 % stops short of it.
+const styles = StyleSheet.create({ behind: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" } });
