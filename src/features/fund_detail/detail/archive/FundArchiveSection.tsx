@@ -1,9 +1,8 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import type { ManagerTenureVO } from "@/api/market/managers";
 import { Analytics } from "@/core/Analytics";
 import { Picture } from "@/ui_kit/pictures/Picture";
-import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
@@ -89,10 +88,11 @@ function ManagerTenureRow({ tenure, onPress }: { tenure: ManagerTenureVO; onPres
   );
 }
 
+/** The page is shared as a picture, into which Android can't draw what a `RemoteImage` has loaded. */
 function Avatar({ address }: { address: string | undefined }) {
   const [hasFailed, setHasFailed] = useState(false);
   if (!address || hasFailed) return <Picture name="static/images/default_avatar.png" size={48} style={styles.avatar} />;
-  return <RemoteImage address={address} onError={() => setHasFailed(true)} style={styles.avatar} />;
+  return <Image source={{ uri: address }} onError={() => setHasFailed(true)} style={styles.avatar} />;
 }
 
 const HAIRLINE = { borderTopWidth: 0.5, borderColor: "rgba(0, 0, 0, 0.1)" };
