@@ -1,6 +1,6 @@
 "use dom";
 
-import { getDocument, type PDFDocumentProxy } from "pdfjs-dist/legacy/build/pdf.mjs";
+import { getDocument, type PDFDocumentLoadingTask, type PDFDocumentProxy } from "pdfjs-dist/legacy/build/pdf.mjs";
 // Loaded with it, the library reads documents without a worker, whose script a phone's web view couldn't fetch.
 import "pdfjs-dist/legacy/build/pdf.worker.mjs";
 import type { DOMProps } from "expo/dom";
@@ -10,7 +10,8 @@ import { makeZoomable } from "./makeZoomable";
 import { PdfPage } from "./PdfPage";
 
 interface PdfPagesProps {
-  base64: string;
+  /** Gives the document as base64. A phone sends the other properties to its web view again with every drawing. */
+  readDocument: () => Promise<string>;
   /** Gives the files that only some documents need, by name and as base64. */
   readResource: (name: string) => Promise<string>;
   onFailed: () => Promise<void>;
@@ -25,7 +26,7 @@ interface OpenDocument {
 }
 
 /** A document's pages from top to bottom: drawn by the browser, or on a phone by a web view of its own. */
-export default function PdfPages({ base64, readResource, onFailed }: PdfPagesProps) {
+export default function PdfPages({ readDocument, readResource, onFailed }: PdfPagesProps) {
   const frame = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const [opened, setOpened] = useState<OpenDocument>();
@@ -33,22 +34,27 @@ export default function PdfPages({ base64, readResource, onFailed }: PdfPagesPro
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the functions are new at every drawing
   useEffect(() => {
+    let isOver = false;
+    let loading: PDFDocumentLoadingTask | undefined;
     const BinaryDataFactory = class {
       fetch = async ({ filename }: { filename: string }) => fromBase64(await readResource(filename));
     };
-    const loading = getDocument({ data: fromBase64(base64), BinaryDataFactory, isEvalSupported: false, verbosity: 0 });
     const open = async () => {
+      const data = fromBase64(await readDocument());
+      if (isOver) return;
+      loading = getDocument({ data, BinaryDataFactory, isEvalSupported: false, verbosity: 0 });
       const pdf = await loading.promise;
       const { width, height } = (await pdf.getPage(1)).getViewport({ scale: 1 });
       setOpened({ pdf, ratio: width / height });
     };
     open().catch(() => {
-      if (!loading.destroyed) onFailed();
+      if (!isOver) onFailed();
     });
     return () => {
-      loading.destroy();
+      isOver = true;
+      loading?.destroy();
     };
-  }, [base64]);
+  }, []);
 
   useEffect(() => {
     if (frame.current && content.current) return makeZoomable(frame.current, content.current, setZoom);
