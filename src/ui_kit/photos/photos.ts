@@ -6,7 +6,7 @@ import {
   launchImageLibraryAsync,
   UIImagePickerPreferredAssetRepresentationMode,
 } from "expo-image-picker";
-import { fileSize } from "./fileSize";
+import { fileSize, forgetPhotos } from "./photoFiles";
 
 /** A picture on the device. */
 export interface Photo {
@@ -52,9 +52,13 @@ export async function cropPhoto({ uri }: Photo, area: PhotoArea): Promise<Photo>
   return { uri: file.uri, width: file.width, height: file.height, size: await fileSize(file.uri) };
 }
 
-/** The address of the picture as it may be uploaded: one of more than `limit` bytes is made smaller first. */
-export async function fitPhoto(photo: Photo, limit: number): Promise<string> {
-  return photo.size <= limit ? photo.uri : compressImageFile(qualityFor(photo.size, limit), photo);
+/** Gives `send` the picture's address; one of more than `limit` bytes is made smaller first. No file of it stays. */
+export async function sendPhoto<T>(photo: Photo, limit: number, send: (uri: string) => Promise<T>): Promise<T> {
+  try {
+    return await send(photo.size <= limit ? photo.uri : await compressImageFile(qualityFor(photo.size, limit), photo));
+  } finally {
+    forgetPhotos().catch(() => {});
+  }
 }
 
 /** In percent: the larger the picture is, the coarser it becomes. */

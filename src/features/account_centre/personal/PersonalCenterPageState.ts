@@ -52,9 +52,8 @@ async function getPhoto(way: "takePhoto" | "pickPhoto"): Promise<Photo | undefin
 }
 
 async function uploadAvatar(photo: Photo, area: PhotoArea): Promise<void> {
-  const { cropPhoto, fitPhoto } = await photoTools();
-  const picture = await fitPhoto(await cropPhoto(photo, area), LARGEST_AVATAR);
-  await changeOwnRecord(async () => ({
-    avatar: await UploadApi.uploadAvatar(picture, `${Date.now()}-headerImage.jpg`),
-  }));
+  const { cropPhoto, sendPhoto } = await photoTools();
+  const upload = (picture: string) => UploadApi.uploadAvatar(picture, `${Date.now()}-headerImage.jpg`);
+  const picture = await cropPhoto(photo, area);
+  await changeOwnRecord(async () => ({ avatar: await sendPhoto(picture, LARGEST_AVATAR, upload) }));
 }

@@ -2,16 +2,21 @@ import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { pause } from "@/core/time";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
+import { forgetPhotos } from "@/ui_kit/photos/photoFiles";
 import { clearPictureCache } from "@/ui_kit/pictures/pictureCache";
 
 /** A phone needn't answer: then the caches are taken to be cleared. */
 const ANSWERS_WITHIN = 3_000;
 
-/** Removes what pictures and web pages have left on the phone, and then says so. */
+/** Removes what pictures, photographs and web pages have left on the phone, and then says so. */
 export function clearCaches(doneText: string): Promise<void> {
   return submitForm(
     async () => {
-      const cleared = Promise.all([clearPictureCache(), NativeBridgeApi.getMessage("delectCacheWebView", [])]);
+      const cleared = Promise.all([
+        clearPictureCache(),
+        forgetPhotos(),
+        NativeBridgeApi.getMessage("delectCacheWebView", []),
+      ]);
       await Promise.race([cleared, pause(ANSWERS_WITHIN)]);
       showToast(doneText);
     },

@@ -3,7 +3,7 @@ import { makeAutoObservable, observableRef } from "mobx";
 /** What is known of one side of an identity card: its texts, its picture, and whether that is good enough. */
 export class CardSide<Texts> {
   texts: Texts | undefined = undefined;
-  /** The picture on the device. */
+  /** The picture on the device; once it was sent, in memory alone. */
   photo = "";
   /** The picture as the back-end keeps it; one from the album has no address. */
   address = "";
@@ -29,12 +29,12 @@ export class CardSide<Texts> {
   }
 
   /** Uploads the picture. What comes of it doesn't count once another has taken its place. */
-  async upload(request: (photo: string) => Promise<string>): Promise<void> {
+  async upload(request: (photo: string) => Promise<{ address: string; photo: string }>): Promise<void> {
     const { photo } = this;
     this.status = "uploading";
     try {
-      const address = await request(photo);
-      if (this.photo === photo) Object.assign(this, { address, status: "ready" });
+      const sent = await request(photo);
+      if (this.photo === photo) Object.assign(this, sent, { status: "ready" });
     } catch (error) {
       if (this.photo === photo) this.status = "failed";
       throw error;

@@ -7,6 +7,7 @@ import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { askForPicture } from "@/ui_kit/permissions/askForPicture";
+import { moveToMemory } from "@/ui_kit/photos/photoFiles";
 import type { Photo } from "@/ui_kit/photos/photos";
 import { showActionSheetPicker } from "@/ui_kit/pickers/actionSheets";
 import { textPickerItems } from "@/ui_kit/pickers/pickerItems";
@@ -64,7 +65,10 @@ export class IdCardCapture {
 
   /** Sends the scanned picture that is there, also once more after a failure. */
   async upload(side: IdCardSide): Promise<void> {
-    const send = async (photo: string) => (await UploadApi.uploadIdCardImage(side, photo)).url ?? "";
+    const send = async (file: string) => {
+      const { url = "" } = await UploadApi.uploadIdCardImage(side, file);
+      return { address: url, photo: await moveToMemory(file) };
+    };
     try {
       await withLoading(() => this.side(side).upload(send));
     } catch (error) {
@@ -112,7 +116,9 @@ export class IdCardCapture {
     try {
       const { pickPhoto } = await photoTools();
       const photo = await pickPhoto();
-      if (photo) this.takePhoto(side, photo.uri, await withLoading(() => recognise(side, photo)));
+      if (!photo) return;
+      const { card, picture } = await withLoading(() => recognise(side, photo));
+      this.takePhoto(side, picture, card);
     } catch (error) {
       this.options.onUnrecognised("识别证件失败,请重新上传", error);
     }
@@ -144,9 +150,11 @@ export class IdCardCapture {
 /** Loaded when the album is first opened. */
 const photoTools = () => import("@/ui_kit/photos/photos");
 
-/** Completes with what the back-end sees on the picture. */
-async function recognise(side: IdCardSide, photo: Photo): Promise<IdCardOcrVO> {
-  const { fitPhoto } = await photoTools();
-  const image = await fitPhoto(photo, LARGEST_PHOTO);
-  return UploadApi.recognizeIdCard(side, sessionStore.user?.mobile, image, `${Date.now()}ocr${side}.jpg`);
+/** Completes with what the back-end sees on the picture, and with that picture. */
+async function recognise(side: IdCardSide, photo: Photo): Promise<{ card: IdCardOcrVO; picture: string }> {
+  const { sendPhoto } = await photoTools();
+  return sendPhoto(photo, LARGEST_PHOTO, async (file) => ({
+    card: await UploadApi.recognizeIdCard(side, sessionStore.user?.mobile, file, `${Date.now()}ocr${side}.jpg`),
+    picture: await moveToMemory(file),
+  }));
 }

@@ -1,0 +1,10 @@
+export async function fileSize(uri: string): Promise<number> {
+  return (await (await fetch(uri)).blob()).size;
+}
+
+export async function moveToMemory(uri: string): Promise<string> {
+  return uri;
+}
+
+/** A browser keeps photographs in memory alone. */
+export async function forgetPhotos(): Promise<void> {}
