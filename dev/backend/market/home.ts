@@ -27,8 +27,8 @@ export function registerHome({ get, post }: Endpoints): void {
   );
 
   // Android gets a package, iOS the page of a store.
-  get("/config/version/queryVersion", ({ world, params }) => ({
-    downloadAddress: params.platFormEnum === "IOS" ? "/sites/promotion/" : "/files/app/chengzhou.apk",
+  get("/config/version/queryVersion", ({ world, params, origin }) => ({
+    downloadAddress: origin + (params.platFormEnum === "IOS" ? "/sites/promotion/" : "/files/app/chengzhou.apk"),
     ...world.appVersion,
   }));
 }

@@ -9,7 +9,9 @@ import { showContentDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
-import { downloadApk } from "./apkFile";
+import { Message } from "@/ui_kit/views/Message";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { downloadApk, hasRoomForApk } from "./apkFile";
 import { packageOf } from "./packageOf";
 
 const titleOf = ({ version }: AppVersionVO) => `检测到新版本 v${version ?? ""}`;
@@ -18,7 +20,7 @@ const titleOf = ({ version }: AppVersionVO) => `检测到新版本 v${version ??
 export function showUpdateDialog(newest: AppVersionVO, onAnswer: () => void = () => {}): void {
   const update = () => {
     onAnswer();
-    startUpdate(newest, onAnswer);
+    startUpdate(newest);
   };
   const isOptional = (newest.isRequire ?? 0) > 0;
   showContentDialog(<ReleaseNotes newest={newest} />, {
@@ -30,32 +32,61 @@ export function showUpdateDialog(newest: AppVersionVO, onAnswer: () => void = ()
   });
 }
 
-function startUpdate(newest: AppVersionVO, onAnswer: () => void): void {
-  if (isAndroid) installApk(newest, onAnswer);
-  else {
-    Linking.openURL(newest.downloadAddress ?? "").catch((error: Error) => debugPrint(`Could not launch: ${error}`));
-  }
+function startUpdate(newest: AppVersionVO): void {
+  if (isAndroid) installApk(newest);
+  else openOutside(newest.downloadAddress);
 }
 
-async function installApk(newest: AppVersionVO, onAnswer: () => void): Promise<void> {
+/** In the store, or in the phone's browser. */
+function openOutside(address = ""): void {
+  Linking.openURL(address).catch((error: Error) => {
+    debugPrint(`Could not launch: ${error}`);
+    showToast("下载页面无法打开，请稍后重试");
+  });
+}
+
+async function installApk(newest: AppVersionVO): Promise<void> {
   const progress = new DownloadProgress();
   const dialog = showContentDialog(<ProgressView progress={progress} />, {
     title: titleOf(newest),
     backDismissible: false,
     leftText: newest.isRequire === 1 ? "取消" : undefined,
   });
+  let address: string | undefined;
   try {
-    const { address, version } = packageOf(newest);
-    const path = await downloadApk(address, version, (percent) => progress.report(percent));
+    const apk = packageOf(newest);
+    address = apk.address;
+    const path = await downloadApk(address, apk.version, (percent) => progress.report(percent));
     dialog.dismiss();
     NativeBridgeApi.tell("goInstallPlugin", [path, newest.buildNumber]);
   } catch (error) {
     debugPrint(`downloadApk: ${(error as Error).message}`);
-    const isAwaited = dialog.isShowing;
+    if (!dialog.isShowing) return;
     dialog.dismiss();
-    showToast("下载失败，请稍后重试");
-    if (isAwaited) showUpdateDialog(newest, onAnswer);
+    showDownloadFailure(newest, address);
   }
+}
+
+/** Nobody is kept from his savings by a package that doesn't come: a required one is offered again at the next start. */
+function showDownloadFailure(newest: AppVersionVO, address: string | undefined): void {
+  showContentDialog(
+    <View style={styles.failure}>
+      <Message align="center">
+        {hasRoomForApk() ? "安装包未能下载完成，请检查网络后重试" : "手机存储空间不足，请清理后重试"}
+      </Message>
+      {address && (
+        <Touchable onPress={() => openOutside(address)} style={styles.link}>
+          <Label color={AppColors.brandRed}>用手机浏览器下载</Label>
+        </Touchable>
+      )}
+    </View>,
+    {
+      title: "新版本下载失败",
+      leftText: "以后再说",
+      rightText: "重试",
+      onRight: () => startUpdate(newest),
+    },
+  );
 }
 
 class DownloadProgress {
@@ -99,6 +130,8 @@ const ProgressView = observer(function ProgressView({ progress: { percent } }: {
 
 const styles = StyleSheet.create({
   notes: { gap: 8 },
+  failure: { alignItems: "center" },
+  link: { height: 44, marginBottom: -20, justifyContent: "center", paddingHorizontal: 16 },
   track: { height: 4, borderRadius: 2, overflow: "hidden", backgroundColor: AppColors.divider },
   bar: { height: 4, backgroundColor: AppColors.brandRed },
 });

@@ -1,5 +1,11 @@
 import { File, Paths } from "expo-file-system";
 
+const NAME = "qlo_releasev";
+/** In bytes: for a package and what the system makes of it. */
+const ROOM = 200_000_000;
+
+let downloading: File | undefined;
+
 /** Downloads a package and completes with the path of its file. Reports the share received, from 0 to 100. */
 export async function downloadApk(
   address: string,
@@ -7,7 +13,8 @@ export async function downloadApk(
   onProgress: (percent: number) => void,
 ): Promise<string> {
   let expected = 0;
-  const file = new File(Paths.document, `qlo_releasev${version}_${Date.now()}.apk`);
+  const file = new File(Paths.document, `${NAME}${version}_${Date.now()}.apk`);
+  downloading = file;
   try {
     await File.downloadFileAsync(address, file, {
       onProgress: ({ bytesWritten, totalBytes }) => {
@@ -23,5 +30,18 @@ export async function downloadApk(
   } catch (error) {
     if (file.exists) file.delete();
     throw error;
+  } finally {
+    downloading = undefined;
+  }
+}
+
+export function hasRoomForApk(): boolean {
+  return Paths.availableDiskSpace > ROOM;
+}
+
+/** All but one that is on its way. */
+export function deleteApks(): void {
+  for (const file of Paths.document.list()) {
+    if (file instanceof File && file.name.startsWith(NAME) && file.uri !== downloading?.uri) file.delete();
   }
 }

@@ -1,8 +1,8 @@
 import axios from "axios";
-import type { downloadApk as download } from "./apkFile";
+import type * as phone from "./apkFile";
 
 /** A browser has no place for packages: the file is fetched and named, but not kept. */
-export const downloadApk: typeof download = async (address, version, onProgress) => {
+export const downloadApk: typeof phone.downloadApk = async (address, version, onProgress) => {
   await axios.get(address, {
     responseType: "blob",
     onDownloadProgress: ({ loaded, total }) => {
@@ -11,3 +11,7 @@ export const downloadApk: typeof download = async (address, version, onProgress)
   });
   return `/simulated/qlo_releasev${version}_${Date.now()}.apk`;
 };
+
+export const hasRoomForApk = () => true;
+
+export const deleteApks = () => {};

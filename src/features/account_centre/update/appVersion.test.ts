@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
+import { addresses } from "@/core/config/addresses";
 import {
   readAgreedPolicyNumber,
   readNewPolicyNumber,
@@ -8,7 +9,9 @@ import {
 } from "@/core/store/preferences";
 import { dialogText, pressInDialog, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
+import * as apkFile from "./apkFile";
 import { checkAppVersion, checkAppVersionForUser } from "./appVersion";
+import { checkDownloadedApk, keepDownloadedApk } from "./downloadedApk";
 import { packageOf } from "./packageOf";
 
 const world = worldAt(location.origin);
@@ -45,28 +48,48 @@ test.each([
   expect(dialogText()).toBe("");
 });
 
+test("when a required package doesn't come, the user can try again, or go on without it", async () => {
+  await check({ ...newer, isRequire: 0, downloadAddress: "http://elsewhere.example/a.apk" });
+  for (const press of ["立即更新", "重试"]) {
+    pressInDialog(press);
+    await vi.waitFor(() => expect(dialogText()).toContain("新版本下载失败"));
+  }
+  pressInDialog("以后再说");
+  expect(dialogText()).toBe("");
+});
+
 test("a required update can't be declined", async () => {
   await check({ ...newer, isRequire: 0 });
   expect(() => pressInDialog("取消")).toThrow();
   expect(dialogText()).toContain("立即更新");
 });
 
-test("who asks for a newer version is answered, and can try again when it didn't come", async () => {
+test("who asks for a newer version is answered", async () => {
   const count = () => transferData.read("qlo-app-update-count", "");
   const before = count();
   await check({ ...newer, buildNumber: "230" }, checkAppVersionForUser);
   expect(toastText()).toBe("当前版本已是最新");
-  await check({ ...newer, downloadAddress: "http://elsewhere.example/a.apk" }, checkAppVersionForUser);
-  pressInDialog("立即更新");
-  await vi.waitFor(() => expect(dialogText()).toContain("立即更新"));
+  await check(newer, checkAppVersionForUser);
   pressInDialog("取消");
   expect(count()).toBe(before);
 });
 
+test("a package that waits is offered until it is declined or installed, and deleted then", () => {
+  const deletions = vi.spyOn(apkFile, "deleteApks");
+  keepDownloadedApk("/a.apk", "231");
+  expect(checkDownloadedApk("230")).toBe(true);
+  expect(deletions).not.toHaveBeenCalled();
+  pressInDialog("暂不安装");
+  expect([checkDownloadedApk("230"), deletions.mock.calls.length]).toEqual([false, 2]);
+  keepDownloadedApk("/a.apk", "231");
+  expect([checkDownloadedApk("231"), deletions.mock.calls.length]).toEqual([false, 3]);
+});
+
 test("a package comes over HTTPS, and its version leads its file nowhere else", () => {
   const of = (downloadAddress: string) => packageOf({ downloadAddress, version: "../2.4.0/" });
+  expect(of(`${addresses.files}/a.apk`).address).toBe(`${addresses.files}/a.apk`);
   expect(of("https://files.example/a.apk").version).toBe("..2.4.0");
-  for (const address of ["http://files.example/a.apk", "//files.example/a.apk", ""])
+  for (const address of ["http://files.example/a.apk", "//files.example/a.apk", `${addresses.files}.example/a.apk`, ""])
     expect(() => of(address)).toThrow();
 });
 
