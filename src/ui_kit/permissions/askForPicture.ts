@@ -3,7 +3,7 @@ import { showToast } from "../dialog/toast";
 import { PermissionHelper, PICTURES_PURPOSE } from "./PermissionHelper";
 import type { AppPermission } from "./permissions";
 
-type PictureSource = "相机" | "相册";
+export type PictureSource = "相机" | "相册";
 
 const permissionsFor: Record<PictureSource, () => AppPermission[]> = {
   相机: () => (isIos ? ["camera"] : ["photos", "camera"]),

@@ -1,10 +1,9 @@
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { debugPrint } from "@/core/log";
 import { isNotEmptyString } from "@/core/text";
 import type { PageProps } from "@/ui_kit/navigation/pages";
-import { saveCaptureToFile } from "./captures";
+import { drawPicture } from "./drawPicture";
 import { type ShareTarget, shareLinkToWeChat, sharePosterImage } from "./nativeShares";
 import { SharePoster } from "./SharePoster";
 import { ShareTargets } from "./ShareTargets";
@@ -17,11 +16,8 @@ export function SharePanel({ args, page }: PageProps<"SharePanel">) {
   const isLink = isNotEmptyString(linkTitle) || isNotEmptyString(linkContent);
 
   const sharePoster = async (target: ShareTarget) => {
-    try {
-      await sharePosterImage(await saveCaptureToFile(poster.current, "share.png"), target);
-    } catch (error) {
-      debugPrint(`share poster: ${(error as Error).message}`);
-    }
+    const picture = await drawPicture(poster.current, "share.png");
+    if (picture) sharePosterImage(picture, target);
   };
   const share = (linkTarget: ShareTarget, posterTarget: ShareTarget) => {
     if (isLink) shareLinkToWeChat(linkTitle ?? "", linkContent ?? "", url, linkTarget);

@@ -1,13 +1,14 @@
-import { type Ref, useRef } from "react";
+import { type Ref, useRef, useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import QRCode from "react-native-qrcode-svg";
-import { debugPrint } from "@/core/log";
+import { oneAtATime } from "@/core/oneAtATime";
 import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { useScreen } from "@/ui_kit/layout/screen";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
-import { type PictureFile, saveCaptureToFile } from "./captures";
+import type { PictureFile } from "./captures";
+import { drawPicture } from "./drawPicture";
 import type { ShareTarget } from "./nativeShares";
 import { reportShareTask } from "./reportShareTask";
 import { SHARE_TARGETS_HEIGHT, ShareTargets } from "./ShareTargets";
@@ -48,15 +49,15 @@ function SharePosterSheet({
   onClose,
 }: PosterSheetOptions & { onClose: () => void }) {
   const poster = useRef<View>(null);
-  const isSharing = useRef(false);
-  const share = async (target: ShareTarget) => {
-    if (isSharing.current) return;
-    isSharing.current = true;
-    const file = capturedFile && (await capturePoster(poster.current));
-    onClose();
-    onShare(target, file);
-    reportShareTask(onDone);
-  };
+  const [once] = useState(oneAtATime);
+  const share = (target: ShareTarget) =>
+    once(async () => {
+      const file = capturedFile && (await drawPicture(poster.current));
+      if (capturedFile && !file) return;
+      onClose();
+      onShare(target, file);
+      reportShareTask(onDone);
+    });
   return (
     <>
       {capturedFile && <Poster ref={poster} picture={capturedFile.uri} qrText={qrText} />}
@@ -69,15 +70,6 @@ function SharePosterSheet({
       />
     </>
   );
-}
-
-async function capturePoster(view: View | null): Promise<PictureFile | undefined> {
-  try {
-    return await saveCaptureToFile(view, `${Date.now()}.png`);
-  } catch (error) {
-    debugPrint(`share poster: ${(error as Error).message}`);
-    return undefined;
-  }
 }
 
 /** A tall picture over a footer; both shrink together where the screen is low. */

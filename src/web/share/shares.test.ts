@@ -1,7 +1,9 @@
 import { beforeEach, describe, expect, test } from "vitest";
 import { sessionStore } from "@/core/store/SessionStore";
 import { phone } from "../../../tests/phone";
+import { toastText } from "../../../tests/screen";
 import type { Caller } from "../bridge/Caller";
+import { drawPicture } from "./drawPicture";
 import { pictureAddress } from "./imageData";
 import { inviteLink } from "./nativeShares";
 import { shareImageFromWeb, shareMiniProgramFromWeb } from "./webShares";
@@ -52,6 +54,11 @@ test.each([
 ])("a picture for a %s", (type, imageData, sent) => {
   shareImageFromWeb(caller, JSON.stringify({ type, imageData }), undefined);
   expect(lastRequest()?.requestList).toEqual(sent);
+});
+
+test("who can't be given a picture to share is told", async () => {
+  expect(await drawPicture(null)).toBeUndefined();
+  expect(toastText()).toBe("图片生成失败，请稍后重试");
 });
 
 test("an invitation names who sent it", () => {

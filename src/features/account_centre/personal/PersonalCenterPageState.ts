@@ -5,7 +5,7 @@ import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { askForPicture } from "@/ui_kit/permissions/askForPicture";
+import { askForPicture, type PictureSource } from "@/ui_kit/permissions/askForPicture";
 import type { Photo, PhotoArea } from "@/ui_kit/photos/photos";
 import { showActionSheetPicker } from "@/ui_kit/pickers/actionSheets";
 import { textPickerItems } from "@/ui_kit/pickers/pickerItems";
@@ -27,13 +27,13 @@ export class PersonalCenterPageState {
 
   chooseAvatar(): void {
     showActionSheetPicker("", textPickerItems([CAMERA, ALBUM]), (way) => {
-      if (way === CAMERA) askForPicture("相机", PURPOSE, () => this.replaceAvatar("takePhoto"));
-      else askForPicture("相册", PURPOSE, () => this.replaceAvatar("pickPhoto"));
+      const source = way === CAMERA ? "相机" : "相册";
+      askForPicture(source, PURPOSE, () => this.replaceAvatar(source));
     });
   }
 
-  private async replaceAvatar(way: "takePhoto" | "pickPhoto"): Promise<void> {
-    const photo = await getPhoto(way);
+  private async replaceAvatar(source: PictureSource): Promise<void> {
+    const photo = await getPhoto(source);
     if (!photo) return;
     // A file that only calls itself a picture.
     if (photo.width === 0 || photo.height === 0) return showToast("图片无法识别，请重新选择");
@@ -42,11 +42,13 @@ export class PersonalCenterPageState {
   }
 }
 
-async function getPhoto(way: "takePhoto" | "pickPhoto"): Promise<Photo | undefined> {
+async function getPhoto(source: PictureSource): Promise<Photo | undefined> {
   try {
-    return await (await photoTools())[way]();
+    const { takePhoto, pickPhoto } = await photoTools();
+    return await (source === "相机" ? takePhoto() : pickPhoto());
   } catch (error) {
     debugPrint(`Exception error: ${(error as Error).message}`);
+    showToast(`${source}无法打开，请稍后重试`);
     return undefined;
   }
 }

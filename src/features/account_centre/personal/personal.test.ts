@@ -14,6 +14,9 @@ const saved = vi.hoisted(() => ({ size: 0, qualities: [] as number[] }));
 
 vi.mock("expo-image-picker", () => ({
   UIImagePickerPreferredAssetRepresentationMode: {},
+  async launchCameraAsync() {
+    throw new Error("The camera is busy");
+  },
   launchImageLibraryAsync: async () => ({ assets: [{ uri: "data:,photo", width: 400, height: 300 }] }),
 }));
 vi.mock("expo-image-manipulator", () => ({
@@ -92,6 +95,15 @@ describe("an avatar", () => {
     expect(saved.qualities).toEqual(qualities);
     const shown = sessionStore.user?.avatar;
     expect((await memberApi.getMemberInfo())?.avatar).toBe(shown);
+  });
+
+  test("isn't taken by a camera that doesn't open, and the user is told", async () => {
+    new PersonalCenterPageState().chooseAvatar();
+    pressInDialog("拍照");
+    await vi.waitFor(() => {
+      if (toastText() === "") pressInDialog("确定");
+      expect(toastText()).toBe("相机无法打开，请稍后重试");
+    }, 5_000);
   });
 
   test("is the square in the frame, wherever the photograph is moved", () => {

@@ -131,6 +131,7 @@ export class SetLoginPasswordPageState {
 
   private async changePassword(): Promise<void> {
     await UserCenterApi.modifyLoginPassword(this.password.text, this.args.oldPassword ?? "");
+    showToast("登录密码修改成功");
     resetToPage("HomePage");
   }
 }

@@ -2,7 +2,8 @@ import type { View } from "react-native";
 import { Analytics } from "@/core/Analytics";
 import { appUtilsStore } from "@/core/store/appStores";
 import { withLoading } from "@/ui_kit/dialog/loading";
-import { type PictureFile, saveCaptureToFile } from "@/web/share/captures";
+import type { PictureFile } from "@/web/share/captures";
+import { drawPicture } from "@/web/share/drawPicture";
 import { inviteLink, type ShareTarget, shareMiniProgramWithPoster, sharePosterImage } from "@/web/share/nativeShares";
 import { showSharePosterSheet } from "@/web/share/SharePosterSheet";
 import type { FundShown } from "./FundShown";
@@ -12,8 +13,7 @@ const INVITATION_CODE = "P0700200";
 /** Offers a picture of the fund's page, as the user sees it, to friends. */
 export async function shareFund(fund: FundShown, page: View | null): Promise<void> {
   Analytics.onEvent("FundDetailShareClick");
-  const capture = () => saveCaptureToFile(page, `${Date.now()}.png`);
-  const capturedFile = await withLoading(capture).catch(() => undefined);
+  const capturedFile = await withLoading(() => drawPicture(page));
   if (!capturedFile) return;
   showSharePosterSheet({
     qrText: inviteLink(INVITATION_CODE),

@@ -1,0 +1,15 @@
+import type { View } from "react-native";
+import { debugPrint } from "@/core/log";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { type PictureFile, saveCaptureToFile } from "./captures";
+
+/** Makes a picture of a shown view, for friends to see. Who gets none is told, and nothing is shared. */
+export async function drawPicture(view: View | null, fileName = `${Date.now()}.png`): Promise<PictureFile | undefined> {
+  try {
+    return await saveCaptureToFile(view, fileName);
+  } catch (error) {
+    debugPrint(`share: ${(error as Error).message}`);
+    showToast("图片生成失败，请稍后重试");
+    return undefined;
+  }
+}
