@@ -5,19 +5,23 @@ import { type Box, database } from "@/core/store/Database";
 import { transferData } from "@/core/store/preferences";
 import { WatchListBoxRecordAdapter, type WatchListItem } from "@/core/store/recordAdapters";
 import { readStoredRecord, storeRecord } from "@/core/store/storedRecord";
-import { ListChanges, noChanges } from "./listChanges";
+import { changesBetween, inOrder, ListChanges, noChanges } from "./listChanges";
 import { WatchListChangedEvent } from "./WatchListChangedEvent";
 
 const VERSION = "user-watch-list-version";
 const OWNER = "user-watch-list-owner";
+/** Followed by the owner. */
+const CHANGES = "user-watch-list-changes-";
 
-/** The owner of a list that was begun before any login. */
+/** The owner of a list while nobody is logged in. */
 export const GUEST = 0;
 
-/** What lies on the phone: the list of one user, and what each user changed that the back-end doesn't know yet. */
+/** What lies on the phone: the list of whoever uses the app, and of others what the back-end doesn't know yet. */
 export class KeptWatchList {
   /** From the top down; empty until it is open. */
   list: WatchListItem[] = [];
+  /** Whether the list is the one that its owner expects: a user's has to be loaded after his login. */
+  status: "loading" | "loaded" | "failed" = "loading";
   private box: Box<WatchListItem> | undefined = undefined;
 
   constructor() {
@@ -47,6 +51,31 @@ export class KeptWatchList {
     eventBus.fire(new WatchListChangedEvent(action));
   }
 
+  setStatus(status: KeptWatchList["status"]): void {
+    this.status = status;
+  }
+
+  /** Takes the list out of sight and begins a guest's. What its owner hasn't sent yet waits for him. */
+  putAway(): void {
+    const { list, changes } = this;
+    if (changes.isUnsent) this.changes = { ...changes, list };
+    this.owner = GUEST;
+    this.changes = noChanges;
+    this.version = 0;
+    this.replace([], "load");
+  }
+
+  /** Makes the guest's list that of who has logged in, on top of what waited for him. */
+  handOver(uid: number): void {
+    const guests = this.list;
+    this.owner = uid;
+    // Earlier versions kept no more than the funds that had been added.
+    const { list: own = this.changes.added, ...changes } = this.changes;
+    const list = [...guests, ...own.filter(({ code }) => !guests.some((fund) => fund.code === code))];
+    this.changes = changesBetween(own, list, changes);
+    this.replace(inOrder(list), "load");
+  }
+
   /** That of the back-end's list which this one was last in step with. */
   get version(): number {
     return transferData.read(VERSION, 0);
@@ -68,14 +97,10 @@ export class KeptWatchList {
 
   /** The owner's, since that version. */
   get changes(): ListChanges {
-    return readStoredRecord(this.changesKey, ListChanges) ?? noChanges;
+    return readStoredRecord(CHANGES + this.owner, ListChanges) ?? noChanges;
   }
 
   set changes(changes: ListChanges) {
-    storeRecord(this.changesKey, ListChanges, changes);
-  }
-
-  private get changesKey(): string {
-    return `user-watch-list-changes-${this.owner}`;
+    storeRecord(CHANGES + this.owner, ListChanges, changes);
   }
 }

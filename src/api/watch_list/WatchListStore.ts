@@ -6,7 +6,7 @@ import { WatchListSync } from "./WatchListSync";
 
 /**
  * The user's watch list. Who changes it is done: the changes reach the back-end by themselves, at once or as soon as
- * they can. After a logout the phone keeps the list until somebody else logs in.
+ * they can. A guest's list goes to whoever logs in next.
  */
 export class WatchListStore {
   private readonly kept = new KeptWatchList();
@@ -16,6 +16,11 @@ export class WatchListStore {
   /** From the top down, observable; empty until the store is open. */
   get list(): WatchListItem[] {
     return this.kept.list;
+  }
+
+  /** Of an empty list, whether it is really the user's. */
+  get status(): KeptWatchList["status"] {
+    return this.kept.status;
   }
 
   /** Reads the list kept on the phone. From then on it follows the one on the back-end. */

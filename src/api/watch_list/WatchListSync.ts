@@ -27,14 +27,21 @@ export class WatchListSync {
 
   constructor(private readonly kept: KeptWatchList) {}
 
-  /** From now on each login brings the user's own list, as does a start with somebody logged in. */
+  /** From now on everybody sees his own list alone, from his login to its end. */
   begin(): void {
     reaction(
       // After a start the user's record may be long in coming.
       () => sessionStore.user?.uid ?? (sessionStore.isLoggedIn && readSessionUid()),
-      (uid) => uid && this.refresh(),
+      (uid) => this.follow(uid),
       { fireImmediately: true },
     );
+  }
+
+  private follow(uid: number | false): void {
+    const { kept } = this;
+    if (kept.owner !== GUEST && kept.owner !== uid) kept.putAway();
+    kept.setStatus(uid === false ? "loaded" : "loading");
+    if (uid) this.refresh();
   }
 
   /** Loads the back-end's list, then sends what it lacks. */
@@ -54,46 +61,41 @@ export class WatchListSync {
   }
 
   private async exchange(): Promise<void> {
-    const { kept, mustLoad } = this;
-    this.mustLoad = false;
+    const { kept } = this;
     clearTimeout(this.nextTry);
     if (!sessionStore.isLoggedIn) return;
+    const { generation } = sessionStore;
     try {
       const isNew = await this.takeOver();
-      if (isNew || mustLoad) await this.load();
+      if (isNew || this.mustLoad) await this.load();
       for (let conflicts = 0; kept.changes.isUnsent; ) {
         if (!(await this.upload()) && ++conflicts > MOST_CONFLICTS) throw new Error("Too many conflicts");
       }
       this.pause = FIRST_PAUSE;
     } catch (error) {
       DebugLog.log(`error: ${(error as Error).message}`);
-      this.nextTry = setTimeout(() => this.refresh(), this.pause);
+      if (kept.status === "loading" && generation === sessionStore.generation) kept.setStatus("failed");
+      // A later change is sent over the latest list alone.
+      this.mustLoad = true;
+      this.nextTry = setTimeout(() => this.send(), this.pause);
       this.pause = Math.min(this.pause * 2, LONGEST_PAUSE);
     }
   }
 
-  /**
-   * Makes the list the logged-in user's, and tells whether it was another's. A guest's funds come along; of the user
-   * himself there may be changes that an earlier login couldn't send.
-   */
+  /** Makes the list the logged-in user's, and tells whether it was a guest's. */
   private async takeOver(): Promise<boolean> {
-    const { kept } = this;
     const uid = sessionStore.user?.uid || readSessionUid() || (await askWhoIsLoggedIn());
-    if (uid === kept.owner) return false;
-    const guests = kept.owner === GUEST ? kept.list : [];
-    kept.owner = uid;
-    const { added, removed } = kept.changes;
-    const list = [...guests, ...added.filter(({ code }) => !guests.some((fund) => fund.code === code))];
-    kept.changes = changesBetween([], list, { added: [], removed, isUnsent: removed.length > 0 });
-    kept.version = 0;
-    kept.replace(inOrder(list), "load");
+    if (uid === this.kept.owner) return false;
+    this.kept.handOver(uid);
     return true;
   }
 
   private async load(): Promise<void> {
+    this.mustLoad = false;
     const reply = await ofThisSession(UserCenterApi.getWatchList());
     saveHideRealtimeNav(reply.hideRealtimeNav ?? true);
     this.merge(reply, this.kept.list.length > 0 ? "merge" : "load");
+    this.kept.setStatus("loaded");
   }
 
   /** False when the back-end has a newer list, which is merged into the phone's. */
@@ -126,7 +128,8 @@ export class WatchListSync {
 
 async function askWhoIsLoggedIn(): Promise<number> {
   const user = await ofThisSession(UserCenterApi.getMemberInfo());
-  return user?.uid ?? GUEST;
+  if (!user?.uid) throw new Error("A list of nobody's");
+  return user.uid;
 }
 
 /** What arrives after a logout or another login is nobody's business any more. */

@@ -1,15 +1,17 @@
 import { list, type RecordOf, record, text, truth } from "@/core/record";
 import type { WatchListItem } from "@/core/store/recordAdapters";
 
-const AddedFund = record({ code: text, name: text });
+const NamedFund = record({ code: text, name: text });
 
 /** What a user changed in a list since the back-end last agreed to it. */
 export const ListChanges = record({
-  added: list(AddedFund).or([]),
+  added: list(NamedFund).or([]),
   /** Codes of the funds that were taken out. */
   removed: list(text).or([]),
   /** A new order alone is a change too. */
   isUnsent: truth.or(false),
+  /** The list that they led to, once it is out of sight. */
+  list: list(NamedFund).leftOut(),
 });
 export type ListChanges = RecordOf<typeof ListChanges>;
 

@@ -32,6 +32,7 @@ async function start({ uid }: { uid?: number } = {}) {
 
 const CHEN = 10002;
 const ZHOU = 10003;
+const LIST = "/retail/watchList";
 
 /** What the back-end holds for 陈新禾, and which versions it was sent. */
 async function uploads() {
@@ -61,7 +62,8 @@ test("changes are sent by themselves, together, and stay on the phone", async ()
   await phone.store.refresh();
   expect(await uploads()).toEqual(["1: 000003 000002 000001", "2: 000001 000003"]);
   expect(phone.actions).toEqual(["load", "save", "save", "save", "save", "delete"]);
-  expect((await start()).codes()).toBe("000001 000003");
+  await world.reply({ path: LIST, times: 9, drop: true });
+  expect((await start({ uid: CHEN })).codes()).toBe("000001 000003");
 });
 
 test("lists changed on two phones become one, and what either took out stays out", async () => {
@@ -106,28 +108,51 @@ test("each user has a list of his own, which a guest's is merged into", async ()
   expect(phone.codes()).toBe("000003 000001");
 
   phone.session.clear();
+  expect(phone.codes()).toBe("");
   phone.store.add({ code: "000004" });
-  expect(phone.codes()).toBe("000004 000003 000001");
   await phone.logIn(ZHOU);
   await phone.store.refresh();
-  expect(phone.codes()).toBe("000002");
+  expect(phone.codes()).toBe("000004 000002");
   await phone.logIn(CHEN);
   await phone.store.refresh();
-  expect(phone.codes()).toBe("000004 000003 000001");
+  expect(phone.codes()).toBe("000003 000001");
 });
 
-test("after a start without a network nobody sees the list of the last user", async () => {
-  const { store } = await start({ uid: CHEN });
-  store.add({ code: "000001" });
-  await store.refresh();
-  await world.reply({ path: "/retail/watchList", times: 9, drop: true });
-  await world.reply({ path: "/retail/member/info", times: 9, drop: true });
-  const phone = await start();
-  const { saveSessionUid } = await import("@/core/store/preferences");
-  saveSessionUid(ZHOU);
-  expect(phone.codes()).toBe("000001");
-  phone.session.refreshToken("session-of-10003");
-  await vi.waitFor(() => expect(phone.codes()).toBe(""));
+test("what a user couldn't send before his logout waits for him, while others use the phone", async () => {
+  await onOtherPhone(1, "000001 000002 000003");
+  const first = await start({ uid: CHEN });
+  await world.reply({ path: "/retail/watchlist/update", drop: true });
+  first.store.remove("000001");
+  first.store.reorder([...first.store.list].reverse());
+  first.store.add({ code: "000005" });
+  await vi.waitFor(async () => expect(await uploads()).toHaveLength(1));
+  first.session.clear();
+
+  const phone = await start({ uid: ZHOU });
+  phone.store.add({ code: "000006" });
+  await phone.store.refresh();
+  phone.session.clear();
+  await onOtherPhone(2, "000001 000002 000003 000004");
+  await phone.logIn(CHEN);
+  await phone.store.refresh();
+  expect(phone.codes()).toBe("000005 000003 000002 000004");
+  expect((await uploads()).at(-1)).toBe("3: 000005 000003 000002 000004");
+});
+
+test("a list that can't be loaded isn't taken for an empty one, nor another user's for it", async () => {
+  await onOtherPhone(1, "000002", "13800000003");
+  (await start({ uid: CHEN })).store.add({ code: "000001" });
+  await vi.waitFor(async () => expect(await uploads()).toHaveLength(1));
+  await world.reply({ path: LIST, times: 5, drop: true });
+  const { store, codes } = await start({ uid: ZHOU });
+  expect([codes(), store.status]).toEqual(["", "failed"]);
+  store.add({ code: "000003" });
+  await vi.waitFor(async () => {
+    await store.refresh();
+    expect(store.status).toBe("loaded");
+  });
+  expect(codes()).toBe("000003 000002");
+  expect(await uploads()).toEqual(["1: 000001", "2: 000003 000002"]);
 });
 
 test("a fund that is held can't be removed alone", async () => {

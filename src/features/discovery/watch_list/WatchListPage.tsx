@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { type RefObject, useCallback, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { watchListStore } from "@/api/watch_list";
 import { Analytics } from "@/core/Analytics";
 import { DataTable } from "@/ui_kit/lists/DataTable";
 import { RefreshableScrollView } from "@/ui_kit/lists/RefreshableScrollView";
@@ -13,6 +14,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { EmptyText } from "@/ui_kit/views/EmptyViews";
 import { Label } from "@/ui_kit/views/Label";
+import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { openTotalFunds } from "@/web/funds/totalFunds";
 import { type WatchedFund, WatchListPageState } from "./WatchListPageState";
@@ -22,7 +24,7 @@ import { watchColumns } from "./watchColumns";
 /** The funds that the user follows, in the user's own order. */
 export const WatchListPage = observer(function WatchListPage(_: PageProps<"WatchListPage">) {
   const state = usePageState(() => new WatchListPageState());
-  const { shownFunds, showsEstimates, sort, isKnown } = state;
+  const { shownFunds, showsEstimates, sort } = state;
   const { bottom } = useSafeAreaInsets();
   // biome-ignore lint/correctness/useExhaustiveDependencies: there are others with the estimates
   const columns = useMemo(() => watchColumns(state), [state, showsEstimates]);
@@ -45,8 +47,22 @@ export const WatchListPage = observer(function WatchListPage(_: PageProps<"Watch
           onLongPressRow={openMenu}
           onRefresh={() => state.refresh()}
         />
-      ) : isKnown ? (
-        <RefreshableScrollView onRefresh={() => state.refresh()} contentContainerStyle={styles.empty}>
+      ) : (
+        <NoFunds onRefresh={() => state.refresh()} />
+      )}
+    </View>
+  );
+});
+
+const NoFunds = observer(function NoFunds({ onRefresh }: { onRefresh: () => Promise<void> }) {
+  switch (watchListStore.status) {
+    case "loading":
+      return <EmptyText text="数据更新中" />;
+    case "failed":
+      return <LoadFailureView message="数据加载失败，请稍后重试" onRetry={onRefresh} />;
+    case "loaded":
+      return (
+        <RefreshableScrollView onRefresh={onRefresh} contentContainerStyle={styles.empty}>
           <Picture name="static/images/ic_watch_list_empty.png" size={100} />
           <Touchable onPress={() => openTotalFunds()} hitSlop={4} style={styles.add}>
             <Label size={13} color={AppColors.brandRed}>
@@ -54,11 +70,8 @@ export const WatchListPage = observer(function WatchListPage(_: PageProps<"Watch
             </Label>
           </Touchable>
         </RefreshableScrollView>
-      ) : (
-        <EmptyText text="数据更新中" />
-      )}
-    </View>
-  );
+      );
+  }
 });
 
 function openFund({ code = "", name = "" }: WatchedFund): void {

@@ -30,8 +30,6 @@ export class WatchListPageState implements PageState {
   sort: FavoriteFundsSortType = "none";
   /** They keep their places while their estimates change. */
   shownFunds: WatchedFund[] = [];
-  /** Whether an empty list is really the user's. */
-  isKnown = false;
 
   constructor() {
     this.figures = new Loader({
@@ -123,7 +121,6 @@ export class WatchListPageState implements PageState {
   }
 
   private settle(): void {
-    this.isKnown = true;
     this.showsEstimates = !readHideRealtimeNav();
   }
 

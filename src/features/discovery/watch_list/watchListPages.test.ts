@@ -73,9 +73,10 @@ test("sorts by the change, up, down and not at all, and keeps the order in which
 test("shows the funds without their figures when those can't be had, and estimates only to who has logged in", async () => {
   await world.reply({ path: NAVS, body: { code: "B0001", msg: "系统繁忙" } });
   sessionStore.clear();
+  for (const code of ["000002", "000001"]) watchListStore.add({ code });
   const state = new WatchListPageState();
   state.start();
-  expect([shortCodesOf(state.shownFunds), state.shownFunds[0]?.value]).toEqual(["1 2 3 4 5", undefined]);
+  expect([shortCodesOf(state.shownFunds), state.shownFunds[0]?.value]).toEqual(["1 2", undefined]);
   await vi.waitFor(() => expect(toastText()).toBe("系统繁忙"));
   expect(await world.requests(ESTIMATES)).toEqual([]);
   sessionStore.setToken("session-of-10002");
