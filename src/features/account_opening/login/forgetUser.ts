@@ -1,4 +1,5 @@
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import { SharedPrefsStore } from "@/core/store/appStores";
 import { transferData } from "@/core/store/preferences";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 
@@ -9,5 +10,7 @@ const ownFlags = ["qlo_baseConfig_login_first_Estimate", "qlo_baseConfig_login_t
 export function forgetUser(): void {
   searchHistoryStore.clear();
   NativeBridgeApi.tell("clearWebViewCookie");
+  SharedPrefsStore.saveTaskList([]);
   for (const flag of ownFlags) transferData.write(flag, false);
+  transferData.remove("qlo-first-tab-look");
 }

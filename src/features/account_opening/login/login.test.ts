@@ -233,6 +233,7 @@ describe("after a login that has expired", () => {
     await searchHistoryStore.open();
     searchHistoryStore.save({ code: "000003" });
     saveEstimateConsent(true);
+    transferData.write("qlo-first-tab-look", "{}");
     pageStack.reset("HomePage", undefined);
     pageStack.push("OpeningPersonalInfoPage", {}).result.then(goOn);
     sessionStore.clear();
@@ -242,7 +243,8 @@ describe("after a login that has expired", () => {
     pageStack.top?.close();
     expect([openPages().length, onDone.mock.calls.length]).toEqual([pages, calls]);
     expect(goOn).not.toHaveBeenCalled();
-    expect([searchHistoryStore.entries().length, readEstimateConsent()]).toEqual([visitedFunds, visitedFunds > 0]);
+    const kept = [readEstimateConsent(), transferData.read("qlo-first-tab-look", "") !== ""];
+    expect([searchHistoryStore.entries().length, ...kept]).toEqual([visitedFunds, visitedFunds > 0, visitedFunds > 0]);
   });
 
   test("what nobody in particular has opened stays for whoever logs in", async () => {
