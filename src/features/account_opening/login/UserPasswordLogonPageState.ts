@@ -175,7 +175,8 @@ export class UserPasswordLogonPageState {
     try {
       return await UserCenterApi.checkRegistered(mobile);
     } catch (error) {
-      Analytics.onEvent("UserLoginFailed", { failedAccount: mobile, failedMsg: (error as Error).message });
+      const failedAccount = InputRules.maskMiddle(mobile);
+      Analytics.onEvent("UserLoginFailed", { failedAccount, failedMsg: (error as Error).message });
       toastFailure(error, "网络异常，请稍后重试");
       return undefined;
     }

@@ -67,6 +67,17 @@ describe("the login page", () => {
     expect(sessionStore.isLoggedIn).toBe(false);
   });
 
+  test("a number that can't be looked up is told to nobody in full", async () => {
+    const state = open();
+    state.mobile.setText("13800000001");
+    state.code.setText("123456");
+    await world.reply({ path: "/register/check", drop: true });
+    phone().pluginCalls.length = 0;
+    await state.submit();
+    const told = JSON.stringify(phone().pluginCalls);
+    expect([told.includes("138****0001"), told.includes("13800000001")]).toEqual([true, false]);
+  });
+
   test("sends who is new on to the registration, with the number that he has typed", async () => {
     const state = open();
     state.mobile.setText("13911112222");
