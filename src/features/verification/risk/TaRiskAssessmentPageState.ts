@@ -5,12 +5,13 @@ import type { RiskProfileVO } from "@/api/user/riskAssessment";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
+import { sessionStore } from "@/core/store/SessionStore";
 import { isNotEmptyString } from "@/core/text";
 import { pause } from "@/core/time";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
-import { pushReplacementPage, resetToPage } from "@/ui_kit/navigation/navigation";
+import { pushPage, pushReplacementPage, resetToPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { Loader } from "@/ui_kit/state/Loader";
 import { CAREFUL } from "../gate/riskMatch";
@@ -61,6 +62,7 @@ export class TaRiskAssessmentPageState {
   }
 
   async copyLastAnswers(): Promise<void> {
+    if (!sessionStore.isLoggedIn) return void pushPage("UserPasswordLogonPage");
     const answers = this.profile.value?.myAnswer;
     if (!isNotEmptyString(answers)) return;
     await setStringAsync(answers);

@@ -47,7 +47,7 @@ export const PersonalUserInformationPage = observer(function PersonalUserInforma
                 <InformationRow
                   key={row.label}
                   row={row}
-                  isWaiting={!info.value}
+                  isWaiting={state.isWaiting}
                   isSaving={state.isSaving(row)}
                   isTinted={index % 2 === 0}
                   onEdit={() => state.edit(row)}

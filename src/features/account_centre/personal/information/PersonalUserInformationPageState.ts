@@ -7,6 +7,7 @@ import { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { copyOf, type InfoGroup, type InfoRow, informationGroups } from "./informationRows";
@@ -45,9 +46,18 @@ export class PersonalUserInformationPageState implements PageState {
     this.life.end();
   }
 
-  /** Before the information is there, its rows are known by their labels. */
+  /** After a login that has expired it is out of sight, until the user is back. */
+  private get known(): BasicInfoVO | undefined {
+    return sessionStore.isLoggedIn ? this.info.value : undefined;
+  }
+
+  /** The rows are known by their labels alone. */
+  get isWaiting(): boolean {
+    return !this.known;
+  }
+
   get groups(): InfoGroup[] {
-    return informationGroups(this.info.value ?? {}, sessionStore.user?.mobile);
+    return informationGroups(this.known ?? {}, sessionStore.user?.mobile);
   }
 
   isSaving({ label }: InfoRow): boolean {
@@ -55,7 +65,8 @@ export class PersonalUserInformationPageState implements PageState {
   }
 
   edit(row: InfoRow): void {
-    const info = this.info.value;
+    if (!sessionStore.isLoggedIn) return void pushPage("UserPasswordLogonPage");
+    const info = this.known;
     if (!info || this.isSaving(row)) return;
     const begun = { ...info, ...this.unsaved.get(row.label) };
     if (info.certificateNo) row.edit?.(begun, (request, typed) => this.save(row, request, typed));
@@ -63,7 +74,8 @@ export class PersonalUserInformationPageState implements PageState {
   }
 
   async copy(): Promise<void> {
-    if (!this.info.value || Date.now() - this.copiedAt < COPY_PAUSE) return;
+    if (!sessionStore.isLoggedIn) return void pushPage("UserPasswordLogonPage");
+    if (!this.known || Date.now() - this.copiedAt < COPY_PAUSE) return;
     this.copiedAt = Date.now();
     await setStringAsync(copyOf(this.groups));
     showToast("已复制");

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import type { BasicInfoVO } from "@/api/user/basicInfo";
 import { memberApi } from "@/api/user/member";
+import { sessionStore } from "@/core/store/SessionStore";
 import { toast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
@@ -127,6 +128,21 @@ describe("the page", () => {
     const { edit } = await openInformation();
     edit("账户控制人");
     expect([openPages().at(-1), toastText()]).toEqual(["PersonalUserInformationPage", "系统异常请稍后重试"]);
+  });
+
+  test("keeps all of it to itself after a login that has expired, until the user is back", async () => {
+    const { state, edit } = await openInformation();
+    const shown = () => copyOf(state.groups).includes("900101198806120038");
+    sessionStore.clear();
+    expect([shown(), state.isWaiting]).toEqual([false, true]);
+    await state.copy();
+    edit("账户受益人");
+    expect([openPages(), toastText()]).toEqual([
+      ["HomePage", "PersonalUserInformationPage", "UserPasswordLogonPage"],
+      "",
+    ]);
+    sessionStore.setToken("one");
+    expect([shown(), state.isWaiting]).toEqual([true, false]);
   });
 });
 
