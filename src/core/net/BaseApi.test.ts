@@ -73,6 +73,15 @@ describe("the session", () => {
     expect(notices).toEqual([]);
   });
 
+  test("a token that is renewed and refused with every reply ends the session, not in endless requests", async () => {
+    for (const authorization of ["second", "third", "fourth"])
+      await world.reply({ path: "/test", headers: { authorization }, body: { code: "A0230" } });
+    await expect(new BaseApi(`${location.origin}/api/`).call(get)).rejects.toMatchObject({ code: "A0230" });
+    expect(await world.requests("/test")).toHaveLength(2);
+    expect(sessionStore.isLoggedIn).toBe(false);
+    expect(notices.splice(0)).toHaveLength(1);
+  });
+
   test("an expired login clears the session and is told once", async () => {
     await world.reply({ path: "/test", times: 2, body: { code: "A0230" } });
     await Promise.allSettled([api.call(get), api.call(get)]);

@@ -84,10 +84,10 @@ export class BaseApi {
   }
 
   /** Completes with what the endpoint's reply gives, or fails with an `ApiError`. */
-  async call<T>(endpoint: Endpoint<T>, data?: object, options: CallOptions = {}): Promise<T> {
+  async call<T>(endpoint: Endpoint<T>, data?: object, options: CallOptions = {}, isRepeated = false): Promise<T> {
     const headers = RequestHeaders.build(OptionsType.DOLOGIN, { requestId: options.requestId });
     if (options.authorization !== undefined) headers.Authorization = options.authorization;
-    const sender = senderOf(headers);
+    const sender = senderOf(headers, isRepeated);
     const request: HttpRequest = {
       method: endpoint.method,
       path: endpoint.path,
@@ -98,17 +98,17 @@ export class BaseApi {
       ? await this.client.sendRouted(request, options.loginName ?? sessionStore.user?.loginName ?? "")
       : await this.client.send(request);
     const envelope = this.parseResponse(reply, sender);
-    if (isRefusedForOldToken(envelope, sender)) return this.call(endpoint, data, options);
+    if (isRefusedForOldToken(envelope, sender)) return this.call(endpoint, data, options, true);
     // Others may have been sent meanwhile, but this is the one to repeat once the captcha is passed.
     if (envelope.code === ReplyCode.captchaNeeded) saveLastPostPath(endpoint.path);
     return this.read(endpoint, envelope);
   }
 
-  async uploadForm<T>(endpoint: Endpoint<T>, form: FormData): Promise<T> {
+  async uploadForm<T>(endpoint: Endpoint<T>, form: FormData, isRepeated = false): Promise<T> {
     const headers: HeaderMap = RequestHeaders.build();
-    const sender = senderOf(headers);
+    const sender = senderOf(headers, isRepeated);
     const envelope = this.parseResponse(await this.client.upload(endpoint.path, form, headers), sender);
-    if (isRefusedForOldToken(envelope, sender)) return this.uploadForm(endpoint, form);
+    if (isRefusedForOldToken(envelope, sender)) return this.uploadForm(endpoint, form, true);
     return this.read(endpoint, envelope);
   }
 

@@ -58,13 +58,13 @@ export const CallbackApi = {
   },
 };
 
-async function exchange(address: string, body: JsonObject): Promise<ApiResponseVO | ApiError> {
+async function exchange(address: string, body: JsonObject, isRepeated = false): Promise<ApiResponseVO | ApiError> {
   const headers = await CallbackApi.buildHeaders();
-  const sender = senderOf(headers);
+  const sender = senderOf(headers, isRepeated);
   try {
     const reply = await CallbackHttpClient.post(address, body, headers);
     const envelope = parseResponse(reply, sender);
-    return isRefusedForOldToken(envelope, sender) ? exchange(address, body) : envelope;
+    return isRefusedForOldToken(envelope, sender) ? exchange(address, body, true) : envelope;
   } catch (error) {
     return error as ApiError;
   }

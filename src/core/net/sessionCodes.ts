@@ -9,11 +9,13 @@ export interface Sender {
   generation: number;
   token: string | undefined;
   captcha: string | undefined;
+  /** The request was refused before, for an old token. */
+  isRepeated: boolean;
 }
 
-export function senderOf(headers: HeaderMap): Sender {
+export function senderOf(headers: HeaderMap, isRepeated: boolean): Sender {
   const { generation, token } = sessionStore;
-  return { generation, token, captcha: headers[CAPTCHA_HEADER] };
+  return { generation, token, captcha: headers[CAPTCHA_HEADER], isRepeated };
 }
 
 /** A late reply to an earlier session neither logs in nor out. */
@@ -21,10 +23,13 @@ export function isStillCurrent(sender: Sender): boolean {
   return sender.generation === sessionStore.generation;
 }
 
-/** The session's token was renewed while the request was on its way: the session lives, and the request may go again. */
+/**
+ * The session's token was renewed while the request was on its way, or by the refusal itself: the session lives, and the
+ * request may go once more.
+ */
 export function isRefusedForOldToken({ code }: ApiResponseVO, sender: Sender): boolean {
   const isExpired = code === ReplyCode.sessionExpired || code === ReplyCode.sessionExpiredWithMessage;
-  return isExpired && isStillCurrent(sender) && sender.token !== sessionStore.token;
+  return isExpired && !sender.isRepeated && isStillCurrent(sender) && sender.token !== sessionStore.token;
 }
 
 export function forgetUsedCaptcha(sender: Sender): void {
