@@ -63,6 +63,27 @@ test("a box outlives its database, and a damaged one keeps what came before the 
   expect(warning).toHaveBeenCalledOnce();
 });
 
+test("what was cleared on a full disk stays away, and what follows is kept as soon as there is room", async () => {
+  const keysOf = async () => (await new Database().openBox("full")).keys();
+  const box = await new Database().openBox("full");
+  box.put("token", "1");
+  await Promise.resolve();
+  const warning = vi.spyOn(console, "warn").mockImplementation(() => {});
+  const disk = vi.spyOn(localStorage, "setItem").mockImplementation(() => {
+    throw new Error("No space left on device");
+  });
+  box.clear();
+  await Promise.resolve();
+  expect(await keysOf()).toEqual([]);
+  box.put("next", "2");
+  await Promise.resolve();
+  expect(warning).toHaveBeenCalledOnce();
+  disk.mockRestore();
+  box.put("last", "3");
+  await Promise.resolve();
+  expect(await keysOf()).toEqual(["last", "next"]);
+});
+
 describe("a record that can't be read takes no other with it", () => {
   const adapter = recordAdapter(5, { accessToken: "text" });
   const keysOf = async (name: string) => {

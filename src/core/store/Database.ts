@@ -28,7 +28,7 @@ export class Box<T> {
   constructor(
     private readonly name: string,
     private readonly entries: Map<string, T>,
-    private readonly save: (entries: Map<string, T>) => void,
+    private readonly save: (entries: Map<string, T>) => Promise<void>,
   ) {}
 
   get(key: string): T | undefined {
@@ -60,17 +60,16 @@ export class Box<T> {
   }
 
   /** Changes made in one go are written once. What can't be written, on a full disk, goes with the next change. */
-  private saveSoon(): void {
+  private async saveSoon(): Promise<void> {
     if (this.isAboutToSave) return;
     this.isAboutToSave = true;
-    queueMicrotask(() => {
-      this.isAboutToSave = false;
-      try {
-        this.save(this.entries);
-      } catch (error) {
-        console.warn(`Box ${this.name} can't be written: ${error}`);
-      }
-    });
+    await undefined;
+    this.isAboutToSave = false;
+    try {
+      await this.save(this.entries);
+    } catch (error) {
+      console.warn(`Box ${this.name} can't be written: ${error}`);
+    }
   }
 }
 
@@ -125,8 +124,10 @@ export class Database {
     const file = boxFiles[safekeeping];
     const bytes = await file.read(name);
     const entries = bytes ? readEntries(name, bytes, codec) : new Map<string, T>();
-    return new Box(name, entries, (current) => {
-      file.write(name, writeEntries(current, codec));
+    return new Box(name, entries, async (current) => {
+      // On a full disk there is no room even for an empty file: what was cleared would be back after the next start.
+      if (current.size === 0) await file.delete(name);
+      if (current.size > 0) file.write(name, writeEntries(current, codec));
     });
   }
 }

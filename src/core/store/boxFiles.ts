@@ -7,6 +7,8 @@ import type { Safekeeping } from "./Database";
 export interface BoxFile {
   read(name: string): Promise<Uint8Array | null>;
   write(name: string, bytes: Uint8Array): void;
+  /** Takes no room. */
+  delete(name: string): Promise<void>;
 }
 
 const folder = new Directory(Paths.document, "boxes");
@@ -26,6 +28,9 @@ const documents: BoxFile = {
     written.write(bytes);
     written.moveSync(keptFile(name), { overwrite: true });
   },
+  async delete(name) {
+    for (const file of [newFile(name), keptFile(name)]) if (file.exists) file.delete();
+  },
 };
 
 const secrets: BoxFile = {
@@ -36,6 +41,7 @@ const secrets: BoxFile = {
   write(name, bytes) {
     SecureStore.setItem(name, toBase64(bytes));
   },
+  delete: (name) => SecureStore.deleteItemAsync(name),
 };
 
 export const boxFiles: Record<Safekeeping, BoxFile> = { documents, secrets };

@@ -11,6 +11,9 @@ const localStorageFile: BoxFile = {
   write(name, bytes) {
     localStorage.setItem(`box/${name}`, toBase64(bytes));
   },
+  async delete(name) {
+    localStorage.removeItem(`box/${name}`);
+  },
 };
 
 export const boxFiles: Record<Safekeeping, BoxFile> = { documents: localStorageFile, secrets: localStorageFile };
