@@ -1,3 +1,4 @@
+import { makeObservable, observableRef } from "mobx";
 import { debugPrint } from "../log";
 import { record, text } from "../record";
 import { type Box, database } from "./Database";
@@ -14,6 +15,10 @@ class TransferDataSingleton {
   private box: Box<StoredValue> | undefined;
   /** The funds that the first tab last loaded as hot; the fund search shows them. */
   hotFunds: HotFund[] = [];
+
+  constructor() {
+    makeObservable(this, { hotFunds: observableRef });
+  }
 
   async init(): Promise<void> {
     this.box = await database.openBox("preference");

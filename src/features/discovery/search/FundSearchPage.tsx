@@ -17,7 +17,7 @@ export const FundSearchPage = observer(function FundSearchPage({ page }: PagePro
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: top }]}>
-      <SearchBar field={state.field} onCancel={() => page.close()} />
+      <SearchBar field={state.field} onClear={() => state.clear()} onCancel={() => page.close()} />
       <Body state={state} />
     </View>
   );

@@ -4,7 +4,7 @@ import type { SearchProductItemVO, SearchResultVO } from "@/api/market/search";
 import { watchListStore } from "@/api/watch_list";
 import { LoginStateEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
-import { transferData } from "@/core/store/preferences";
+import { type HotFund, transferData } from "@/core/store/preferences";
 import type { SearchHistoryRecord } from "@/core/store/recordAdapters";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
@@ -19,7 +19,6 @@ export class FundSearchPageState {
   private readonly life = new Lifetime();
   private readonly pause = new TypingPause(this.life, () => this.followField());
   readonly field = new InputField({ maxLength: 40, onEdit: () => this.pause.restart() });
-  readonly hotFunds = [...transferData.hotFunds];
   recentFunds: SearchHistoryRecord[] = [];
   /** What the page shows the results for; the field may be ahead of it. */
   keyword = "";
@@ -31,7 +30,6 @@ export class FundSearchPageState {
       pause: false,
       page: false,
       field: false,
-      hotFunds: false,
       search: observableRef,
     });
   }
@@ -58,6 +56,11 @@ export class FundSearchPageState {
     return error ? "failed" : "nothing";
   }
 
+  /** They come with the first tab, which may still be loading. */
+  get hotFunds(): HotFund[] {
+    return transferData.hotFunds;
+  }
+
   get funds(): SearchProductItemVO[] {
     return this.search.value?.productItems ?? [];
   }
@@ -68,6 +71,12 @@ export class FundSearchPageState {
 
   retry(): void {
     this.search.load();
+  }
+
+  /** Whoever wants it empty isn't typing: what was found goes at once. */
+  clear(): void {
+    this.field.clear();
+    this.pause.finish();
   }
 
   clearHistory(): void {

@@ -7,9 +7,13 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-export function SearchBar({ field, onCancel }: { field: InputField; onCancel: () => void }) {
-  // What was found stays in view until something else is typed.
-  const clear = () => field.setText("");
+interface SearchBarProps {
+  field: InputField;
+  onClear: () => void;
+  onCancel: () => void;
+}
+
+export function SearchBar({ field, onClear, onCancel }: SearchBarProps) {
   return (
     <View style={styles.bar}>
       <View style={styles.capsule}>
@@ -21,7 +25,7 @@ export function SearchBar({ field, onCancel }: { field: InputField; onCancel: ()
           returnKeyType="search"
           style={styles.input}
         />
-        <ClearButton field={field} onPress={clear} />
+        <ClearButton field={field} onPress={onClear} />
       </View>
       <Touchable onPress={onCancel} style={styles.cancel}>
         <Label size={16}>取消</Label>

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import "@/api/market/MarketApi";
+import { transferData } from "@/core/store/preferences";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { openPages, toastText } from "../../../../tests/screen";
@@ -39,16 +40,14 @@ test("of quick and slow words only the last one's results count", async () => {
   expect(await keywords()).toEqual(["成长", "成长混合"]);
 });
 
-test("an emptied field leaves the results until something else is typed, deleted text brings back the start", async () => {
+test("who empties the field is back at the start, where the hot funds come with the first tab", async () => {
   await world.reply({ path: PATH, body: found("1") });
   type("成长");
   await isShown("found", "1");
-  state.field.setText("");
-  type("成长");
-  await new Promise((resolve) => setTimeout(resolve, 600));
-  expect([state.view, await keywords()]).toEqual(["found", ["成长"]]);
-  type("");
-  await isShown("start");
+  state.clear();
+  expect([state.field.text, state.view, state.hotFunds]).toEqual(["", "start", []]);
+  transferData.hotFunds = [{ code: "000003" }];
+  expect(state.hotFunds).toEqual([{ code: "000003" }]);
   await world.reply({ path: PATH, delayMs: 300, body: found("2") });
   type("[*");
   await isShown("waiting");
