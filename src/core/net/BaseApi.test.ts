@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from "vitest";
+import { phone } from "../../../tests/phone";
 import { success, worldAt } from "../../../tests/world";
 import { integer, record } from "../record";
 import { captchaHeaderValue, saveCaptchaTicket, transferData } from "../store/preferences";
@@ -39,6 +40,16 @@ describe("failures", () => {
   ])("%s", async (_, reply, failure) => {
     await world.reply({ path: "/test", ...reply });
     await expect(api.call(counted)).rejects.toMatchObject(failure);
+  });
+
+  test("leave a trace of the endpoint and the field in the phone's log, and none of what was received", async () => {
+    await world.reply({ path: "/test", body: success({ count: "13800000001" }) });
+    await expect(api.call(counted)).rejects.toThrow();
+    const entries = phone().pluginCalls.flatMap(({ plugin, argument }) =>
+      plugin === "log" ? JSON.stringify(argument) : [],
+    );
+    expect(entries.at(-1)).toContain("/test--10000-count is no ");
+    expect(entries.join()).not.toContain("13800000001");
   });
 });
 

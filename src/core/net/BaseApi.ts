@@ -1,5 +1,6 @@
 import { debugPrint } from "../log";
-import { type Json, type JsonObject, list, type RecordType, WrongKindError } from "../record";
+import { type Json, type JsonObject, list, type RecordType } from "../record";
+import { reportFailure } from "../reportFailure";
 import { saveLastPostPath } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply, type HttpRequest } from "./ApiHttpClient";
@@ -84,7 +85,20 @@ export class BaseApi {
   }
 
   /** Completes with what the endpoint's reply gives, or fails with an `ApiError`. */
-  async call<T>(endpoint: Endpoint<T>, data?: object, options: CallOptions = {}, isRepeated = false): Promise<T> {
+  call<T>(endpoint: Endpoint<T>, data?: object, options: CallOptions = {}): Promise<T> {
+    return reported(endpoint, this.send(endpoint, data, options));
+  }
+
+  uploadForm<T>(endpoint: Endpoint<T>, form: FormData): Promise<T> {
+    return reported(endpoint, this.sendForm(endpoint, form));
+  }
+
+  private async send<T>(
+    endpoint: Endpoint<T>,
+    data: object | undefined,
+    options: CallOptions,
+    isRepeated = false,
+  ): Promise<T> {
     const headers = RequestHeaders.build(OptionsType.DOLOGIN, { requestId: options.requestId });
     if (options.authorization !== undefined) headers.Authorization = options.authorization;
     const sender = senderOf(headers, isRepeated);
@@ -98,17 +112,17 @@ export class BaseApi {
       ? await this.client.sendRouted(request, options.loginName ?? sessionStore.user?.loginName ?? "")
       : await this.client.send(request);
     const envelope = this.parseResponse(reply, sender);
-    if (isRefusedForOldToken(envelope, sender)) return this.call(endpoint, data, options, true);
+    if (isRefusedForOldToken(envelope, sender)) return this.send(endpoint, data, options, true);
     // Others may have been sent meanwhile, but this is the one to repeat once the captcha is passed.
     if (envelope.code === ReplyCode.captchaNeeded) saveLastPostPath(endpoint.path);
     return this.read(endpoint, envelope);
   }
 
-  async uploadForm<T>(endpoint: Endpoint<T>, form: FormData, isRepeated = false): Promise<T> {
+  private async sendForm<T>(endpoint: Endpoint<T>, form: FormData, isRepeated = false): Promise<T> {
     const headers: HeaderMap = RequestHeaders.build();
     const sender = senderOf(headers, isRepeated);
     const envelope = this.parseResponse(await this.client.upload(endpoint.path, form, headers), sender);
-    if (isRefusedForOldToken(envelope, sender)) return this.uploadForm(endpoint, form, true);
+    if (isRefusedForOldToken(envelope, sender)) return this.sendForm(endpoint, form, true);
     return this.read(endpoint, envelope);
   }
 
@@ -157,6 +171,15 @@ function adoptToken(headers: HttpReply["headers"], sender: Sender): void {
   if (isNew && isStillCurrent(sender)) sessionStore.refreshToken(token);
 }
 
+async function reported<T>({ path }: Endpoint<T>, answer: Promise<T>): Promise<T> {
+  try {
+    return await answer;
+  } catch (error) {
+    reportFailure(path, error);
+    throw error;
+  }
+}
+
 /** Whether the reply is a success and has what it is read from. */
 function isAnswer<T>({ reply, answers = [] }: Endpoint<T>, { code, data }: ApiResponseVO): boolean {
   const needsData = "fromData" in reply || reply.needsData;
@@ -165,13 +188,12 @@ function isAnswer<T>({ reply, answers = [] }: Endpoint<T>, { code, data }: ApiRe
 }
 
 /** An answer that can't be read is a failure like any other. Some carry their object as a JSON text. */
-function readAnswer<T>({ path, reply, routable }: Endpoint<T>, envelope: ApiResponseVO): T {
+function readAnswer<T>({ reply, routable }: Endpoint<T>, envelope: ApiResponseVO): T {
   try {
     if ("fromEnvelope" in reply) return reply.fromEnvelope(envelope);
     const data = envelope.data as Json;
     return reply.fromData(routable && typeof data === "string" ? JSON.parse(data) : data);
-  } catch (error) {
-    debugPrint(`${path}: ${error instanceof WrongKindError ? error.message : "数据解析异常"}`);
-    throw new ApiError({ code: ReplyCode.unreadable, message: "数据解析异常", level: 0 });
+  } catch (cause) {
+    throw new ApiError({ code: ReplyCode.unreadable, message: "数据解析异常", level: 0, cause });
   }
 }

@@ -25,15 +25,15 @@ export const TIMED_OUT = "响应超时，请稍后重试";
 
 /** The one kind of failure with which calls to the back-end end. */
 export class ApiError extends Error {
-  readonly code: string;
+  readonly code!: string;
   readonly level?: number;
   readonly data?: unknown;
+  /** What couldn't be read. */
+  override readonly cause?: unknown;
 
-  constructor({ code, message, level, data }: { code: string; message: string; level?: number; data?: unknown }) {
+  constructor({ message, ...fields }: Pick<ApiError, "code" | "message" | "level" | "data" | "cause">) {
     super(message);
-    this.code = code;
-    this.level = level;
-    this.data = data;
+    Object.assign(this, fields);
   }
 }
 
