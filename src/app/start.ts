@@ -7,6 +7,7 @@ import { debugPrint } from "@/core/log";
 import { setLoginExpiredNotice } from "@/core/net/sessionCodes";
 import { onUncaught } from "@/core/onUncaught";
 import { reportFailure } from "@/core/reportFailure";
+import { pause } from "@/core/time";
 import { loadFonts } from "@/ui_kit/theme/fonts";
 import { provideWebFeatures } from "@/web/features";
 import { handleCommonNativeMessage } from "@/web/push/nativeMessages";
@@ -14,12 +15,15 @@ import { offerNewLogin } from "./loginExpired";
 import { openStores } from "./stores";
 import { featuresForWebPages } from "./webFeatures";
 
-/** Everything that begins with the process. Completes when the stores are open, or can't be opened. */
+/** Stores that take longer no longer hold up the first page. */
+const STORES_TIME_OUT = 2_000;
+
+/** Everything that begins with the process. Completes when the stores are open, can't be opened or take too long. */
 export function start(): Promise<void> {
   const startedAt = Date.now();
   debugPrint(`APPStartUpTime---------${startedAt}`);
   onUncaught((error) => reportFailure("uncaught", error));
-  const whenOpened = openStores();
+  const whenOpened = Promise.race([openStores(), pause(STORES_TIME_OUT)]);
   loadFonts();
   setLoginExpiredNotice(offerNewLogin);
   setCommonNativeMessageHandler(handleCommonNativeMessage);

@@ -5,7 +5,6 @@ import { readAgreedPolicy, transferData } from "@/core/store/preferences";
 import { registerRecordAdapters } from "@/core/store/recordAdapters";
 import { sessionStore } from "@/core/store/SessionStore";
 
-let isReady = false;
 let tellReady: () => void;
 const databaseReady = new Promise<void>((resolve) => {
   tellReady = resolve;
@@ -16,20 +15,17 @@ export function whenDatabaseReady(): Promise<void> {
   return databaseReady;
 }
 
-/** A browser has the stores open before anything is drawn, a phone a moment later. */
-export function isDatabaseReady(): boolean {
-  return isReady;
-}
-
 export async function openStores(): Promise<void> {
   registerRecordAdapters();
-  openAppUtils().catch(printFailure);
   try {
     // Where the store for secrets fails, a login lasts as long as the process, and the rest works.
-    await Promise.all([transferData.init(), sessionStore.open().catch(printFailure)]);
+    await Promise.all([
+      transferData.init(),
+      sessionStore.open().catch(printFailure),
+      openAppUtils().catch(printFailure),
+    ]);
     restoreSession();
     identifyDevice();
-    isReady = true;
     tellReady();
     debugPrint("-----数据库初始化成功------");
   } catch (error) {

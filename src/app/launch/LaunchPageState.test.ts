@@ -32,10 +32,7 @@ const reaches = (page: string) => vi.waitFor(() => expect(openPages()).toEqual([
 beforeEach(() => world.reset());
 
 test("a consent given before the stores are open is kept as soon as they are", async () => {
-  vi.useFakeTimers();
   launch();
-  vi.advanceTimersByTime(2_000);
-  vi.useRealTimers();
   pressInDialog("同意");
   expect(openPages()).toEqual(["OnboardingPage"]);
   expect(readAgreedPolicy()).toBe(false);

@@ -26,9 +26,6 @@ import { fetchConfigForLater, hasPolicyChanged, startReporting } from "./launch"
 import { showPrivacyConsentDialog } from "./PrivacyConsentDialog";
 import { loadSplashAd } from "./splashAds";
 
-/** Stores that take longer no longer hold up the question for the consent. */
-const STORES_TIME_OUT = 2_000;
-
 /** An advert whose picture takes longer isn't shown. */
 const PICTURE_TIME_OUT = 2_000;
 
@@ -43,39 +40,30 @@ export class LaunchPageState implements PageState {
 
   private readonly life = new Lifetime();
   private dialog: DialogBuilder | undefined = undefined;
-  private hasDecided = false;
   private isGoingOn = false;
   private stopWaiting: (() => void) | undefined = undefined;
 
   constructor() {
-    makeAutoObservable<LaunchPageState, "life" | "dialog" | "hasDecided" | "isGoingOn" | "stopWaiting">(this, {
+    makeAutoObservable<LaunchPageState, "life" | "dialog" | "isGoingOn" | "stopWaiting">(this, {
       advert: observableRef,
       stopWaiting: false,
       life: false,
       dialog: false,
-      hasDecided: false,
       isGoingOn: false,
     });
   }
 
   start(): void {
     holdMessages();
-    whenDatabaseReady().then(() => this.decide());
-    this.life.after(STORES_TIME_OUT, () => this.decide());
+    if (!readAgreedPolicy()) this.showConsentDialog();
+    else if (hasPolicyChanged()) this.showPolicyUpdateDialog(readNewPolicyNumber());
+    else this.enter();
+    startLocalWebServer();
   }
 
   dispose(): void {
     this.life.end();
     this.dialog?.dismiss();
-  }
-
-  private decide(): void {
-    if (this.hasDecided || this.life.isOver) return;
-    this.hasDecided = true;
-    if (!readAgreedPolicy()) this.showConsentDialog();
-    else if (hasPolicyChanged()) this.showPolicyUpdateDialog(readNewPolicyNumber());
-    else this.enter();
-    startLocalWebServer();
   }
 
   private showConsentDialog(): void {

@@ -10,7 +10,6 @@ import {
 import { afterPaint } from "@/ui_kit/layout/afterPaint";
 import { loadBaseConfig } from "../baseConfig";
 import { isToBeShown, knownOnboardingConfig } from "../onboarding/onboardingConfig";
-import { isDatabaseReady } from "../stores";
 import { loadSplashAd } from "./splashAds";
 
 /** The configuration for later is fetched when the next page is on the screen. */
@@ -37,7 +36,7 @@ export function pageAtStart(): "HomePage" | "LaunchPage" {
 }
 
 function enterAtOnce(): boolean {
-  if (!isDatabaseReady() || !readAgreedPolicy() || hasPolicyChanged() || loadSplashAd()) return false;
+  if (!readAgreedPolicy() || hasPolicyChanged() || loadSplashAd()) return false;
   const introduction = knownOnboardingConfig();
   if (!introduction || isToBeShown(introduction)) return false;
   startReporting();
