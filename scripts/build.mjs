@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from "node:fs";
-import { join } from "node:path";
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
 import { root, runPackage } from "./setup.mjs";
 import { splitSharedBundle } from "./sharedBundles.mjs";
 
@@ -19,7 +19,7 @@ const sources = [
   "package-lock.json",
 ];
 
-function fingerprint() {
+function fingerprint(sources) {
   const hash = createHash("sha256");
   const add = (path) => hash.update(path).update(readFileSync(join(root, path)));
   for (const source of sources) {
@@ -36,7 +36,7 @@ function fingerprint() {
 /** Exports the app for the browser into dist/, unless the export there is of the present sources. */
 export function buildForBrowser() {
   const marker = join(root, "dist/.built-from");
-  const sourcesNow = fingerprint();
+  const sourcesNow = fingerprint(sources);
   if (existsSync(marker) && readFileSync(marker, "utf8") === sourcesNow) return;
   // A browser has no native code and no back-end of its own: it gets the simulated ones.
   const world = { EXPO_PUBLIC_SIMULATED_WORLD: "1", EXPO_PUBLIC_ENVIRONMENT: "4" };
@@ -70,4 +70,17 @@ export function buildForPhones() {
     readFileSync(join(root, ".cache/phones/_expo", file)).includes("simulatedHost"),
   );
   if (simulated.length > 0) throw new Error(`The simulated phone is in what would ship: ${simulated.join(", ")}`);
+}
+
+/** Bundles the app as the played phones in tests/phone/ run it, unless the bundle there is of the present sources. */
+export function buildForPlayedPhone(system) {
+  const bundle = join(root, `.cache/phones/${system}.js`);
+  const marker = `${bundle}.built-from`;
+  const sourcesNow = fingerprint([...sources, "tests/phone/app"]);
+  if (existsSync(marker) && readFileSync(marker, "utf8") === sourcesNow) return;
+  mkdirSync(dirname(bundle), { recursive: true });
+  const plain = ["--dev", "false", "--minify", "false", "--bytecode", "false"];
+  const entry = ["--entry-file", "tests/phone/app/main.ts", "--bundle-output", bundle];
+  runPackage("expo", ["export:embed", "--platform", system, ...plain, ...entry], quiet);
+  writeFileSync(marker, sourcesNow);
 }

@@ -1,0 +1,9 @@
+import { buildForPlayedPhone } from "./build.mjs";
+import { installBrowser, installPackages, runPackage } from "./setup.mjs";
+
+const words = process.argv.slice(2);
+
+installPackages();
+await installBrowser();
+buildForPlayedPhone(words.includes("ios") ? "ios" : "android");
+runPackage("tsx", ["tests/phone/show.ts", ...words]);

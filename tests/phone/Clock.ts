@@ -1,0 +1,72 @@
+interface Timer {
+  at: number;
+  run: () => void;
+}
+
+/**
+ * A phone's own time. It passes only while the phone has nothing else to do: animations and delays take none of the
+ * machine's, and a slow machine runs into no limit.
+ */
+export class Clock {
+  /** In milliseconds since the phone was switched on. */
+  now = 0;
+  private timers = new Map<number, Timer>();
+  private lastId = 0;
+  private awaited = new Set<Promise<unknown>>();
+
+  after(delay: number, run: () => void): number {
+    this.lastId++;
+    this.timers.set(this.lastId, { at: this.now + Math.max(delay || 0, 1), run });
+    return this.lastId;
+  }
+
+  every(delay: number, run: () => void): number {
+    const id = this.after(delay, () => {
+      this.timers.set(id, { at: this.now + Math.max(delay || 0, 1), run: timer.run });
+      run();
+    });
+    const timer = this.timers.get(id) as Timer;
+    return id;
+  }
+
+  cancel(id: number): void {
+    this.timers.delete(id);
+  }
+
+  /** What the world outside answers comes before any more time passes. */
+  async hold<T>(work: Promise<T>): Promise<T> {
+    this.awaited.add(work);
+    return work.finally(() => this.awaited.delete(work));
+  }
+
+  async pass(duration: number): Promise<void> {
+    const end = this.now + duration;
+    for (;;) {
+      await this.workIsDone();
+      const [id, next] = this.next();
+      if (!next || next.at > end) break;
+      this.timers.delete(id);
+      this.now = Math.max(this.now, next.at);
+      next.run();
+    }
+    this.now = end;
+  }
+
+  stop(): void {
+    this.timers.clear();
+    this.after = () => 0;
+  }
+
+  private next(): [number, Timer | undefined] {
+    let first: [number, Timer | undefined] = [0, undefined];
+    for (const [id, timer] of this.timers) if (!first[1] || timer.at < first[1].at) first = [id, timer];
+    return first;
+  }
+
+  private async workIsDone(): Promise<void> {
+    do {
+      await Promise.allSettled(this.awaited);
+      await new Promise(setImmediate);
+    } while (this.awaited.size > 0);
+  }
+}

@@ -1,0 +1,126 @@
+import { existsSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import type { Browser } from "playwright-core";
+import { colourOf, css, escaped, looksOf } from "./css";
+import { drawIcon } from "./drawIcon";
+import type { Phone } from "./Phone";
+import { linesOf, type Span } from "./text";
+import { type Box, isHidden, isInput, isScrollView, isText, type View } from "./View";
+
+const ROOT = join(__dirname, "../..");
+
+/** A picture of a phone's screen, drawn by a browser from where each view lies on the phone. */
+export async function draw(phone: Phone, browser: Browser, path: string): Promise<void> {
+  const { width, height } = phone.screen;
+  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2 });
+  await page.setContent(pageOf(phone), { waitUntil: "load" });
+  await page.evaluate(() => document.fonts.ready);
+  await page.screenshot({ path });
+  await page.close();
+}
+
+const numberFonts = { "DIN-Regular": "400Regular", "DIN-Medium": "500Medium", "DIN-Bold": "700Bold" };
+const fontFaces = Object.entries(numberFonts).map(([name, file]) => {
+  const font = readFileSync(join(ROOT, `node_modules/@expo-google-fonts/barlow/${file}/Barlow_${file}.ttf`));
+  return `@font-face { font-family: ${name}; src: url(${dataUrl("font/ttf", font)}); }`;
+});
+
+function pageOf(phone: Phone): string {
+  const { screen, views } = phone;
+  return `<!doctype html><meta charset="utf-8"><style>${fontFaces.join("")}
+    body { margin: 0; font-family: "Noto Sans CJK SC", sans-serif; }
+    div { position: absolute; box-sizing: border-box; isolation: isolate; white-space: pre; }
+    img, svg { position: absolute; width: 100%; height: 100%; }
+  </style><div style="width:${screen.width}px;height:${screen.height}px;overflow:hidden">
+    ${views.map((view) => drawView(phone, view)).join("")}${drawBars(phone)}</div>`;
+}
+
+function drawView(phone: Phone, view: View): string {
+  const box = phone.boxOf(view);
+  if (!box || isHidden(view)) return "";
+  const props = phone.propsOf(view);
+  const cuts = props.overflow === "hidden" || isScrollView(view) || view.name === "RNSScreen";
+  const style = [placeOf(box), looksOf(props), cuts ? "overflow:hidden;" : ""].join("");
+  return `<div style="${escaped(style)}">${contentOf(phone, { ...view, props }, box)}</div>`;
+}
+
+const placeOf = ({ x, y, width, height }: Pick<Box, "x" | "y" | "width" | "height">) =>
+  `left:${x}px;top:${y}px;width:${width}px;height:${height}px;`;
+
+function contentOf(phone: Phone, view: View, box: Box): string {
+  const { name, props, children } = view;
+  if (isText(view)) return drawText(view, box);
+  if (isInput(view)) return drawInput(view, box);
+  if (/^RNSVGSvgView/.test(name)) {
+    const frame = props.vbWidth ? `viewBox="${[props.minX, props.minY, props.vbWidth, props.vbHeight].join(" ")}"` : "";
+    return `<svg ${frame} style="color:${colourOf(props.tintColor ?? props.color)}">${children.map(drawIcon).join("")}</svg>`;
+  }
+  if (/Image/.test(name)) return drawImage(view);
+  if (/WebView/.test(name)) return "网页";
+  if (/ActivityIndicator|ProgressBar/.test(name)) return "◌";
+  const { x, y } = phone.scrollOf(view);
+  const inside = children.map((child) => drawView(phone, child)).join("");
+  return x || y ? `<div style="inset:0;transform:translate(${-x}px,${-y}px)">${inside}</div>` : inside;
+}
+
+/** Line by line, as they were measured. */
+function drawText(view: View, box: Box): string {
+  const { textAlign = "left" } = view.props;
+  const side = (name: string, both: string) =>
+    Number(view.props[`padding${name}`] ?? view.props[`padding${both}`] ?? view.props.padding ?? 0);
+  const [left, top] = [side("Left", "Horizontal"), side("Top", "Vertical")];
+  const width = box.width - left - side("Right", "Horizontal");
+  let y = top;
+  return linesOf(view, width)
+    .map(({ spans, height }) => {
+      const place = placeOf({ x: left, y, width, height });
+      y += height;
+      const font = `font-size:${spans[0]?.style.fontSize ?? 14}px;line-height:${height}px;`;
+      return `<div style="${place}${font}text-align:${textAlign}">${spans.map(drawSpan).join("")}</div>`;
+    })
+    .join("");
+}
+
+function drawSpan({ text, style }: Span): string {
+  const { fontSize = 14, fontWeight, fontFamily, letterSpacing, color, textDecorationLine } = style;
+  const looks = css([
+    ["font-size", `${fontSize}px`],
+    ["font-weight", fontFamily ? undefined : fontWeight],
+    ["font-family", fontFamily],
+    ["letter-spacing", letterSpacing && `${letterSpacing}px`],
+    ["color", colourOf(color)],
+    ["text-decoration", textDecorationLine],
+  ]);
+  return `<span style="${looks}">${escaped(text)}</span>`;
+}
+
+function drawInput({ props }: View, { height }: Box): string {
+  const typed = props.text ?? props.value;
+  const style = { ...props, color: typed ? props.color : props.placeholderTextColor };
+  const text = String(typed || (props.placeholder ?? ""));
+  return `<div style="inset:0;font-size:${props.fontSize ?? 14}px;line-height:${height}px;text-align:${props.textAlign ?? "left"}">${drawSpan({ text, style })}</div>`;
+}
+
+/** Pictures of the app lie in the project, others come from the played world. */
+function drawImage({ props }: View): string {
+  const source = [props.source ?? props.src].flat()[0] as { uri?: string } | undefined;
+  if (!source?.uri) return "";
+  const [, own] = /\/assets\/(?:\?unstable_path=)?([^?&]+)/.exec(decodeURIComponent(source.uri)) ?? [];
+  const file = own && join(ROOT, own);
+  const address =
+    file && existsSync(file) ? dataUrl(`image/${file.split(".").at(-1)}`, readFileSync(file)) : source.uri;
+  const fit = String(props.resizeMode ?? props.contentFit ?? "cover");
+  const objectFit = { stretch: "fill", center: "none" }[fit] ?? fit;
+  return `<img src="${escaped(address)}" style="object-fit:${objectFit}">`;
+}
+
+function dataUrl(type: string, bytes: Buffer): string {
+  return `data:${type};base64,${bytes.toString("base64")}`;
+}
+
+/** The system's own bars lie over the app. */
+function drawBars({ screen: { width, height, insets, isBarLight } }: Phone): string {
+  const colour = isBarLight ? "white" : "black";
+  return `<div style="left:${insets.left + 24}px;top:${insets.top / 2 - 8}px;font:600 14px/16px sans-serif;color:${colour}">10:30</div>
+    <div style="left:${width * 0.32}px;top:${height - 9}px;width:${width * 0.36}px;height:5px;border-radius:3px;background:black"></div>`;
+}

@@ -1,0 +1,11 @@
+import type { NativeCode } from "./NativeCode";
+
+export const expoApplication: NativeCode = () => ({
+  ExpoApplication: {
+    applicationName: "橙舟",
+    nativeApplicationVersion: "2.3.0",
+    nativeBuildVersion: "230",
+    getAndroidId: () => "simulated-android",
+    getIosIdForVendorAsync: async () => "simulated-iphone",
+  },
+});

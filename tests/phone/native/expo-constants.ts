@@ -1,0 +1,3 @@
+import type { NativeCode } from "./NativeCode";
+
+export const expoConstants: NativeCode = () => ({ ExponentConstants: { manifest: "{}" } });

@@ -1,0 +1,6 @@
+import { done, type NativeCode } from "./NativeCode";
+
+export const expoFont: NativeCode = () => ({
+  ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: done },
+  ExpoFontUtils: {},
+});

@@ -1,0 +1,66 @@
+import { expoApplication } from "./expo-application";
+import { expoAsset } from "./expo-asset";
+import { expoClipboard } from "./expo-clipboard";
+import { expoConstants } from "./expo-constants";
+import { expoCrypto } from "./expo-crypto";
+import { expoDevice } from "./expo-device";
+import { expoFileSystem } from "./expo-file-system";
+import { expoFont } from "./expo-font";
+import { expoImage } from "./expo-image";
+import { expoImageManipulator } from "./expo-image-manipulator";
+import { expoImagePicker } from "./expo-image-picker";
+import { expoMediaLibrary } from "./expo-media-library";
+import { NativeModule } from "./expo-modules-core";
+import { expoNetwork } from "./expo-network";
+import { expoScreenOrientation } from "./expo-screen-orientation";
+import { expoSecureStore } from "./expo-secure-store";
+import { expoSplashScreen } from "./expo-splash-screen";
+import { expoSystemUi } from "./expo-system-ui";
+import { expoVideo } from "./expo-video";
+import type { Device, NativeCode } from "./NativeCode";
+import { network } from "./react-native/network";
+import { system } from "./react-native/system";
+import { reactNativePermissions } from "./react-native-permissions";
+import { reactNativeSafeAreaContext } from "./react-native-safe-area-context";
+import { reactNativeScreens } from "./react-native-screens";
+import { reactNativeSvg } from "./react-native-svg";
+import { reactNativeViewShot } from "./react-native-view-shot";
+import { reactNativeWebview } from "./react-native-webview";
+
+/** One for each package that brings native code. */
+const packages: NativeCode[] = [
+  system,
+  network,
+  expoApplication,
+  expoAsset,
+  expoClipboard,
+  expoConstants,
+  expoCrypto,
+  expoDevice,
+  expoFileSystem,
+  expoFont,
+  expoImage,
+  expoImageManipulator,
+  expoImagePicker,
+  expoMediaLibrary,
+  expoNetwork,
+  expoScreenOrientation,
+  expoSecureStore,
+  expoSplashScreen,
+  expoSystemUi,
+  expoVideo,
+  reactNativePermissions,
+  reactNativeSafeAreaContext,
+  reactNativeScreens,
+  reactNativeSvg,
+  reactNativeViewShot,
+  reactNativeWebview,
+];
+
+/** All native modules of a phone by their names. What only listens needs no answers. */
+export function nativeModules(device: Device): Record<string, object | null> {
+  const answers = packages.flatMap((code) => Object.entries(code(device)));
+  return Object.fromEntries(
+    answers.map(([name, module]) => [name, module && Object.assign(new NativeModule(), module)]),
+  );
+}

@@ -1,0 +1,124 @@
+import type { Box, View, ViewProps } from "../../View";
+import { nothing } from "../NativeCode";
+
+type EventHandler = (handle: unknown, type: string, payload: object) => void;
+type Measured = (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void;
+
+/** How urgent React takes an event to be. */
+const priorities = { normal: 1, discrete: 2, continuous: 3, idle: 4 };
+export type Priority = keyof typeof priorities;
+
+const NO_BOX: Box = { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 };
+
+/** React Native's renderer: it keeps the views that React makes, and brings them events. */
+export class Renderer {
+  /** What is on the screen. */
+  views: View[] = [];
+  private known = new Map<number, View>();
+  private handler: EventHandler = nothing;
+  private priority = priorities.normal;
+
+  constructor(
+    private readonly redraw: () => void,
+    private readonly boxOf: (view: View) => Box | undefined,
+    private readonly command: (view: View, name: string) => void,
+  ) {}
+
+  /** A view as it is now: React makes a new one for each change. */
+  current({ tag }: Pick<View, "tag">): View | undefined {
+    return this.known.get(tag);
+  }
+
+  send({ tag }: Pick<View, "tag">, type: string, payload: object, priority: Priority = "normal"): void {
+    const view = this.known.get(tag);
+    if (!view) return;
+    this.priority = priorities[priority];
+    this.handler(view.handle, type, { target: tag, ...payload });
+    this.priority = priorities.normal;
+  }
+
+  private keep(view: View): View {
+    this.known.set(view.tag, view);
+    return view;
+  }
+
+  private measure(view: View): Box {
+    return this.boxOf(view) ?? NO_BOX;
+  }
+
+  /** What React calls, under the names it knows. */
+  readonly forReact = {
+    unstable_DefaultEventPriority: priorities.normal,
+    unstable_DiscreteEventPriority: priorities.discrete,
+    unstable_ContinuousEventPriority: priorities.continuous,
+    unstable_IdleEventPriority: priorities.idle,
+    unstable_getCurrentEventPriority: () => this.priority,
+    registerEventHandler: (handler: EventHandler) => {
+      this.handler = handler;
+    },
+
+    createNode: (tag: number, name: string, _root: number, props: ViewProps, handle: unknown) =>
+      this.keep({ tag, name, props: { ...props }, handle, children: [] }),
+    cloneNode: (view: View) => this.keep({ ...view, children: [...view.children] }),
+    cloneNodeWithNewChildren: (view: View, children: View[] = []) => this.keep({ ...view, children: [...children] }),
+    cloneNodeWithNewProps: (view: View, props: ViewProps) =>
+      this.keep({ ...view, props: { ...view.props, ...props }, children: [...view.children] }),
+    /** The new children are given with the change or appended after it. */
+    cloneNodeWithNewChildrenAndProps: (view: View, ...change: [ViewProps] | [View[], ViewProps]) => {
+      const [children, props] = change.length === 2 && change[1] ? change : [[], change[0] as ViewProps];
+      return this.keep({ ...view, props: { ...view.props, ...props }, children: [...children] });
+    },
+    appendChild: (parent: View, child: View) => {
+      parent.children.push(child);
+      return parent;
+    },
+    createChildSet: () => [] as View[],
+    appendChildToSet: (set: View[], child: View) => void set.push(child),
+    completeRoot: (_root: number, set: View[]) => {
+      this.views = set;
+      this.redraw();
+    },
+    setNativeProps: (view: View, props: ViewProps) => {
+      Object.assign(this.current(view)?.props ?? {}, props);
+      this.redraw();
+    },
+
+    measure: (view: View, tell: Measured) => {
+      const { x, y, width, height, pageX, pageY } = this.measure(view);
+      tell(x, y, width, height, pageX, pageY);
+    },
+    measureInWindow: (view: View, tell: (...box: number[]) => void) => {
+      const { pageX, pageY, width, height } = this.measure(view);
+      tell(pageX, pageY, width, height);
+    },
+    measureLayout: (view: View, other: View, _failed: () => void, tell: (...box: number[]) => void) => {
+      const [box, origin] = [this.measure(view), this.measure(other)];
+      tell(box.pageX - origin.pageX, box.pageY - origin.pageY, box.width, box.height);
+    },
+    getBoundingClientRect: (view: View) => {
+      const { pageX, pageY, width, height } = this.measure(view);
+      return [pageX, pageY, width, height];
+    },
+
+    dispatchCommand: (view: View, name: string) => this.command(view, name),
+    findShadowNodeByTag_DEPRECATED: (tag: number) => this.known.get(tag),
+    findNodeAtPoint: (_view: View, _x: number, _y: number, tell: (handle: unknown) => void) => tell(null),
+    compareDocumentPosition: () => 0,
+    configureNextLayoutAnimation: nothing,
+    sendAccessibilityEvent: nothing,
+    setIsJSResponder: nothing,
+  };
+
+  /** The same for code that treats views as elements. */
+  readonly dom = {
+    ...this.forReact,
+    linkRootNode: (tag: number, handle: unknown) =>
+      this.keep({ tag, name: "RootView", props: {}, handle, children: [] }),
+    isConnected: () => true,
+    getParentNode: () => null,
+    getChildNodes: () => [],
+    getTagName: ({ name }: View) => name,
+    getScrollPosition: () => [0, 0],
+    getOffset: () => [null, 0, 0],
+  };
+}
