@@ -41,4 +41,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { inlineRequires: true, nonInlinedRequires: ["expo", "expo-modules-core"] },
 });
 
+// The settings of a build are written into the modules that Metro keeps for the next one, which may have others.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
+config.cacheVersion = JSON.stringify(settings.sort());
+
 module.exports = config;

@@ -31,6 +31,10 @@ export default defineConfig({
       },
       {
         extends: true,
+        test: { name: "phones", include: ["tests/phone/*.test.ts"], testTimeout: 600_000 },
+      },
+      {
+        extends: true,
         test: {
           name: "journeys",
           include: ["tests/**/*.journey.ts"],

@@ -1,7 +1,7 @@
 import { createHash } from "node:crypto";
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from "node:fs";
-import { dirname, join } from "node:path";
-import { root, runPackage } from "./setup.mjs";
+import { join } from "node:path";
+import { root, run, runPackage } from "./setup.mjs";
 import { splitSharedBundle } from "./sharedBundles.mjs";
 
 const quiet = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
@@ -59,28 +59,38 @@ function drawWithApp(page) {
   writeFileSync(page, others.replace("</head>", `${blocking}</head>`));
 }
 
-/** Bundles the app for Android and iOS as it would ship, into .cache/phones/. */
+/** Bundles the app for Android and iOS as it would ship, into .cache/phones/, and compiles it as a phone wants it. */
 export function buildForPhones() {
-  const platforms = ["--platform", "android", "--platform", "ios"];
-  runPackage("expo", ["export", ...platforms, "--output-dir", ".cache/phones"], quiet);
-  const bundles = readdirSync(join(root, ".cache/phones/_expo"), { recursive: true }).filter((file) =>
-    file.endsWith(".hbc"),
-  );
-  const simulated = bundles.filter((file) =>
-    readFileSync(join(root, ".cache/phones/_expo", file)).includes("simulatedHost"),
-  );
-  if (simulated.length > 0) throw new Error(`The simulated phone is in what would ship: ${simulated.join(", ")}`);
+  const compilers = { linux: "linux64-bin/hermesc", darwin: "osx-bin/hermesc", win32: "win64-bin/hermesc.exe" };
+  const compiler = join(root, "node_modules/hermes-compiler/hermesc", compilers[process.platform]);
+  for (const system of ["android", "ios"]) {
+    const bundle = bundleForPhone(system, "index.ts", "shipped");
+    if (readFileSync(bundle).includes("simulatedHost")) {
+      throw new Error(`The simulated phone is in what would ship: ${bundle}`);
+    }
+    run(compiler, ["-w", "-O", "-emit-binary", "-out", bundle.replace(/js$/, "hbc"), bundle]);
+  }
 }
 
-/** Bundles the app as the played phones in tests/phone/ run it, unless the bundle there is of the present sources. */
+/** Bundles the app for the played phones of tests/phone/. */
 export function buildForPlayedPhone(system) {
-  const bundle = join(root, `.cache/phones/${system}.js`);
-  const marker = `${bundle}.built-from`;
+  bundleForPhone(system, "tests/phone/app/main.ts", "played");
+}
+
+/**
+ * Both bundles are made in the same way, that of the phones' own builds, and so the second takes over most of the first.
+ * One that is of the present sources stays.
+ */
+function bundleForPhone(system, entry, name) {
+  const folder = join(root, ".cache/phones", name);
+  const bundle = join(folder, `${system}.js`);
+  const marker = join(folder, `.${system}-built-from`);
   const sourcesNow = fingerprint([...sources, "tests/phone/app"]);
-  if (existsSync(marker) && readFileSync(marker, "utf8") === sourcesNow) return;
-  mkdirSync(dirname(bundle), { recursive: true });
+  if (existsSync(marker) && readFileSync(marker, "utf8") === sourcesNow) return bundle;
+  mkdirSync(folder, { recursive: true });
   const plain = ["--dev", "false", "--minify", "false", "--bytecode", "false"];
-  const entry = ["--entry-file", "tests/phone/app/main.ts", "--bundle-output", bundle];
-  runPackage("expo", ["export:embed", "--platform", system, ...plain, ...entry], quiet);
+  const files = ["--entry-file", entry, "--bundle-output", bundle];
+  runPackage("expo", ["export:embed", "--platform", system, ...plain, ...files], quiet);
   writeFileSync(marker, sourcesNow);
+  return bundle;
 }

@@ -23,7 +23,7 @@ import {
   type ViewProps,
 } from "./View";
 
-const BUNDLES = join(__dirname, "../../.cache/phones");
+const BUNDLES = join(__dirname, "../../.cache/phones/played");
 
 /** What the system's bars and the screen's edges take of it. */
 const insets = {
@@ -61,6 +61,7 @@ export class Phone implements Device {
   readonly notes: string[] = [];
   readonly reports: string[] = [];
   clock = new Clock();
+  private addedHeight = 0;
   private renderer!: Renderer;
   private animations!: Animations;
   private runtime!: Runtime;
@@ -145,6 +146,10 @@ export class Phone implements Device {
 
   /* The screen. */
 
+  get height(): number {
+    return this.screen.height + this.addedHeight;
+  }
+
   get views(): View[] {
     return this.renderer.views;
   }
@@ -166,7 +171,8 @@ export class Phone implements Device {
     if (this.isLaidOut) return;
     this.isLaidOut = true;
     this.layout.update(this.views, {
-      ...this.screen,
+      width: this.screen.width,
+      height: this.height,
       scrolled: (view) => this.scrollOf(view),
       propsOf: (view) => this.propsOf(view),
     });
@@ -254,10 +260,11 @@ export class Phone implements Device {
     await this.wait(MOMENT);
   }
 
-  /** Makes the screen as high as what can be scrolled on it. */
-  async stretch(): Promise<void> {
+  /** Makes the screen as high as all that can be scrolled to on it, or as it was. */
+  async stretch(isHigh: boolean): Promise<void> {
     const view = this.mainScrollView();
-    if (view) this.screen.height += Math.max(this.contentSize(view).height - (this.boxOf(view)?.height ?? 0), 0);
+    const hidden = view ? this.contentSize(view).height - (this.boxOf(view)?.height ?? 0) : 0;
+    this.addedHeight = isHigh ? Math.max(Math.ceil(hidden), 0) : 0;
     this.redraw();
     await this.wait(1000);
   }

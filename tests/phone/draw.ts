@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
-import type { Browser } from "playwright-core";
+import type { Page } from "playwright-core";
 import { colourOf, css, escaped, looksOf } from "./css";
 import { drawIcon } from "./drawIcon";
 import type { Phone } from "./Phone";
@@ -9,14 +9,14 @@ import { type Box, isHidden, isInput, isScrollView, isText, type View } from "./
 
 const ROOT = join(__dirname, "../..");
 
-/** A picture of a phone's screen, drawn by a browser from where each view lies on the phone. */
-export async function draw(phone: Phone, browser: Browser, path: string): Promise<void> {
-  const { width, height } = phone.screen;
-  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2 });
+/** A picture of a phone's screen, drawn by a browser's page from where each view lies on the phone. */
+export async function draw(phone: Phone, page: Page, path: string): Promise<void> {
+  const { height, screen } = phone;
+  const { width } = screen;
+  await page.setViewportSize({ width, height });
   await page.setContent(pageOf(phone), { waitUntil: "load" });
   await page.evaluate(() => document.fonts.ready);
   await page.screenshot({ path });
-  await page.close();
 }
 
 const numberFonts = { "DIN-Regular": "400Regular", "DIN-Medium": "500Medium", "DIN-Bold": "700Bold" };
@@ -26,12 +26,12 @@ const fontFaces = Object.entries(numberFonts).map(([name, file]) => {
 });
 
 function pageOf(phone: Phone): string {
-  const { screen, views } = phone;
+  const { screen, height, views } = phone;
   return `<!doctype html><meta charset="utf-8"><style>${fontFaces.join("")}
     body { margin: 0; font-family: "Noto Sans CJK SC", sans-serif; }
     div { position: absolute; box-sizing: border-box; isolation: isolate; white-space: pre; }
     img, svg { position: absolute; width: 100%; height: 100%; }
-  </style><div style="width:${screen.width}px;height:${screen.height}px;overflow:hidden">
+  </style><div style="width:${screen.width}px;height:${height}px;overflow:hidden">
     ${views.map((view) => drawView(phone, view)).join("")}${drawBars(phone)}</div>`;
 }
 
@@ -119,7 +119,7 @@ function dataUrl(type: string, bytes: Buffer): string {
 }
 
 /** The system's own bars lie over the app. */
-function drawBars({ screen: { width, height, insets, isBarLight } }: Phone): string {
+function drawBars({ height, screen: { width, insets, isBarLight } }: Phone): string {
   const colour = isBarLight ? "white" : "black";
   return `<div style="left:${insets.left + 24}px;top:${insets.top / 2 - 8}px;font:600 14px/16px sans-serif;color:${colour}">10:30</div>
     <div style="left:${width * 0.32}px;top:${height - 9}px;width:${width * 0.36}px;height:5px;border-radius:3px;background:black"></div>`;

@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef, useState } from "react";
 import { Linking, View } from "react-native";
 import { WebView as PhoneWebView } from "react-native-webview";
+import { isAndroid } from "@/core/host/host";
 import { captureViewPng } from "../share/captureViewPng";
 import { SERVER_FAILURE, type WebViewProps } from "./WebViewProps";
 
@@ -9,7 +10,10 @@ const SHOWN_ADDRESS = /^(https?|about):/i;
 
 const EVERY_ADDRESS = ["*"];
 
-const FORM = { method: "POST", headers: { "Content-Type": "application/x-www-form-urlencoded" } };
+/** Android tells the type of a form by itself. */
+const FORM = isAndroid
+  ? { method: "POST" }
+  : { method: "POST", headers: { "Content-Type": "application/x-www-form-urlencoded" } };
 
 /** A web page inside one of the app's own. */
 export function WebView(props: WebViewProps) {

@@ -1,5 +1,205 @@
-import type { PageName } from "@/ui_kit/navigation/pages";
+import { TradeApi } from "@/api/trade/TradeApi";
+import { addresses } from "@/core/config/addresses";
+import { Lifetime } from "@/core/Lifetime";
+import { FeeEstimator } from "@/features/trade/common/FeeEstimator";
+import { TradeSubmitter } from "@/features/trade/common/TradeSubmitter";
+import { loadTerms } from "@/features/trade/sell_convert/sellEntry";
+import type { PageArguments, PageName } from "@/ui_kit/navigation/pages";
 
-export async function argumentsOf(_name: PageName): Promise<unknown> {
-  return undefined;
+type Example<N extends PageName> = PageArguments<N> | (() => Promise<PageArguments<N>>);
+type NeedsArguments = { [N in PageName]: undefined extends PageArguments<N> ? never : N }[PageName];
+
+const batch = [fund("000003"), fund("000005")].map((one) => ({ ...one, amount: 1000, oneClickBuy: true }));
+
+/**
+ * With what each page is opened on the played phones: several times, where it shows different things. A page that can
+ * do without arguments needs no line here.
+ */
+const examples: { [N in NeedsArguments]: Example<N>[] } & { [N in PageName]?: Example<N>[] } = {
+  HomePage: [{ initTab: 0 }, { initTab: 1 }, { initTab: "my" }],
+  GalleryPage: [
+    "按钮",
+    "文字",
+    "数字",
+    "轮播与标签",
+    "空与失败",
+    "开户",
+    "下拉刷新",
+    "分页列表",
+    "表格",
+    "拖动排序",
+    "文档",
+    "输入页",
+    "输入项",
+    "密码格",
+    "选择",
+    "对话框",
+    "走势图",
+    "环形图",
+    "基金详情",
+    "交易确认",
+    "图片",
+  ].map((section) => ({ section })),
+
+  FundDetailPage: [fund("000003"), fund("000233"), fund("000101")],
+  FundTrendChartPage: [{ ...fund("000003"), period: 4, points: [], markers: [] }],
+  MoneyFundTrendChartPage: [{ ...fund("000233"), period: 1, points: [], isYield: true, seriesName: "七日年化" }],
+  NavHistoryPage: [
+    { code: "000003", isMoneyFund: false },
+    { code: "000233", isMoneyFund: true },
+  ],
+  StageGainsPage: [{ code: "000003", isMoneyFund: false }],
+  FeatureDataPage: [
+    {
+      fundName: "岚石创新成长混合A",
+      marketData: [{ name: "近一年涨跌幅", value: "12.30%" }],
+      userData: [{ name: "持有用户数", value: "3.2万" }],
+      profitChances: [{ name: "持有满一年", value: "71.5%" }],
+    },
+  ],
+  FundManagersPage: [{}],
+  TradingRulesPage: [{ code: "000003" }, { code: "000003", initialTab: 1 }],
+
+  SearchMoreResultsPage: [{ keyword: "岚石" }],
+  TotalFundsPage: [{ investPlanableOnly: false }],
+  NewFundDetailPage: [{ code: "000285" }],
+
+  HoldingDetailPage: [{ ...fund("000003"), showDetailLink: true }, fund("000233")],
+  FundProfitDetailPage: [{ code: "000003" }],
+  DividendMethodPage: [{ code: "000003", dividendTypeCode: "1", modifiable: true }],
+
+  PurchasePage: [{ code: "000003" }, { code: "000233" }],
+  ImportWatchFundsPage: [{ codes: ["000003", "000005", "000009"] }],
+  BatchPurchasePage: [{ requests: [fund("000003"), fund("000005")] }],
+  BatchOrderConfirmPage: [
+    async () => ({
+      items: batch,
+      fees: batch.map(() => new FeeEstimator(new Lifetime())),
+      payment: (await TradeApi.applyBatchPurchase(batch)).userPayments?.[0] ?? { recentUsed: false },
+      submitter: new TradeSubmitter(),
+    }),
+  ],
+  BatchPayResultPage: [
+    { items: batch, result: { purchaseResultList: [{ code: "00000" }, { code: "1", message: "余额不足" }] } },
+  ],
+  ShareSelectionPage: [sale],
+  SellConvertPage: [async () => ({ ...(await sale()), channelIndex: 0 })],
+  TargetFundPickerPage: [async () => ({ ...fund("000003"), tradeAccountNo: (await holdingForSale()) ?? "" })],
+
+  TradeResultPage: [lastOrder],
+  OrderDetailPage: [lastOrder],
+  TransactionRecordsPage: [{ code: "" }],
+  AIPManagerPage: [undefined, { initialTab: 1 }],
+  AipPlanDetailPage: [() => plan(false)],
+  AipPlanEditPage: [fund("000003")],
+  TerminatedAipPlanDetailPage: [() => plan(true)],
+
+  TaRiskAssessmentPage: [{}, { riskAbility: "03" }],
+  TAPasswordSetPage: [{ title: "设置交易密码", params: { jumpType: "3", oldPasswd: "246810" } }],
+  OpeningBankCardPage: [{ params: { certificateNo: "900101199908240449", custName: "叶新桐" }, isResumed: false }],
+
+  BindMobilePage: [{ title: "绑定手机号", purpose: "14" }],
+  SetLoginPasswordPage: [{ purpose: "0", mobile: "13911111111" }],
+  SmsCodePage: [{ title: "验证手机号", mobile: "13800000001", purpose: "12" }],
+  LinkFundAccountPage: [
+    {
+      title: "关联基金账户",
+      gateMode: true,
+      certificate: "900101********0439",
+      mobile: "13800000004",
+      custName: "沈归舟",
+    },
+  ],
+  LinkTradePasswordPage: [{ certificateNo: "900101197405140439", mobile: "13800000004" }],
+  PersonalCardAuthInfoPage: [
+    {
+      idCard: {
+        custName: "林青山",
+        certificateNo: "900101198003030038",
+        expireDate: "20360630",
+        gender: "1",
+        address: "上海市浦东新区",
+      },
+    },
+  ],
+  OpeningPersonalInfoPage: [{ draft: {}, isResumed: false }],
+  BindEmailPage: [{ password: "246810" }],
+
+  SmsReceivableCheckPage: [{ mobile: "13800000001" }],
+  NewPhonePage: [{ oldMobile: "13800000001" }],
+  VerifyTradePasswordForPhonePage: [{ flow: "5_pwd", mobile: "13800000001" }],
+  SetNewPhonePage: [{ identitySerialNo: "1" }],
+  VerifyRealNamePhonePage: [{ title: "忘记交易密码", subtitle: "请验证您的身份", purpose: "12" }],
+  IdentityVerificationPage: [{ mobile: "13800000001", value: "1", flow: "5_mobile" }],
+  VerifyBankCardPage: [
+    {
+      cards: [{ displayName: "江海银行(0001)", bankSerial: "1" }],
+      custName: "林青山",
+      certificateNo: "900101198003030038",
+      mobile: "13800000001",
+    },
+  ],
+  AvatarCropPage: [{ photo: { uri: `${addresses.files}/web/orange.png`, width: 3000, height: 4000, size: 3_000_000 } }],
+  NicknamePage: [{ title: "昵称", rule: "4-16个字符" }],
+  TradePasswordCheckPage: [{ currentEmail: "lin@example.com" }],
+  MessageListPage: [
+    { msgType: "3", title: "交易提醒" },
+    { msgType: "1", title: "系统通知" },
+  ],
+  MessageDetailPage: [
+    {
+      message: {
+        messageTitle: "系统维护通知",
+        messageContent: "<p>本周六<b>凌晨</b>维护。</p>",
+        messageDate: "2026-03-18 10:00:00",
+      },
+    },
+  ],
+
+  WebViewPage: [{ url: `${addresses.tradeSite}/bridge/`, title: "网页" }],
+  SharePanel: [
+    { url: "https://www.lanshifund.example", linkTitle: "岚石基金", linkContent: "一起看看" },
+    { url: `${addresses.files}/web/poster.png`, qrCodeUrl: "https://www.lanshifund.example" },
+  ],
+  FundManagerCommentPage: [{ url: addresses.tradeSite }],
+  HelpVideoPlayerPage: [{ url: `${addresses.files}/user/videos/help.mp4` }],
+  PdfViewerPage: [
+    { title: "用户协议", url: `${addresses.documents}/userAgreement.pdf`, shareable: true },
+    { title: "空" },
+  ],
+};
+
+function fund(code: string): { code: string; name: string } {
+  return { code, name: "岚石创新成长混合A" };
+}
+
+async function sale(): Promise<PageArguments<"ShareSelectionPage">> {
+  const terms = await loadTerms("000003", fund("000003").name);
+  if (!terms) throw new Error("Nothing is held that could be sold");
+  return { ...terms, redeemable: true, convertible: true, fromAppEntry: true };
+}
+
+async function holdingForSale(): Promise<string | undefined> {
+  const { applyData } = await sale();
+  return applyData.redeemTradeApplyVO?.fundChannels?.[0]?.tradeAccountNo;
+}
+
+async function lastOrder(): Promise<{ orderNo: string }> {
+  const { orderList: [order] = [] } = await TradeApi.getOrderList({ fundCode: "", salerType: "1", pageNum: 1 });
+  return { orderNo: order?.orderNo ?? "" };
+}
+
+async function plan(ended: boolean): Promise<PageArguments<"AipPlanDetailPage">> {
+  const [{ code = "", name = "", protocolNo = "", tradeType = 0 } = {}] = await TradeApi.getAipList("", { ended });
+  return { code, name, protocolNo, tradeType };
+}
+
+/** How many things a page has to show. */
+export function countExamples(name: PageName): number {
+  return examples[name]?.length ?? 1;
+}
+
+export async function exampleOf(name: PageName, index = 0): Promise<unknown> {
+  const example: unknown = examples[name]?.[index];
+  return typeof example === "function" ? example() : example;
 }

@@ -115,6 +115,8 @@ export class Animations {
 
   /** What React Native calls, under the names it knows. */
   readonly forApp = {
+    addListener: nothing,
+    removeListeners: nothing,
     startOperationBatch: nothing,
     finishOperationBatch: nothing,
     createAnimatedNode: (tag: number, node: Node) => {
