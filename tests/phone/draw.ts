@@ -2,6 +2,7 @@ import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import type { Page } from "playwright-core";
 import { colourOf, css, escaped, looksOf } from "./css";
+import type { Display } from "./Display";
 import { drawIcon } from "./drawIcon";
 import type { Phone } from "./Phone";
 import { linesOf, type Span } from "./text";
@@ -11,8 +12,8 @@ const ROOT = join(__dirname, "../..");
 
 /** A picture of a phone's screen, drawn by a browser's page from where each view lies on the phone. */
 export async function draw(phone: Phone, page: Page, path: string): Promise<void> {
-  const { height, screen } = phone;
-  const { width } = screen;
+  const { width } = phone.screen;
+  const { height } = phone.display;
   await page.setViewportSize({ width, height });
   await page.setContent(pageOf(phone), { waitUntil: "load" });
   await page.evaluate(() => document.fonts.ready);
@@ -26,28 +27,28 @@ const fontFaces = Object.entries(numberFonts).map(([name, file]) => {
 });
 
 function pageOf(phone: Phone): string {
-  const { screen, height, views } = phone;
+  const { height, views } = phone.display;
   return `<!doctype html><meta charset="utf-8"><style>${fontFaces.join("")}
     body { margin: 0; font-family: "Noto Sans CJK SC", sans-serif; }
     div { position: absolute; box-sizing: border-box; isolation: isolate; white-space: pre; }
     img, svg { position: absolute; width: 100%; height: 100%; }
-  </style><div style="width:${screen.width}px;height:${height}px;overflow:hidden">
-    ${views.map((view) => drawView(phone, view)).join("")}${drawBars(phone)}</div>`;
+  </style><div style="width:${phone.screen.width}px;height:${height}px;overflow:hidden">
+    ${views.map((view) => drawView(phone.display, view)).join("")}${drawBars(phone)}</div>`;
 }
 
-function drawView(phone: Phone, view: View): string {
-  const box = phone.boxOf(view);
+function drawView(display: Display, view: View): string {
+  const box = display.boxOf(view);
   if (!box || isHidden(view)) return "";
-  const props = phone.propsOf(view);
+  const props = display.propsOf(view);
   const cuts = props.overflow === "hidden" || isScrollView(view) || view.name === "RNSScreen";
   const style = [placeOf(box), looksOf(props), cuts ? "overflow:hidden;" : ""].join("");
-  return `<div style="${escaped(style)}">${contentOf(phone, { ...view, props }, box)}</div>`;
+  return `<div style="${escaped(style)}">${contentOf(display, { ...view, props }, box)}</div>`;
 }
 
 const placeOf = ({ x, y, width, height }: Pick<Box, "x" | "y" | "width" | "height">) =>
   `left:${x}px;top:${y}px;width:${width}px;height:${height}px;`;
 
-function contentOf(phone: Phone, view: View, box: Box): string {
+function contentOf(display: Display, view: View, box: Box): string {
   const { name, props, children } = view;
   if (isText(view)) return drawText(view, box);
   if (isInput(view)) return drawInput(view, box);
@@ -56,10 +57,10 @@ function contentOf(phone: Phone, view: View, box: Box): string {
     return `<svg ${frame} style="color:${colourOf(props.tintColor ?? props.color)}">${children.map(drawIcon).join("")}</svg>`;
   }
   if (/Image/.test(name)) return drawImage(view);
-  if (/WebView/.test(name)) return "网页";
+  if (/WebView$/.test(name)) return drawWebPage(view);
   if (/ActivityIndicator|ProgressBar/.test(name)) return "◌";
-  const { x, y } = phone.scrollOf(view);
-  const inside = children.map((child) => drawView(phone, child)).join("");
+  const { x, y } = display.scrollOf(view);
+  const inside = children.map((child) => drawView(display, child)).join("");
   return x || y ? `<div style="inset:0;transform:translate(${-x}px,${-y}px)">${inside}</div>` : inside;
 }
 
@@ -114,12 +115,18 @@ function drawImage({ props }: View): string {
   return `<img src="${escaped(address)}" style="object-fit:${objectFit}">`;
 }
 
+/** Web pages look the same in every browser: only their place is shown. */
+function drawWebPage({ props }: View): string {
+  const { uri = "" } = (props.newSource ?? {}) as { uri?: string };
+  return `<div style="inset:0;padding:16px;background:#eef;font-size:12px">网页 ${escaped(uri.split("?")[0] ?? "")}</div>`;
+}
+
 function dataUrl(type: string, bytes: Buffer): string {
   return `data:${type};base64,${bytes.toString("base64")}`;
 }
 
 /** The system's own bars lie over the app. */
-function drawBars({ height, screen: { width, insets, isBarLight } }: Phone): string {
+function drawBars({ display: { height }, screen: { width, insets, isBarLight } }: Phone): string {
   const colour = isBarLight ? "white" : "black";
   return `<div style="left:${insets.left + 24}px;top:${insets.top / 2 - 8}px;font:600 14px/16px sans-serif;color:${colour}">10:30</div>
     <div style="left:${width * 0.32}px;top:${height - 9}px;width:${width * 0.36}px;height:5px;border-radius:3px;background:black"></div>`;

@@ -106,13 +106,15 @@ for (const [name, edge] of Object.entries(edges)) {
   if (name) style[name] = (node, value: Length) => node.setPosition(edge, value);
 }
 
-/** Where things are while a screen is laid out. */
-export interface Surroundings {
+interface Size {
   width: number;
   height: number;
-  scrolled: (view: View) => { x: number; y: number };
-  /** With what animations make of them. */
-  propsOf: (view: View) => ViewProps;
+}
+
+/** What moves views away from where they were laid out. */
+interface Movements {
+  scrollOf(view: View): { x: number; y: number };
+  propsOf(view: View): ViewProps;
 }
 
 /** React Native's own way to lay out views, with the settings that it gives to Yoga. */
@@ -137,15 +139,14 @@ export class Layout {
     return this.boxes.get(tag);
   }
 
-  update(views: View[], surroundings: Surroundings): void {
-    const { width, height } = surroundings;
+  update(views: View[], { width, height }: Size, movements: Movements): void {
     const root = this.yoga.Node.create(this.config);
     root.setWidth(width);
     root.setHeight(height);
     this.insert(views, root);
     root.calculateLayout(width, height, Direction.LTR);
     this.boxes.clear();
-    this.place(views, root, { pageX: 0, pageY: 0 }, surroundings);
+    this.place(views, root, { pageX: 0, pageY: 0 }, movements);
     root.freeRecursive();
   }
 
@@ -161,17 +162,17 @@ export class Layout {
     }
   }
 
-  private place(views: View[], parent: Node, origin: Pick<Box, "pageX" | "pageY">, surroundings: Surroundings): void {
+  private place(views: View[], parent: Node, origin: Pick<Box, "pageX" | "pageY">, movements: Movements): void {
     for (const [index, view] of views.filter((child) => !isWithoutBox(child)).entries()) {
       if (isHidden(view)) continue;
       const node = parent.getChild(index);
       const { left, top, width, height } = node.getComputedLayout();
-      const moved = movedBy(surroundings.propsOf(view));
+      const moved = movedBy(movements.propsOf(view));
       const [pageX, pageY] = [origin.pageX + left + moved.x, origin.pageY + top + moved.y];
       this.boxes.set(view.tag, { x: left, y: top, width, height, pageX, pageY });
       if (isText(view) || isInput(view)) continue;
-      const { x, y } = surroundings.scrolled(view);
-      this.place(view.children, node, { pageX: pageX - x, pageY: pageY - y }, surroundings);
+      const { x, y } = movements.scrollOf(view);
+      this.place(view.children, node, { pageX: pageX - x, pageY: pageY - y }, movements);
     }
   }
 }

@@ -1,4 +1,4 @@
-import type { Phone } from "./Phone";
+import type { Display } from "./Display";
 import { type Box, isHidden, isText, type View } from "./View";
 
 /** Yoga rounds to the points of a screen. */
@@ -8,16 +8,16 @@ const ROUNDING = 2.5;
  * What lies on the screen as it would not in a browser, whose rules differ: a background that doesn't cover what it
  * lies in, and a shape that is narrower than its place.
  */
-export function misplaced(phone: Phone): string[] {
+export function misplaced(display: Display): string[] {
   const faultsIn = (parent: View): string[] =>
     isHidden(parent) || isText(parent)
       ? []
-      : parent.children.flatMap((view) => [...faultsOf(phone, view, parent), ...faultsIn(view)]);
-  return phone.views.flatMap(faultsIn);
+      : parent.children.flatMap((view) => [...faultsOf(display, view, parent), ...faultsIn(view)]);
+  return display.views.flatMap(faultsIn);
 }
 
-function faultsOf(phone: Phone, view: View, parent: View): string[] {
-  const [box, place] = [phone.boxOf(view), phone.boxOf(parent)];
+function faultsOf(display: Display, view: View, parent: View): string[] {
+  const [box, place] = [display.boxOf(view), display.boxOf(parent)];
   if (!box || !place) return [];
   const { aspectRatio, width, height } = view.props;
   const faults: string[] = [];
@@ -36,9 +36,11 @@ const isOther = (one: number, other: number) => Math.abs(one - other) > ROUNDING
 const sizeOf = ({ width, height }: Box) => `${Math.round(width)}x${Math.round(height)}`;
 const isStretched = ({ props }: View) => props.flexDirection !== "row" && !props.alignItems;
 
-/** It is meant to be as large as what it lies in. */
-function isBackground({ props: { position, width, height } }: View): boolean {
-  return position === "absolute" && width === "100%" && height === "100%";
+/** It is meant to be as large as what it lies in. A picture brings a size of its own, which holds against its edges. */
+function isBackground({ name, props }: View): boolean {
+  const isWhole = props.width === "100%" && props.height === "100%";
+  const isSpread = ["left", "top", "right", "bottom"].every((edge) => props[edge] === 0);
+  return props.position === "absolute" && (isWhole || (isSpread && /Image/.test(name)));
 }
 
 /** Its picture, if it has one. */

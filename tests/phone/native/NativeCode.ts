@@ -1,4 +1,5 @@
 import type { Clock } from "../Clock";
+import type { View } from "../View";
 
 /** What outlives an app that ends: its files, and what the system keeps for it under lock. */
 export interface Disk {
@@ -13,6 +14,11 @@ export interface Screen {
   insets: { top: number; right: number; bottom: number; left: number };
   /** Whether the system writes on its upper bar in white. */
   isBarLight: boolean;
+}
+
+export interface ViewRule {
+  name: RegExp;
+  tell: (view: View, send: (event: string, payload?: object) => void) => void;
 }
 
 /** The phone around an app, as native code finds it. */
@@ -30,6 +36,8 @@ export interface Device {
   /** Something that a phone would have in its log of errors. */
   report(error: string): void;
   turn(position: "upright" | "across"): void;
+  /** What a native view of this name tells the app as soon as it is there. */
+  whenShown(name: RegExp, tell: ViewRule["tell"]): void;
   /** What is on the screen has changed. */
   redraw(): void;
 }

@@ -1,0 +1,117 @@
+import type { Layout } from "./layout";
+import type { Screen } from "./native/NativeCode";
+import type { Animations } from "./native/react-native/Animations";
+import type { Renderer } from "./native/react-native/Renderer";
+import { type Box, findViews, isHidden, isScrollView, isText, textOf, type View, type ViewProps } from "./View";
+
+const NOWHERE = { x: 0, y: 0 };
+
+/** What an app shows: its views, and where each of them lies. */
+export class Display {
+  /** More than the screen has, to see all that can be scrolled to. */
+  addedHeight = 0;
+  private isCurrent = false;
+  private scrolled = new Map<number, { x: number; y: number }>();
+
+  constructor(
+    private readonly screen: Screen,
+    private readonly layout: Layout,
+    private readonly renderer: Renderer,
+    private readonly animations: Animations,
+  ) {}
+
+  get height(): number {
+    return this.screen.height + this.addedHeight;
+  }
+
+  get views(): View[] {
+    return this.renderer.views;
+  }
+
+  get text(): string {
+    return this.find(isText).map(textOf).join("\n");
+  }
+
+  find(holds: (view: View) => boolean): View[] {
+    return findViews(this.views, holds);
+  }
+
+  /** Something has changed. */
+  expire(): void {
+    this.isCurrent = false;
+  }
+
+  boxOf(view: View): Box | undefined {
+    if (!this.isCurrent) {
+      this.isCurrent = true;
+      this.layout.update(this.views, { ...this.screen, height: this.height }, this);
+    }
+    return this.layout.boxOf(view);
+  }
+
+  /** With what animations make of them. */
+  propsOf(view: View): ViewProps {
+    return { ...view.props, ...this.animations.propsOf(view) };
+  }
+
+  scrollOf({ tag }: View): { x: number; y: number } {
+    return this.scrolled.get(tag) ?? NOWHERE;
+  }
+
+  /** Moves what the view holds up by this much, but not beyond its end, and gives what a phone tells of it. */
+  scroll(view: View, distance: number): object {
+    const { width = 0, height = 0 } = this.boxOf(view) ?? {};
+    const contentSize = this.contentSize(view);
+    const { x, y } = this.scrollOf(view);
+    const end = Math.max(contentSize.height - height, 0);
+    const contentOffset = { x, y: Math.min(Math.max(y + distance, 0), end) };
+    this.scrolled.set(view.tag, contentOffset);
+    this.expire();
+    return { contentOffset, contentSize, layoutMeasurement: { width, height }, zoomScale: 1 };
+  }
+
+  contentSize(view: View): { width: number; height: number } {
+    const boxes = view.children.flatMap((child) => this.boxOf(child) ?? []);
+    return {
+      width: Math.max(0, ...boxes.map(({ x, width }) => x + width)),
+      height: Math.max(0, ...boxes.map(({ y, height }) => y + height)),
+    };
+  }
+
+  /** Of those in front, the one that takes the most room. */
+  mainScrollView(): View | undefined {
+    const sizeOf = (view: View) => {
+      const { width = 0, height = 0 } = this.boxOf(view) ?? {};
+      return width * height;
+    };
+    const inFront = this.find((view) => isScrollView(view) && !view.props.horizontal && this.isInFront(view));
+    return inFront.sort((one, other) => sizeOf(other) - sizeOf(one))[0];
+  }
+
+  /** What a finger touches there: of all that lie there, what is drawn last. */
+  viewAt(x: number, y: number): View | undefined {
+    let touched: View | undefined;
+    const visit = (view: View) => {
+      const box = this.boxOf(view);
+      const { pointerEvents, overflow } = view.props;
+      if (!box || isHidden(view) || pointerEvents === "none") return;
+      const { pageX, pageY, width, height } = box;
+      const isInside = x >= pageX && x < pageX + width && y >= pageY && y < pageY + height;
+      if (!isInside && (overflow === "hidden" || isScrollView(view))) return;
+      if (isInside && pointerEvents !== "box-none" && !view.name.startsWith("RNSScreen")) touched = view;
+      if (pointerEvents !== "box-only" && !isText(view)) fromBackToFront(view.children).forEach(visit);
+    };
+    this.views.forEach(visit);
+    return touched;
+  }
+
+  private isInFront(view: View): boolean {
+    const { pageX = 0, pageY = 0, width = 0, height = 0 } = this.boxOf(view) ?? {};
+    const touched = this.viewAt(pageX + width / 2, pageY + height / 2);
+    return touched !== undefined && findViews([view], ({ tag }) => tag === touched.tag).length > 0;
+  }
+}
+
+function fromBackToFront(views: View[]): View[] {
+  return [...views].sort((one, other) => (one.props.zIndex ?? 0) - (other.props.zIndex ?? 0));
+}

@@ -1,0 +1,127 @@
+import type vm from "node:vm";
+import { tradingMorning } from "../clock";
+import type { AppHandles } from "./app/main";
+import { Clock } from "./Clock";
+import { Display } from "./Display";
+import type { Layout } from "./layout";
+import { nativeModules } from "./native";
+import type { Device, Disk, Screen, ViewRule } from "./native/NativeCode";
+import { Animations } from "./native/react-native/Animations";
+import { Renderer } from "./native/react-native/Renderer";
+import { dimensions } from "./native/react-native/system";
+import { Runtime } from "./runtime";
+import type { View } from "./View";
+
+/** What the system's bars and the screen's edges take of it. */
+export const insets = {
+  android: {
+    upright: { top: 28, right: 0, bottom: 24, left: 0 },
+    across: { top: 24, right: 24, bottom: 0, left: 28 },
+  },
+  ios: {
+    upright: { top: 47, right: 0, bottom: 34, left: 0 },
+    across: { top: 0, right: 47, bottom: 21, left: 47 },
+  },
+};
+
+/** The app from its start to its end, with the phone around it. */
+export class RunningApp implements Device {
+  readonly clock = new Clock();
+  readonly notes: string[] = [];
+  readonly reports: string[] = [];
+  readonly renderer: Renderer;
+  readonly animations: Animations;
+  readonly display: Display;
+  private readonly runtime: Runtime;
+  private readonly rules: ViewRule[] = [];
+  private readonly shown = new Set<number>();
+  private readonly toldPlaces = new Map<number, string>();
+  private isRedrawing = false;
+  private hasEnded = false;
+
+  constructor(
+    readonly system: "android" | "ios",
+    readonly origin: string,
+    readonly screen: Screen,
+    readonly disk: Disk,
+    layout: Layout,
+    bundle: vm.Script,
+  ) {
+    this.renderer = new Renderer(
+      this.redraw,
+      (view) => this.display.boxOf(view),
+      (view, command) => this.obey(view, command),
+    );
+    this.animations = new Animations(this);
+    this.display = new Display(screen, layout, this.renderer, this.animations);
+    const modules = nativeModules(this);
+    modules.NativeAnimatedTurboModule = this.animations.forApp;
+    modules.NativeAnimatedModule = this.animations.forApp;
+    this.runtime = new Runtime(this, this.renderer, modules, Date.parse(tradingMorning));
+    this.runtime.run(bundle);
+  }
+
+  get handles(): AppHandles {
+    return this.runtime.global.handles;
+  }
+
+  end(): void {
+    this.hasEnded = true;
+    this.clock.stop();
+  }
+
+  emit = (event: string, body?: unknown) => {
+    if (!this.hasEnded) this.runtime.call("RCTDeviceEventEmitter", "emit", event, body);
+  };
+  note = (what: string) => void this.notes.push(what);
+  report = (error: string) => void this.reports.push(error);
+  whenShown = (name: RegExp, tell: ViewRule["tell"]) => void this.rules.push({ name, tell });
+
+  redraw = () => {
+    this.display.expire();
+    if (this.isRedrawing) return;
+    this.isRedrawing = true;
+    this.clock.after(0, () => {
+      this.isRedrawing = false;
+      for (const view of this.display.find(() => true)) this.tellView(view);
+    });
+  };
+
+  turn = (position: "upright" | "across") => {
+    const { screen, system } = this;
+    const liesAcross = screen.width > screen.height;
+    if (liesAcross === (position === "across")) return;
+    [screen.width, screen.height] = [screen.height, screen.width];
+    screen.insets = insets[system][position];
+    const frame = { x: 0, y: 0, width: screen.width, height: screen.height };
+    this.emit("didUpdateDimensions", dimensions(system, screen));
+    for (const provider of this.display.find(({ name }) => name === "RNCSafeAreaProvider"))
+      this.renderer.send(provider, "topInsetsChange", { insets: screen.insets, frame });
+    this.redraw();
+  };
+
+  private obey(view: View, command: string): void {
+    const event = { focus: "topFocus", blur: "topBlur" }[command];
+    if (event) this.send(view, event, {});
+  }
+
+  private send(view: View, event: string, payload: object): void {
+    this.clock.after(0, () => this.renderer.send(view, event, payload));
+  }
+
+  /** Tells the app that a view has come, and where it lies. */
+  private tellView(view: View): void {
+    if (!this.shown.has(view.tag)) {
+      this.shown.add(view.tag);
+      const send = (event: string, payload = {}) => this.send(view, event, payload);
+      for (const { name, tell } of this.rules) if (name.test(view.name)) tell(view, send);
+    }
+    const box = view.props.onLayout ? this.display.boxOf(view) : undefined;
+    if (!box) return;
+    const { x, y, width, height } = box;
+    const place = [x, y, width, height].join();
+    if (this.toldPlaces.get(view.tag) === place) return;
+    this.toldPlaces.set(view.tag, place);
+    this.send(view, "topLayout", { layout: { x, y, width, height } });
+  }
+}
