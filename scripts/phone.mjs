@@ -4,6 +4,9 @@ import { installBrowser, installPackages, runPackage } from "./setup.mjs";
 const words = process.argv.slice(2);
 
 installPackages();
-await installBrowser();
-buildForPlayedPhone(words.includes("ios") ? "ios" : "android");
+// Without words it tells what it can do.
+if (words.length > 0) {
+  await installBrowser();
+  buildForPlayedPhone(words.includes("ios") ? "ios" : "android");
+}
 runPackage("tsx", ["tests/phone/show.ts", ...words]);

@@ -8,7 +8,7 @@ interface Timer {
  * machine's, and a slow machine runs into no limit.
  */
 export class Clock {
-  /** In milliseconds since the phone was switched on. */
+  /** In milliseconds since the app was started. */
   now = 0;
   private timers = new Map<number, Timer>();
   private lastId = 0;
@@ -21,11 +21,11 @@ export class Clock {
   }
 
   every(delay: number, run: () => void): number {
-    const id = this.after(delay, () => {
-      this.timers.set(id, { at: this.now + Math.max(delay || 0, 1), run: timer.run });
+    const again = () => {
+      this.timers.set(id, { at: this.now + Math.max(delay || 0, 1), run: again });
       run();
-    });
-    const timer = this.timers.get(id) as Timer;
+    };
+    const id = this.after(delay, again);
     return id;
   }
 
@@ -50,11 +50,6 @@ export class Clock {
       next.run();
     }
     this.now = end;
-  }
-
-  stop(): void {
-    this.timers.clear();
-    this.after = () => 0;
   }
 
   private next(): [number, Timer | undefined] {

@@ -54,13 +54,9 @@ export class Phone {
     return new RunningApp(system, origin, this.screen, this.disk, this.layout, this.bundle);
   }
 
-  endApp(): void {
-    this.running.end();
-  }
-
   /** Ends the app and starts it again, with what it has kept. */
   restartApp(): void {
-    this.endApp();
+    this.running.end();
     this.running = this.begin();
   }
 
@@ -101,11 +97,15 @@ export class Phone {
     throw new Error(`There is no ${text} on the phone, but:\n${display.text}`);
   }
 
+  /** Scrolls to what lies beyond the screen. */
   async press(text: string): Promise<void> {
-    await this.sees(text);
+    const { height } = this.display;
+    const middleOf = ({ pageX, pageY, width, height }: Box) => [pageX + width / 2, pageY + height / 2] as const;
+    const place = async () => middleOf(this.display.boxOf(await this.sees(text)) as Box);
+    const [, y] = await place();
+    if (y < 0 || y > height) await this.scroll(y - height / 2);
     await this.wait(LOOK);
-    const { pageX, pageY, width, height } = this.display.boxOf(await this.sees(text)) as Box;
-    await this.tap(pageX + width / 2, pageY + height / 2);
+    await this.tap(...(await place()));
   }
 
   async tap(x: number, y: number): Promise<void> {

@@ -65,9 +65,9 @@ export class RunningApp implements Device {
     return this.runtime.global.handles;
   }
 
+  /** Its time passes no more. What was still on its way reaches nobody. */
   end(): void {
     this.hasEnded = true;
-    this.clock.stop();
   }
 
   emit = (event: string, body?: unknown) => {

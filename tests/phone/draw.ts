@@ -31,6 +31,7 @@ function pageOf(phone: Phone): string {
   return `<!doctype html><meta charset="utf-8"><style>${fontFaces.join("")}
     body { margin: 0; font-family: "Noto Sans CJK SC", sans-serif; }
     div { position: absolute; box-sizing: border-box; isolation: isolate; white-space: pre; }
+    .spinner { inset: 10%; border: 2px dashed #999; border-radius: 50%; }
     img, svg { position: absolute; width: 100%; height: 100%; }
   </style><div style="width:${phone.screen.width}px;height:${height}px;overflow:hidden">
     ${views.map((view) => drawView(phone.display, view)).join("")}${drawBars(phone)}</div>`;
@@ -58,7 +59,7 @@ function contentOf(display: Display, view: View, box: Box): string {
   }
   if (/Image/.test(name)) return drawImage(view);
   if (/WebView$/.test(name)) return drawWebPage(view);
-  if (/ActivityIndicator|ProgressBar/.test(name)) return "◌";
+  if (/ActivityIndicator|ProgressBar/.test(name)) return '<div class="spinner"></div>';
   const { x, y } = display.scrollOf(view);
   const inside = children.map((child) => drawView(display, child)).join("");
   return x || y ? `<div style="inset:0;transform:translate(${-x}px,${-y}px)">${inside}</div>` : inside;
@@ -73,11 +74,12 @@ function drawText(view: View, box: Box): string {
   const width = box.width - left - side("Right", "Horizontal");
   let y = top;
   return linesOf(view, width)
-    .map(({ spans, height }) => {
+    .map(({ spans, height, isCut }) => {
       const place = placeOf({ x: left, y, width, height });
       y += height;
-      const font = `font-size:${spans[0]?.style.fontSize ?? 14}px;line-height:${height}px;`;
-      return `<div style="${place}${font}text-align:${textAlign}">${spans.map(drawSpan).join("")}</div>`;
+      const font = `font-size:${spans[0]?.style.fontSize ?? 14}px;line-height:${height}px;text-align:${textAlign};`;
+      const end = isCut ? "overflow:hidden;text-overflow:ellipsis" : "";
+      return `<div style="${place}${font}${end}">${spans.map(drawSpan).join("")}</div>`;
     })
     .join("");
 }
@@ -99,7 +101,8 @@ function drawInput({ props }: View, { height }: Box): string {
   const typed = props.text ?? props.value;
   const style = { ...props, color: typed ? props.color : props.placeholderTextColor };
   const text = String(typed || (props.placeholder ?? ""));
-  return `<div style="inset:0;font-size:${props.fontSize ?? 14}px;line-height:${height}px;text-align:${props.textAlign ?? "left"}">${drawSpan({ text, style })}</div>`;
+  const font = `font-size:${props.fontSize ?? 14}px;line-height:${height}px;text-align:${props.textAlign ?? "left"}`;
+  return `<div style="inset:0;${font}">${drawSpan({ text, style })}</div>`;
 }
 
 /** Pictures of the app lie in the project, others come from the played world. */
@@ -118,7 +121,7 @@ function drawImage({ props }: View): string {
 /** Web pages look the same in every browser: only their place is shown. */
 function drawWebPage({ props }: View): string {
   const { uri = "" } = (props.newSource ?? {}) as { uri?: string };
-  return `<div style="inset:0;padding:16px;background:#eef;font-size:12px">网页 ${escaped(uri.split("?")[0] ?? "")}</div>`;
+  return `<div style="inset:0;padding:16px;overflow:hidden;background:#eef;font-size:12px">网页 ${escaped(uri.split("?")[0] ?? "")}</div>`;
 }
 
 function dataUrl(type: string, bytes: Buffer): string {

@@ -9,10 +9,13 @@ export interface Line {
   spans: Span[];
   width: number;
   height: number;
+  /** The text goes on, but nothing more of it is shown. */
+  isCut?: boolean;
 }
 
 /** How wide Latin letters are, in parts of the font's size. Chinese ones are as wide as the font is high. */
 const letters: Record<string, string> = {
+  0: "\u200b\u200c\u200d\u2060\ufe0f",
   0.22: " ",
   0.28: "ijl|',.:;I",
   0.33: "!f()[]{}-",
@@ -48,12 +51,10 @@ export function spansOf(view: View, outer: ViewProps = {}): Span[] {
 }
 
 function widthOf(text: string, { fontSize = 14, letterSpacing = 0, fontWeight = 400 }: ViewProps): number {
-  const isBold = fontWeight === "bold" || Number(fontWeight) >= 600;
-  const one = (letter: string) => (widths.get(letter) ?? (isInvisible(letter) ? 0 : 1)) * (isBold ? 1.03 : 1);
-  return [...text].reduce((sum, letter) => sum + Math.min(one(letter), 1) * fontSize + letterSpacing, 0);
+  const weight = fontWeight === "bold" || Number(fontWeight) >= 600 ? 1.03 : 1;
+  const ofLetter = (letter: string) => (widths.get(letter) ?? 1 / weight) * weight * fontSize + letterSpacing;
+  return [...text].reduce((sum, letter) => sum + ofLetter(letter), 0);
 }
-
-const isInvisible = (letter: string) => /^(\u200b|\u200c|\u200d|\u2060|\ufe0f)$/.test(letter);
 
 /** Chinese fonts are higher than Latin ones. */
 function heightOf(text: string, { fontSize = 14, lineHeight }: ViewProps): number {
@@ -63,31 +64,38 @@ function heightOf(text: string, { fontSize = 14, lineHeight }: ViewProps): numbe
 /** A line ends before a Chinese letter, but not before what closes a sentence, or after a Latin word. */
 const pieces = /\n|[（《「“]*[\u2e80-\uffff][，。、：；？！）》」”…]*|[^\s\u2e80-\uffff]+[ ]?|\s/gu;
 
-/** The lines of a text where it may be this wide. What has no place in them is cut. */
+const TOLERANCE = 0.5;
+
+/** The lines of a text where it may be this wide. */
 export function linesOf(view: View, width = Number.POSITIVE_INFINITY): Line[] {
-  const lines: Line[] = [];
-  let line: Line | undefined;
-  const begin = () => {
-    line = { spans: [], width: 0, height: 0 };
-    lines.push(line);
-    return line;
-  };
+  const empty = (): Line => ({ spans: [], width: 0, height: heightOf("", view.props) });
+  const lines = [empty()];
   for (const { text, style } of spansOf(view)) {
-    for (const [piece] of text.matchAll(pieces)) {
-      line ??= begin();
-      const taken = widthOf(piece, style);
-      const isFull = line.width > 0 && line.width + widthOf(piece.trimEnd(), style) > width + TOLERANCE;
-      if (isFull) line = begin();
-      line.height = Math.max(line.height, heightOf(piece, style));
-      if (piece === "\n") line = begin();
-      else {
-        line.width += taken;
-        line.spans.push({ text: piece, style });
+    // A word that is too long for any line goes on in the next.
+    const words = [...text.matchAll(pieces)].flatMap(([word]) => (widthOf(word, style) > width ? [...word] : word));
+    for (const word of words) {
+      let line = lines.at(-1) as Line;
+      const isFull = line.width > 0 && line.width + widthOf(word.trimEnd(), style) > width + TOLERANCE;
+      if (isFull || word === "\n") {
+        line = empty();
+        lines.push(line);
       }
+      if (word === "\n") continue;
+      line.height = line.width > 0 ? Math.max(line.height, heightOf(word, style)) : heightOf(word, style);
+      line.width += widthOf(word, style);
+      line.spans.push({ text: word, style });
     }
   }
-  for (const empty of lines.filter(({ height }) => height === 0)) empty.height = heightOf("", view.props);
-  return lines.slice(0, view.props.numberOfLines || undefined);
+  return cut(lines, view.props.numberOfLines || lines.length, width);
 }
 
-const TOLERANCE = 0.5;
+/** What has no place goes on where the last line ends, out of sight. */
+function cut(lines: Line[], count: number, width: number): Line[] {
+  const [shown, rest] = [lines.slice(0, count), lines.slice(count)];
+  const last = shown.pop();
+  if (!last || rest.length === 0) return lines;
+  const whole = [last, ...rest];
+  const wanted = whole.reduce((sum, line) => sum + line.width, 0);
+  const spans = whole.flatMap((line) => line.spans);
+  return [...shown, { ...last, spans, width: Math.min(wanted, width), isCut: true }];
+}
