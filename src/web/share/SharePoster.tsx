@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { Ref } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import QRCode from "react-native-qrcode-svg";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { sessionStore } from "@/core/store/SessionStore";
 import { isNotEmptyString } from "@/core/text";
@@ -10,6 +9,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { defaultAvatar } from "./defaultAvatar";
 import { pictureAddress } from "./imageData";
+import { PosterCode } from "./PosterCode";
 import { SHARE_TARGETS_HEIGHT } from "./ShareTargets";
 import { usePictureRatio } from "./usePictureRatio";
 
@@ -61,7 +61,7 @@ function Footer({ qrCodeUrl }: { qrCodeUrl: string }) {
           基金有风险，投资需谨慎
         </Label>
       </View>
-      <QRCode value={qrCodeUrl} size={50} />
+      <PosterCode text={qrCodeUrl} size={50} />
     </View>
   );
 }

@@ -1,6 +1,5 @@
 import { type Ref, useRef, useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import QRCode from "react-native-qrcode-svg";
 import { oneAtATime } from "@/core/oneAtATime";
 import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { useScreen } from "@/ui_kit/layout/screen";
@@ -10,6 +9,7 @@ import { Label } from "@/ui_kit/views/Label";
 import type { PictureFile } from "./captures";
 import { drawPicture } from "./drawPicture";
 import type { ShareTarget } from "./nativeShares";
+import { PosterCode } from "./PosterCode";
 import { reportShareTask } from "./reportShareTask";
 import { SHARE_TARGETS_HEIGHT, ShareTargets } from "./ShareTargets";
 import { usePictureRatio } from "./usePictureRatio";
@@ -95,7 +95,7 @@ function Poster({ ref, picture, qrText }: { ref: Ref<View>; picture: string; qrT
             基金有风险,投资需谨慎
           </Label>
         </View>
-        <QRCode value={qrText} size={footerHeight - sized(16)} />
+        <PosterCode text={qrText} size={footerHeight - sized(16)} />
       </View>
     </View>
   );
