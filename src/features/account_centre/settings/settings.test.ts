@@ -45,6 +45,16 @@ describe("the notification switches", () => {
     await vi.waitFor(async () => expect(await saved()).toHaveLength(3));
   });
 
+  test("that nobody knows are told apart from those that are off", async () => {
+    const state = open();
+    await world.reply({ path: "/user/getUserConfig", status: 502 });
+    await state.load();
+    expect([state.isLoaded, state.hasFailed]).toEqual([false, true]);
+    pressInDialog("我知道了");
+    await state.load();
+    expect([state.isLoaded, state.hasFailed]).toEqual([true, false]);
+  });
+
   test("show what the back-end has when it didn't take a change", async () => {
     const state = open();
     await state.load();
@@ -57,15 +67,21 @@ describe("the notification switches", () => {
   });
 });
 
-test("who lets the app notify him after all finds his switches as they were", async () => {
-  vi.spyOn(permissions, "status").mockResolvedValue("granted");
+test("who lets the app notify him after all finds his switches as they were, and isn't asked again", async () => {
+  const status = vi.spyOn(permissions, "status").mockResolvedValue("denied");
+  vi.spyOn(permissions, "request").mockResolvedValue("restricted");
   const state = new MessageSettingsPageState();
   state.start();
-  await vi.waitFor(() => pressInDialog("取消"));
-  await vi.waitFor(() => expect(state.notifications.isLoaded).toBe(true));
+  await vi.waitFor(() => expect(state.showsBanner && state.notifications.isLoaded).toBe(true));
   expect(state.isOn).toBe(false);
+  status.mockResolvedValue("granted");
   await state.setAll(true);
   expect(state.isOn).toBe(true);
+  const next = new MessageSettingsPageState();
+  next.start();
+  await vi.waitFor(() => expect(next.isOn).toBe(true));
+  expect(dialogText()).toBe("");
+  next.dispose();
   expect(await world.requests(SAVE)).toEqual([]);
   state.dispose();
 });

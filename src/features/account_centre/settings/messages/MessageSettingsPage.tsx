@@ -1,11 +1,12 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { InputPage } from "@/ui_kit/forms/InputPage";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { permissions } from "@/ui_kit/permissions/permissions";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
+import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { SwitchRow } from "../../common/SwitchRow";
 import { MessageSettingsPageState } from "./MessageSettingsPageState";
@@ -13,10 +14,25 @@ import { MessageSettingsPageState } from "./MessageSettingsPageState";
 export const MessageSettingsPage = observer(function MessageSettingsPage() {
   const state = usePageState(() => new MessageSettingsPageState());
   const { notifications } = state;
-  const { master, others } = notifications.switches;
   return (
     <InputPage heading="消息设置">
       {state.showsBanner && <PermissionBanner onClose={() => state.hideBanner()} />}
+      {notifications.isLoaded ? (
+        <Switches state={state} />
+      ) : notifications.hasFailed ? (
+        <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => notifications.load()} />
+      ) : (
+        <ActivityIndicator color={AppColors.textSecondary} style={styles.loading} />
+      )}
+    </InputPage>
+  );
+});
+
+const Switches = observer(function Switches({ state }: { state: MessageSettingsPageState }) {
+  const { notifications } = state;
+  const { master, others } = notifications.switches;
+  return (
+    <>
       <SwitchRow title={master.title} note={master.subHead} isOn={state.isOn} onChange={(isOn) => state.setAll(isOn)} />
       {state.isOn &&
         others.map((item) => (
@@ -29,7 +45,7 @@ export const MessageSettingsPage = observer(function MessageSettingsPage() {
             onChange={(isOn) => notifications.set(item, isOn)}
           />
         ))}
-    </InputPage>
+    </>
   );
 });
 
@@ -51,6 +67,7 @@ function PermissionBanner({ onClose }: { onClose: () => void }) {
 }
 
 const styles = StyleSheet.create({
+  loading: { marginTop: 25 },
   banner: {
     height: 51,
     flexDirection: "row",

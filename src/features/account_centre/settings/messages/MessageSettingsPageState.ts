@@ -9,6 +9,8 @@ import { NotificationSwitches } from "./NotificationSwitches";
 
 const PURPOSE = "橙舟申请使用您的消息通知权限用于接收业务消息";
 
+const isGranted = async () => (await permissions.status("notifications")) === "granted";
+
 /** The switches count as long as the phone lets the app notify its user. */
 export class MessageSettingsPageState {
   private readonly life = new Lifetime();
@@ -39,10 +41,7 @@ export class MessageSettingsPageState {
   }
 
   async setAll(isOn: boolean): Promise<void> {
-    const isAllowed = (await permissions.status("notifications")) === "granted";
-    this.setAllowed(isAllowed);
-    if (!isAllowed) showToast("请开启系统通知权限后进行此操作");
-    else if (!this.notifications.isLoaded) this.notifications.load();
+    if (!(await this.checkPermission())) showToast("请开启系统通知权限后进行此操作");
     // Switches that were only out of sight come back as they were.
     else if (isOn !== this.isOn) {
       this.notifications.setAll(isOn);
@@ -50,15 +49,19 @@ export class MessageSettingsPageState {
     }
   }
 
-  private askForPermission(): void {
-    const refused = () => this.setAllowed(false);
-    PermissionHelper.requestWithRationale(PURPOSE, ["notifications"], () => this.setAllowed(true), {
-      onCancel: refused,
-      onDenied: () => {
-        refused();
-        showToast("开启通知权限后才能在橙舟APP中正常接收推送消息");
-      },
+  /** Unless it was given before. */
+  private async askForPermission(): Promise<void> {
+    const onGranted = () => this.setAllowed(true);
+    if (await isGranted()) return onGranted();
+    PermissionHelper.requestShowingPurpose(["notifications"], PURPOSE, onGranted, () => {
+      this.setAllowed(false);
+      showToast("开启通知权限后才能在橙舟APP中正常接收推送消息");
     });
+  }
+
+  private async checkPermission(): Promise<boolean> {
+    this.setAllowed(await isGranted());
+    return this.isAllowed;
   }
 
   private setAllowed(isAllowed: boolean): void {
@@ -68,8 +71,6 @@ export class MessageSettingsPageState {
 
   /** Maybe from the system's settings. */
   private async returnedToApp(): Promise<void> {
-    const isAllowed = (await permissions.status("notifications")) === "granted";
-    this.setAllowed(isAllowed);
-    if (isAllowed) this.notifications.load();
+    if (await this.checkPermission()) this.notifications.load();
   }
 }

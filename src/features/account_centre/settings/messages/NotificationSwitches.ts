@@ -19,6 +19,8 @@ const notLoaded: Switches = { master: { key: "", title: "APP消息通知", subHe
  */
 export class NotificationSwitches {
   switches = notLoaded;
+  /** Nothing is known, and the last request has failed. */
+  hasFailed = false;
   /** What the back-end has, as far as is known. */
   private kept = notLoaded;
   private changes = 0;
@@ -48,6 +50,7 @@ export class NotificationSwitches {
     } catch (error) {
       if (!this.life.isOver) tellFailure(error);
     }
+    this.noteOutcome();
   }
 
   setAll(value: boolean): void {
@@ -95,6 +98,10 @@ export class NotificationSwitches {
     } catch (error) {
       return error;
     }
+  }
+
+  private noteOutcome(): void {
+    this.hasFailed = !this.isLoaded;
   }
 
   private showKept(switches: Switches): void {
