@@ -22,13 +22,19 @@ test("an investor finds a fund by three letters, follows it, and comes back to i
   await found.waitFor({ state: "detached" });
 });
 
-test("the list of all funds is narrowed, sorted and left for a fund", async () => {
+test("the list of all funds is narrowed, which shows its beginning, sorted and left for a fund", async () => {
   const page = await app.open('/?open=TotalFundsPage&args={"investPlanableOnly":false}');
+  const rows = page.getByRole("link").filter({ hasText: /\d{6}$/ });
+  const beginning = async () => (await rows.first().boundingBox())?.y;
+  const top = await beginning();
+  await page.mouse.move(180, 500);
+  await page.mouse.wheel(0, 3_000);
+  await expect.poll(beginning).not.toBe(top);
   await press(page, "筛选");
   await page.getByRole("checkbox", { name: "高风险(R5)" }).click();
   await press(page, "查看基金");
-  const rows = page.getByRole("link").filter({ hasText: /\d{6}$/ });
   await page.getByRole("button", { name: "混合型-偏股" }).waitFor({ state: "detached" });
+  await expect.poll(beginning).toBe(top);
   const best = await rows.first().textContent();
   await press(page, /^月涨幅/);
   await expect.poll(() => rows.first().textContent()).not.toBe(best);

@@ -15,6 +15,7 @@ type FigureOf<T> = (fund: T) => number | undefined;
 
 /** Behind all that rise or fall. */
 const STILL = 1e6;
+/** No rate counts for more: beside a larger one there would be no room for the fund's place. */
 const UNKNOWN = 2e6;
 
 /** Funds that rise or fall come first, then those that stand still, and last those without a value. */
@@ -41,7 +42,10 @@ const PRECISION = 1e4;
 /** Thousands of plain numbers are sorted far faster than funds that a function compares, so each carries its fund's place. */
 function sortByRate<T>(funds: T[], rateOf: (fund: T) => number): T[] {
   const count = funds.length;
-  const keys = funds.map((fund, place) => Math.round(rateOf(fund) * PRECISION) * count + place);
+  const keys = funds.map((fund, place) => {
+    const rate = Math.max(-UNKNOWN, Math.min(rateOf(fund), UNKNOWN));
+    return Math.round(rate * PRECISION) * count + place;
+  });
   const sorted = new Float64Array(keys).sort();
   return funds.map((_, place) => {
     const key = sorted[place] as number;

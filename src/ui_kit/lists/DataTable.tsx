@@ -37,8 +37,8 @@ interface DataTableProps<Row> {
   columns: TableColumn<Row>[];
   rowHeight: number;
   headerHeight: number;
-  /** Another value, such as another order, brings the first row back into view. */
-  order?: string;
+  /** Another value, such as another order or the rows themselves, brings the first row back into view. */
+  order?: unknown;
   onPressRow?: (row: Row) => void;
   /** Given the pressed part of the row too, to show something beside it. */
   onLongPressRow?: (row: Row, part: RefObject<View | null>) => void;

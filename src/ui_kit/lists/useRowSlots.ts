@@ -17,7 +17,7 @@ interface RowSlots {
  * Which of a table's rows each of its slots shows. A row that leaves the view gives its slot, with all views in it, to
  * one that enters it. Another order begins at the top.
  */
-export function useRowSlots(length: number, rowsInView: number, order?: string): RowSlots {
+export function useRowSlots(length: number, rowsInView: number, order?: unknown): RowSlots {
   const count = Math.min(rowsInView + 2 * SPARE_ROWS, length);
   const rowsAbove = useRef(0);
   const [slots, setSlots] = useState<number[]>([]);

@@ -80,7 +80,7 @@ interface FundTableProps {
 }
 
 const FundTable = observer(function FundTable({ list, showsEstimates }: FundTableProps) {
-  const { tabIndex, secondaryType, sort, shownFunds } = list;
+  const { shownFunds } = list;
   const { isMoney = false, hasEstimates = false } = list.tab;
   const columns = useMemo(
     () => fundColumns(list, isMoney, hasEstimates && showsEstimates),
@@ -93,7 +93,7 @@ const FundTable = observer(function FundTable({ list, showsEstimates }: FundTabl
       columns={columns}
       rowHeight={66}
       headerHeight={41}
-      order={[tabIndex, secondaryType, sort].join()}
+      order={shownFunds}
       onPressRow={openFund}
     />
   );

@@ -51,6 +51,11 @@ describe("the list of all funds", () => {
     expect(list.shownFunds.map(({ code }) => code).join(" ")).toBe(codes);
   });
 
+  test("loses no fund to a figure beyond all measure", () => {
+    const list = listOf([fund("fall", { monthChange: -1e308 }), ...funds, fund("rise", { monthChange: 1e308 })]);
+    expect(list.shownFunds.map(({ code }) => code).join(" ")).toBe("rise new1 bond1 stock2 stock1 fall cash1 cash2");
+  });
+
   test("has a tab for other funds while there are any, and offers the finer types of a tab", () => {
     const list = listOf(funds);
     expect([list.tabs.length, list.secondaryTypes]).toEqual([4, [10, 31, 20, 40]]);
