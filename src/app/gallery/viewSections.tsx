@@ -328,7 +328,6 @@ function PagedListSection() {
   return (
     <PagedList
       loader={messages}
-      rowKey={(message) => message}
       rowHeight={60}
       renderRow={(message) => (
         <View style={styles.message}>

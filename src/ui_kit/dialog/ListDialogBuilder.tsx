@@ -37,10 +37,8 @@ export class ListDialogBuilder extends DialogBuilder {
     return this.add(
       <LongList
         data={items}
-        keyExtractor={(_, index) => String(index)}
         estimatedItemSize={ROW_HEIGHT}
         initialScrollIndex={scrolledToChosen(items)}
-        recycleItems
         ListFooterComponent={this.gravity === "bottom" ? <ScreenFoot /> : undefined}
         style={styles.list}
         renderItem={({ item, index }) => (

@@ -16,8 +16,6 @@ const END = 20;
 
 interface PagedListProps<T> {
   loader: PagedLoader<T>;
-  rowKey: (row: T) => string;
-  /** Rows keep no state of their own: their views are used again for others. */
   renderRow: (row: T) => ReactElement;
   /** About how high a row is. */
   rowHeight: number;
@@ -33,7 +31,7 @@ interface PagedListProps<T> {
 
 /** The rows of a `PagedLoader`, which loads the next ones as their end comes near. */
 export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>) {
-  const { loader, rowKey, renderRow, rowHeight, emptyText, emptyView, refreshable = true, header } = props;
+  const { loader, renderRow, rowHeight, emptyText, emptyView, refreshable = true, header } = props;
   const { rows, ending } = loader;
   const footer = (
     <Ending
@@ -48,10 +46,8 @@ export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>
       {(control) => (
         <LongList
           data={rows}
-          keyExtractor={rowKey}
           renderItem={({ item }) => renderRow(item)}
           estimatedItemSize={rowHeight}
-          recycleItems
           onEndReached={() => {
             if (ending === "loading") loader.loadMore();
           }}

@@ -56,10 +56,8 @@ function showCards({ title, titleHeight, items, listHeight, onSelect }: Cards): 
         )}
         <LongList
           data={items}
-          keyExtractor={(_, index) => String(index)}
           estimatedItemSize={ROW_HEIGHT}
           initialScrollIndex={scrolledToChosen(items)}
-          recycleItems
           style={{ height: listHeight }}
           renderItem={({ item: { text = "", isChosen } }) => (
             <Touchable

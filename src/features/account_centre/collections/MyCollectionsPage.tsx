@@ -17,7 +17,6 @@ export const MyCollectionsPage = observer(function MyCollectionsPage(_: PageProp
       <AppBar title="我的收藏" backgroundColor={backgroundColor} />
       <PagedList
         loader={state.articles}
-        rowKey={({ articlId, title }) => articlId ?? title ?? ""}
         renderRow={(article) => <CollectionCard article={article} onOpen={() => state.openArticle(article)} />}
         rowHeight={138}
         contentContainerStyle={{ paddingTop: 10 }}

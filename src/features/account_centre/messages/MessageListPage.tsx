@@ -5,7 +5,7 @@ import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { MessageCard } from "./MessageCard";
-import { keyOf, MessageListPageState } from "./MessageListPageState";
+import { MessageListPageState } from "./MessageListPageState";
 
 /** The messages of one group, the newest first. */
 export function MessageListPage({ args }: PageProps<"MessageListPage">) {
@@ -13,12 +13,7 @@ export function MessageListPage({ args }: PageProps<"MessageListPage">) {
   return (
     <View style={styles.page}>
       <AppBar title={args.title} />
-      <PagedList
-        loader={state.messages}
-        rowKey={keyOf}
-        renderRow={(message) => <MessageCard message={message} />}
-        rowHeight={120}
-      />
+      <PagedList loader={state.messages} renderRow={(message) => <MessageCard message={message} />} rowHeight={120} />
     </View>
   );
 }

@@ -37,6 +37,6 @@ export class MessageListPageState implements PageState {
   }
 }
 
-export function keyOf({ messageId, messageDate, messageTitle, messageContent }: SystemMessageVO): string {
+function keyOf({ messageId, messageDate, messageTitle, messageContent }: SystemMessageVO): string {
   return messageId ?? `${messageDate} ${messageTitle} ${messageContent}`;
 }

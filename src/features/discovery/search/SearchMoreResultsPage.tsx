@@ -17,7 +17,6 @@ export function SearchMoreResultsPage({ args }: PageProps<"SearchMoreResultsPage
       <AppBar title="更多搜索结果" />
       <PagedList
         loader={funds}
-        rowKey={({ code }) => code ?? ""}
         renderRow={(fund) => <FoundFundRow fund={fund} onPress={() => openFoundFund(fund)} />}
         rowHeight={50}
         emptyView={<EmptyText />}

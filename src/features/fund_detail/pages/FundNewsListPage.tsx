@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { MarketApi } from "@/api/market/MarketApi";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
+import { LongList } from "@/ui_kit/lists/LongList";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
@@ -19,16 +20,23 @@ export const FundNewsListPage = observer(function FundNewsListPage({ args }: Pag
       <AppBar title={args?.code ? "基金动态" : ""} />
       <LoadedContent loader={news} loadingText="加载中">
         {({ newsInfoList = [] }) => (
-          <ScrollView>
-            {newsInfoList.map((article) => (
-              <ArticleRow key={article.articleId} article={article} />
-            ))}
-            <ScreenFoot />
-          </ScrollView>
+          <LongList
+            data={newsInfoList}
+            renderItem={({ item }) => <ArticleRow article={item} />}
+            estimatedItemSize={ROW_HEIGHT}
+            ListFooterComponent={<ScreenFoot />}
+            style={styles.list}
+          />
         )}
       </LoadedContent>
     </View>
   );
 });
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColors.white } });
+/** About as high as a row is. */
+const ROW_HEIGHT = 100;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.white },
+  list: { flex: 1 },
+});

@@ -20,12 +20,10 @@ export function TargetFundList({ funds, onChoose }: TargetFundListProps) {
   return (
     <LongList
       data={funds}
-      keyExtractor={({ code }) => code ?? ""}
       renderItem={({ item, index }) => (
         <TargetFundRow fund={item} isLast={index === funds.length - 1} onChoose={() => onChoose(item)} />
       )}
       estimatedItemSize={ROW_HEIGHT}
-      recycleItems
       ListHeaderComponent={<Header />}
       contentContainerStyle={{ paddingTop: 12, paddingBottom: bottom + 12 }}
       showsVerticalScrollIndicator={false}
@@ -56,7 +54,7 @@ interface TargetFundRowProps {
 }
 
 function TargetFundRow({ fund, isLast, onChoose }: TargetFundRowProps) {
-  const { name, code, yearChange } = fund;
+  const { name = "--", code, yearChange } = fund;
   return (
     <View style={[styles.row, styles.fund, isLast && styles.last]}>
       <View style={styles.wide}>

@@ -16,7 +16,6 @@ export function NavHistoryPage({ args: { code, isMoneyFund } }: PageProps<"NavHi
       <NavHistoryHeader isMoneyFund={isMoneyFund} />
       <PagedList
         loader={state.days}
-        rowKey={({ stage }) => stage ?? ""}
         renderRow={(row) => <NavHistoryRow row={row} isMoneyFund={isMoneyFund} />}
         rowHeight={ROW_HEIGHT}
         refreshable={false}

@@ -60,9 +60,7 @@ const Records = observer(function Records({ state }: { state: FundProfitDetailPa
     <LongList
       key={records.period}
       data={days}
-      keyExtractor={({ x }, index) => x ?? String(index)}
       estimatedItemSize={PROFIT_ROW_HEIGHT}
-      recycleItems
       renderItem={({ item }) => <ProfitRow day={item} records={records} />}
       ListFooterComponent={<ScreenFoot />}
       showsVerticalScrollIndicator={false}

@@ -28,7 +28,6 @@ export const TransactionRecordsPage = observer(function TransactionRecordsPage({
       <PagedList
         key={tab}
         loader={records}
-        rowKey={({ orderNo = "" }) => orderNo}
         renderRow={(order) => (
           <OrderRow order={order} isOfAnyFund={args.code === ""} onPress={() => state.open(order)} />
         )}

@@ -31,7 +31,6 @@ export const AipPlanDetailPage = observer(function AipPlanDetailPage({ args }: P
             </>
           )
         }
-        rowKey={({ applicationNo, tradeDate }) => `${applicationNo} ${tradeDate}`}
         renderRow={(record) => <AipRecordRow record={record} among={records} />}
         rowHeight={RECORD_HEIGHT}
         emptyView={<NoRecords />}

@@ -1,15 +1,16 @@
 import { observer } from "mobx-react-lite";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { AipDetailVO } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
+import { LongList } from "@/ui_kit/lists/LongList";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 import { AipPlanContentRow } from "../detail/AipPlanContentRow";
-import { AipRecordRow, AipRecordsHead } from "../detail/AipRecordsList";
+import { AipRecordRow, AipRecordsHead, RECORD_HEIGHT } from "../detail/AipRecordsList";
 import { AipSummaryCard } from "../detail/AipSummaryCard";
 import { isMatched } from "../planOwner";
 import { LoadedPageState } from "./LoadedPageState";
@@ -34,19 +35,26 @@ export const TerminatedAipPlanDetailPage = observer(function TerminatedAipPlanDe
 function EndedPlan({ plan, matched }: { plan: AipDetailVO; matched: boolean }) {
   const records = plan.aipDetailRecordsVOList ?? [];
   return (
-    <ScrollView contentContainerStyle={styles.content}>
-      <AipSummaryCard plan={plan} matched={matched} />
-      <AipPlanContentRow aipContent={plan.aipContent} />
-      {records.length > 0 && <AipRecordsHead />}
-      {records.map((record) => (
-        <AipRecordRow key={`${record.applicationNo} ${record.tradeDate}`} record={record} among={{ rows: records }} />
-      ))}
-      <ScreenFoot />
-    </ScrollView>
+    <LongList
+      data={records}
+      renderItem={({ item }) => <AipRecordRow record={item} among={{ rows: records }} />}
+      estimatedItemSize={RECORD_HEIGHT}
+      ListHeaderComponent={
+        <>
+          <AipSummaryCard plan={plan} matched={matched} />
+          <AipPlanContentRow aipContent={plan.aipContent} />
+          {records.length > 0 && <AipRecordsHead />}
+        </>
+      }
+      ListFooterComponent={<ScreenFoot />}
+      contentContainerStyle={styles.content}
+      style={styles.list}
+    />
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.pageBackground },
+  list: { flex: 1 },
   content: { paddingBottom: 15 },
 });
