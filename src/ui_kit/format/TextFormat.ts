@@ -6,6 +6,10 @@ export const TextFormat = {
   thousands(value: number): string {
     return groupThousands(doubleText(value));
   },
+  /** "岚石远航混合(000003)" */
+  fund({ name, code }: { name?: string; code?: string }): string {
+    return `${name || "--"}(${code || "--"})`;
+  },
   /** "13812345678" → "138****5678" */
   maskPhone(mobile: string): string {
     return mobile.replace(/^(.{3}).{4}/, "$1****");

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import type { TopHoldingVO } from "@/api/market/holdings";
 import { textsOf } from "../../../../tests/viewTexts";
+import { RuleInformationBlock } from "../pages/rules/RuleTables";
 import { RuleTimelines } from "../pages/rules/RuleTimeline";
 import { FundNewsSection } from "./FundNewsSection";
 import { HistoryPerformanceSection } from "./HistoryPerformanceSection";
@@ -72,4 +73,10 @@ test("only a group of three steps has a timeline", () => {
     items: times(count, (index) => ({ title: `${index}`, content: "", colorStr: "", contentColorStr: "" })),
   }));
   expect(textsOf(<RuleTimelines groups={groups} />)).toEqual(["3步", "0", "1", "2"]);
+});
+
+test("a rule is read in the back-end's own words, and without any as missing", () => {
+  const rules = { 管理费率: "1.20%", 托管费率: null, 起购金额: 10 };
+  const texts = ["运作费率", "管理费率", "1.20%", "托管费率", "--", "起购金额", "10"];
+  expect(textsOf(<RuleInformationBlock information={{ title: "运作费率", rules }} />)).toEqual(texts);
 });

@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
@@ -6,7 +7,7 @@ import { Label } from "@/ui_kit/views/Label";
 export function HoldingTitle({ fund }: { fund: { name?: string; code?: string } }) {
   return (
     <Label size={15} weight="500" color={AppColors.textTitle} numberOfLines={1} style={styles.title}>
-      {`${fund.name}(${fund.code})`}
+      {TextFormat.fund(fund)}
     </Label>
   );
 }

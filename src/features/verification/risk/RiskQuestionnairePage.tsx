@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { RiskOptionVO } from "@/api/user/riskAssessment";
+import { isNotEmptyString } from "@/core/text";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -92,7 +93,9 @@ function Option({ option: { itemTitle, itemValue }, role, isChosen, onPress }: O
       onPress={onPress}
       style={[styles.option, isChosen && styles.chosen]}
     >
-      <Label size={15} lineHeight={1.4}>{`${itemTitle}: ${itemValue}`}</Label>
+      <Label size={15} lineHeight={1.4}>
+        {[itemTitle, itemValue].filter(isNotEmptyString).join(": ") || "--"}
+      </Label>
     </Touchable>
   );
 }

@@ -34,7 +34,7 @@ export function FundHeaderCard({ code, name, detail }: FundHeaderCardProps) {
         {isNotEmptyString(buyers) && (
           <View style={[styles.chip, { borderColor: AppColors.brandRed }]}>
             <Picture name="static/images/ic_fund_detail_hot.png" size={{ width: 9, height: 12 }} />
-            <Label size={10} color={AppColors.brandRed}>{`超${buyers}人买过`}</Label>
+            <Label size={10} color={AppColors.brandRed} numberOfLines={1}>{`超${buyers}人买过`}</Label>
           </View>
         )}
       </View>
@@ -49,6 +49,7 @@ function Chip({ text, isFirst }: { text: string; isFirst: boolean }) {
     <BoxedText
       size={10}
       color={isFirst ? AppColors.gold : AppColors.textPrimary}
+      numberOfLines={1}
       box={[styles.chip, { borderColor: isFirst ? AppColors.gold : "#CCCCCC" }]}
     >
       {text}
@@ -67,7 +68,7 @@ function SaleLine({ hotSale, saleLabel }: FundQuotationVO) {
           </Label>
         </View>
       )}
-      <Label size={11} color={AppColors.textBody}>
+      <Label size={11} color={AppColors.textBody} numberOfLines={2} style={styles.saleText}>
         {saleLabel}
       </Label>
     </View>
@@ -109,6 +110,7 @@ function Figure({ value, color, label }: { value: string; color: string; label: 
 const styles = StyleSheet.create({
   chips: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6, marginTop: 8, minHeight: 18 },
   chip: {
+    maxWidth: "100%",
     height: 18,
     flexDirection: "row",
     alignItems: "center",
@@ -118,6 +120,7 @@ const styles = StyleSheet.create({
     borderRadius: 8.5,
   },
   sale: { flexDirection: "row", alignItems: "center", gap: 5, marginTop: 8 },
+  saleText: { flexShrink: 1 },
   hot: {
     flexDirection: "row",
     alignItems: "center",

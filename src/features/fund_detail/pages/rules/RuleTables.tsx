@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { RateSectionVO, RuleInformationVO } from "@/api/market/tradingRules";
+import { asText } from "@/core/record";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
@@ -48,7 +49,7 @@ export function RuleInformationBlock({ information }: { information: RuleInforma
         <View key={label} style={[styles.line, index % 2 === 0 && styles.shaded]}>
           <Label size={12}>{label}</Label>
           <Label size={12} align="right" style={styles.value}>
-            {String(value)}
+            {asText.read(value ?? "--")}
           </Label>
         </View>
       ))}

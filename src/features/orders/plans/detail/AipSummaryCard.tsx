@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { AipDetailVO } from "@/api/trade/plans";
 import { doubleText } from "@/core/text";
+import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -41,7 +42,7 @@ function FundRow({ name = "", code = "" }: Pick<AipDetailVO, "name" | "code">) {
         numberOfLines={1}
         style={styles.name}
       >
-        {`${name || "--"}(${code || "--"})`}
+        {TextFormat.fund({ name, code })}
       </Label>
       <Picture name="static/images/chevronrightgray.png" size={16} />
     </Touchable>

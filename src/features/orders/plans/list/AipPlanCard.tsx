@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import type { AipPlanVO } from "@/api/trade/plans";
 import { doubleText, isNotEmptyString } from "@/core/text";
+import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -13,14 +14,14 @@ import { isHeld } from "../planOwner";
 
 /** A plan in a list: how it stands, and what it has invested so far. */
 export const AipPlanCard = observer(function AipPlanCard({ plan, onOpen }: { plan: AipPlanVO; onOpen: () => void }) {
-  const { planName, status, matched, name, code, totalApplyMoney, investedTimes = 0, aipContent } = plan;
+  const { planName, status, matched, totalApplyMoney, investedTimes = 0, aipContent } = plan;
   const willBeEnded = isHeld(matched);
   return (
     <View style={styles.card}>
       <Touchable onPress={onOpen}>
         <AipStatusCard planName={planName} status={status} matched={matched} />
         <Label size={15} weight="600" color={AppColors.textTitle} numberOfLines={1} style={styles.fund}>
-          {`${name || "--"}(${code || "--"})`}
+          {TextFormat.fund(plan)}
         </Label>
         <View style={styles.figures}>
           <Figure label="累计定投(元)：" value={totalApplyMoney === undefined ? "0.00" : doubleText(totalApplyMoney)} />
