@@ -8,9 +8,9 @@ export const AccProfitPointVO = record({
   /** The user's trades and what happened to the fund on this date. */
   eventPoints: list(FundSeriesEventVO).leftOut(),
   x: text,
-  y: real.or(0),
-  y1: real.or(0),
-  y2: real.or(0),
+  y: real,
+  y1: real,
+  y2: real,
 });
 export type AccProfitPointVO = RecordOf<typeof AccProfitPointVO>;
 

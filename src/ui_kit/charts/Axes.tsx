@@ -3,7 +3,7 @@ import { PixelRatio, StyleSheet, View } from "react-native";
 import { Label } from "../views/Label";
 import { within } from "./ChartZoom";
 import { textWidth } from "./noteLayout";
-import { type ChartLine, type Plot, rangeOf } from "./Plot";
+import { type ChartLine, type Plot, paddedValues, rangeOf } from "./Plot";
 
 export interface AxisLook {
   /** Of the labels. */
@@ -30,10 +30,10 @@ export interface Margins {
   bottom: number;
 }
 
-/** The labels of the values stand at the left, those of the times beneath. */
+/** The labels of the values stand at the left, with room for the widest in any view; those of the times beneath. */
 export function marginsOf({ size, valueText }: AxisLook, lines: readonly ChartLine[]): Margins {
-  const [low = 0, high = 0] = rangeOf(lines.flatMap(({ values }) => values));
-  const widest = Math.max(...[low, high].map((value) => textWidth(valueText(value), size)));
+  const ends = paddedValues(rangeOf(lines.flatMap(({ values }) => values)));
+  const widest = Math.max(...ends.map((value) => textWidth(valueText(value), size)));
   return { left: Math.ceil(widest) + 8, top: 4, right: 10, bottom: 20 };
 }
 

@@ -1,7 +1,8 @@
 import { expect, test } from "vitest";
+import { marginsOf } from "./Axes";
 import { ChartZoom } from "./ChartZoom";
 import { pathsOf, thinned } from "./linePaths";
-import { NOTE, placeNotes } from "./noteLayout";
+import { NOTE, placeNotes, textWidth } from "./noteLayout";
 import { type ChartLine, Plot } from "./Plot";
 import { spread } from "./spread";
 
@@ -42,6 +43,13 @@ test.each([
   const labels = plot.ticks.map((tick) => tick.toFixed(2));
   expect(labels.length).toBeGreaterThan(0);
   expect(new Set(labels).size).toBe(labels.length);
+});
+
+test.each([990, -990, 9.5, 0.2])("there is room for the labels of values up to %d", (most) => {
+  const valueText = (value: number) => `${value.toFixed(2)}%`;
+  const plot = plotOf([0, most]);
+  const { left } = marginsOf({ size: 10, valueText, timeText: String }, plot.lines);
+  for (const tick of plot.ticks) expect(textWidth(valueText(tick), 10)).toBeLessThan(left - 5);
 });
 
 test("a closer view keeps its place under the fingers, and shows the range of what is in it", () => {

@@ -125,7 +125,7 @@ function paddedTimes([first = 0, last = 0]: Range): [number, number] {
 }
 
 /** With some room above and below, which a level line has too. */
-function paddedValues([low = 0, high = 0]: Range): [number, number] {
+export function paddedValues([low = 0, high = 0]: Range): [number, number] {
   const room = Math.max((high - low) * 0.1, FINEST * 1.5);
   return [low - room, high + room];
 }

@@ -1,5 +1,5 @@
 import { Label, type LabelProps } from "../views/Label";
-import { type DecimalOptions, formatDecimal } from "./numbers";
+import { type DecimalOptions, formatDecimal, roundTo } from "./numbers";
 import { signColor } from "./riseFall";
 
 interface ChangeLabelProps extends Omit<LabelProps, "children" | "color">, Omit<DecimalOptions, "signedPercent"> {
@@ -7,9 +7,9 @@ interface ChangeLabelProps extends Omit<LabelProps, "children" | "color">, Omit<
 }
 
 /** A change in percent with its sign, red when it rises, green when it falls, grey when it does neither. */
-export function ChangeLabel({ value, pattern, decimals, font = "DIN-Medium", ...label }: ChangeLabelProps) {
+export function ChangeLabel({ value, pattern, decimals = 2, font = "DIN-Medium", ...label }: ChangeLabelProps) {
   return (
-    <Label font={font} color={signColor(value)} {...label}>
+    <Label font={font} color={signColor(value && roundTo(value, decimals))} {...label}>
       {formatDecimal(value, { signedPercent: true, pattern, decimals })}
     </Label>
   );

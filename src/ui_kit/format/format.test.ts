@@ -22,6 +22,8 @@ test.each([
   [1.5, { plus: true, percent: true }, "+1.50%"],
   [-1.5, { plus: true, percent: true }, "-1.50%"],
   [2.3456, { pattern: "0.000" }, "2.346"],
+  [0.001, { plus: true, percent: true }, "0.00%"],
+  [-0.001, { plus: true, percent: true }, "0.00%"],
 ] as const)("formatSigned(%j, %j) is %s", (value, options, expected) => {
   expect(formatSigned(value, options)).toBe(expected);
 });

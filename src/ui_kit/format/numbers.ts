@@ -6,10 +6,19 @@ export function roundTo(value: number, decimals: number): number {
   return Number(value.toFixed(decimals));
 }
 
+interface Rounding {
+  toFixed(decimals: number): string;
+}
+
+/** What rounds to nothing has no sign. */
+function rounded(value: Rounding, decimals: number): string {
+  return value.toFixed(decimals).replace(/^-(?=[0.]+$)/, "");
+}
+
 /** Of a number or a `Big`. */
-export function formatNumber(value: { toFixed(decimals: number): string }, pattern: NumberPattern): string {
+export function formatNumber(value: Rounding, pattern: NumberPattern): string {
   const [, decimals = ""] = pattern.split(".");
-  const text = value.toFixed(decimals.length);
+  const text = rounded(value, decimals.length);
   return pattern.includes(",") ? groupThousands(text) : text;
 }
 
@@ -17,6 +26,13 @@ export function formatNumber(value: { toFixed(decimals: number): string }, patte
 export function groupThousands(text: string): string {
   const [whole = "", ...fraction] = text.split(".");
   return [whole.replace(/\B(?=(\d{3})+$)/g, ","), ...fraction].join(".");
+}
+
+/** Nothing that the app tells of is larger: such a number reads like a missing one. */
+const MOST = 1e15;
+
+export function isFigure(value: number | undefined): value is number {
+  return value !== undefined && Math.abs(value) < MOST;
 }
 
 interface SignedOptions {
@@ -31,8 +47,9 @@ interface SignedOptions {
 /** A net value, a yield or a change: 1.5 → "+1.50%" */
 export function formatSigned(value: number | undefined, options: SignedOptions = {}): string {
   const { pattern = "0.00", percent = false, plus = false, whenMissing = "0.00" } = options;
-  if (value === undefined) return whenMissing;
-  return `${plus && value > 0 ? "+" : ""}${formatNumber(value, pattern)}${percent ? "%" : ""}`;
+  if (!isFigure(value)) return whenMissing;
+  const text = formatNumber(value, pattern);
+  return `${plus && value > 0 && /[1-9]/.test(text) ? "+" : ""}${text}${percent ? "%" : ""}`;
 }
 
 export interface DecimalOptions {
@@ -45,8 +62,8 @@ export interface DecimalOptions {
 /** A figure of a fund, or "--" when there is none. */
 export function formatDecimal(value: number | undefined, options: DecimalOptions = {}): string {
   const { signedPercent = false, pattern, decimals = 2 } = options;
-  if (value === undefined) return "--";
-  if (!signedPercent) return value.toFixed(decimals);
+  if (!isFigure(value)) return "--";
+  if (!signedPercent) return rounded(value, decimals);
   return formatSigned(roundTo(value, decimals), { pattern, plus: true, percent: true });
 }
 

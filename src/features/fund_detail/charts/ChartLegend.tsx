@@ -6,6 +6,8 @@ import { Label } from "@/ui_kit/views/Label";
 import type { ChartPoint } from "./ChartPoint";
 import { periodLabel } from "./periods";
 
+const GREY = "#6D6D6D";
+
 interface ChartLegendItemProps {
   colour: string;
   label: string;
@@ -14,16 +16,19 @@ interface ChartLegendItemProps {
   size?: number;
 }
 
-/** What a line stands for, and its value. */
+/** What a line stands for, and its value, which is whole however long the name is. */
 export function ChartLegendItem({ colour, label, value, size = 11 }: ChartLegendItemProps) {
   return (
     <View style={styles.item}>
       <View style={[styles.dot, { backgroundColor: colour }]} />
-      <Label size={size} font="DIN-Regular" color="#6D6D6D" numberOfLines={1}>
+      <Label size={size} font="DIN-Regular" color={GREY} numberOfLines={1} style={styles.label}>
         {label}
-        <Label size={Math.min(10, size)} font="DIN-Medium" color={riseFallColor(value)}>
-          {value}
+      </Label>
+      <Label size={Math.min(10, size)} font="DIN-Medium" color={riseFallColor(value)} style={styles.value}>
+        <Label size={size} font="DIN-Regular" color={GREY}>
+          :
         </Label>
+        {value}
       </Label>
     </View>
   );
@@ -42,21 +47,24 @@ interface TrendPointRowProps {
 export function TrendPointRow({ period, point, referenceName, size, children }: TrendPointRowProps) {
   return (
     <View style={styles.row}>
-      <ChartLegendItem colour="#E8453C" label={`${periodLabel(period)}:`} value={returnText(point?.y)} size={size} />
-      <ChartLegendItem colour="#435CDA" label="同类平均:" value={returnText(point?.y1)} size={size} />
-      <ChartLegendItem colour="#D7AE70" label={`${referenceName}:`} value={returnText(point?.y2)} size={size} />
+      <ChartLegendItem colour="#E8453C" label={periodLabel(period)} value={returnText(point?.y)} size={size} />
+      <ChartLegendItem colour="#435CDA" label="同类平均" value={returnText(point?.y1)} size={size} />
+      <ChartLegendItem colour="#D7AE70" label={referenceName} value={returnText(point?.y2)} size={size} />
       {children}
     </View>
   );
 }
 
-/** Of a fraction: 0.1234 → "+12.34%" */
-export function returnText(value = 0): string {
-  return formatSigned(value * 100, { plus: true, percent: true });
+/** Of a fraction: 0.1234 → "+12.34%"; "--" when there is none. */
+export function returnText(value: number | undefined): string {
+  return formatSigned(value && value * 100, { plus: true, percent: true, whenMissing: "--" });
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 15 },
-  item: { flexDirection: "row", alignItems: "center", gap: 4 },
-  dot: { width: 6, height: 6, borderRadius: 3 },
+  // What finds no room beside the others stands beneath them.
+  row: { maxWidth: "100%", flexDirection: "row", flexWrap: "wrap", justifyContent: "center", columnGap: 15 },
+  item: { maxWidth: "100%", flexDirection: "row", alignItems: "center" },
+  dot: { width: 6, height: 6, borderRadius: 3, marginRight: 4 },
+  label: { flexShrink: 1 },
+  value: { flexShrink: 0 },
 });

@@ -4,11 +4,11 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 /** One point of a fund's chart. */
 export interface ChartPoint {
   time: Date;
-  /** The fund's own value; none where the line has a gap. */
+  /** The fund's own value. Where one is missing its line has a gap. */
   y?: number;
   /** Those it is compared with: funds of its kind, and an index. */
-  y1: number;
-  y2: number;
+  y1?: number;
+  y2?: number;
   /** The estimated net value, on the chart of one day. */
   z: number;
   /** What happened on this day; "" for nothing. */

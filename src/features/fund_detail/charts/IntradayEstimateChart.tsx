@@ -1,8 +1,7 @@
 import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { doubleText } from "@/core/text";
 import { type AxisLook, TimeChart, type TrackballLook } from "@/ui_kit/charts";
-import { formatNumber, formatSigned } from "@/ui_kit/format/numbers";
+import { formatDecimal, formatNumber, formatSigned } from "@/ui_kit/format/numbers";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -56,7 +55,7 @@ function EstimateTip({ point }: { point: ChartPoint | undefined }) {
     <View style={styles.tip}>
       <Label size={11} color={AppColors.white}>{`时间:${marketClock(point.time)}`}</Label>
       <Label size={10} color={AppColors.white}>{`涨幅:${formatSigned(point.y ?? 0)}%`}</Label>
-      <Label size={10} color={AppColors.white}>{`估值:${doubleText(point.z)}`}</Label>
+      <Label size={10} color={AppColors.white}>{`估值:${formatDecimal(point.z, { decimals: 4 })}`}</Label>
     </View>
   );
 }

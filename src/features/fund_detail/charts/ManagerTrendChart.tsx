@@ -12,17 +12,19 @@ import { reportTouches, type TouchReports } from "./touches";
 interface ManagerTrendChartProps extends TouchReports {
   points: readonly ChartPoint[];
   markers: readonly ChartEventMarker[];
+  /** Dates with their year. */
+  longDates: boolean;
   managerTab?: ManagerTabVO;
 }
 
-const axes = dayAxes({ percent: true, size: 10, hasGrid: false });
 const trackball: TrackballLook = { line: "vertical", color: "#F44336", dot: 8, crosshair: AppColors.brandRed };
 
 /** A fund's returns in full screen, with every event by its name. */
-export function ManagerTrendChart({ points, markers, managerTab, ...reports }: ManagerTrendChartProps) {
+export function ManagerTrendChart({ points, markers, longDates, managerTab, ...reports }: ManagerTrendChartProps) {
   const [zoom] = useState(() => new ChartZoom(0.01));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another period begins with all of it in view
   useEffect(() => zoom.reset(), [zoom, points]);
+  const axes = useMemo(() => dayAxes({ percent: true, longDates, size: 10, hasGrid: false }), [longDates]);
   const times = useMemo(() => points.map(({ time }) => time.getTime()), [points]);
   const lines = useMemo(() => linesOf(points, { percent: true }), [points]);
   const dots = useMemo(

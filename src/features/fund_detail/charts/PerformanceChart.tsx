@@ -9,7 +9,6 @@ import { TouchedPointNotifier } from "./ChartPoint";
 import { FundLineChart } from "./FundLineChart";
 import { PeriodControl } from "./PeriodControl";
 import { DEFAULT_REFERENCE, type PeriodSeries } from "./PeriodSeries";
-import { isLongPeriod } from "./periods";
 import { ReadoutStrip } from "./ReadoutStrip";
 
 interface PerformanceChartProps {
@@ -24,7 +23,7 @@ interface PerformanceChartProps {
 export const PerformanceChart = observer(function PerformanceChart(props: PerformanceChartProps) {
   const { series, onChoose, managerTab, height = 233 } = props;
   const [touched] = useState(() => new TouchedPointNotifier());
-  const { points, inView } = series;
+  const { points } = series;
   return (
     <>
       <Readout series={series} touched={touched} />
@@ -39,7 +38,7 @@ export const PerformanceChart = observer(function PerformanceChart(props: Perfor
             points={points}
             percent
             areaSeries
-            longDates={isLongPeriod(inView?.period ?? series.period)}
+            longDates={series.isLong}
             managerTab={managerTab}
             onTouchIndex={(index) => touched.set(points[index])}
           />

@@ -59,6 +59,11 @@ export class PeriodSeries {
     return this.loader.status !== "loading";
   }
 
+  /** Over so long a time, dates need their year. */
+  get isLong(): boolean {
+    return (this.inView?.period ?? this.period) >= 3;
+  }
+
   /** Until another reply is there. */
   get hasFailed(): boolean {
     return this.loader.error !== undefined;

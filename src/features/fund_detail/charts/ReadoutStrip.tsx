@@ -13,7 +13,7 @@ export function ReadoutStrip({ tint, children }: ReadoutStripProps) {
 }
 
 const styles = StyleSheet.create({
-  strip: { height: 37, alignItems: "center", justifyContent: "center" },
+  strip: { height: 37, paddingHorizontal: 8, alignItems: "center", justifyContent: "center" },
   red: { backgroundColor: "rgba(239, 60, 52, 0.08)" },
   green: { backgroundColor: "rgba(76, 175, 80, 0.08)" },
 });

@@ -1,6 +1,6 @@
 import { isoDay } from "@/core/time";
 import type { AxisLook, ChartLine, TrackballLook } from "@/ui_kit/charts";
-import { formatNumber } from "@/ui_kit/format/numbers";
+import { formatNumber, isFigure } from "@/ui_kit/format/numbers";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import type { ChartPoint } from "./ChartPoint";
 
@@ -39,7 +39,8 @@ export function linesOf(points: readonly ChartPoint[], options: LineOptions): Ch
   const valuesOf = (read: (point: ChartPoint) => number | undefined) =>
     points.map((point) => {
       const value = read(point);
-      return percent && value !== undefined ? value * 100 : value;
+      const shown = percent && value !== undefined ? value * 100 : value;
+      return isFigure(shown) ? shown : undefined;
     });
   const fund = { values: valuesOf(({ y }) => y), color: lineColors.fund, width: 1, fill };
   if (mainSeriesOnly) return [fund];

@@ -12,8 +12,3 @@ export const chartPeriods: { label: string; type: ChartPeriod }[] = [
 export function periodLabel(period: number): string {
   return chartPeriods[period]?.label ?? "";
 }
-
-/** Over so long a time, dates need their year. */
-export function isLongPeriod(period: number): boolean {
-  return period >= 3;
-}

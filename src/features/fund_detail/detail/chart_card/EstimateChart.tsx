@@ -1,8 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { doubleText } from "@/core/text";
-import { formatSigned } from "@/ui_kit/format/numbers";
+import { formatDecimal, formatSigned } from "@/ui_kit/format/numbers";
 import { signColor } from "@/ui_kit/format/riseFall";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -69,7 +68,7 @@ const Readout = observer(function Readout({ estimate, touched }: EstimateReadout
     <ReadoutStrip tint={point && (change < 0 ? "green" : "red")}>
       <View style={styles.readout}>
         <Label size={11} color={AppColors.textBody}>{`时间: ${time || "--"}`}</Label>
-        <Label size={11} color={AppColors.textBody}>{`估算净值: ${nav === undefined ? "--" : doubleText(nav)}`}</Label>
+        <Label size={11} color={AppColors.textBody}>{`估算净值: ${formatDecimal(nav, { decimals: 4 })}`}</Label>
         <Label size={11} color={AppColors.textBody}>
           {"估算涨幅: "}
           <Label size={11} color={signColor(change)}>{`${formatSigned(change)}%`}</Label>

@@ -6,7 +6,6 @@ import { ChartArea } from "../../charts/ChartArea";
 import { ChartLegendItem, returnText } from "../../charts/ChartLegend";
 import { FundLineChart } from "../../charts/FundLineChart";
 import { PeriodControl } from "../../charts/PeriodControl";
-import { isLongPeriod } from "../../charts/periods";
 import { ReadoutStrip } from "../../charts/ReadoutStrip";
 import { ChartCard } from "./ChartCard";
 import type { MoneyFundCharts } from "./MoneyFundCharts";
@@ -15,8 +14,8 @@ import type { MoneyFundCharts } from "./MoneyFundCharts";
 export const MoneyFundChartCard = observer(function MoneyFundChartCard({ charts }: { charts: MoneyFundCharts }) {
   const { tab, names, name, shown, isYield } = charts;
   const latest = shown.points.at(-1);
-  const day = latest ? isoDay(latest.time) : "";
-  const value = isYield ? returnText(latest?.y) : formatSigned(latest?.y ?? 0, { plus: true });
+  const day = latest ? `${isoDay(latest.time)} ` : "";
+  const value = isYield ? returnText(latest?.y) : formatSigned(latest?.y, { plus: true, whenMissing: "--" });
   return (
     <ChartCard
       tabs={names}
@@ -25,7 +24,7 @@ export const MoneyFundChartCard = observer(function MoneyFundChartCard({ charts 
       onFullScreen={() => charts.openFullScreen()}
     >
       <ReadoutStrip>
-        <ChartLegendItem colour="#D32B2B" label={`${day} ${name}:`} value={value} />
+        <ChartLegendItem colour="#D32B2B" label={day + name} value={value} />
       </ReadoutStrip>
       <View style={{ height: 263 }}>
         <ChartArea
@@ -34,13 +33,7 @@ export const MoneyFundChartCard = observer(function MoneyFundChartCard({ charts 
           isEmpty={shown.points.length === 0}
           onRetry={() => shown.load()}
         >
-          <FundLineChart
-            key={name}
-            points={shown.points}
-            percent={isYield}
-            mainSeriesOnly
-            longDates={isLongPeriod(shown.inView?.period ?? shown.period)}
-          />
+          <FundLineChart key={name} points={shown.points} percent={isYield} mainSeriesOnly longDates={shown.isLong} />
         </ChartArea>
       </View>
       <PeriodControl period={shown.period} onChoose={(period) => shown.choose(period)} />

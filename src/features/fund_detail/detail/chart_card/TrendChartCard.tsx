@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
+import { formatSigned } from "@/ui_kit/format/numbers";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -43,11 +44,9 @@ const EstimateBadge = observer(function EstimateBadge({ estimate }: { estimate: 
   if (!isSupported || change === undefined) return null;
   return (
     <View pointerEvents="none" style={[styles.badge, isRising ? styles.rising : styles.falling]}>
-      <Label
-        size={11}
-        font="DIN-Medium"
-        color={isRising ? AppColors.brandRed : "#4CAF50"}
-      >{`${change.toFixed(2)}%`}</Label>
+      <Label size={11} font="DIN-Medium" color={isRising ? AppColors.brandRed : "#4CAF50"}>
+        {formatSigned(change, { percent: true })}
+      </Label>
       {!hasConsent && (
         <Picture name="static/images/ic_estemation.png" size={{ width: 20, height: 8 }} style={styles.mark} />
       )}

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { NavHistoryPointVO, StageGainVO } from "@/api/market/netValues";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
-import { formatSigned, type NumberPattern } from "@/ui_kit/format/numbers";
+import { formatDecimal, formatSigned, type NumberPattern } from "@/ui_kit/format/numbers";
 import { signColor } from "@/ui_kit/format/riseFall";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -70,8 +70,8 @@ export function NavHistoryRow({ row, isMoneyFund, ...look }: RowLook & { row: Na
   return (
     <Row {...look}>
       <Figure text={stage} share={5} isFirst />
-      <Figure text={(isMoneyFund ? dailyYieldBp : unit).toFixed(4)} share={8} />
-      {!isMoneyFund && <Figure text={addUp.toFixed(4)} share={8} />}
+      <Figure text={formatDecimal(isMoneyFund ? dailyYieldBp : unit, { decimals: 4 })} share={8} />
+      {!isMoneyFund && <Figure text={formatDecimal(addUp, { decimals: 4 })} share={8} />}
       {isMoneyFund ? (
         <Change value={sevenDayAnnualYield} pattern="0.000" share={10} />
       ) : (

@@ -6,6 +6,7 @@ import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { ChartLegendItem, TrendPointRow } from "../../charts/ChartLegend";
 import { ManagerTrendChart } from "../../charts/ManagerTrendChart";
+import { DEFAULT_REFERENCE } from "../../charts/PeriodSeries";
 import { periodLabel } from "../../charts/periods";
 import { TrendPage } from "./TrendPage";
 import { fundTrend, type TrendPageState } from "./TrendPageState";
@@ -26,6 +27,7 @@ export const FundTrendChartPage = observer(function FundTrendChartPage({
       <ManagerTrendChart
         points={series.points}
         markers={series.inView?.markers ?? []}
+        longDates={series.isLong}
         onTouch={(point) => touched.set(point)}
         onTouchIndex={(index) => state.touchIndex(index)}
         managerTab={args.managerTab}
@@ -36,17 +38,18 @@ export const FundTrendChartPage = observer(function FundTrendChartPage({
 
 const Readout = observer(function Readout({ state }: { state: TrendPageState }) {
   const { pointToRead: point, isTouched, series } = state;
-  const { period = series.period, referenceName = "" } = series.inView ?? {};
+  const { period = series.period, referenceName = DEFAULT_REFERENCE } = series.inView ?? {};
   return (
     <View style={[styles.readout, isTouched && styles.touched]}>
       <TrendPointRow period={period} point={point} referenceName={referenceName} size={10}>
-        <ChartLegendItem colour="#D7AE70" label="日期:" value={point ? isoDay(point.time) : ""} size={10} />
+        <ChartLegendItem colour="#D7AE70" label="日期" value={point ? isoDay(point.time) : "--"} size={10} />
       </TrendPointRow>
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  readout: { padding: 15 },
+  // It has room for a second line, so that the chart stays where it is while a finger changes the values.
+  readout: { height: 44, alignItems: "flex-start", justifyContent: "center", paddingHorizontal: 15 },
   touched: { backgroundColor: "rgba(239, 60, 52, 0.08)" },
 });

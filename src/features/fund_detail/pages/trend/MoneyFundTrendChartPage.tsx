@@ -36,6 +36,7 @@ export const MoneyFundTrendChartPage = observer(function MoneyFundTrendChartPage
         onTouch={(point) => touched.set(point)}
         percent={args.isYield}
         mainSeriesOnly
+        longDates={series.isLong}
         inScrolledPage={false}
       />
     </TrendPage>
@@ -50,11 +51,11 @@ interface ReadoutProps {
 
 const Readout = observer(function Readout({ state, name, isYield }: ReadoutProps) {
   const point = state.pointToRead;
-  const value = isYield ? returnText(point?.y) : formatSigned(point?.y ?? 0, { plus: true });
+  const value = isYield ? returnText(point?.y) : formatSigned(point?.y, { plus: true, whenMissing: "--" });
   return (
     <View style={styles.readout}>
-      <ChartLegendItem colour={AppColors.brandRed} label={`${name}:`} value={point ? value : "--"} />
-      <ChartLegendItem colour={AppColors.brandRed} label="日期:" value={point ? isoDay(point.time) : "--"} />
+      <ChartLegendItem colour={AppColors.brandRed} label={name} value={value} />
+      <ChartLegendItem colour={AppColors.brandRed} label="日期" value={point ? isoDay(point.time) : "--"} />
     </View>
   );
 });

@@ -54,7 +54,7 @@ const ProfitChart = observer(function ProfitChart({ charts, hasSeveralChannels }
         {points.length > 0 && (
           <ChartLegendItem
             colour="#E8453C"
-            label={hasSeveralChannels ? "全部渠道累计收益(元):" : "累计收益(元):"}
+            label={hasSeveralChannels ? "全部渠道累计收益(元)" : "累计收益(元)"}
             value={formatSigned(points.at(-1)?.y ?? 0, { pattern: "#,##0.00" })}
           />
         )}
