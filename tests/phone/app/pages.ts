@@ -16,7 +16,7 @@ const batch = [fund("000003"), fund("000005")].map((one) => ({ ...one, amount: 1
  * do without arguments needs no line here.
  */
 const examples: { [N in NeedsArguments]: Example<N>[] } & { [N in PageName]?: Example<N>[] } = {
-  HomePage: [{ initTab: 0 }, { initTab: 1 }, { initTab: 2 }, { initTab: "my" }],
+  HomePage: [{ initTab: "trends" }, { initTab: "wealth" }, { initTab: "my" }],
   GalleryPage: [
     "按钮",
     "文字",
