@@ -33,3 +33,21 @@ test("what is typed on the page above doesn't reach the sheet beneath", async ()
   await page.keyboard.type("246810");
   await page.getByText("买入成功").waitFor();
 });
+
+test("the whole of a warning can be read on the smallest phone, and its buttons stay in view", async () => {
+  await app.world.change({ clients: { 600001: { risk: { ability: "02" } } } });
+  const args = encodeURIComponent(JSON.stringify({ code: "000003", name: "" }));
+  const page = await app.open(`/?open=FundDetailPage&args=${args}`, { uid: 10001 });
+  await page.setViewportSize({ width: 320, height: 568 });
+  await press(page, "买入");
+  const lastWords = page.getByText("点击确认继续购买表示");
+  const isReadToTheEnd = async () => {
+    const [text, consent] = [await lastWords.boundingBox(), await button(page, "确认继续购买").boundingBox()];
+    return !!text && !!consent && text.y + text.height <= consent.y && consent.y + consent.height <= 568;
+  };
+  await button(page, "确认继续购买").click({ trial: true });
+  expect(await isReadToTheEnd()).toBe(false);
+  await page.mouse.move(160, 284);
+  await page.mouse.wheel(0, 2_000);
+  await expect.poll(isReadToTheEnd).toBe(true);
+});

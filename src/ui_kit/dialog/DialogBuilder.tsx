@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { ActivityIndicator, Keyboard, ScrollView, type TextStyle, View, type ViewStyle } from "react-native";
+import { ActivityIndicator, Keyboard, type TextStyle, View, type ViewStyle } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
 import { Message } from "../views/Message";
@@ -24,8 +24,6 @@ interface DialogText {
   weight?: TextStyle["fontWeight"];
   padding?: Insets;
   align?: TextStyle["textAlign"];
-  /** For texts of any length. */
-  scrolls?: boolean;
 }
 
 interface DialogButton {
@@ -75,14 +73,11 @@ export class DialogBuilder {
   }
 
   addText(text: string | undefined, style: DialogText = {}): this {
-    const { color, size, weight, align, scrolls, padding: space = {} } = style;
-    const Part = scrolls ? ScrollingPart : FixedPart;
+    const { padding: space = {}, ...look } = style;
     return this.add(
-      <Part space={space}>
-        <Message color={color} size={size} weight={weight} align={align}>
-          {text ?? ""}
-        </Message>
-      </Part>,
+      <View style={[{ alignSelf: "stretch" }, padding(space)]}>
+        <Message {...look}>{text ?? ""}</Message>
+      </View>,
     );
   }
 
@@ -120,24 +115,6 @@ export class DialogBuilder {
   dismiss(): void {
     dialogLayer.remove(this);
   }
-}
-
-interface PartProps {
-  space: Insets;
-  children: ReactNode;
-}
-
-function FixedPart({ space, children }: PartProps) {
-  return <View style={[{ alignSelf: "stretch" }, padding(space)]}>{children}</View>;
-}
-
-/** Scrolls where the screen has no room for the whole dialog. */
-export function ScrollingPart({ space, children }: PartProps) {
-  return (
-    <ScrollView style={{ alignSelf: "stretch", flexGrow: 0 }} contentContainerStyle={padding(space)}>
-      {children}
-    </ScrollView>
-  );
 }
 
 function HalfButton({ text, onPress, color = AppColors.textPrimary, size, weight }: DialogButton) {

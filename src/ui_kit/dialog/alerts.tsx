@@ -1,13 +1,15 @@
 import type { ReactNode } from "react";
-import type { ViewStyle } from "react-native";
+import { View, type ViewStyle } from "react-native";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { isNotEmptyString } from "@/core/text";
 import { scaled } from "../layout/screen";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
+import { Message } from "../views/Message";
 import { Touchable } from "../views/Touchable";
-import { DialogBuilder, ScrollingPart } from "./DialogBuilder";
+import { DialogBuilder } from "./DialogBuilder";
 import type { Gravity } from "./Gravity";
+import { ScrollingPart } from "./ScrollingPart";
 import { showToast, showTopToast, toast } from "./toast";
 
 interface Buttons {
@@ -52,15 +54,26 @@ export function showAlertDialog(message: string, options: AlertOptions = {}): Di
       padding: { left: 16, top: 20, right: 16 },
     });
   }
-  const sides = { left: leftInset, right: rightInset };
-  if (isNotEmptyString(message)) {
-    const padding = { ...sides, top: topInset, bottom: extraLines.length === 0 ? 25 : 0 };
-    dialog.addText(message, { size: 14, align: "center", scrolls: true, padding });
+  const hasMessage = isNotEmptyString(message);
+  if (hasMessage || extraLines.length > 0) {
+    // What is agreed to is read as a whole, however small the screen is.
+    dialog.add(
+      <ScrollingPart space={{ left: leftInset, top: hasMessage ? topInset : 0, right: rightInset, bottom: 25 }}>
+        {hasMessage && (
+          <Message size={14} align="center">
+            {message}
+          </Message>
+        )}
+        {extraLines.map((line, index) => (
+          <View key={line} style={{ paddingTop: 5, paddingBottom: index < extraLines.length - 1 ? 5 : 0 }}>
+            <Message size={line.length > 12 ? 14 : 15} align="center">
+              {line}
+            </Message>
+          </View>
+        ))}
+      </ScrollingPart>,
+    );
   }
-  extraLines.forEach((line, index) => {
-    const padding = { ...sides, top: 5, bottom: index < extraLines.length - 1 ? 5 : 25 };
-    dialog.addText(line, { size: line.length > 12 ? 14 : 15, align: "center", padding });
-  });
   addButtons(dialog, options, { dismissOnTap, rightColor: options.rightColor, weight: "700" });
   return dialog.show();
 }
