@@ -11,7 +11,7 @@ interface TitledCellProps {
   enabled?: boolean;
 }
 
-/** The left part of a row that can be chosen: its title, and a line beneath that explains it. */
+/** The left part of a row that can be chosen: its title, and beneath it what explains it. */
 export function TitledCell({ title, titleStyle, subtitle, enabled = true }: TitledCellProps) {
   return (
     <View style={styles.cell}>
@@ -19,7 +19,7 @@ export function TitledCell({ title, titleStyle, subtitle, enabled = true }: Titl
         {title}
       </Label>
       {subtitle !== undefined && subtitle !== "" && (
-        <Label size={11} color={enabled ? AppColors.textSecondary : PALE} numberOfLines={1}>
+        <Label size={11} color={enabled ? AppColors.textSecondary : PALE} numberOfLines={2}>
           {subtitle}
         </Label>
       )}

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { fittingSize } from "@/ui_kit/layout/fittingSize";
 import { scaled } from "@/ui_kit/layout/screen";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -8,7 +9,6 @@ import type { PictureName } from "@/ui_kit/pictures/pictures";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { fittingSize } from "../common/fittingSize";
 import { explainProfit } from "../common/profits";
 import { Banners } from "./Banners";
 import type { TrendsMainTabState } from "./TrendsMainTabState";

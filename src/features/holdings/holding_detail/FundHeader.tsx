@@ -7,7 +7,6 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { fittingSize } from "../common/fittingSize";
 import { isPrivatePlacement, openPrivatePlacement } from "./trades/trades";
 
 interface FundHeaderProps {
@@ -29,14 +28,7 @@ export function FundHeader({ code, detail, showDetailLink }: FundHeaderProps) {
   const texts = (
     <>
       <View style={styles.line}>
-        {/* Its end tells the classes of a fund apart. */}
-        <Label
-          size={fittingSize(16, fundName, 16)}
-          weight="500"
-          color={AppColors.textTitle}
-          numberOfLines={1}
-          style={styles.name}
-        >
+        <Label size={16} weight="500" lineHeight={1.4} color={AppColors.textTitle} style={styles.name}>
           {fundName || "--"}
         </Label>
         {showDetailLink && (

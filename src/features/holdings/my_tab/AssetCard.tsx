@@ -3,11 +3,11 @@ import { StyleSheet, View } from "react-native";
 import { sessionStore } from "@/core/store/SessionStore";
 import { doubleText, isNotEmptyString } from "@/core/text";
 import { riseFallColor } from "@/ui_kit/format/riseFall";
+import { fittingSize } from "@/ui_kit/layout/fittingSize";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { fittingSize } from "../common/fittingSize";
 import { explainProfit, type ProfitKind, profits } from "../common/profits";
 import { Amount } from "./Amount";
 import { openTransactions } from "./entries";
@@ -50,7 +50,7 @@ export const AssetCard = observer(function AssetCard({ holdings, showAmounts, on
           color={AppColors.textTitle}
           style={styles.total}
         />
-        <View style={styles.pending}>{notConfirmed > 0 && <PendingPurchases amount={notConfirmed} />}</View>
+        {notConfirmed > 0 && <PendingPurchases amount={notConfirmed} />}
         <View style={styles.profits}>
           {kinds.map((kind) => (
             <Profit key={kind} kind={kind} text={holdings.sumOf(kind)} isShown={showAmounts} />
@@ -88,7 +88,7 @@ function Profit({ kind, text, isShown }: { kind: ProfitKind; text: string; isSho
 /** Purchases that await their confirmation. They are seen whether or not the other amounts are. */
 function PendingPurchases({ amount }: { amount: number }) {
   return (
-    <Touchable onPress={openTransactions} hitSlop={10} style={styles.pendingBox}>
+    <Touchable onPress={openTransactions} hitSlop={10} style={styles.pending}>
       <Label size={12} color={AppColors.textBody}>
         买入待确认{" "}
         <Label size={12} font="DIN-Medium" color={AppColors.textBody}>
@@ -118,16 +118,11 @@ const styles = StyleSheet.create({
   alone: { marginTop: 7 },
   title: { alignSelf: "flex-start", height: 44, flexDirection: "row", alignItems: "center", gap: 6, paddingLeft: 16 },
   total: { marginLeft: 16, pointerEvents: "none" },
-  // As high without the line as with it, so that nothing moves when it comes.
   pending: {
-    height: 30,
-    paddingLeft: 16,
-    alignItems: "flex-start",
-    justifyContent: "center",
-    pointerEvents: "box-none",
-  },
-  pendingBox: {
+    alignSelf: "flex-start",
     height: 22,
+    marginLeft: 16,
+    marginTop: 4,
     paddingHorizontal: 8,
     justifyContent: "center",
     borderRadius: 4,

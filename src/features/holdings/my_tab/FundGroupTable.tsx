@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   },
   divided: { paddingLeft: 16, borderLeftWidth: 0.5 },
   // What has no room beside the amount stands beneath it.
-  figures: { minHeight: 16, flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: 4 },
+  figures: { minHeight: 16, flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: 10 },
   nothing: { alignItems: "center", gap: 6, paddingRight: 16 },
   buy: {
     height: 30,

@@ -33,7 +33,7 @@ export const FundAmountCard = observer(function FundAmountCard({
             {fundTypeLabel}
           </BoxedText>
         )}
-        <Label numberOfLines={1} style={styles.name}>
+        <Label numberOfLines={2} style={styles.name}>
           {name}
         </Label>
         <RulesLink onPress={openRules} />

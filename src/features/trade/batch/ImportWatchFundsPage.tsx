@@ -75,7 +75,7 @@ function FundRow({ fund, isTicked, onToggle }: { fund: FundNavItemVO; isTicked: 
     <Touchable accessibilityRole="checkbox" aria-checked={isTicked} onPress={onToggle}>
       <Line height={0.5} color={AppColors.pageBackground} />
       <View style={styles.row}>
-        <Label weight="500" color={AppColors.textBody} numberOfLines={1} style={styles.name}>
+        <Label weight="500" color={AppColors.textBody} numberOfLines={2} style={styles.name}>
           {name}
         </Label>
         <Label align="center" style={styles.figure}>

@@ -27,7 +27,7 @@ export const AmountCard = observer(function AmountCard(props: AmountCardProps) {
   const { fund, field, placeholder, onOpenRules, children, hasNotice } = props;
   return (
     <View style={[styles.card, hasNotice && styles.joined]}>
-      <Label numberOfLines={1} style={styles.fund}>
+      <Label lineHeight={1.5} style={styles.fund}>
         {`${fund.name}(${fund.code})`}
       </Label>
       <Line height={1} color={AppColors.pageBackground} />
@@ -61,7 +61,7 @@ export const AmountCard = observer(function AmountCard(props: AmountCardProps) {
 const styles = StyleSheet.create({
   card: { marginHorizontal: 16, paddingHorizontal: 15, borderRadius: 8, backgroundColor: AppColors.white },
   joined: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
-  fund: { lineHeight: 50 },
+  fund: { paddingVertical: 14.5 },
   head: { marginTop: 24, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   amount: { flexDirection: "row", alignItems: "flex-end", gap: 6, paddingBottom: 6 },
   yuan: { marginBottom: 10 },

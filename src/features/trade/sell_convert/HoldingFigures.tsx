@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { FundChannelVO } from "@/api/trade/redemption";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
+import { fittingSize } from "@/ui_kit/layout/fittingSize";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
@@ -17,13 +18,14 @@ export function HoldingFigures({ holding }: { holding: FundChannelVO }) {
 }
 
 function Figure({ label, value }: { label: string; value: number | undefined }) {
+  const text = value === undefined ? "--" : TextFormat.thousands(value);
   return (
     <View style={styles.figure}>
       <Label size={11} color={AppColors.textSecondary}>
         {label}
       </Label>
-      <Label size={15} font="DIN-Medium" numberOfLines={1}>
-        {value === undefined ? "--" : TextFormat.thousands(value)}
+      <Label size={fittingSize(15, text, 11)} font="DIN-Medium" numberOfLines={1}>
+        {text}
       </Label>
     </View>
   );

@@ -6,7 +6,7 @@ import { Label } from "@/ui_kit/views/Label";
 /** The fund that is held. */
 export function HoldingTitle({ fund }: { fund: { name?: string; code?: string } }) {
   return (
-    <Label size={15} weight="500" color={AppColors.textTitle} numberOfLines={1} style={styles.title}>
+    <Label size={15} weight="500" color={AppColors.textTitle} style={styles.title}>
       {TextFormat.fund(fund)}
     </Label>
   );

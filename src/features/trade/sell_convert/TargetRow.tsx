@@ -24,7 +24,7 @@ export function TargetRow({ target, onPick }: { target: TargetFundChoice | undef
         <Label
           size={15}
           color={target ? AppColors.textTitle : AppColors.brandRed}
-          numberOfLines={1}
+          numberOfLines={2}
           style={styles.name}
         >
           {target?.name ?? "选择转入基金"}

@@ -43,9 +43,15 @@ function BankRow({ bank }: { bank: PaymentCardVO }) {
         <Label weight="500" color={AppColors.textTitle}>
           {bank.bankName}
         </Label>
-        <Label size={11} color={AppColors.textSecondary} numberOfLines={2}>
-          {bankLimitsText(bank)}
-        </Label>
+        <View style={styles.limits}>
+          {bankLimitsText(bank)
+            .split(" ")
+            .map((limit) => (
+              <Label key={limit} size={11} color={AppColors.textSecondary}>
+                {limit}
+              </Label>
+            ))}
+        </View>
       </View>
     </View>
   );
@@ -55,6 +61,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },
   close: { width: 44, height: 44, marginLeft: 6, marginBottom: 12, alignItems: "center", justifyContent: "center" },
   row: { height: 70, flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16 },
+  // A limit stands on one line.
+  limits: { flexDirection: "row", flexWrap: "wrap", columnGap: 4 },
   texts: {
     flex: 1,
     alignSelf: "stretch",

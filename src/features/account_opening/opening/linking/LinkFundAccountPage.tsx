@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { CodeInputField } from "@/ui_kit/forms/CodeInputField";
 import { InputPage } from "@/ui_kit/forms/InputPage";
 import { InputRules } from "@/ui_kit/forms/InputRules";
+import { fittingSize } from "@/ui_kit/layout/fittingSize";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -29,7 +30,7 @@ export const LinkFundAccountPage = observer(function LinkFundAccountPage({ args 
           {args.gateMode ? "绑定中" : "已关联"}
         </Label>
       </View>
-      <Label size={20} font="DIN-Regular" color={AppColors.textTitle} style={styles.number}>
+      <Label size={fittingSize(20)} font="DIN-Regular" color={AppColors.textTitle} style={styles.number}>
         {shownNumber.length === 18 ? InputRules.groupIdNumber(shownNumber) : shownNumber}
       </Label>
       {args.gateMode && (
@@ -61,7 +62,7 @@ export const LinkFundAccountPage = observer(function LinkFundAccountPage({ args 
 
 const styles = StyleSheet.create({
   account: { flexDirection: "row", alignItems: "center", gap: 12 },
-  number: { marginTop: 20, letterSpacing: 4 },
+  number: { marginTop: 20, letterSpacing: 3 },
   request: { marginTop: 24, marginBottom: 8 },
   confirm: { marginTop: 40 },
 });

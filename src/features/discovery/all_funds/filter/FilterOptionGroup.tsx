@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { scaled } from "@/ui_kit/layout/screen";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -30,7 +31,7 @@ export function FilterOptionGroup({ title, options, chosen, onToggle }: FilterOp
               style={styles.cell}
             >
               <View style={[styles.option, isChosen && styles.chosen]}>
-                <Label color="#212223" numberOfLines={1}>
+                <Label size={scaled(14)} color="#212223" numberOfLines={1}>
                   {option}
                 </Label>
                 {isChosen && <Picture name="static/images/ic_total_pop_selected.png" size={12} style={styles.mark} />}

@@ -1,10 +1,15 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import type { NewDevelopFundVO } from "@/api/market/newFunds";
+import { scaled } from "@/ui_kit/layout/screen";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { Pager } from "@/ui_kit/views/Pager";
 import type { Reminders } from "../reminders";
 import { RecommendedFundCard } from "./RecommendedFundCard";
+
+/** The picture with the page's title, and how much of it lies above the cards. */
+const TITLE = 178;
+const TITLE_IN_VIEW = 102;
 
 const HEIGHT = 400;
 /** While the reasons for a fund are shown in full. */
@@ -19,7 +24,7 @@ export function FundCarousel({ funds, reminders }: { funds: NewDevelopFundVO[]; 
   const tallest = Math.max(...funds.map((_, at) => heights[at] ?? 0));
   return (
     <View>
-      <View style={styles.title}>
+      <View style={{ height: scaled(TITLE), marginBottom: scaled(TITLE_IN_VIEW - TITLE) }}>
         <Picture name="static/images/front_new_develop.png" behind="cover" />
       </View>
       <Pager
@@ -41,7 +46,3 @@ export function FundCarousel({ funds, reminders }: { funds: NewDevelopFundVO[]; 
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  title: { height: 178, marginBottom: 102 - 178 },
-});

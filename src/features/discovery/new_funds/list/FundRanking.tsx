@@ -2,17 +2,22 @@ import { StyleSheet, View } from "react-native";
 import type { RecommendFundVO, RecommendGroupVO } from "@/api/market/newFunds";
 import { formatSigned } from "@/ui_kit/format/numbers";
 import { riseFallColor } from "@/ui_kit/format/riseFall";
+import { scaled } from "@/ui_kit/layout/screen";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
+/** The picture with the page's title, and how much of it lies above the card. */
+const TITLE = 144;
+const TITLE_IN_VIEW = 125;
+
 /** The best funds by different measures, for when no new one is issued. */
 export function FundRanking({ groups }: { groups: RecommendGroupVO[] }) {
   return (
     <View>
-      <View style={styles.title}>
+      <View style={{ height: scaled(TITLE), marginBottom: scaled(TITLE_IN_VIEW - TITLE) }}>
         <Picture name="static/images/front_no_new_develop.png" behind="cover" />
       </View>
       <View style={styles.card}>
@@ -78,7 +83,6 @@ function RankedFund({ fund, badge, isLast }: RankedFundProps) {
 }
 
 const styles = StyleSheet.create({
-  title: { height: 144, marginBottom: 125 - 144 },
   card: {
     marginHorizontal: 20,
     marginBottom: 20,

@@ -114,11 +114,14 @@ function subscriptionLine({
   return onSell ? `认购费率：${beforeDiscountRate}%  募集截止：${deadline}` : `认购开始日：${startSubscribeDate}`;
 }
 
+const AVATAR = 64;
+const BESIDE_AVATAR = AVATAR + 12;
+
 const styles = StyleSheet.create({
   card: { flex: 1, borderRadius: 8, backgroundColor: AppColors.white },
   content: { padding: 15 },
-  managers: { paddingRight: 85 },
-  introduction: { width: 231, minHeight: 51, marginTop: 4 },
+  managers: { paddingRight: BESIDE_AVATAR },
+  introduction: { paddingRight: BESIDE_AVATAR, minHeight: 51, marginTop: 4 },
   tag: { alignSelf: "flex-start", width: 68, height: 20, marginTop: 8, alignItems: "center", justifyContent: "center" },
   reasons: { minHeight: 66, marginTop: 8 },
   divider: { height: 0.5, marginVertical: 12, backgroundColor: AppColors.shadow },
@@ -136,5 +139,5 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.brandRed,
   },
   done: { opacity: 0.3 },
-  avatar: { position: "absolute", top: 15, right: 15, width: 64, height: 64, borderRadius: 32 },
+  avatar: { position: "absolute", top: 15, right: 15, width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
 });

@@ -5,6 +5,7 @@ import { formerCashFundCode } from "@/core/config/cashFunds";
 import { isNotEmptyString } from "@/core/text";
 import { riseFallColor } from "@/ui_kit/format/riseFall";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
+import { fittingSize } from "@/ui_kit/layout/fittingSize";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -83,7 +84,7 @@ function Figure({ label, value, color }: { label: string; value: string; color: 
       <Label size={11} color={AppColors.textBody}>
         {label}
       </Label>
-      <Label size={15} font="DIN-Bold" color={color} numberOfLines={1}>
+      <Label size={fittingSize(15, value, 11)} font="DIN-Bold" color={color} numberOfLines={1}>
         {value}
       </Label>
     </View>
@@ -104,6 +105,6 @@ const styles = StyleSheet.create({
     backgroundColor: "rgba(67, 92, 218, 0.1)",
     pointerEvents: "none",
   },
-  figures: { flexDirection: "row", pointerEvents: "none" },
+  figures: { flexDirection: "row", gap: 8, pointerEvents: "none" },
   figure: { flex: 1, gap: 6 },
 });

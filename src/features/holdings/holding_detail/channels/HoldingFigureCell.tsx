@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { riseFallColor } from "@/ui_kit/format/riseFall";
+import { fittingSize } from "@/ui_kit/layout/fittingSize";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
-import { fittingSize } from "../../common/fittingSize";
 
 interface HoldingFigureCellProps {
   label: string;

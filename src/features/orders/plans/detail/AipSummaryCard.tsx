@@ -39,7 +39,7 @@ function FundRow({ name = "", code = "" }: Pick<AipDetailVO, "name" | "code">) {
         size={name.length > SHORT_NAME ? 13 : 15}
         weight="500"
         color={AppColors.textTitle}
-        numberOfLines={1}
+        numberOfLines={2}
         style={styles.name}
       >
         {TextFormat.fund({ name, code })}

@@ -20,7 +20,7 @@ export const AipPlanCard = observer(function AipPlanCard({ plan, onOpen }: { pla
     <View style={styles.card}>
       <Touchable onPress={onOpen}>
         <AipStatusCard planName={planName} status={status} matched={matched} />
-        <Label size={15} weight="600" color={AppColors.textTitle} numberOfLines={1} style={styles.fund}>
+        <Label size={15} weight="600" color={AppColors.textTitle} lineHeight={1.4} style={styles.fund}>
           {TextFormat.fund(plan)}
         </Label>
         <View style={styles.figures}>
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: AppColors.white,
   },
-  fund: { lineHeight: 53 },
+  fund: { paddingVertical: 16 },
   figures: { flexDirection: "row", justifyContent: "space-between", marginBottom: 5 },
   right: { alignItems: "flex-end" },
   line: { padding: 10, borderRadius: 4, backgroundColor: "#F6F6F6" },

@@ -18,6 +18,7 @@ import { AppBar } from "@/ui_kit/views/AppBar";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
 import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { Message } from "@/ui_kit/views/Message";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { defaultAvatar } from "@/web/share/defaultAvatar";
 import { RemittanceOpenPageState } from "./RemittanceOpenPageState";
@@ -75,15 +76,17 @@ export const RemittanceOpenPage = observer(function RemittanceOpenPage({ page }:
   );
 });
 
+const EXPLANATION = "请准确填写分、支行信息，以确保您的汇款资金顺利到账";
+
 function Heading() {
   return (
     <View style={styles.heading}>
       <Label role="heading" size={24} weight="500" color={AppColors.white}>
         开通汇款交易
       </Label>
-      <Label size={12} color={AppColors.white}>
-        请准确填写分、支行信息，以确保您的汇款资金顺利到账
-      </Label>
+      <Message size={12} color={AppColors.white}>
+        {EXPLANATION}
+      </Message>
     </View>
   );
 }

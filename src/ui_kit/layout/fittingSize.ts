@@ -1,4 +1,4 @@
-import { scaled } from "@/ui_kit/layout/screen";
+import { scaled } from "./screen";
 
 /**
  * The size of a text that must not be cut, such as an amount. It is smaller on narrow screens, and where the text is
