@@ -18,7 +18,7 @@ export interface LoaderOptions<T> {
 
 /**
  * Loads one thing and tells how it stands: loading, failed, empty or there. What was loaded stays in view
- * while it is loaded again, and after a reload that failed.
+ * while it is loaded again, and after a reload that failed: "failed" is only what has nothing to show.
  */
 export class Loader<T> {
   value: T | undefined = undefined;
@@ -29,18 +29,33 @@ export class Loader<T> {
   /** When the value was asked for. Nobody knows it of one that was there already. */
   loadedAt = 0;
   private round = 0;
+  private keyOfValue: unknown;
 
   constructor(private readonly options: LoaderOptions<T>) {
     if (options.known !== undefined) this.succeed(options.known, 0);
-    makeAutoObservable<Loader<T>, "options" | "round">(this, { value: observableRef, options: false, round: false });
+    makeAutoObservable<Loader<T>, "options" | "round" | "keyOfValue">(this, {
+      value: observableRef,
+      options: false,
+      round: false,
+      keyOfValue: false,
+    });
   }
 
   get isEmpty(): boolean {
     return this.status === "loaded" && this.value !== undefined && this.options.isEmpty?.(this.value) === true;
   }
 
-  /** Starts anew; a request still under way no longer counts. */
-  async load(): Promise<void> {
+  /** For the user. Starts anew; a request still under way no longer counts. */
+  load(): Promise<void> {
+    return this.request({ isAsked: true });
+  }
+
+  /** The same by the page itself, which tells a failure only where there is nothing to show. */
+  renew(): Promise<void> {
+    return this.request({ isAsked: false });
+  }
+
+  private async request(by: { isAsked: boolean }): Promise<void> {
     const { life, load, key } = this.options;
     const round = ++this.round;
     const [keyThen, session, begun] = [key?.(), sessionStore.generation, Date.now()];
@@ -52,24 +67,27 @@ export class Loader<T> {
       if (!isLatest()) return;
       // What the user of an earlier session was sent is nobody else's business.
       if (session === sessionStore.generation) this.succeed(value, begun);
-      else await this.load();
+      else await this.request(by);
     } catch (error) {
-      if (isLatest()) this.fail(error as Error);
+      if (isLatest()) this.fail(error as Error, by);
     }
   }
 
   private succeed(value: T, loadedAt: number): void {
     this.value = value;
+    this.keyOfValue = this.options.key?.();
     this.loadedAt = loadedAt;
     this.isLoading = false;
     this.error = undefined;
     this.status = "loaded";
   }
 
-  private fail(error: Error): void {
+  private fail(error: Error, { isAsked }: { isAsked: boolean }): void {
+    const { key, onFailed } = this.options;
+    const hasNothing = this.value === undefined || this.keyOfValue !== key?.();
     this.error = error;
     this.isLoading = false;
-    if (this.value === undefined) this.status = "failed";
-    this.options.onFailed?.(error);
+    if (hasNothing) this.status = "failed";
+    if (hasNothing || isAsked) onFailed?.(error);
   }
 }

@@ -52,6 +52,11 @@ export class PagedLoader<T> {
     await this.request(1);
   }
 
+  /** The same by the page itself, which tells a failure only where there is nothing to show. */
+  async renew(): Promise<void> {
+    await this.request(1, { isAsked: false });
+  }
+
   /** The next page, or once more the one that failed. */
   async loadMore(): Promise<void> {
     if (this.isLoading) return;
@@ -59,7 +64,7 @@ export class PagedLoader<T> {
     else if (!this.hasAll) await this.request(this.page + 1);
   }
 
-  private async request(page: number): Promise<void> {
+  private async request(page: number, by = { isAsked: true }): Promise<void> {
     const round = ++this.round;
     const session = sessionStore.generation;
     const isLatest = () => !this.options.life.isOver && round === this.round;
@@ -71,9 +76,9 @@ export class PagedLoader<T> {
       if (!isLatest()) return;
       // A page of an earlier session's list has no place in this one's.
       if (session === sessionStore.generation) this.succeed(portion);
-      else await this.request(1);
+      else await this.request(1, by);
     } catch (error) {
-      if (isLatest()) this.fail(error as Error);
+      if (isLatest()) this.fail(error as Error, by);
     }
   }
 
@@ -90,9 +95,9 @@ export class PagedLoader<T> {
     return items.filter((item) => keyOf(item) === undefined || !shown.has(keyOf(item)));
   }
 
-  private fail(error: Error): void {
+  private fail(error: Error, { isAsked }: { isAsked: boolean }): void {
     this.hasFailed = true;
     this.isLoading = this.isRefreshing = false;
-    this.options.onFailed?.(error);
+    if (isAsked || this.rows.length === 0) this.options.onFailed?.(error);
   }
 }

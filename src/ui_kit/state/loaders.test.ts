@@ -37,6 +37,25 @@ test("a reply for an earlier key, or after the page has closed, doesn't count", 
   expect([loader.status, loader.value]).toEqual(["loaded", "second"]);
 });
 
+test("a reload that fails leaves what is there, and only the user's own is told", async () => {
+  const onFailed = vi.fn();
+  let period = "year";
+  const loader = new Loader<string>({ life: new Lifetime(), key: () => period, load: request, onFailed });
+  const told = async (way: "load" | "renew") => {
+    onFailed.mockClear();
+    loader[way]();
+    await reply(new Error());
+    return [onFailed.mock.calls.length, loader.status, loader.value];
+  };
+  expect(await told("renew")).toEqual([1, "failed", undefined]);
+  loader.renew();
+  await reply("points");
+  expect(await told("renew")).toEqual([0, "loaded", "points"]);
+  expect(await told("load")).toEqual([1, "loaded", "points"]);
+  period = "month";
+  expect(await told("renew")).toEqual([1, "failed", "points"]);
+});
+
 test("a login that expires meanwhile leaves no page loading for ever", async () => {
   const loader = new Loader<string>({ life: new Lifetime(), load: request });
   loader.load();

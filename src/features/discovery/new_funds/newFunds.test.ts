@@ -76,12 +76,12 @@ test("a reminder is set once the user agrees, and shows on both pages", async ()
 test("a failure is told when there is nothing else to show, and leaves a good page alone", async () => {
   await world.reply({ path: LIST, body: { code: "B0001", msg: "系统繁忙" } });
   const list = new NewFundListPageState();
-  await list.issued.load();
+  await list.issued.renew();
   expect([list.issued.status, toastText()]).toEqual(["failed", "系统繁忙"]);
-  await list.issued.load();
+  await list.issued.renew();
   toast.hide();
   await world.reply({ path: LIST, status: 502 });
-  await list.issued.load();
+  await list.issued.renew();
   expect([list.issued.status, toastText(), list.fundsOnSale.length]).toEqual(["loaded", "", 2]);
 });
 

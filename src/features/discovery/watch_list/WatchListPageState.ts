@@ -63,7 +63,7 @@ export class WatchListPageState implements PageState {
       ),
     );
     life.every(estimateRefreshPeriod(), () => estimates.refresh());
-    onReturn(life, (wasLongAway) => wasLongAway && this.refresh());
+    onReturn(life, (wasLongAway) => wasLongAway && this.refresh("renew"));
     this.refreshList();
   }
 
@@ -72,10 +72,10 @@ export class WatchListPageState implements PageState {
   }
 
   /** Completes when the latest list is here; its figures may follow. */
-  async refresh(): Promise<void> {
+  async refresh(way: "load" | "renew" = "load"): Promise<void> {
     await this.refreshList();
     // A fund that is new on the list has them loaded already.
-    if (!this.figures.isLoading) this.loadFigures();
+    if (!this.figures.isLoading) this.loadFigures(way);
     // All of them: those that were final yesterday change again today.
     this.estimates.follow(this.estimatedCodes);
   }
@@ -131,11 +131,11 @@ export class WatchListPageState implements PageState {
     if (!this.codes.every((code) => this.figures.value?.has(code))) this.loadFigures();
   }
 
-  private async loadFigures(): Promise<void> {
+  private async loadFigures(way: "load" | "renew" = "load"): Promise<void> {
     this.sort = "none";
     this.arrange();
     if (this.codes.length === 0) return;
-    await this.figures.load();
+    await this.figures[way]();
     this.arrange();
   }
 

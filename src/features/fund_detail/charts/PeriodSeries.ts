@@ -66,7 +66,7 @@ export class PeriodSeries {
 
   /** Until another reply is there. */
   get hasFailed(): boolean {
-    return this.loader.error !== undefined;
+    return this.loader.status === "failed";
   }
 
   choose(period: number): Promise<void> {
@@ -76,6 +76,10 @@ export class PeriodSeries {
 
   load(): Promise<void> {
     return this.loader.load();
+  }
+
+  renew(): Promise<void> {
+    return this.loader.renew();
   }
 }
 

@@ -76,8 +76,8 @@ export class FundDetailPageState implements PageState {
     const { life, fund } = this;
     // Whoever came past the first tab has it closed still.
     watchListStore.open();
-    life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.reload());
-    onReturn(life, (wasLongAway) => wasLongAway && this.reload());
+    life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.renew());
+    onReturn(life, (wasLongAway) => wasLongAway && this.renew());
     this.charts.start();
     Analytics.onEvent("EntryFundDetailPage", { code: fund.code });
   }
@@ -87,18 +87,26 @@ export class FundDetailPageState implements PageState {
   }
 
   reload(): Promise<void> {
+    this.loadBeside();
+    return this.record.load();
+  }
+
+  private renew(): void {
+    this.loadBeside();
+    this.record.renew();
+  }
+
+  private loadBeside(): void {
     this.hasChartsAhead = false;
     this.valuation.load();
-    return this.record.load();
   }
 
   get detail(): FundDetailVO | undefined {
     return this.record.value;
   }
 
-  /** Until it is loaded again. */
   get hasFailed(): boolean {
-    return this.record.error !== undefined;
+    return this.record.status === "failed";
   }
 
   get isMoneyFund(): boolean {

@@ -56,7 +56,7 @@ export class TrendsMainTabState implements PageState {
       this.readConfiguration();
       quickEntries.loadChoice();
       // What is under way is new enough, and is there sooner.
-      if (!this.home.isLoading) this.refresh();
+      if (!this.home.isLoading) this.home.renew();
     });
     life.on(BaseConfigEvent, ({ action }) => {
       if (action === "initState") this.readConfiguration();
@@ -75,7 +75,7 @@ export class TrendsMainTabState implements PageState {
   /** What failed is tried again for whoever comes back to it. */
   setInView(isInView: boolean): void {
     this.isInView = isInView;
-    if (isInView && this.home.error) this.refresh();
+    if (isInView && this.home.error) this.home.renew();
   }
 
   refresh(): Promise<void> {

@@ -42,8 +42,8 @@ export class HoldingDetailPageState implements PageState {
 
   start(): void {
     const { life } = this;
-    life.on(TradeChangedEvent, () => this.load());
-    onReturn(life, (wasLongAway) => wasLongAway && this.refresh());
+    life.on(TradeChangedEvent, () => this.holding.renew());
+    onReturn(life, (wasLongAway) => wasLongAway && this.renew());
     life.add(
       reaction(
         () => this.isUpgradable,
@@ -63,7 +63,16 @@ export class HoldingDetailPageState implements PageState {
 
   /** The charts and the valuation too. */
   async refresh(): Promise<void> {
-    await Promise.all([this.load(), this.charts.load(), this.valuation.load()]);
+    await Promise.all([this.load(), this.loadBeside()]);
+  }
+
+  private renew(): void {
+    this.holding.renew();
+    this.loadBeside();
+  }
+
+  private async loadBeside(): Promise<void> {
+    await Promise.all([this.charts.load(), this.valuation.load()]);
   }
 
   get detail(): HoldingFundDetailVO | undefined {
@@ -74,9 +83,8 @@ export class HoldingDetailPageState implements PageState {
     return this.holding.status !== "loading";
   }
 
-  /** Until it is loaded again. */
   get hasFailed(): boolean {
-    return this.holding.error !== undefined;
+    return this.holding.status === "failed";
   }
 
   get channels(): ChannelFundDetailVO[] {

@@ -41,7 +41,7 @@ export class MyHoldings implements PageState {
 
   start(): void {
     this.life.add(reaction(() => sessionStore.user, this.followUser, { fireImmediately: true }));
-    this.life.on(TradeChangedEvent, this.load);
+    this.life.on(TradeChangedEvent, this.renew);
   }
 
   dispose(): void {
@@ -51,7 +51,7 @@ export class MyHoldings implements PageState {
   /** What failed while the user was elsewhere is tried again for whoever comes back to it. */
   setInView(isInView: boolean): void {
     this.isInView = isInView;
-    if (isInView && this.summary.error) this.load();
+    if (isInView && this.summary.error) this.renew();
   }
 
   /** Right after the start nothing is known yet of the user: the tab stands as it does for most. */
@@ -94,7 +94,7 @@ export class MyHoldings implements PageState {
   get groups(): FundGroup[] {
     const { value } = this.summary;
     if (value) return fundGroupsOf(value);
-    return this.isUserAwaited || holders.includes(this.accountState) ? awaitedGroups : [];
+    return this.isUserAwaited || this.isHolder ? awaitedGroups : [];
   }
 
   get hasMismatchedPlan(): boolean {
@@ -104,15 +104,19 @@ export class MyHoldings implements PageState {
   /** Where the user isn't known yet, his record brings the rest. */
   async refresh(): Promise<void> {
     if (this.isUserAwaited) await memberApi.getMemberInfo().catch((error) => showFailure(error));
-    else await this.load();
+    else if (this.isHolder) await this.summary.load();
   }
 
   /** The record is read again whenever the user comes back to the tabs: what is under way then is new enough. */
   private followUser(): void {
-    if (!this.summary.isLoading) this.load();
+    if (!this.summary.isLoading) this.renew();
   }
 
-  private async load(): Promise<void> {
-    if (holders.includes(this.accountState)) await this.summary.load();
+  private async renew(): Promise<void> {
+    if (this.isHolder) await this.summary.renew();
+  }
+
+  private get isHolder(): boolean {
+    return holders.includes(this.accountState);
   }
 }

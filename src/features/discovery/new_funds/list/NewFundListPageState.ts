@@ -17,15 +17,14 @@ export class NewFundListPageState implements PageState {
     this.issued = new Loader({
       life: this.life,
       load: () => MarketApi.getNewIssuedFunds(),
-      // What is shown already stays, and needs no excuse.
-      onFailed: (error) => !this.issued.value && toastFailure(error, "请求网络失败，请稍后重试"),
+      onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
     });
     makeAutoObservable<NewFundListPageState, "life">(this, { life: false, reminders: false, issued: false });
   }
 
   start(): void {
     this.reminders.follow(this.life);
-    keepFresh(this.life, () => this.issued.load());
+    keepFresh(this.life, () => this.issued.renew());
   }
 
   dispose(): void {

@@ -44,10 +44,10 @@ export class FundCharts {
 
   /** Called with each new record of the fund. */
   load(supportsEstimates: boolean): void {
-    this.performance.load();
+    this.performance.renew();
     this.estimate.show(supportsEstimates);
     if (!supportsEstimates) this.showTab(PERFORMANCE);
-    this.managers.load();
+    this.managers.renew();
   }
 
   /** Those who run the fund, and who did. */

@@ -47,7 +47,7 @@ export const HoldingChartCard = observer(function HoldingChartCard(props: Holdin
 
 const ProfitChart = observer(function ProfitChart({ charts, hasSeveralChannels }: HoldingChartCardProps) {
   const { profits, managerTab } = charts;
-  const { value: points = [], status, error } = profits;
+  const { value: points = [], status } = profits;
   return (
     <>
       <View style={styles.legend}>
@@ -62,7 +62,7 @@ const ProfitChart = observer(function ProfitChart({ charts, hasSeveralChannels }
       <View style={styles.profits}>
         <ChartArea
           isAnswered={status !== "loading"}
-          hasFailed={error !== undefined}
+          hasFailed={status === "failed"}
           isEmpty={points.length === 0}
           onRetry={() => profits.load()}
         >

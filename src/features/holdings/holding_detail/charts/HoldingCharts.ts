@@ -41,7 +41,7 @@ export class HoldingCharts {
   }
 
   async load(): Promise<void> {
-    await Promise.all([this.performance.load(), this.profits.load(), this.managers.load()]);
+    await Promise.all([this.performance.load(), this.profits.load(), this.managers.renew()]);
   }
 
   /** Those who run the fund, and who did. */

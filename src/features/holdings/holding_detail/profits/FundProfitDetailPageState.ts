@@ -80,8 +80,8 @@ export class FundProfitDetailPageState implements PageState {
 
   /** Nothing of the last failure is left when another period is on its way. */
   get hasFailed(): boolean {
-    const { error, isLoading } = this.loader;
-    return error !== undefined && !isLoading;
+    const { status, isLoading } = this.loader;
+    return status === "failed" && !isLoading;
   }
 
   private async loadPeriod(period: ProfitPeriod): Promise<PeriodRecords> {

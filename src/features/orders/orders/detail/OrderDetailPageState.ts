@@ -34,8 +34,8 @@ export class OrderDetailPageState {
   }
 
   start(): void {
-    this.life.on(TradeChangedEvent, () => this.detail.load());
-    onReturn(this.life, (wasLongAway) => wasLongAway && this.detail.load());
+    this.life.on(TradeChangedEvent, () => this.detail.renew());
+    onReturn(this.life, (wasLongAway) => wasLongAway && this.detail.renew());
     this.detail.load();
   }
 

@@ -52,7 +52,7 @@ export class TransactionRecordsPageState {
   async open({ orderNo = "" }: OrderVO): Promise<void> {
     const { life, records } = this;
     await pushPage("OrderDetailPage", { orderNo });
-    if (!life.isOver) records.refresh();
+    if (!life.isOver) records.renew();
   }
 
   private recordsOf(salerType: SalerType): PagedLoader<OrderVO> {
@@ -62,7 +62,7 @@ export class TransactionRecordsPageState {
       keyOf: ({ orderNo }) => orderNo,
       onFailed: showFailure,
     });
-    this.life.on(TradeChangedEvent, () => records.refresh());
+    this.life.on(TradeChangedEvent, () => records.renew());
     return records;
   }
 
