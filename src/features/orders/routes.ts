@@ -1,6 +1,7 @@
 import type { AipDetailVO } from "@/api/trade/plans";
 import type { MergedPayResultVO } from "@/api/trade/submission";
 import type { PurchaseDone } from "@/features/trade";
+import type { AcceptedRisk } from "@/features/verification";
 import { routesTo } from "@/ui_kit/navigation/pages";
 
 declare module "@/ui_kit/navigation/pages" {
@@ -18,7 +19,7 @@ declare module "@/ui_kit/navigation/pages" {
     TerminatedAipPlansPage: Page<{ code?: string } | undefined>;
     TerminatedAipPlanDetailPage: Page<PlanArguments>;
     /** With a plan it changes that one. Opened by `entryAipPage`, which asks first who may. */
-    AipPlanEditPage: Page<{ code: string; name: string; plan?: AipDetailVO }>;
+    AipPlanEditPage: Page<{ code: string; name: string; plan?: AipDetailVO; accepted?: AcceptedRisk }>;
   }
 }
 

@@ -1,16 +1,17 @@
 import type { BatchApplyRequestVO, BatchPurchaseItem, BatchPurchaseResultVO } from "@/api/trade/batchPurchase";
 import type { UserPaymentVO } from "@/api/trade/purchase";
 import type { RedeemConvertApplyVO } from "@/api/trade/redemption";
+import type { AcceptedRisk } from "@/features/verification";
 import { routesTo } from "@/ui_kit/navigation/pages";
 import type { FeeEstimator } from "./common/FeeEstimator";
 import type { TradeSubmitter } from "./common/TradeSubmitter";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
-    PurchasePage: Page<{ code: string; onDone?: PurchaseDone }>;
+    PurchasePage: Page<{ code: string; onDone?: PurchaseDone; accepted?: AcceptedRisk }>;
 
     ImportWatchFundsPage: Page<{ codes: string[] }>;
-    BatchPurchasePage: Page<{ requests: BatchApplyRequestVO[] }>;
+    BatchPurchasePage: Page<BatchRisk & { requests: BatchApplyRequestVO[] }>;
     BatchOrderConfirmPage: Page<BatchOrderArguments>;
     BatchPayResultPage: Page<{ result: BatchPurchaseResultVO; items: BatchPurchaseItem[] }>;
 
@@ -25,7 +26,13 @@ declare module "@/ui_kit/navigation/pages" {
 /** Where a purchase leads back to; without it the way ends at the tabs. */
 export type PurchaseDone = (hasBought: boolean, orderNo: string) => void;
 
-interface BatchOrderArguments {
+interface BatchRisk {
+  /** Of the riskiest fund that the user has been shown. */
+  riskLevel: number;
+  accepted?: AcceptedRisk;
+}
+
+interface BatchOrderArguments extends BatchRisk {
   items: BatchPurchaseItem[];
   /** What each of them will cost; it may still be on its way. */
   fees: FeeEstimator[];
@@ -56,6 +63,7 @@ export interface TargetFundChoice {
   code: string;
   name: string;
   riskLevel?: number;
+  accepted?: AcceptedRisk;
 }
 
 /** The pages that are built. */

@@ -70,10 +70,11 @@ const examples: { [N in NeedsArguments]: Example<N>[] } & { [N in PageName]?: Ex
 
   PurchasePage: [{ code: "000003" }, { code: "000233" }],
   ImportWatchFundsPage: [{ codes: ["000003", "000005", "000009"] }],
-  BatchPurchasePage: [{ requests: [fund("000003"), fund("000005")] }],
+  BatchPurchasePage: [{ requests: [fund("000003"), fund("000005")], riskLevel: 2 }],
   BatchOrderConfirmPage: [
     async () => ({
       items: batch,
+      riskLevel: 2,
       fees: batch.map(() => new FeeEstimator(new Lifetime())),
       payment: (await TradeApi.applyBatchPurchase(batch)).userPayments?.[0] ?? { recentUsed: false },
       submitter: new TradeSubmitter(),

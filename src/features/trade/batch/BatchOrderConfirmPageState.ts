@@ -1,6 +1,8 @@
 import type { BatchPurchaseResultVO } from "@/api/trade/batchPurchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { TradeChange } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
+import { FormGate } from "@/features/verification";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -10,13 +12,23 @@ import { isBought, outcomeOf } from "./batchResult";
 
 /** The last look at an order of several funds. */
 export class BatchOrderConfirmPageState {
+  private readonly life = new Lifetime();
+  private readonly gate: FormGate;
+
   constructor(
     private readonly page: PageHandle,
     private readonly args: PageArguments<"BatchOrderConfirmPage">,
-  ) {}
+  ) {
+    this.gate = new FormGate(this.life, args.accepted);
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
 
   async openTradeVerification(): Promise<void> {
-    const { items, payment, submitter } = this.args;
+    const { items, payment, submitter, riskLevel } = this.args;
+    if (!(await this.gate.lets(riskLevel))) return;
     const { buyChannel, bankSerial, tradeAccountNo } = payment;
     const result = await submitter.submit({
       actionCode: "fund_union_trade",

@@ -43,19 +43,23 @@ export class BatchPurchasePageState implements Batch {
   orders: FundOrder[] = [];
   private pickedPayment: UserPaymentVO | undefined = undefined;
 
-  constructor(page: PageHandle, args: PageArguments<"BatchPurchasePage">) {
+  constructor(
+    page: PageHandle,
+    private readonly args: PageArguments<"BatchPurchasePage">,
+  ) {
     this.apply = new Loader({
       life: this.life,
       load: () => TradeApi.applyBatchPurchase(args.requests),
       onFailed: (error) => tellApplyFailure(error, { onGiveUp: () => page.close(), tell: toastFailure }),
     });
-    makeAutoObservable<BatchPurchasePageState, "submitter" | "pickedPayment">(this, {
+    makeAutoObservable<BatchPurchasePageState, "submitter" | "args" | "pickedPayment">(this, {
       life: false,
       requestId: false,
       apply: false,
       consent: false,
       check: false,
       submitter: false,
+      args: false,
       orders: observableRef,
       pickedPayment: observableRef,
     });
@@ -97,7 +101,7 @@ export class BatchPurchasePageState implements Batch {
 
   /** What stands there now is to be confirmed. The page stays underneath for who wants to change it. */
   validateAndConfirm(): void {
-    const { orders, payment, submitter, check } = this;
+    const { orders, payment, submitter, check, args } = this;
     for (const { amount } of orders) amount.blur();
     if (!check.passes() || !payment) return;
     const bought = orders.filter(({ yuan }) => yuan.gt(0));
@@ -107,6 +111,8 @@ export class BatchPurchasePageState implements Batch {
       fees: bought.map(({ fee }) => fee),
       payment,
       submitter,
+      riskLevel: args.riskLevel,
+      accepted: args.accepted,
     });
   }
 

@@ -115,7 +115,7 @@ describe("the funds of a web page", () => {
 
 describe("a batch", () => {
   async function open(codes = ["000003", "000005", "000007"]) {
-    const args = { requests: codes.map((code) => ({ code, name: code })) };
+    const args = { requests: codes.map((code) => ({ code, name: code })), riskLevel: 0 };
     const state = new BatchPurchasePageState(pageStack.push("BatchPurchasePage", args), args);
     state.start();
     await vi.waitFor(() => expect(state.orders).toHaveLength(codes.length));

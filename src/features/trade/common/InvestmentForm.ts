@@ -4,6 +4,7 @@ import { Big, parseDecimal } from "@/core/decimal";
 import { BankCardChangedEvent } from "@/core/events";
 import type { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
+import { type AcceptedRisk, FormGate } from "@/features/verification";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { amountField } from "@/ui_kit/forms/fields";
 import { TypingPause } from "@/ui_kit/forms/TypingPause";
@@ -17,6 +18,8 @@ import { FeeEstimator } from "./FeeEstimator";
 interface InvestmentFormOptions {
   life: Lifetime;
   code: string;
+  /** By the check before the page. */
+  accepted: AcceptedRisk | undefined;
   /** What the investment begins with. */
   load: () => Promise<PurchaseApplyVO>;
   onLoaded: () => void;
@@ -32,6 +35,7 @@ export class InvestmentForm {
   readonly fee: FeeEstimator;
   readonly consent = new AgreementConsent(() => this.apply.value?.unreadFileResult?.unreadFileList);
   readonly amount = amountField({ onEdit: () => this.typing.restart() });
+  private readonly gate: FormGate;
   private readonly typing: TypingPause;
   /** As it stood when the user last paused: checks and estimates go by it. Missing until then. */
   private settledAmount: string | undefined = undefined;
@@ -39,7 +43,8 @@ export class InvestmentForm {
   private mayFocus = true;
 
   constructor(private readonly options: InvestmentFormOptions) {
-    const { life, load } = options;
+    const { life, load, accepted } = options;
+    this.gate = new FormGate(life, accepted);
     this.apply = new Loader({
       life,
       load,
@@ -52,6 +57,7 @@ export class InvestmentForm {
       fee: false,
       consent: false,
       amount: false,
+      gate: false,
       options: false,
       typing: false,
       mayFocus: false,
@@ -108,6 +114,11 @@ export class InvestmentForm {
     this.askFee();
   }
 
+  /** Whether the user may buy the fund, as both are now. */
+  maySubmit(): Promise<boolean> {
+    return this.gate.lets(this.apply.value?.riskLevel);
+  }
+
   /** Takes the amount as it stands. */
   settle(): void {
     this.settledAmount = this.amount.text;
@@ -127,4 +138,4 @@ export class InvestmentForm {
   }
 }
 
-type PrivateFields = "options" | "typing" | "pickedPayment" | "mayFocus";
+type PrivateFields = "gate" | "options" | "typing" | "pickedPayment" | "mayFocus";

@@ -29,6 +29,7 @@ export class PurchasePageState {
     this.form = new InvestmentForm({
       life: this.life,
       code: args.code,
+      accepted: args.accepted,
       load: () => TradeApi.applyPurchase(args.code),
       onLoaded: () => this.checkPayments(),
       feeQuestion: () => this.feeQuestion,
@@ -117,7 +118,7 @@ export class PurchasePageState {
     const { fund, isOneClickBuy: oneClickBuy, usesPoints } = this;
     const order = { fund, amount: form.yuan, payment, oneClickBuy };
     const fee = await form.fee.forOrder();
-    if (!fee) return;
+    if (!fee || !(await form.maySubmit())) return;
     const { estimate } = fee;
     const purchase: Purchase = { ...order, estimate, usesPoints: usesPoints && estimate !== undefined };
     const result = await this.submitter.submit(orderOf(purchase));

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import type { PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import "@/api/trade/TradeApi";
 import { Big } from "@/core/decimal";
+import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { setClocks } from "../../../../tests/clock";
 import { investorAtHome } from "../../../../tests/investor";
@@ -77,6 +78,20 @@ describe("the purchase page", () => {
     type(state, "1000");
     await vi.waitFor(() => expect(openPages()).toEqual(["HomePage", "TradeResultPage"]));
     expect(await purchases()).toMatchObject([{ amount: 100, useWuzoDiscount: false, oneClickBuy: true }]);
+  });
+
+  test("buys what is too risky for the user only once he has accepted it, however the page was opened", async () => {
+    await world.change({ clients: { 600001: { risk: { ability: "02" } } } });
+    const state = await open();
+    type(state, "100");
+    const refused = state.confirm();
+    await vi.waitFor(() => expect(dialogText()).toContain("风险不匹配警示函"));
+    dialogLayer.takesBack();
+    await refused;
+    expect(await purchases()).toEqual([]);
+    state.confirm();
+    await vi.waitFor(() => pressInDialog("确认继续购买"));
+    await vi.waitFor(async () => expect(await purchases()).toHaveLength(1));
   });
 
   test.each(["", "0", "5"])("doesn't buy for %j yuan", async (amount) => {

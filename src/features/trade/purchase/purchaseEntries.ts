@@ -1,5 +1,5 @@
 import type { AipDetailVO } from "@/api/trade/plans";
-import { AccountGate } from "@/features/verification";
+import { type AcceptedRisk, AccountGate } from "@/features/verification";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PurchaseDone } from "../routes";
 
@@ -10,10 +10,12 @@ export function entryFundPurchaseSubscribePage(
   onDone?: PurchaseDone,
   productType?: string,
 ): void {
-  AccountGate.checkBeforeTrade(() => pushPage("PurchasePage", { code, onDone }), { fundRiskLevel, productType });
+  const open = (accepted?: AcceptedRisk) => pushPage("PurchasePage", { code, onDone, accepted });
+  AccountGate.checkBeforeTrade(open, { fundRiskLevel, productType });
 }
 
 /** The same for a regular investment plan: a new one, or the one to change. */
 export function entryAipPage(code: string, name: string, fundRiskLevel?: number, plan?: AipDetailVO): void {
-  AccountGate.checkBeforeTrade(() => pushPage("AipPlanEditPage", { code, name, plan }), { fundRiskLevel });
+  const open = (accepted?: AcceptedRisk) => pushPage("AipPlanEditPage", { code, name, plan, accepted });
+  AccountGate.checkBeforeTrade(open, { fundRiskLevel });
 }

@@ -4,6 +4,7 @@ import type { ConvertTradeApplyVO, FundChannelVO } from "@/api/trade/redemption"
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
+import { type AcceptedRisk, AccountGate, FormGate } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -35,10 +36,11 @@ export class ConvertPageState {
   /** Of the target alone. */
   private documents: Loader<UnreadFileResultVO> | undefined = undefined;
   private loading: Promise<void> | undefined;
+  private gate = new FormGate(this.life);
 
   constructor(private readonly props: ConvertPageProps) {
     this.entry = new ShareEntry(props.holding.usableShare);
-    makeAutoObservable<ConvertPageState, "props" | "life" | "documents" | "loading">(this, {
+    makeAutoObservable<ConvertPageState, "props" | "life" | "documents" | "loading" | "gate">(this, {
       entry: false,
       consent: false,
       life: false,
@@ -46,14 +48,20 @@ export class ConvertPageState {
       target: observableRef,
       documents: observableRef,
       loading: false,
+      gate: false,
     });
   }
 
   start(): void {
-    const { presetTarget } = this.props;
+    const { presetTarget, page } = this.props;
     if (!presetTarget) return;
     this.entry.fill(ALL);
     this.setTarget(presetTarget);
+    AccountGate.checkBeforeTradeOrCancel(
+      (accepted) => this.acceptRisk(accepted),
+      () => page.close(),
+      { fundRiskLevel: presetTarget.riskLevel, life: this.life },
+    );
   }
 
   dispose(): void {
@@ -104,12 +112,14 @@ export class ConvertPageState {
       holding,
       targetCode: target.code,
     };
+    if (!(await this.gate.lets(target.riskLevel))) return;
     const result = await submitter.submit(orderToConvert(apply, conversion, target));
     if (result) finishShareOrder(result, page);
   }
 
   private setTarget(target: TargetFundChoice): void {
     this.target = target;
+    this.acceptRisk(target.accepted);
     this.consent.forget();
     this.documents = new Loader({
       life: this.life,
@@ -118,6 +128,11 @@ export class ConvertPageState {
       onFailed: showFailure,
     });
     this.loading = this.documents.load();
+  }
+
+  /** Of the target alone. */
+  private acceptRisk(accepted: AcceptedRisk | undefined): void {
+    this.gate = new FormGate(this.life, accepted);
   }
 
   /** Waits for them, and asks once more where that has failed. */

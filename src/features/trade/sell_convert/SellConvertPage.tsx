@@ -9,7 +9,7 @@ import { SellConvertPageState } from "./SellConvertPageState";
 import { SellPage } from "./SellPage";
 
 export const SellConvertPage = observer(function SellConvertPage({ args, page }: PageProps<"SellConvertPage">) {
-  const state = usePageState(() => new SellConvertPageState(page, args));
+  const state = usePageState(() => new SellConvertPageState(args));
   const { tab, sale, conversion, presetTarget, submitter } = state;
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>

@@ -1,8 +1,6 @@
 import { makeAutoObservable, observableRef } from "mobx";
 import { isNotEmptyString } from "@/core/text";
-import { AccountGate } from "@/features/verification";
 import { showToast } from "@/ui_kit/dialog/toast";
-import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { TradeSubmitter } from "../common/TradeSubmitter";
 import type { SaleTerms, TargetFundChoice } from "../routes";
@@ -22,31 +20,17 @@ export class SellConvertPageState {
   });
   private terms: SaleTerms;
 
-  constructor(
-    private readonly page: PageHandle,
-    private readonly args: PageArguments<"SellConvertPage">,
-  ) {
+  constructor(private readonly args: PageArguments<"SellConvertPage">) {
     this.terms = args;
     this.presetTarget = presetTargetIn(args);
     const convertsOnly = this.canOpen("convert") && !this.canOpen("sell");
     this.tab = this.presetTarget || convertsOnly ? "convert" : "sell";
-    makeAutoObservable<SellConvertPageState, "terms" | "page" | "args">(this, {
+    makeAutoObservable<SellConvertPageState, "terms" | "args">(this, {
       terms: observableRef,
       presetTarget: false,
       submitter: false,
-      page: false,
       args: false,
     });
-  }
-
-  start(): void {
-    if (!this.presetTarget) return;
-    const { riskLevel: fundRiskLevel } = this.presetTarget;
-    AccountGate.checkBeforeTradeOrCancel(
-      () => {},
-      () => this.page.close(),
-      { fundRiskLevel },
-    );
   }
 
   get sale() {

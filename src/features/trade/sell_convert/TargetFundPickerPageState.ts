@@ -2,7 +2,7 @@ import { makeAutoObservable } from "mobx";
 import type { TargetFundsVO, TargetFundVO } from "@/api/trade/redemption";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Lifetime } from "@/core/Lifetime";
-import { AccountGate } from "@/features/verification";
+import { type AcceptedRisk, AccountGate } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -54,6 +54,7 @@ export class TargetFundPickerPageState {
 
   /** The fund is bought, so the user has to be ready for its risk. */
   choose({ code = "", name = "", riskLevel }: TargetFundVO): void {
-    AccountGate.checkBeforeTrade(() => this.page.close({ code, name, riskLevel }), { fundRiskLevel: riskLevel });
+    const close = (accepted?: AcceptedRisk) => this.page.close({ code, name, riskLevel, accepted });
+    AccountGate.checkBeforeTrade(close, { fundRiskLevel: riskLevel });
   }
 }

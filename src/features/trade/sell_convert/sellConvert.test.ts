@@ -1,6 +1,8 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import type { FundChannelVO, RedeemConvertApplyVO } from "@/api/trade/redemption";
 import "@/api/trade/TradeApi";
+import { memberApi } from "@/api/user/member";
+import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { setClocks } from "../../../../tests/clock";
@@ -14,13 +16,6 @@ import { arrivalsOf, SellPageState } from "./SellPageState";
 import { ShareEntry, shortcuts } from "./ShareEntry";
 import { obstacleToConversion } from "./shareChecks";
 
-let isRiskAccepted = true;
-vi.mock("@/features/verification", async (importOriginal) => ({
-  ...(await importOriginal<object>()),
-  AccountGate: {
-    checkBeforeTradeOrCancel: (onPass: () => void, onCancel: () => void) => (isRiskAccepted ? onPass : onCancel)(),
-  },
-}));
 vi.mock("@/features/verification/sheets/passwordSheet", () => import("../../../../tests/typedPassword"));
 beforeAll(loadSheets);
 
@@ -41,15 +36,14 @@ const applyData = { redeemTradeApplyVO: sale, convertTradeApplyVO: sale } as Red
 const offer = { applyData, channelIndex: 0, redeemable: true, convertible: true, fromAppEntry: false };
 
 beforeEach(async () => {
-  isRiskAccepted = true;
   await investorAtHome(world);
+  await memberApi.getMemberInfo();
 });
 
 function open(more: Partial<PageArguments<"SellConvertPage">> = {}) {
   const args = { ...offer, appliedAt: Date.now(), ...more };
   const page = pageStack.push("SellConvertPage", args);
-  const container = new SellConvertPageState(page, args);
-  container.start();
+  const container = new SellConvertPageState(args);
   return { page, container };
 }
 
@@ -136,12 +130,6 @@ describe("the page of a holding", () => {
     container.selectTab("convert");
     expect([container.tab, toastText()]).toEqual(["sell", "该基金目前不可转换"]);
   });
-
-  test("closes when the user won't take the risk of the fund that was wanted", () => {
-    isRiskAccepted = false;
-    open({ targetCode: "000005", targetName: "乙" });
-    expect(openPages()).toEqual(["HomePage"]);
-  });
 });
 
 describe("a conversion", () => {
@@ -161,6 +149,15 @@ describe("a conversion", () => {
     await vi.waitFor(() => expect(state.lockup).toBe("锁定一年"));
     await state.consent.toggle();
     expect(state.canConfirm).toBe(true);
+  });
+
+  test("closes when the user doesn't accept the risk of the wanted fund, though he only goes back", async () => {
+    await world.change({ clients: { 600001: { risk: { ability: "02" } } } });
+    await memberApi.getMemberInfo();
+    openConversion({ targetCode: "000005", targetName: "乙", targetRiskLevel: 3 });
+    expect(dialogText()).toContain("风险不匹配警示函");
+    dialogLayer.takesBack();
+    await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]));
   });
 
   test("follows the fund that was chosen last", async () => {

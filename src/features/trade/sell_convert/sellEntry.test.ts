@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { MarketApi } from "@/api/market/MarketApi";
 import "@/api/trade/TradeApi";
 import { sessionStore } from "@/core/store/SessionStore";
 import { resetToPage } from "@/ui_kit/navigation/navigation";
@@ -43,4 +44,12 @@ test("a notice of the back-end comes first, and the user may stay", async () => 
   expect(openPages()).toEqual(["HomePage"]);
   pressInDialog("继续卖出");
   expect(pageStack.top).toMatchObject({ name: "ShareSelectionPage", args: { fromAppEntry: true, riskLevel: 3 } });
+});
+
+test.each([0, undefined])("the risk of a wanted fund is the fund's own, also where a page says %s", async (given) => {
+  await world.reply({ path: "/trade/applyRedeemConvert", body: holdings(1) });
+  sellOrConvert({ ...fund, targetCode: "000005", targetName: "乙", targetRiskLevel: given });
+  const [target] = await MarketApi.getFundNavs(["000005"]);
+  expect(target?.riskLevel).toBeGreaterThan(0);
+  await vi.waitFor(() => expect(pageStack.top?.args).toMatchObject({ targetRiskLevel: target?.riskLevel }));
 });

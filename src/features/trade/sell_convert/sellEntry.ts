@@ -49,13 +49,24 @@ type SaleOrConversion = FundForSale & Pick<SaleArguments, "targetCode" | "target
 /** The same for web pages and for who pays with a former cash fund: one holding needs no choice, a target is kept. */
 export function sellOrConvert(sale: SaleOrConversion): void {
   const { code: _, name: __, ...offer } = sale;
-  applyForSale(sale, (terms) => {
-    const args = { ...terms, fromAppEntry: false, ...offer };
+  applyForSale(sale, async (terms) => {
+    const args = { ...terms, fromAppEntry: false, ...offer, targetRiskLevel: await riskOfTarget(sale) };
     const holdings = countHoldings(terms);
     if (holdings > 1) pushPage("ShareSelectionPage", args);
     else if (holdings === 1) pushPage("SellConvertPage", { ...args, channelIndex: 0 });
     else showToast("未找到支付渠道相关信息!");
   });
+}
+
+/** No user has agreed to it yet. */
+const UNKNOWN_RISK = -1;
+
+/** Web pages may say something else, or nothing. */
+async function riskOfTarget({ targetCode, targetRiskLevel }: SaleOrConversion): Promise<number | undefined> {
+  if (!targetCode) return undefined;
+  const { MarketApi } = await import("@/api/market/MarketApi");
+  const [target] = await withLoading(() => MarketApi.getFundNavs([targetCode])).catch(() => []);
+  return target?.riskLevel ?? targetRiskLevel ?? UNKNOWN_RISK;
 }
 
 function applyForSale({ code, name }: FundForSale, onApplied: (terms: SaleTerms) => void): void {

@@ -1,12 +1,16 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import { memberApi } from "@/api/user/member";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
+import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
 import { worldAt } from "../../../../tests/world";
 import { AccountGate } from "./AccountGate";
 import { AccountState } from "./accountState";
+import { FormGate } from "./FormGate";
 
 const world = worldAt(location.origin);
 const tested = { riskAbility: "03" };
@@ -144,14 +148,69 @@ test("right after the start the user's record is looked up first", async () => {
   expect(onPass).not.toHaveBeenCalled();
 });
 
-test("a page that is open already hears when the user gives up", async () => {
-  await logIn(9);
-  AccountGate.checkBeforeTradeOrCancel(onPass, onCancel, { fundRiskLevel: 0 });
-  pressInDialog("放弃交易");
-  expect(onCancel).toHaveBeenCalledOnce();
-  sessionStore.clear();
-  AccountGate.checkBeforeTradeOrCancel(onPass, onCancel);
-  pressInDialog("取消");
-  expect(onCancel).toHaveBeenCalledOnce();
+const goBack = () => dialogLayer.takesBack();
+
+test.each([
+  ["a button", 9, () => pressInDialog("放弃交易")],
+  ["the back key", 9, goBack],
+  ["the only button there is", 7, () => pressInDialog("我知道了")],
+  ["the back key, where a login is missing", undefined, goBack],
+  ["the back key, where a warning waits for an answer", 1, goBack],
+  ["nothing: the account is being closed", 12, () => {}],
+])("a form hears that the user gives up, by %s", async (_, line, giveUp) => {
+  if (line) await logIn(line);
+  AccountGate.checkBeforeTradeOrCancel(onPass, onCancel, { fundRiskLevel: 4 });
+  giveUp();
+  await vi.waitFor(() => expect(onCancel).toHaveBeenCalledOnce());
   expect(onPass).not.toHaveBeenCalled();
+});
+
+test("a form doesn't take for given up what the user goes to settle", async () => {
+  await logIn(9);
+  AccountGate.checkBeforeTradeOrCancel(onPass, onCancel);
+  pressInDialog("立即上传");
+  await Promise.resolve();
+  expect(onCancel).not.toHaveBeenCalled();
+});
+
+describe("before a form is confirmed", () => {
+  const setRiskType = async (ability: string) => {
+    await world.change({ clients: { 600001: { risk: { ability } } } });
+    await memberApi.getMemberInfo();
+  };
+  const isAsked = () => dialogText().includes("风险不匹配警示函");
+
+  test("a warning is accepted once, and anew by who has become more careful", async () => {
+    await logIn(1);
+    await setRiskType("03");
+    const gate = new FormGate(new Lifetime());
+    const first = gate.lets(4);
+    pressInDialog("确认继续购买");
+    expect([await first, await gate.lets(4)]).toEqual([true, true]);
+    await setRiskType("02");
+    const second = gate.lets(4);
+    expect([isAsked(), await gate.lets(4)]).toEqual([true, false]);
+    goBack();
+    expect(await second).toBe(false);
+  });
+
+  test("the check before it counts for its own risk alone", async () => {
+    await logIn(1);
+    await setRiskType("02");
+    AccountGate.checkBeforeTrade(onPass, { fundRiskLevel: 2 });
+    pressInDialog("确认继续购买");
+    const gate = new FormGate(new Lifetime(), onPass.mock.lastCall?.[0]);
+    expect(await gate.lets(2)).toBe(true);
+    gate.lets(3);
+    expect(isAsked()).toBe(true);
+  });
+
+  test("its question goes with the form", async () => {
+    await logIn(1);
+    await setRiskType("01");
+    const life = new Lifetime();
+    const answer = new FormGate(life).lets(1);
+    life.end();
+    expect([await answer, isAsked()]).toEqual([false, false]);
+  });
 });

@@ -1,5 +1,4 @@
-import { type AlertOptions, showAlertDialog } from "@/ui_kit/dialog/alerts";
-import { showToast } from "@/ui_kit/dialog/toast";
+import type { AlertOptions } from "@/ui_kit/dialog/alerts";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AccountState } from "./accountState";
 import {
@@ -11,13 +10,10 @@ import {
   openRiskTest,
 } from "./gateTargets";
 
-/** Where the user says so, a page that waits for the outcome hears of it. */
-export const GIVE_UP = "放弃交易";
-
-/** What keeps the user from trading, and the way to settle it. */
-export interface Offer extends Pick<AlertOptions, "title" | "leftText" | "rightText"> {
+/** What keeps the user from trading, and the way to settle it, if there is one. */
+export interface Offer extends Pick<AlertOptions, "title" | "leftText" | "rightText" | "singleColor"> {
   message: string;
-  target: GateTarget;
+  target?: GateTarget;
 }
 
 export const login: Offer = {
@@ -28,7 +24,7 @@ export const login: Offer = {
   target: openLogin,
 };
 
-export const linking: Offer = {
+export const linking: Offer & { target: GateTarget } = {
   title: "请完善实名认证信息",
   message: "检测到该手机号已在其他渠道存在代销用户，是否完善实名认证并进行关联绑定？",
   leftText: "取消",
@@ -47,54 +43,54 @@ export const offers: Partial<Record<AccountState, Offer>> = {
   [AccountState.toBeBound]: {
     title: "绑定岚石账户",
     message: "检测到该手机号已在岚石实名认证，绑定前暂不能进行交易，是否与现有的岚石账户绑定？",
-    leftText: GIVE_UP,
+    leftText: "放弃交易",
     rightText: "立即绑定",
     target: openAccountBinding,
   },
   [AccountState.idCardMissing]: {
     title: "完善身份信息",
     message: "您尚未上传身份证信息，审核通过前暂不能进行交易，是否前去上传？",
-    leftText: GIVE_UP,
+    leftText: "放弃交易",
     rightText: "立即上传",
     target: openIdCardUpload,
+  },
+  [AccountState.idCardInReview]: {
+    message: "您的身份信息正在认证，暂不能进行交易，请您耐心等待",
+    leftText: "我知道了",
+    singleColor: AppColors.brandRed,
   },
   [AccountState.idCardRejected]: {
     title: "上传身份信息",
     message: "您上传的身份证信息审核未通过，审核通过前暂不能进行交易，是否重新上传？",
-    leftText: GIVE_UP,
+    leftText: "放弃交易",
     rightText: "立即上传",
     target: openIdCardUpload,
   },
   [AccountState.idCardExpired]: {
     title: "身份信息已过期",
     message: "您上传的身份证已超出有效期，重新上传前暂不能进行交易，是否重新上传？",
-    leftText: GIVE_UP,
+    leftText: "放弃交易",
     rightText: "立即上传",
     target: openIdCardUpload,
   },
   [AccountState.riskTestMissing]: {
     title: "未完成风险测评",
     message: "您尚未完成风险测评，风险测评完成前暂不能进行交易，是否前去测评？",
-    leftText: GIVE_UP,
+    leftText: "放弃交易",
     rightText: "立即测评",
     target: openRiskTest,
   },
   [AccountState.riskTestExpired]: {
     title: "风险测评已过期",
     message: "您的风险测评已超出有效期，重新风险测评前暂不能进行交易，是否前去测评？",
-    leftText: GIVE_UP,
+    leftText: "放弃交易",
     rightText: "立即测评",
     target: openRiskTest,
   },
 };
 
-/** What only time settles, or nothing. */
-export const notices: Partial<Record<AccountState, () => void>> = {
-  [AccountState.idCardInReview]: () =>
-    showAlertDialog("您的身份信息正在认证，暂不能进行交易，请您耐心等待", {
-      leftText: "我知道了",
-      singleColor: AppColors.brandRed,
-    }),
-  [AccountState.closing]: () => showToast("基金账户正在进行销户操作,暂不能进行此操作"),
-  [AccountState.closed]: () => showToast("基金账户已销户,暂不能进行此操作"),
+/** Told in passing: nothing can be done about it. */
+export const closures: Partial<Record<AccountState, string>> = {
+  [AccountState.closing]: "基金账户正在进行销户操作,暂不能进行此操作",
+  [AccountState.closed]: "基金账户已销户,暂不能进行此操作",
 };

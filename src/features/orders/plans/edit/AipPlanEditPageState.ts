@@ -31,12 +31,13 @@ export class AipPlanEditPageState {
     readonly args: PageArguments<"AipPlanEditPage">,
   ) {
     const { life } = this;
-    const { code, name, plan } = args;
+    const { code, name, plan, accepted } = args;
     this.planName = plan ? (plan.planName ?? "") : `定投计划${isoDay(new Date()).replaceAll("-", "")}`;
     this.schedule = new PlanSchedule(life, code);
     this.form = new InvestmentForm({
       life,
       code,
+      accepted,
       load: () => TradeApi.applyAip(code, name),
       onLoaded: () => this.proposeCycle(),
       feeQuestion: () => this.feeQuestion,
@@ -131,6 +132,7 @@ export class AipPlanEditPageState {
       showToast("首次扣款日已更新，请确认后再提交");
       return;
     }
+    if (!(await this.form.maySubmit())) return;
     const result = await this.submitter.submit(orderOf(newPlan));
     if (result) finishPlan(newPlan, result, this.page);
   }
