@@ -38,7 +38,7 @@ export function registerRedemptions({ get, post }: Endpoints): void {
       if (!tradeFlags(fund).redeemable) throw new Refusal("A1330", "该基金目前暂停赎回");
       const shares = Number(body.applyShare);
       refuseShares(trader, fund, String(body.tradeAccountNo), shares);
-      const quick = body.quickRedeem === true && body.redeemToCashCode !== true;
+      const quick = body.quickRedeem === true;
       if (quick && !isOfCashAccount(fund)) throw new Refusal("A1337", "该基金不支持快速取现");
       if (quick && shares > quickRest(trader)) throw new Refusal("A1333", "超出当日快速取现额度，请选择普通取现");
       return enter<Omit<Redemption, "orderNo">>(trader.books, {

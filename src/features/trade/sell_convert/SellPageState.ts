@@ -37,10 +37,14 @@ export class SellPageState {
     return this.props.apply.supportQuickRedeem === true && this.arrival?.cashFundCode !== true;
   }
 
+  /** Only as far as the day's limit for it. */
+  private get isQuick(): boolean {
+    return this.offersQuick && this.wantsQuick;
+  }
+
   get obstacle(): string | undefined {
     const { apply } = this.props;
-    const isQuick = this.offersQuick && this.wantsQuick;
-    return obstacleToSale(this.entry, apply, isQuick ? apply.maxT0PerDayAmount : undefined);
+    return obstacleToSale(this.entry, apply, this.isQuick ? apply.maxT0PerDayAmount : undefined);
   }
 
   get canConfirm(): boolean {
@@ -71,7 +75,7 @@ export class SellPageState {
       applyShare: entry.shares.toNumber(),
       holding,
       redeemToCashCode: arrival.cashFundCode === true,
-      quickRedeem: apply.supportQuickRedeem === true && this.wantsQuick,
+      quickRedeem: this.isQuick,
     };
     const result = await submitter.submit(orderToSell(apply, sale, arrival.displayName));
     if (result) finishShareOrder(result, page);

@@ -205,12 +205,16 @@ test("a sale after 15:00 is told its new day first, and can be given up", async 
   expect(container.sale?.apply.tradeConfirmRule).toBe("后日确认");
 });
 
-test("what was sold leads to its order", async () => {
+test.each([
+  [cashAccount, "200", { applyShare: 200, redeemToCashCode: true, quickRedeem: false }],
+  [card, "100", { applyShare: 100, redeemToCashCode: false, quickRedeem: true }],
+])("what was sold leads to its order; only within the limit it is quick: %j", async (arrival, shares, sold) => {
   await world.reply({ path: "/trade/redeem", body: success({ orderNo: "1" }) });
   const selling = openSale({ supportQuickRedeem: true });
-  type(selling, "200");
+  selling.chooseArrival(arrival);
+  type(selling, shares);
   await selling.confirm();
-  const order = { applyShare: 200, redeemToCashCode: true, quickRedeem: true, tradeAccountNo: "A1" };
+  const order = { ...sold, tradeAccountNo: "A1" };
   expect(await world.requests("/trade/redeem")).toMatchObject([{ body: order }]);
   expect(pageStack.top).toMatchObject({ name: "TradeResultPage", args: { orderNo: "1" } });
 });
