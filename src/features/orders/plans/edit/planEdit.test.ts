@@ -117,15 +117,22 @@ describe("the page of a plan", () => {
     expect(state.form.payments[0]?.bankSerial).not.toBe(bankSerial);
   });
 
-  test("can't be changed once its card isn't offered any more", async () => {
+  test.each([
+    ["keeps its own numbers where its bank offers another card", { tradeAccountNo: "another", bankCardNo: "1" }, true],
+    ["can't be changed once its bank isn't offered any more", { bankSerial: "another" }, false],
+  ])("%s", async (_, changed, isOffered) => {
     const [first] = await TradeApi.getAipList("000093");
     const plan = await TradeApi.getAipDetail("000093", first?.protocolNo ?? "", 1);
     const { userPayments, ...terms } = await TradeApi.applyAip("000093", "");
-    const ofAnotherCard = userPayments.map((payment) => ({ ...payment, tradeAccountNo: "another of the same bank" }));
-    await world.reply({ path: "/trade/applyAip", body: success({ ...terms, userPayments: ofAnotherCard }) });
+    const others = userPayments.map((payment) => ({ ...payment, ...changed }));
+    await world.reply({ path: "/trade/applyAip", body: success({ ...terms, userPayments: others }) });
     const state = await open(plan);
-    await vi.waitFor(() => expect(state.obstacle).toContain("无法修改"));
-    expect(state.canConfirm).toBe(false);
+    await vi.waitFor(() => expect(state.form.apply.value).toBeDefined());
+    expect([state.canConfirm, state.obstacle?.includes("无法修改") ?? false]).toEqual([isOffered, !isOffered]);
+    await state.confirm();
+    const { bankSerial, tradeAccountNo } = plan;
+    const kept = { bankSerial, tradeAccountNo, moneyAccount: `M${tradeAccountNo}` };
+    expect(await world.requests("/aip/modifyAip")).toMatchObject(isOffered ? [{ body: kept }] : []);
   });
 
   test("left open over night asks for the first debit anew before anything is submitted", async () => {

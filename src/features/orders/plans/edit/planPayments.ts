@@ -9,15 +9,15 @@ export function defaultPlanPayment(payments: UserPaymentVO[]): UserPaymentVO | u
 }
 
 /**
- * A plan keeps the card that it began with. The card's account for money is told among the ways to pay alone: nothing
- * when the card isn't offered any more, or has given way to another of its bank.
+ * A plan keeps the card that it began with, by its own numbers. Only the account for money is told among the ways to pay:
+ * by another of the same bank where the card itself isn't offered, and by none where the bank isn't.
  */
 export function paymentOf(plan: AipDetailVO, payments: UserPaymentVO[]): UserPaymentVO | undefined {
   const { bankSerial, bankCardNo, tradeAccountNo, tradeType = PAID_BY_CARD } = plan;
   const buyChannel = tradeType === PAID_BY_CARD ? BuyChannel.bankCard : BuyChannel.cashAccount;
-  const ofCard = payments.filter(
-    (payment) => payment.bankSerial === bankSerial && payment.tradeAccountNo === tradeAccountNo,
-  );
-  const channel = ofCard.find((payment) => payment.buyChannel === buyChannel) ?? ofCard[0];
-  return channel && { ...channel, buyChannel, bankCardNo };
+  const ofBank = payments.filter((payment) => payment.bankSerial === bankSerial);
+  const ofCard = ofBank.filter((payment) => payment.tradeAccountNo === tradeAccountNo);
+  const nearest = ofCard.length > 0 ? ofCard : ofBank;
+  const channel = nearest.find((payment) => payment.buyChannel === buyChannel) ?? nearest[0];
+  return channel && { ...channel, buyChannel, bankCardNo, tradeAccountNo };
 }
