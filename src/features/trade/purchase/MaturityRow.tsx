@@ -5,12 +5,11 @@ import { CardRow } from "../common/CardRow";
 import { type Maturity, maturityTexts, showMaturitySheet } from "./maturitySheet";
 
 /** What becomes of the money at the end of a period. The choice only informs: a purchase doesn't carry it. */
-export function MaturityRow({ arrivalDate }: { arrivalDate: string | undefined }) {
+export function MaturityRow() {
   const [marked, setMarked] = useState<Maturity>("roll");
   const [chosen, setChosen] = useState<Maturity>("roll");
-  const texts = maturityTexts(arrivalDate);
-  const { title, detail } = texts[chosen];
-  const choose = () => showMaturitySheet({ texts, marked, onMark: setMarked, onDone: setChosen });
+  const { title, detail } = maturityTexts[chosen];
+  const choose = () => showMaturitySheet({ texts: maturityTexts, marked, onMark: setMarked, onDone: setChosen });
   return (
     <CardRow onPress={choose}>
       <TitledCell title={title} subtitle={detail} />

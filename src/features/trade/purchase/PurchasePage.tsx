@@ -44,7 +44,7 @@ export const PurchasePage = observer(function PurchasePage({ args, page }: PageP
         <>
           {points && <PointsRow offer={points} isOn={state.wantsPoints} onToggle={() => state.togglePoints()} />}
           <PaymentCard payment={state.payment} dueDate={value.paymentDueDate} onChoose={() => state.choosePayment()} />
-          {isRollProduct && <MaturityRow arrivalDate={value.monetaryArrivalDate} />}
+          {isRollProduct && <MaturityRow />}
           <IdentityNotice />
         </>
       )}

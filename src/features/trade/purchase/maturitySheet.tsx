@@ -14,15 +14,11 @@ export type Maturity = "roll" | "redeem";
 
 type MaturityTexts = Record<Maturity, { title: string; detail: string }>;
 
-export function maturityTexts(arrivalDate: string | undefined): MaturityTexts {
-  return {
-    roll: { title: "到期后自动转入下一期", detail: "到期后本金和收益自动转入下一期,收益不间断" },
-    redeem: {
-      title: "到期日赎回到泉钱袋",
-      detail: arrivalDate ? `预计${arrivalDate}前到账,继续享受货币基金收益` : "继续享受货币基金收益",
-    },
-  };
-}
+/** A purchase has no place for the choice: whoever wants his money back books that when the shares are his. */
+export const maturityTexts: MaturityTexts = {
+  roll: { title: "到期后自动转入下一期", detail: "到期后本金和收益自动转入下一期,收益不间断" },
+  redeem: { title: "到期日赎回到泉钱袋", detail: "份额确认后到持仓页预约,否则转入下一期" },
+};
 
 interface MaturityChoice {
   texts: MaturityTexts;

@@ -42,16 +42,17 @@ export function MaturitySection({ fundCode, lots, onChanged }: MaturitySectionPr
 /** Nothing when the user leaves things as they are. */
 function chooseWay({ arriveDate, redeemWay }: RollFundDetailVO): Promise<"0" | "1" | undefined> {
   const texts = {
-    ...maturityTexts(undefined),
+    ...maturityTexts,
     redeem: { title: "到期日自动赎回", detail: arriveDate && `预计${arriveDate}前到账。` },
   };
+  const marked = redeemWay === RedeemWay.redeem ? "redeem" : "roll";
   return ask((answer) => {
     const sheet = showMaturitySheet({
       texts,
-      marked: redeemWay === RedeemWay.redeem ? "redeem" : "roll",
+      marked,
       onMark(maturity) {
         sheet.dismiss();
-        answer(maturity === "redeem" ? RedeemWay.redeem : RedeemWay.rollOver);
+        if (maturity !== marked) answer(maturity === "redeem" ? RedeemWay.redeem : RedeemWay.rollOver);
       },
     });
     return sheet;
