@@ -34,7 +34,7 @@ export function openPayChannelSheet({ onChosen, ...options }: SheetOptions): voi
     action();
   };
   dialog.add(<SheetHeader title="请选择支付账户" onClose={close} />);
-  dialog.add(<Channels {...options} onChosen={(payment) => closing(() => onChosen(payment))} />);
+  dialog.add(<Channels {...options} onChosen={(payment) => closing(() => onChosen(payment))} onLeave={close} />);
   dialog.add(
     <View style={styles.entries}>
       <Entry
@@ -71,7 +71,12 @@ const groups = [
   { buyChannel: BuyChannel.remittance, name: "汇款", tag: "" },
 ];
 
-function Channels({ isGrouped, ...choice }: SheetOptions) {
+interface ChannelsProps extends SheetOptions {
+  /** The ways to pay will be others when the user is back. */
+  onLeave: () => void;
+}
+
+function Channels({ isGrouped, ...choice }: ChannelsProps) {
   const { current, offersRemittance = true } = choice;
   const channels = lastPayChannelFirst(choice.channels);
   if (channels.length === 0) return null;
@@ -117,12 +122,12 @@ function GroupName({ name, tag }: { name: string; tag: string }) {
   );
 }
 
-interface RowsProps extends GroupedChoice {
+interface RowsProps extends Omit<ChannelsProps, "isGrouped"> {
   nameOf: (payment: UserPaymentVO) => string;
 }
 
 function Rows({ channels, current, amount = 0, checksCashBalance = true, ...choice }: RowsProps) {
-  const { fund, canConvert = true, nameOf, onChosen } = choice;
+  const { fund, canConvert = true, nameOf, onChosen, onLeave } = choice;
   return channels.map((payment: UserPaymentVO, index) => (
     <Fragment key={payChannelKey(payment)}>
       {index > 0 && <Line height={0.5} color={AppColors.shadow} margin={styles.line} />}
@@ -132,7 +137,7 @@ function Rows({ channels, current, amount = 0, checksCashBalance = true, ...choi
         isCurrent={payment === current}
         obstacle={obstacleTo(payment, amount, checksCashBalance)}
         onChoose={() => onChosen(payment)}
-        onUpgrade={() => showCashUpgradeDialog(fund, canConvert)}
+        onUpgrade={() => showCashUpgradeDialog({ wanted: fund, canConvert, onLeave })}
       />
     </Fragment>
   ));

@@ -1,4 +1,6 @@
 import { formerCashFundCode } from "@/core/config/cashFunds";
+import { eventBus } from "@/core/EventBus";
+import { BankCardChangedEvent } from "@/core/events";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { openCashUpgrade } from "@/web/bridge/openers";
 import { sellOrConvert } from "../sell_convert/sellEntry";
@@ -9,17 +11,34 @@ export interface FundToBuy {
   riskLevel?: number;
 }
 
+interface CashUpgradeOptions {
+  wanted: FundToBuy | undefined;
+  canConvert: boolean;
+  /** Called before another page opens. */
+  onLeave: () => void;
+}
+
 /** The former cash fund can't pay any more, but it can be upgraded or converted into the fund that is wanted. */
-export function showCashUpgradeDialog(wanted: FundToBuy | undefined, canConvert: boolean): void {
+export function showCashUpgradeDialog({ wanted, canConvert, onLeave }: CashUpgradeOptions): void {
+  const leadingAway = (open: () => void) => () => {
+    onLeave();
+    open();
+  };
   showAlertDialog(
     "为了提供更好的持有体验，泉钱袋的底层基金已从禾润货币A切换成禾润货币E，您可以点击【去升级】，升级成功前泉钱袋暂时无法购买基金；或者点击【去转换】，可立即用禾润货币A转入您现在想购买的目标基金。",
     {
       leftText: canConvert ? "去转换" : "取消",
       rightText: "去升级",
-      onLeft: canConvert ? () => convertInto(wanted) : undefined,
-      onRight: openCashUpgrade,
+      onLeft: canConvert ? leadingAway(() => convertInto(wanted)) : undefined,
+      onRight: leadingAway(upgrade),
     },
   );
+}
+
+/** The ways to pay may be others afterwards. */
+async function upgrade(): Promise<void> {
+  await openCashUpgrade();
+  eventBus.fire(new BankCardChangedEvent());
 }
 
 function convertInto(wanted: FundToBuy | undefined): void {

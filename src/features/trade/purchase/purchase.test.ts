@@ -34,6 +34,7 @@ test.each<[number, UserPaymentVO, Obstacle | undefined]>([
   [0.5, cash, { message: "使用泉钱袋,最少买入1.0元" }],
   [5, cash, undefined],
   [90, cash, { message: "使用泉钱袋,最大可买入80.0元" }],
+  [90, { ...cash, perTrade: undefined }, undefined],
   [50, { ...cash, perTrade: 0 }, { message: "单张银行卡关联的泉钱袋金额不足，请选择其他支付方式!" }],
 ])("%d yuan by %j", (amount, payment, obstacle) => {
   expect(obstacleToAmount(Big(amount), apply, payment)).toEqual(obstacle);

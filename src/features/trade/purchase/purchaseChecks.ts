@@ -12,18 +12,19 @@ export function obstacleToAmount(
   { minPerBuyAmount = 0, maxPerBuyAmount = 0 }: PurchaseApplyVO,
   payment: UserPaymentVO | undefined,
 ): Obstacle | undefined {
-  const { buyChannel, perTrade = 0, minPerBuyAmount: leastOfCash = 0 } = payment ?? {};
+  const { buyChannel, perTrade, minPerBuyAmount: leastOfCash = 0 } = payment ?? {};
   if (payment && buyChannel === BuyChannel.cashAccount) {
     if (isAboveCashBalance(payment, amount)) return "topUp";
     if (amount.lt(leastOfCash)) return { message: `使用泉钱袋,最少买入${doubleText(leastOfCash)}元` };
     if (perTrade === 0) return { message: "单张银行卡关联的泉钱袋金额不足，请选择其他支付方式!" };
-    if (amount.gt(perTrade)) return { message: `使用泉钱袋,最大可买入${doubleText(perTrade)}元` };
+    if (perTrade !== undefined && amount.gt(perTrade))
+      return { message: `使用泉钱袋,最大可买入${doubleText(perTrade)}元` };
   } else if (amount.lt(minPerBuyAmount)) return { message: `最低买入${doubleText(minPerBuyAmount)}元` };
   if (maxPerBuyAmount > 0 && amount.gt(maxPerBuyAmount)) {
     return { message: `买入金额超出单笔最高申购限额${formatTenThousands(maxPerBuyAmount, { twoDecimals: true })}万元` };
   }
   if (payment && isAboveCardLimit(payment, amount)) return "remittance";
-  if (buyChannel === BuyChannel.remittance && amount.lt(perTrade)) {
+  if (buyChannel === BuyChannel.remittance && amount.lt(perTrade ?? 0)) {
     return { message: "当前金额在银行卡单笔限额内，请选择非汇款支付方式" };
   }
   return undefined;
