@@ -6,6 +6,7 @@ import { showAlertDialog, toastFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { BiometricStore, BiometricsState } from "./biometrics/BiometricStore";
 import { offerBiometrics } from "./biometrics/offerBiometrics";
 import { fetchBiometricPassword, keepBiometricPassword } from "./biometrics/phoneVault";
@@ -29,6 +30,7 @@ function isSubmitting(): boolean {
 export class TradeVerification<R> {
   /** With which the action was last submitted: typed, or kept by the phone. */
   private password = "";
+  private readonly page = pageStack.top;
 
   constructor(private readonly options: TradeVerificationOptions<R>) {}
 
@@ -123,10 +125,12 @@ export class TradeVerification<R> {
     { mobile2fa = "", smsSerialNo = "" }: Partial<SecondFactor>,
     submit: NonNullable<TradeVerificationOptions<R>["onSubmit2fa"]>,
   ): Promise<R | undefined> {
-    const { actionCode, title } = this.options;
+    const { actionCode, title, summary } = this.options;
     return showSmsCodeSheet({
       // A batch's own title speaks of the password.
       action: actionCode === "fund_union_trade" ? "买入" : title,
+      // The user may have gone on meanwhile.
+      summary: this.page?.isOnTop() ? undefined : summary,
       mobile: numberBehind(mobile2fa),
       purpose: "8",
       sentSerialNo: smsSerialNo,

@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { Lifetime } from "@/core/Lifetime";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import type { CodeEntryOptions } from "./CodeEntry";
 import { CodeSheet, showCodeSheet } from "./CodeSheet";
+import { OrderSummary } from "./OrderSummary";
 import { recoverPassword } from "./recoverPassword";
 
 interface PasswordSheetOptions<R> extends Pick<CodeEntryOptions<R>, "submit" | "isMistyped"> {
@@ -16,7 +17,7 @@ interface PasswordSheetOptions<R> extends Pick<CodeEntryOptions<R>, "submit" | "
 /** Asks for the trade password, submits it, and completes with what that gave. */
 export function showTradePasswordSheet<R>({
   action,
-  summary = {},
+  summary,
   ...options
 }: PasswordSheetOptions<R>): Promise<R | undefined> {
   const entryOptions = { ...options, life: new Lifetime(), isFirstStep: action === undefined };
@@ -27,28 +28,10 @@ export function showTradePasswordSheet<R>({
       action={action}
       entry={entry}
       onClose={close}
-      above={<Summary lines={Object.entries(summary)} />}
+      above={<OrderSummary summary={summary} />}
       below={<ForgottenPassword onRecovered={close} />}
     />
   ));
-}
-
-function Summary({ lines }: { lines: [string, string][] }) {
-  if (lines.length === 0) return null;
-  return (
-    <ScrollView style={styles.summary}>
-      {lines.map(([label, value]) => (
-        <View key={label} style={styles.line}>
-          <Label color={AppColors.textBody} numberOfLines={1} style={styles.label}>
-            {label}
-          </Label>
-          <Label align="right" numberOfLines={1} style={styles.value}>
-            {value}
-          </Label>
-        </View>
-      ))}
-    </ScrollView>
-  );
 }
 
 function ForgottenPassword({ onRecovered }: { onRecovered: () => void }) {
@@ -62,10 +45,6 @@ function ForgottenPassword({ onRecovered }: { onRecovered: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  summary: { flexGrow: 0, flexShrink: 1, marginBottom: 25 },
-  line: { height: 30, flexDirection: "row", alignItems: "center", gap: 10 },
-  label: { maxWidth: "50%" },
-  value: { flex: 1 },
   forgotten: {
     alignSelf: "flex-end",
     minWidth: 80,

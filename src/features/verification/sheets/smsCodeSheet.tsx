@@ -6,16 +6,24 @@ import { SendCodeButton } from "@/ui_kit/forms/SendCodeButton";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { CodeSheet, showCodeSheet } from "./CodeSheet";
+import { OrderSummary } from "./OrderSummary";
 import { SmsDelivery, type SmsDeliveryOptions } from "./SmsDelivery";
 
 interface SmsCodeSheetOptions<R> extends Omit<SmsDeliveryOptions, "life"> {
   action: string;
+  /** Of an order that the page beneath doesn't show. */
+  summary?: Record<string, string>;
   /** Is given the serial number of the last SMS too. */
   submit: (code: string, serialNo: string) => Promise<R | undefined>;
 }
 
 /** Asks for the code that an SMS brings, submits it, and completes with what that gave. */
-export function showSmsCodeSheet<R>({ action, submit, ...sms }: SmsCodeSheetOptions<R>): Promise<R | undefined> {
+export function showSmsCodeSheet<R>({
+  action,
+  summary,
+  submit,
+  ...sms
+}: SmsCodeSheetOptions<R>): Promise<R | undefined> {
   const life = new Lifetime();
   const delivery = new SmsDelivery({ ...sms, life });
   const options = {
@@ -30,7 +38,12 @@ export function showSmsCodeSheet<R>({ action, submit, ...sms }: SmsCodeSheetOpti
       action={action}
       entry={entry}
       onClose={close}
-      above={<Delivery delivery={delivery} />}
+      above={
+        <>
+          <OrderSummary summary={summary} />
+          <Delivery delivery={delivery} />
+        </>
+      }
     />
   ));
 }
