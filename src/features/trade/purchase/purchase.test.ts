@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import type { PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import "@/api/trade/TradeApi";
+import { memberApi } from "@/api/user/member";
 import { Big } from "@/core/decimal";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
@@ -59,7 +60,10 @@ test.each([
 describe("the purchase page", () => {
   const world = worldAt(location.origin);
 
-  beforeEach(() => investorAtHome(world));
+  beforeEach(async () => {
+    await investorAtHome(world);
+    await memberApi.getMemberInfo();
+  });
 
   async function open(): Promise<PurchasePageState> {
     const state = new PurchasePageState(pageStack.push("PurchasePage", { code: "000003" }), { code: "000003" });
@@ -83,6 +87,7 @@ describe("the purchase page", () => {
 
   test("buys what is too risky for the user only once he has accepted it, however the page was opened", async () => {
     await world.change({ clients: { 600001: { risk: { ability: "02" } } } });
+    await memberApi.getMemberInfo();
     const state = await open();
     type(state, "100");
     const refused = state.confirm();
