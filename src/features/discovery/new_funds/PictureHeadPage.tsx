@@ -10,7 +10,7 @@ import { APP_BAR_HEIGHT, AppBar, type AppBarProps } from "@/ui_kit/views/AppBar"
 
 interface PictureHeadPageProps extends Pick<AppBarProps, "title" | "titleStyle" | "actions"> {
   page: PageHandle;
-  /** Behind the head of the page, one upon the other, with their heights. */
+  /** Behind the head of the page, one upon the other, with their heights beneath a phone's own bar. */
   pictures: readonly (readonly [name: PictureName, height: number])[];
   /** That of the first picture's upper edge. */
   color: string;
@@ -26,9 +26,8 @@ export function PictureHeadPage({ page, pictures, color, footer, children, ...ba
   const [isScrolled, setIsScrolled] = useState(false);
   return (
     <View style={styles.page}>
-      <View style={[styles.behind, { paddingTop: top, backgroundColor: color }]} />
       {pictures.map(([name, height]) => (
-        <View key={name} style={[styles.behind, { top, height }]}>
+        <View key={name} style={[styles.behind, { height: top + height }]}>
           <Picture name={name} behind="stretch" />
         </View>
       ))}
@@ -59,7 +58,7 @@ export function PictureHeadPage({ page, pictures, color, footer, children, ...ba
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.pageBackground },
-  behind: { position: "absolute", left: 0, right: 0 },
+  behind: { position: "absolute", top: 0, left: 0, right: 0 },
   content: { flexGrow: 1 },
   bar: { position: "absolute", top: 0, left: 0, right: 0 },
   footer: { backgroundColor: AppColors.white },
