@@ -81,8 +81,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.pageBackground },
   content: { paddingVertical: 10 },
   order: { overflow: "hidden" },
-  fact: { minHeight: 32, flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 12 },
-  value: { flexShrink: 1 },
+  fact: { minHeight: 32, flexDirection: "row", alignItems: "center", gap: 12 },
+  value: { flex: 1 },
   edge: { height: 1, marginHorizontal: -15, marginVertical: 14, backgroundColor: "#F8F8F8" },
   notch: {
     position: "absolute",

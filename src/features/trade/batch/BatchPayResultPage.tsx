@@ -66,7 +66,7 @@ function FundResult({ item, result }: { item: BatchPurchaseItem; result: BatchPu
     <>
       <View style={styles.fund}>
         <View style={styles.grows}>
-          <Label weight="500" color={AppColors.textBody} numberOfLines={2}>
+          <Label weight="500" color={AppColors.textBody}>
             {item.name}
           </Label>
           {!wasBought && result?.message && (

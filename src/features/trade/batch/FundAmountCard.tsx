@@ -33,9 +33,7 @@ export const FundAmountCard = observer(function FundAmountCard({
             {fundTypeLabel}
           </BoxedText>
         )}
-        <Label numberOfLines={2} style={styles.name}>
-          {name}
-        </Label>
+        <Label style={styles.name}>{name}</Label>
         <RulesLink onPress={openRules} />
       </View>
       <Line height={0.5} color={AppColors.shadow} />

@@ -75,7 +75,7 @@ function FundRow({ fund, isTicked, onToggle }: { fund: FundNavItemVO; isTicked: 
     <Touchable accessibilityRole="checkbox" aria-checked={isTicked} onPress={onToggle}>
       <Line height={0.5} color={AppColors.pageBackground} />
       <View style={styles.row}>
-        <Label weight="500" color={AppColors.textBody} numberOfLines={2} style={styles.name}>
+        <Label weight="500" color={AppColors.textBody} style={styles.name}>
           {name}
         </Label>
         <Label align="center" style={styles.figure}>
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 10,
     backgroundColor: AppColors.white,
   },
-  row: { height: 60, flexDirection: "row", alignItems: "center", paddingHorizontal: 15 },
+  row: { minHeight: 60, flexDirection: "row", alignItems: "center", paddingHorizontal: 15, paddingVertical: 8 },
   name: { flex: 5 },
   figure: { flex: 3 },
   tick: { width: 12 },
