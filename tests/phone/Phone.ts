@@ -83,29 +83,33 @@ export class Phone {
   }
 
   /** Waits for a view with this text or this name, and gives the one in front. */
-  async sees(text: string): Promise<View> {
+  sees(text: string): Promise<View> {
+    return this.waitFor(text, (view) => isNamed(view, text) || (isText(view) && textOf(view).includes(text)));
+  }
+
+  private async waitFor(what: string, isMeant: (view: View) => boolean): Promise<View> {
     const { display } = this;
-    const isMeant = (view: View) =>
-      (isText(view) && textOf(view).includes(text)) ||
-      view.props.accessibilityLabel === text ||
-      (isInput(view) && view.props.placeholder === text);
     for (let waited = 0; waited < PATIENCE; waited += MOMENT) {
       const view = display.find(isMeant).findLast((found) => display.boxOf(found)?.width);
       if (view) return view;
       await this.wait(MOMENT);
     }
-    throw new Error(`There is no ${text} on the phone, but:\n${display.text}`);
+    throw new Error(`There is no ${what} on the phone, but:\n${display.text}`);
   }
 
   /** Scrolls to what lies beyond the screen. */
   async press(text: string): Promise<void> {
     const { height } = this.display;
-    const middleOf = ({ pageX, pageY, width, height }: Box) => [pageX + width / 2, pageY + height / 2] as const;
-    const place = async () => middleOf(this.display.boxOf(await this.sees(text)) as Box);
-    const [, y] = await place();
-    if (y < 0 || y > height) await this.scroll(y - height / 2);
+    const middle = async () => {
+      const { pageX, pageY, ...size } = this.display.boxOf(await this.sees(text)) as Box;
+      return [pageX + size.width / 2, pageY + size.height / 2] as const;
+    };
+    await this.sees(text);
+    // A sheet may still be on its way.
     await this.wait(LOOK);
-    await this.tap(...(await place()));
+    const [, y] = await middle();
+    if (y < 0 || y > height) await this.scroll(y - height / 2);
+    await this.tap(...(await middle()));
   }
 
   async tap(x: number, y: number): Promise<void> {
@@ -119,7 +123,7 @@ export class Phone {
 
   async type(field: string, text: string): Promise<void> {
     const { renderer } = this.running;
-    const input = await this.sees(field);
+    const input = await this.waitFor(field, (view) => isInput(view) && isNamed(view, field));
     renderer.send(input, "topFocus", { text: "" });
     for (let count = 1; count <= text.length; count++) {
       renderer.send(input, "topChange", { text: text.slice(0, count), eventCount: count }, "discrete");
@@ -176,3 +180,5 @@ export class Phone {
     renderer.send(view, type, event, "discrete");
   }
 }
+
+const isNamed = ({ props }: View, name: string) => props.accessibilityLabel === name || props.placeholder === name;

@@ -1,8 +1,10 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { serve } from "../../dev/server/serve";
+import { worldAt } from "../world";
 import { investorWithPhone } from "./investor";
 import { misplaced } from "./misplaced";
 
+const systems = ["android", "ios"] as const;
 let world: Awaited<ReturnType<typeof serve>>;
 
 beforeAll(async () => {
@@ -13,7 +15,7 @@ afterAll(() => {
   world.server.close();
 });
 
-test.each(["android", "ios"] as const)("every page opens on %s, and lies there as it was drawn", async (system) => {
+test.each(systems)("every page opens on %s, and lies there as it was drawn", async (system) => {
   const phone = await investorWithPhone({ system, origin: world.origin });
   const atHome = misplaced(phone.display);
   const faults = [...phone.takeReports(), ...atHome].map((fault) => `HomePage: ${fault}`);
@@ -29,7 +31,25 @@ test.each(["android", "ios"] as const)("every page opens on %s, and lies there a
     }
   }
   expect(faults).toEqual([]);
+});
+
+test.each(systems)("an investor buys a fund on %s, and is still logged in after the app has ended", async (system) => {
+  const phone = await investorWithPhone({ system, origin: world.origin });
+  await phone.app.open("PurchasePage", '{"code":"000003"}');
+  await phone.type("买入金额", "100");
+  await phone.press("已充分阅读并同意");
+  // A document wants to be read for some seconds.
+  await phone.wait(8000);
+  await phone.press("我知道了");
+  await phone.press("确定");
+  await phone.sees("请输入交易密码");
+  for (const digit of "246810") await phone.press(digit);
+  await phone.press("暂不开启");
+  await phone.sees("买入申请已受理");
+  const purchases = await worldAt(world.origin).requests("/trade/purchase");
+  expect(purchases.map(({ body }) => body)).toMatchObject([{ code: "000003", amount: 100 }]);
 
   phone.restartApp();
   await phone.sees("持仓总资产");
+  expect(phone.takeReports()).toEqual([]);
 });

@@ -10,14 +10,14 @@ import type { Phone } from "./Phone";
 const FOLDER = join(__dirname, "../../.cache/pictures");
 
 const HELP = `
-npm run phone PAGE [ARGUMENTS] [press=TEXT] [scroll=600] [whole] [ios] [320x568]
+npm run phone PAGE [ARGUMENTS] [type=FIELD:TEXT] [press=TEXT] [scroll=600] [whole] [ios] [320x568]
 
 Draws pages as a phone shows them, such as
   npm run phone FundDetailPage '{"code":"000003","name":"岚石"}'
   npm run phone SettingsPage AboutPage ios 320x568
   npm run phone FundDetailPage press=买入
-Without ARGUMENTS a page shows its examples in tests/phone/app/pages.ts, and "all" shows every page. What is pressed
-and scrolled comes in the order in which it stands there; "whole" shows all that can be scrolled to.
+Without ARGUMENTS a page shows its examples in tests/phone/app/pages.ts, and "all" shows every page. What is typed,
+pressed and scrolled comes in the order in which it stands there; "whole" shows all that can be scrolled to.
 `;
 
 interface Wish {
@@ -70,6 +70,7 @@ async function follow(word: string, phone: Phone): Promise<void> {
   const [deed, what = ""] = word.split("=");
   if (deed === "whole") await phone.stretch(true);
   if (deed === "scroll") await phone.scroll(Number(what));
+  if (deed === "type") await phone.type(...(what.split(":") as [string, string]));
   if (deed === "press") {
     await phone.press(what);
     await phone.wait(2000);
