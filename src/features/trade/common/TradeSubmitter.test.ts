@@ -7,7 +7,7 @@ import { CaptchaPassedEvent, TradeChangedEvent } from "@/core/events";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pause } from "@/core/time";
 import { investorAtHome, logInAs } from "../../../../tests/investor";
-import { dialogText, toastText, typeCode } from "../../../../tests/screen";
+import { dialogText, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { orderOf } from "../purchase/purchaseOrder";
 import { TradeSubmitter } from "./TradeSubmitter";
@@ -63,6 +63,26 @@ test.each([null, {}])("a success with the data %j says nothing: the same order k
   expect((await second)?.orderNo).toMatch(/^\d+$/);
   const [{ serialNumber } = {}, again] = await requests();
   expect(again?.serialNumber).toBe(serialNumber);
+});
+
+test("a lost order whose number is spent by a mistyped password can still be made, once the user says so", async () => {
+  await world.reply({ path: PATH, drop: true });
+  const lost = buy(100);
+  await typeCode(PASSWORD);
+  await lost;
+  const again = buy(100);
+  await typeCode("111111");
+  await sent(2);
+  await typeCode(PASSWORD);
+  expect(await again).toBeUndefined();
+  expect(dialogText()).toContain("请勿重复提交");
+  const order = buy(100);
+  await vi.waitFor(() => expect(dialogText()).toContain("请先查看交易记录"));
+  pressInDialog("再交易一笔");
+  await typeCode(PASSWORD);
+  expect((await order)?.orderNo).toMatch(/^\d+$/);
+  const [first, ...others] = (await requests()).map(({ serialNumber }) => serialNumber);
+  expect(others).toEqual([first, first, expect.not.stringMatching(first ?? "")]);
 });
 
 test("after a captcha the order is confirmed anew, unless the user has begun another", async () => {

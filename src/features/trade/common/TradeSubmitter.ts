@@ -85,7 +85,8 @@ export class TradeSubmitter {
     if (this.priceDay && !(await isStillWanted(this.priceDay))) return undefined;
     const unanswered = unansweredOrders.find(content);
     if (!unanswered) return newSerialNumber;
-    return this.told.has(content) ? () => unanswered : askWhichOrder(unanswered, advice);
+    const goesOn = this.told.has(content) && unansweredOrders.canGoOn(unanswered);
+    return goesOn ? () => unanswered : askWhichOrder(unanswered, advice);
   }
 }
 

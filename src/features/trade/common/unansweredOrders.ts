@@ -11,12 +11,18 @@ const KEPT_FOR = 24 * 60 * 60_000;
 /** What was ordered just now, and may still be answered. */
 const awaited = new Set<string>();
 
+/** Numbers that came again and were refused: the back-end may take none of them once more. */
+const spent = new Set<string>();
+
 /**
  * The serial numbers of orders that were sent and not answered yet, by what was ordered. They lie on the phone: whoever
  * has waited long enough ends the app.
  */
 export const unansweredOrders = {
   find: (content: string): string | undefined => (awaited.has(content) ? undefined : entryOf(content).read()),
+
+  /** Whether the order can still be submitted under its number. */
+  canGoOn: (serialNumber: string): boolean => !spent.has(serialNumber),
 
   /** Until there is an answer. A refusal says nothing of an earlier try. */
   async keep<R>(content: string, serialNumber: string, submission: Promise<R>): Promise<R> {
@@ -29,7 +35,10 @@ export const unansweredOrders = {
       entry.write(undefined);
       return result;
     } catch (error) {
-      if (isRefusal(error)) entry.write(earlier);
+      if (isRefusal(error)) {
+        entry.write(earlier);
+        if (earlier === serialNumber) spent.add(serialNumber);
+      }
       throw error;
     } finally {
       awaited.delete(content);
