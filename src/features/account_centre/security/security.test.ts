@@ -154,3 +154,19 @@ test("an account is closed with its password and a code, and its owner learns of
   const closings = await world.requests("/user/client/close");
   expect(closings.map(({ body }) => body)).toEqual([{ tradePasswd: "246810", authCode: "123456" }]);
 });
+
+test.each([
+  ["has left the page", { delayMs: 700 }, "销户申请已提交"],
+  ["gets no answer", { dropReply: true }, "暂未收到"],
+])("who %s while his account is closed is told, and trades no more", async (_, reply, told) => {
+  await logInAs("13800000020");
+  const page = pageStack.push("AccountCancellationPage", undefined);
+  await world.reply({ path: "/user/client/close", ...reply });
+  new AccountCancellationPageState(page as never).cancel();
+  await typeCode("246810");
+  await typeCode("123456");
+  await vi.waitFor(async () => expect(await world.requests("/user/client/close")).toHaveLength(1));
+  page.close();
+  await vi.waitFor(() => expect(toastText() + dialogText()).toContain(told));
+  await vi.waitFor(() => expect(sessionStore.user?.clientInfo?.clientStatus).toBe("closing"));
+});

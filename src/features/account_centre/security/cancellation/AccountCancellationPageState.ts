@@ -4,6 +4,7 @@ import { Lifetime } from "@/core/Lifetime";
 import { oneAtATime } from "@/core/oneAtATime";
 import { pause } from "@/core/time";
 import { showTradeVerification } from "@/features/verification";
+import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -43,9 +44,14 @@ export class AccountCancellationPageState {
       passwordThenSms: true,
       validate: closeAccount,
     });
-    if (outcome?.kind !== "done" || !this.page.isOnTop()) return;
-    pushReplacementPage("CancellationSubmittedPage");
+    if (!outcome || outcome.kind === "refused") return;
     refreshUserInfo();
+    if (outcome.kind === "unknown") return;
+    if (this.page.isOnTop()) pushReplacementPage("CancellationSubmittedPage");
+    else {
+      this.page.close();
+      showToast("您的销户申请已提交,请等待2-7个工作日完成确认。");
+    }
   }
 }
 
