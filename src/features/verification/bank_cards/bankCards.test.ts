@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test, vi } from "vitest";
 import { GlobalConfigVO } from "@/api/user/configuration";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
-import { BankCardChangedEvent } from "@/core/events";
+import { BankCardChangedEvent, CaptchaPassedEvent } from "@/core/events";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
@@ -182,6 +182,16 @@ describe("a further card", () => {
     await proveByCode(page);
     expect(dialogText()).toContain("您已绑定过该银行的银行卡");
     expect([page.form.bankCardNo, bound.mock.calls.length]).toEqual([JIANGHAI, 0]);
+  });
+
+  test("is bound without another press when a captcha comes first", async () => {
+    await world.reply({ path: "/user/payment/card/add", body: { code: "A0302", msg: "请完成人机验证" } });
+    const page = openBinding();
+    type(page, YUNSHAN);
+    await proveByCode(page);
+    expect(openPages()).toEqual(["HomePage", "BindBankCardPage"]);
+    eventBus.fire(new CaptchaPassedEvent());
+    await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]));
   });
 
   test("is signed in its bank's app, as soon as the bank has told", async () => {

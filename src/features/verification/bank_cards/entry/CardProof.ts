@@ -62,9 +62,12 @@ export class CardProof {
 
   start(): void {
     const sendAgain = () => this.sms.send();
+    const submitAgain = () => (this.form.isSignedInApp ? this.finishSigning() : this.submit());
     repeatAfterCaptcha(this.life, this.page, {
       "/user/sendBankCardAuthCode": sendAgain,
       "/user/sendBankCardIdentity": sendAgain,
+      "/user/verifyBankCardAuthCode": submitAgain,
+      "/user/payment/card/add": submitAgain,
     });
     this.page.onNativeMessage((message) => this.onNativeMessage(message));
   }
