@@ -6,4 +6,5 @@ export type { AcceptedRisk } from "./gate/TradeCheck";
 export { openMismatchedHoldings, openMismatchedPlans } from "./risk/riskPages";
 export { BiometricStore, BiometricsState } from "./sheets/biometrics/BiometricStore";
 export { offerNewPassword } from "./sheets/recoverPassword";
+export { refusalText } from "./sheets/refusalText";
 export { showTradeVerification, type TradeVerificationOptions } from "./sheets/showTradeVerification";

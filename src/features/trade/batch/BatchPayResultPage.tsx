@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { BatchPurchaseItem, BatchPurchaseItemResultVO } from "@/api/trade/batchPurchase";
 import { Big } from "@/core/decimal";
+import { refusalText } from "@/features/verification";
 import { Line } from "@/ui_kit/forms/Line";
 import { resetToPage } from "@/ui_kit/navigation/navigation";
 import type { PageProps } from "@/ui_kit/navigation/pages";
@@ -11,7 +12,6 @@ import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Timeline } from "@/ui_kit/views/Timeline";
 import { ConfirmBar } from "../common/ConfirmBar";
-import { refusalText } from "../common/refusals";
 import { dayText, stepsOf } from "./batchDates";
 import { allFailed, hasCommonProfitDate, isBought, outcomeOf } from "./batchResult";
 

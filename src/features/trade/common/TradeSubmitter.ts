@@ -6,11 +6,10 @@ import { oneAtATime } from "@/core/oneAtATime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { isNotEmptyString } from "@/core/text";
 import { showTradeVerification, type TradeVerificationOptions } from "@/features/verification";
-import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { askWhichOrder } from "./askWhichOrder";
 import { isStillWanted, type PriceDay } from "./priceDay";
-import { tellRefusal } from "./refusals";
 import { unansweredOrders } from "./unansweredOrders";
 
 /** What the user gives to confirm an order, and the number by which the back-end knows it again. */
@@ -68,7 +67,7 @@ export class TradeSubmitter {
       needsPassword,
       validate: (tradePasswd) => send({ tradePasswd }),
       onSubmit2fa: takesSmsCode ? (authCode, tradePasswd) => send({ tradePasswd, authCode }) : undefined,
-      tellRefusal,
+      tellRefusal: showFailure,
       tellNoAnswer,
     });
     if (!outcome) return undefined;

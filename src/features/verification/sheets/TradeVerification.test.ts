@@ -139,6 +139,14 @@ test("what was submitted counts, and nothing else is submitted meanwhile", async
   expect(await outcome).toBe("7");
 });
 
+test("who may not trade at all isn't told why, whatever he does", async () => {
+  await world.reply({ path: PURCHASE, body: { code: "A1311", msg: "反洗钱名单" } });
+  const { outcome } = await buy();
+  await typeCode(PASSWORD);
+  expect(await outcome).toBe("A1311");
+  expect(toastText()).toContain("本业务终止办理");
+});
+
 test("a double tap submits once", async () => {
   const validate = vi.fn(async () => "done");
   const options = { actionCode: "cancelOrder", title: "撤单", validate } as const;

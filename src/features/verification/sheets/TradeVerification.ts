@@ -14,6 +14,7 @@ import { wantsToType } from "./biometrics/wantsToType";
 import { giveUpCaptcha, needsCaptcha, passesCaptcha } from "./captcha";
 import { showTradePasswordSheet } from "./passwordSheet";
 import { offerNewPassword, recoverPassword } from "./recoverPassword";
+import { isOfBlocked, refusalText } from "./refusalText";
 import { hasCode, SubmitCode } from "./replies";
 import type { SecondFactor, TradeVerificationOptions } from "./showTradeVerification";
 import { showSmsCodeSheet } from "./smsCodeSheet";
@@ -156,6 +157,7 @@ export class TradeVerification<R> {
   private tell({ kind, error }: Exclude<Outcome<R>, { kind: "done" }>): void {
     const { title, tellRefusal = toastFailure, tellNoAnswer = () => tellNoResult(title) } = this.options;
     if (kind === "unknown") tellNoAnswer();
+    else if (isOfBlocked(error.message)) showToast(refusalText(error.message));
     else if (hasCode(error, SubmitCode.lockedPassword)) offerNewPassword(() => recoverPassword());
     else tellRefusal(error);
   }
