@@ -10,13 +10,6 @@ config.server.enhanceMiddleware = (metro) => outsideWorld(metro);
 // Files that the PDF library asks for by name.
 config.resolver.assetExts.push("bcmap", "wasm");
 
-// What nothing here uses would come to a browser all the same: with Animated, the long lists and images, what the
-// navigator has for addresses and tabs, and drawings that are read from a text.
-const unusedInBrowser = [
-  /react-native-web.*Animated.components.Animated(FlatList|SectionList|Image)$/,
-  /@react-navigation.*(getStateFromPath|getPathFromState|SwitchRouter|DrawerRouter)$/,
-  /react-native-svg.*(xml|deprecated)$/,
-];
 // What a browser draws more simply than the libraries do for it.
 const drawnForBrowser = [
   [/lucide-react-native.dist.esm.Icon\.mjs$/, require.resolve("./src/ui_kit/pictures/LineIcon.web.tsx")],
@@ -29,9 +22,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   const found = context.resolveRequest(context, name, platform);
   if (platform !== "web" || !("filePath" in found)) return found;
   const [, filePath] = drawnForBrowser.find(([library]) => library.test(found.filePath)) ?? [];
-  if (filePath) return { type: "sourceFile", filePath };
-  const isUnused = unusedInBrowser.some((names) => names.test(found.filePath.replace(/\.js$/, "")));
-  return isUnused ? { type: "empty" } : found;
+  return filePath ? { type: "sourceFile", filePath } : found;
 };
 
 config.transformer.asyncRequireModulePath = require.resolve("./scripts/asyncRequire.js");
