@@ -12,7 +12,6 @@ config.resolver.assetExts.push("bcmap", "wasm");
 
 // What a browser draws more simply than the libraries do for it.
 const drawnForBrowser = [
-  [/lucide-react-native.dist.esm.Icon\.mjs$/, require.resolve("./src/ui_kit/pictures/LineIcon.web.tsx")],
   [
     /@react-navigation.native-stack.*NativeStackView\.js$/,
     require.resolve("./src/ui_kit/navigation/StackView.web.tsx"),
