@@ -10,20 +10,6 @@ config.server.enhanceMiddleware = (metro) => outsideWorld(metro);
 // Files that the PDF library asks for by name.
 config.resolver.assetExts.push("bcmap", "wasm");
 
-// What a browser draws more simply than the libraries do for it.
-const drawnForBrowser = [
-  [
-    /@react-navigation.native-stack.*NativeStackView\.js$/,
-    require.resolve("./src/ui_kit/navigation/StackView.web.tsx"),
-  ],
-];
-config.resolver.resolveRequest = (context, name, platform) => {
-  const found = context.resolveRequest(context, name, platform);
-  if (platform !== "web" || !("filePath" in found)) return found;
-  const [, filePath] = drawnForBrowser.find(([library]) => library.test(found.filePath)) ?? [];
-  return filePath ? { type: "sourceFile", filePath } : found;
-};
-
 config.transformer.asyncRequireModulePath = require.resolve("./scripts/asyncRequire.js");
 
 // Modules run when they are first used, not all at the start.
