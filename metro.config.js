@@ -10,8 +10,6 @@ config.server.enhanceMiddleware = (metro) => outsideWorld(metro);
 // Files that the PDF library asks for by name.
 config.resolver.assetExts.push("bcmap", "wasm");
 
-config.transformer.asyncRequireModulePath = require.resolve("./scripts/asyncRequire.js");
-
 // Modules run when they are first used, not all at the start.
 config.transformer.getTransformOptions = async () => ({
   transform: { inlineRequires: true, nonInlinedRequires: ["expo", "expo-modules-core"] },

@@ -2,7 +2,6 @@ import { createHash } from "node:crypto";
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { root, run, runPackage } from "./setup.mjs";
-import { splitSharedBundle } from "./sharedBundles.mjs";
 
 const quiet = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
 const sources = [
@@ -13,9 +12,7 @@ const sources = [
   "index.ts",
   "app.json",
   "metro.config.js",
-  "scripts/asyncRequire.js",
   "scripts/build.mjs",
-  "scripts/sharedBundles.mjs",
   "package-lock.json",
 ];
 
@@ -43,7 +40,6 @@ export function buildForBrowser() {
   // Beside the old export, which may be in use until the new one is whole.
   const fresh = `.cache/web-${process.pid}`;
   runPackage("expo", ["export", "--platform", "web", "--output-dir", fresh], { ...quiet, ...world });
-  splitSharedBundle(join(root, fresh));
   drawWithApp(join(root, fresh, "index.html"));
   writeFileSync(join(root, fresh, ".built-from"), sourcesNow);
   rmSync(join(root, "dist"), { recursive: true, force: true });
