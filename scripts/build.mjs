@@ -55,17 +55,24 @@ function drawWithApp(page) {
   writeFileSync(page, others.replace("</head>", `${blocking}</head>`));
 }
 
-/** Bundles the app for Android and iOS as it would ship, into .cache/phones/, and compiles it as a phone wants it. */
+/** Bundles the app for Android and iOS as it would ship. */
 export function buildForPhones() {
+  for (const system of ["android", "ios"]) {
+    const bytecode = compileForPhone(system, "index.ts", "shipped");
+    if (readFileSync(bytecode).includes("simulatedHost")) {
+      throw new Error(`The simulated phone is in what would ship: ${bytecode}`);
+    }
+  }
+}
+
+/** Bundles what begins with `entry` into .cache/phones/, and gives the file of bytecode that a phone runs. */
+export function compileForPhone(system, entry, name) {
   const compilers = { linux: "linux64-bin/hermesc", darwin: "osx-bin/hermesc", win32: "win64-bin/hermesc.exe" };
   const compiler = join(root, "node_modules/hermes-compiler/hermesc", compilers[process.platform]);
-  for (const system of ["android", "ios"]) {
-    const bundle = bundleForPhone(system, "index.ts", "shipped");
-    if (readFileSync(bundle).includes("simulatedHost")) {
-      throw new Error(`The simulated phone is in what would ship: ${bundle}`);
-    }
-    run(compiler, ["-w", "-O", "-emit-binary", "-out", bundle.replace(/js$/, "hbc"), bundle]);
-  }
+  const bundle = bundleForPhone(system, entry, name);
+  const bytecode = bundle.replace(/js$/, "hbc");
+  run(compiler, ["-w", "-O", "-emit-binary", "-out", bytecode, bundle]);
+  return bytecode;
 }
 
 /** Bundles the app for the played phones of tests/phone/. */
@@ -81,7 +88,7 @@ function bundleForPhone(system, entry, name) {
   const folder = join(root, ".cache/phones", name);
   const bundle = join(folder, `${system}.js`);
   const marker = join(folder, `.${system}-built-from`);
-  const sourcesNow = fingerprint([...sources, "tests/phone/app"]);
+  const sourcesNow = fingerprint([...sources, "tests/phone/app", entry]);
   if (existsSync(marker) && readFileSync(marker, "utf8") === sourcesNow) return bundle;
   mkdirSync(folder, { recursive: true });
   const plain = ["--dev", "false", "--minify", "false", "--bytecode", "false"];

@@ -5,7 +5,7 @@ const SLOWDOWN = 4;
 const TAKING_DOWN = 1_000;
 
 /** A quick finger, in pixels and pixels a millisecond. */
-const SWIPE = { from: 740, to: 140, speed: 2.5 };
+const SWIPE = { times: 4, from: 740, to: 140, speed: 2.5 };
 
 /** A new phone with one page of an app on it, which has started once it shows an element of the given selector. */
 export class Phone {
@@ -45,10 +45,20 @@ export class Phone {
     return time;
   }
 
-  /** Scrolls down with a finger, some swipes long, and gives the length of every frame meanwhile. */
-  async swipe(swipes) {
+  /** Goes back from the page that shows this text. */
+  async back(shown) {
+    await this.page.goBack();
+    await this.page.getByText(shown, { exact: true }).waitFor({ state: "detached" });
+  }
+
+  /** Scrolls down from the top with a quick finger, and gives the longest frame meanwhile. */
+  async swipe() {
+    await this.page.evaluate(() => {
+      for (const view of document.querySelectorAll("div")) view.scrollTop = 0;
+    });
+    await this.page.waitForTimeout(300);
     await this.page.evaluate(() => window.stopwatch.startFrames());
-    for (let swipe = 0; swipe < swipes; swipe++) {
+    for (let swipe = 0; swipe < SWIPE.times; swipe++) {
       await this.touch("touchStart", SWIPE.from);
       const start = performance.now();
       for (let y = SWIPE.from; y > SWIPE.to; y = SWIPE.from - (performance.now() - start) * SWIPE.speed) {
@@ -57,27 +67,27 @@ export class Phone {
       }
       await this.touch("touchEnd");
     }
-    return this.page.evaluate(() => window.stopwatch.takeFrames());
+    return this.page.evaluate(() => window.stopwatch.longestFrame());
   }
 
   touch(type, y) {
     return this.session.send("Input.dispatchTouchEvent", { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] });
   }
 
-  /** Rests a finger on a view and moves it to and fro, and gives the length of every frame meanwhile. */
-  async drag({ x, y, width, height }, steps) {
+  /** Rests a finger on a place and moves it to and fro, and gives the longest frame meanwhile. */
+  async drag({ x, y, width, height }) {
     const moveTo = (share) => this.page.mouse.move(x + width / 2, y + height * share);
     await moveTo(0.2);
     await this.page.mouse.down();
-    await this.page.waitForTimeout(1000);
+    await this.page.waitForTimeout(500);
     await this.page.evaluate(() => window.stopwatch.startFrames());
-    for (let step = 0; step < steps; step++) {
-      await moveTo(0.5 - 0.3 * Math.cos(step / 20));
+    for (let step = 0; step < 60; step++) {
+      await moveTo(0.5 - 0.3 * Math.cos(step / 10));
       await this.page.waitForTimeout(16);
     }
-    const frames = await this.page.evaluate(() => window.stopwatch.takeFrames());
+    const longest = await this.page.evaluate(() => window.stopwatch.longestFrame());
     await this.page.mouse.up();
-    return frames;
+    return longest;
   }
 
   /** In megabytes, after a clean-up, and without the machine code that the browser goes on making of the app's. */
@@ -150,9 +160,9 @@ function stopwatch(awaited) {
       measuring = requestAnimationFrame(measure);
     },
 
-    takeFrames() {
+    longestFrame() {
       cancelAnimationFrame(measuring);
-      return frames.splice(0).slice(1);
+      return Math.max(...frames.splice(0).slice(1));
     },
   };
 }

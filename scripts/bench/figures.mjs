@@ -1,121 +1,82 @@
 import { gzipSync } from "node:zlib";
 import { Phone } from "./Phone.mjs";
 
-/** Each figure is { name, value, target, isReached }; some are only there to compare with, and have no target. */
+/**
+ * Each figure is two numbers: the app's, and that of a small app which does the same. `apps` has the addresses of all of
+ * them, and the browser that shows them.
+ */
 
-const REPETITIONS = 15;
+const TURNS = 15;
+/** The browser compiles what runs often; until then it is slower. */
+const WARMING_UP = 5;
+/** Nobody presses anything before a start has settled. */
+const SETTLING = 3_000;
 const FIRST_TAB = "[role=tab]";
 
-export const ms = (value) => `${Math.round(value)} ms`;
-export const median = (values) => [...values].sort((one, two) => one - two)[Math.floor(values.length / 2)];
+const median = (values) => [...values].sort((one, two) => one - two)[Math.floor(values.length / 2)];
 
-/** What is loaded until the first tab can be used, and how long it takes, beside an app of one text. */
-export async function startFigures(browser, app, bare) {
-  const [bareFirst, first] = await byTurns(
-    () => startOnNewPhone(browser, bare),
-    () => startOnNewPhone(browser, app, "[role=dialog]"),
-  );
-  const [barePhone, phone] = [await Phone.open(browser, bare), await Phone.open(browser, app, FIRST_TAB)];
-  await introduce(phone);
-  const [bareLoad, load] = [await loadOf(barePhone), await loadOf(phone)];
-  const [bareSecond, second] = await byTurns(
-    () => barePhone.start("/"),
-    () => phone.start("/"),
-  );
-  const timed = (name, time, bareTime) => ({
-    name,
-    value: `${ms(time)} (${(time / bareTime).toFixed(1)} × the bare app's ${ms(bareTime)})`,
-  });
-  return [
-    {
-      name: "first load, gzipped",
-      value: `${kilobytes(load)} (${(load / bareLoad).toFixed(2)} × the bare app's ${kilobytes(bareLoad)})`,
-      target: "3 ×",
-      isReached: load <= 3 * bareLoad,
-    },
-    timed("first start until the question for the consent", first, bareFirst),
-    {
-      ...timed("second start until the first tab can be used", second, bareSecond),
-      target: "2 ×",
-      isReached: second <= 2 * bareSecond,
-    },
-  ];
-}
-
-/** The medians of two times, measured by turns so that a busy machine slows both down. */
-async function byTurns(measureOne, measureOther) {
-  const [times, otherTimes] = [[], []];
-  for (let count = 0; count < REPETITIONS; count++) {
-    times.push(await measureOne());
-    otherTimes.push(await measureOther());
+/** The medians of what both give by turns: whatever else the machine does slows down both alike. */
+export async function byTurns(measureApp, measureSmallApp) {
+  const [times, smallTimes] = [[], []];
+  for (let turn = 0; turn < TURNS; turn++) {
+    times.push(await measureApp(turn));
+    smallTimes.push(await measureSmallApp(turn));
   }
-  return [median(times), median(otherTimes)];
+  return [times, smallTimes].map((all) => median(all.slice(WARMING_UP)));
 }
 
-async function startOnNewPhone(browser, origin, awaited) {
-  const phone = await Phone.open(browser, origin, awaited);
-  const time = await phone.start("/");
-  await phone.page.context().close();
-  return time;
+export async function firstLoad(apps) {
+  const [phone, barePhone] = await introducedPhones(apps);
+  return [await loadOf(phone), await loadOf(barePhone)];
 }
 
-/** The first start of the app, up to its tabs and through the guide over them. */
-async function introduce({ page }) {
-  await page.goto("/");
-  for (const name of ["同意", "跳过", "我知道了", "我知道了"]) await page.getByRole("button", { name }).click();
-}
-
-const kilobytes = (bytes) => `${Math.round(bytes / 1024)} KB`;
-
-/** The gzipped size of the page and all scripts that are asked for until a start is over. */
-async function loadOf(phone) {
-  const { page } = phone;
-  const bodies = new Map();
-  const keep = (response) => {
-    if (/html|javascript/.test(response.headers()["content-type"] ?? "")) bodies.set(response.url(), response.body());
-  };
-  page.on("response", keep);
-  const painted = await phone.start("/");
-  page.off("response", keep);
-  const later = await page.evaluate(
-    (time) => performance.getEntriesByType("resource").flatMap((entry) => (entry.startTime > time ? entry.name : [])),
-    painted,
+/** A start until the first tab can be used. */
+export async function start(apps) {
+  const [phone, barePhone] = await introducedPhones(apps);
+  return byTurns(
+    () => phone.start("/"),
+    () => barePhone.start("/"),
   );
-  for (const address of later) bodies.delete(address);
-  return (await Promise.all(bodies.values())).reduce((sum, body) => sum + gzipSync(body).length, 0);
 }
 
-/** The times of the run with the shortest maximum, of three: what else the machine does meanwhile isn't the app's. */
-export async function calmest(run) {
-  const runs = [await run(), await run(), await run()];
-  return runs.sort((one, other) => Math.max(...one) - Math.max(...other))[0];
+async function introducedPhones({ browser, app, bare }) {
+  return [await introducedPhone(browser, app), await Phone.open(browser, bare)];
 }
 
-/** Nobody presses anything before the start has settled. */
-const SETTLING = 3_000;
+/** One on which the app has been started before, up to its tabs and through the guide over them. */
+async function introducedPhone(browser, app) {
+  const phone = await Phone.open(browser, app, FIRST_TAB);
+  await phone.page.goto("/");
+  for (const name of ["同意", "跳过", "我知道了", "我知道了"]) await phone.page.getByRole("button", { name }).click();
+  return phone;
+}
+
+/** The gzipped size, in kilobytes, of the page and all scripts that are asked for until a start is over. */
+async function loadOf(phone) {
+  const painted = await phone.start("/");
+  const addresses = await phone.page.evaluate((end) => {
+    const loaded = performance.getEntriesByType("resource").filter(({ startTime }) => startTime <= end);
+    return [location.href, ...loaded.flatMap(({ name }) => (name.endsWith(".js") ? name : []))];
+  }, painted);
+  const texts = await Promise.all(addresses.map(async (address) => (await fetch(address)).text()));
+  return texts.reduce((sum, text) => sum + gzipSync(text).length, 0) / 1024;
+}
 
 /** The first page that is opened from the tabs. Each time is that of another start. */
-export async function firstOpeningFigure(browser, app) {
-  const phone = await Phone.open(browser, app, FIRST_TAB);
-  await introduce(phone);
+export async function firstPage({ browser, app, pages }) {
+  const phone = await introducedPhone(browser, app);
+  const smallPhone = await Phone.open(browser, pages);
   const open = async () => {
     await phone.start("/");
     await phone.page.waitForTimeout(SETTLING);
     await phone.press("我的", "注册/登录");
     return phone.press("注册/登录", "忘记密码?");
   };
-  const times = await calmest(async () => [await open(), await open(), await open()]);
-  return pressFigure("press until the first page after the tabs is painted", times);
-}
-
-function pressFigure(name, times) {
-  const [typical, worst] = [median(times), Math.max(...times)];
-  return {
-    name,
-    value: `${ms(typical)}, at worst ${ms(worst)}`,
-    target: "60 ms, at worst 150 ms",
-    isReached: typical <= 60 && worst <= 150,
+  const openSmall = async () => {
+    await smallPhone.start("/");
+    return smallPhone.press("1", "空");
   };
+  return byTurns(open, openSmall);
 }
 
 /** From one page to the next and back, again and again. */
@@ -124,108 +85,101 @@ const ways = [
   { press: "已有基金账号", shows: "基金账号登录" },
   { press: "忘记密码?", shows: "忘记密码" },
 ];
-const START_OF_WAYS = "/?open=UserPasswordLogonPage";
 
-export async function pageFigures(browser, app) {
-  const phone = await Phone.open(browser, app);
-  await phone.start(START_OF_WAYS);
+async function phoneAtStartOfWays(browser, app) {
+  const phone = await openPage(browser, app, "UserPasswordLogonPage");
   await phone.page.waitForTimeout(SETTLING);
-  const walk = async (pages) => {
-    const times = [];
-    for (let count = 0; count < pages; count++) {
-      const { press, shows } = ways[count % ways.length];
-      times.push(await phone.press(press, shows));
-      await phone.page.goBack();
-      await phone.page.getByText(shows, { exact: true }).waitFor({ state: "detached" });
-    }
-    return times;
+  return phone;
+}
+
+async function walk(phone, turn) {
+  const { press, shows } = ways[turn % ways.length];
+  const time = await phone.press(press, shows);
+  await phone.back(shows);
+  return time;
+}
+
+export async function nextPage({ browser, app, pages }) {
+  const phone = await phoneAtStartOfWays(browser, app);
+  return byTurns((turn) => walk(phone, turn), await emptyPage(browser, pages));
+}
+
+/** What pressing until an empty page is painted takes, to compare other presses with. */
+export async function emptyPage(browser, pages) {
+  const phone = await Phone.open(browser, pages);
+  await phone.start("/");
+  return async () => {
+    const time = await phone.press("1", "空");
+    await phone.page.getByText("空", { exact: true }).click();
+    await phone.page.getByText("空", { exact: true }).waitFor({ state: "detached" });
+    return time;
   };
-  // The browser itself needs some pages until it has compiled what it runs often.
-  await walk(15);
-  const times = await calmest(() => walk(15));
+}
+
+/** In megabytes, after opening and closing 50 pages, and before. */
+export async function memory({ browser, app }) {
+  const phone = await phoneAtStartOfWays(browser, app);
+  for (let turn = 0; turn < 30; turn++) await walk(phone, turn);
   const before = await phone.memory();
-  await walk(50);
-  const after = await phone.memory();
-  return [
-    pressFigure("press until the next page is painted", times),
-    {
-      name: "memory after opening and closing 50 pages",
-      value: `${after.toFixed(1)} MB (before: ${before.toFixed(1)} MB)`,
-      target: "+5 %",
-      isReached: after <= 1.05 * before,
-    },
-  ];
+  for (let turn = 0; turn < 50; turn++) await walk(phone, turn);
+  return [await phone.memory(), before];
 }
 
 /** From the list of all funds to one's figures. None is opened twice: what was seen before comes sooner. */
-export async function fundFigure(browser, app) {
+export async function fund({ browser, app, pages }) {
   const phone = await openPage(browser, app, "TotalFundsPage", { investPlanableOnly: false });
   const rows = phone.page.getByText(/^\d{6}$/);
   await rows.first().waitFor();
   await phone.page.waitForTimeout(SETTLING);
   const codes = await rows.allInnerTexts();
-  const openNext = async () => {
-    const times = [];
-    for (const code of codes.splice(0, 5)) {
-      const { data } = await (await fetch(`${app}/api/market/fund/detail?productCode=${code}`)).json();
-      const label = data.quotationData.leftLabel;
-      times.push(await phone.press(code, label));
-      await phone.page.waitForTimeout(500);
-      await phone.page.goBack();
-      await phone.page.getByText(label, { exact: true }).waitFor({ state: "detached" });
-    }
-    return times;
+  const openNext = async (turn) => {
+    const { data } = await (await fetch(`${app}/api/market/fund/detail?productCode=${codes[turn]}`)).json();
+    const label = data.quotationData.leftLabel;
+    const time = await phone.press(codes[turn], label);
+    await phone.page.waitForTimeout(500);
+    await phone.back(label);
+    return time;
   };
-  await openNext();
-  const time = median(await calmest(openNext));
-  return {
-    name: "press until a fund's figures are painted",
-    value: ms(time),
-    target: "150 ms",
-    isReached: time <= 150,
-  };
+  return byTurns(openNext, await emptyPage(browser, pages));
 }
 
-/** The heaviest of each kind of what is scrolled, with a text that shows that it is there. */
-const scrolled = [
-  { name: "a table of 5,000 rows", page: "GalleryPage", args: { section: "表格" }, shows: "000002" },
-  { name: "a fund's page", page: "FundDetailPage", args: { code: "000003", name: "" }, shows: "基金公告" },
-];
-
-export async function scrollFigures(browser, app) {
-  const figures = [];
-  for (const { name, page, args, shows } of scrolled) {
-    const phone = await openPage(browser, app, page, args);
+/** The longest frame while a page scrolls, on which `shows` tells that it is there. */
+export function scrolling(name, args, shows) {
+  return async ({ browser, app, pages }) => {
+    const phone = await openPage(browser, app, name, args);
     await phone.page.getByText(shows, { exact: true }).waitFor();
-    figures.push(await frameFigure(`scrolling ${name}`, () => phone.swipe(10)));
-    await phone.page.context().close();
-  }
-  return figures;
+    return byTurns(() => phone.swipe(), await bareList(browser, pages));
+  };
 }
 
-/** A finger over the chart of a fund that is ten years old, in full screen. */
-export async function chartFigure(browser, app) {
-  const fund = { code: "000003", name: "", period: 4, points: [], markers: [] };
-  const phone = await openPage(browser, app, "FundTrendChartPage", fund);
-  const chart = await phone.page.getByRole("img", { name: "走势图" }).boundingBox();
-  return frameFigure("a finger follows a chart of 2,500 days", () => phone.drag(chart, 200));
+export async function bareList(browser, pages) {
+  const phone = await Phone.open(browser, pages);
+  await phone.start("/");
+  return () => phone.swipe();
+}
+
+/** The longest frame while a finger moves over the chart of a fund that is ten years old, in full screen. */
+export async function chart({ browser, app, pages }) {
+  const args = { code: "000003", name: "", period: 4, points: [], markers: [] };
+  const phone = await openPage(browser, app, "FundTrendChartPage", args);
+  const place = await phone.page.getByRole("img", { name: "走势图" }).boundingBox();
+  const smallPhone = await Phone.open(browser, pages);
+  await smallPhone.start("/");
+  await smallPhone.press("1", "空");
+  return byTurns(
+    () => phone.drag(place),
+    () => smallPhone.drag(place),
+  );
 }
 
 async function openPage(browser, app, name, args) {
   const phone = await Phone.open(browser, app);
-  await phone.page.goto(`/?open=${name}&args=${JSON.stringify(args)}`);
+  await phone.page.goto(`/?open=${name}${args ? `&args=${JSON.stringify(args)}` : ""}`);
   return phone;
 }
 
-/** After a first run, in which the browser compiles what it will run often. */
-export async function frameFigure(what, run) {
-  await run();
-  const frame = Math.max(...(await calmest(run)));
-  return { name: `longest frame while ${what}`, value: ms(frame), target: "34 ms", isReached: frame <= 34 };
-}
-
 /** Reading a reply of 5,000 funds into records, beside what JSON.parse takes for its text. */
-export async function readingFigure(browser, reader) {
+export async function reading({ browser, reader }) {
   const phone = await Phone.open(browser, reader);
   await phone.page.goto("/");
   const times = await phone.page.evaluate(async () => {
@@ -238,17 +192,10 @@ export async function readingFigure(browser, reader) {
       work();
       return performance.now() - start;
     };
-    const times = Array.from({ length: 21 }, () => ({
-      parsing: timeOf(() => JSON.parse(text)),
-      reading: timeOf(() => window.readFunds(JSON.parse(text).data)),
-    }));
-    return { parsing: times.map((time) => time.parsing), reading: times.map((time) => time.reading) };
+    return Array.from({ length: 21 }, () => [
+      timeOf(() => window.readFunds(JSON.parse(text).data)),
+      timeOf(() => JSON.parse(text)),
+    ]);
   });
-  const [parsing, reading] = [median(times.parsing), median(times.reading)];
-  return {
-    name: "reading a reply of 5,000 funds into records",
-    value: `${ms(reading)} (${(reading / parsing).toFixed(1)} × JSON.parse)`,
-    target: "3 ×",
-    isReached: reading <= 3 * parsing,
-  };
+  return [0, 1].map((which) => median(times.map((pair) => pair[which])));
 }

@@ -1,43 +1,36 @@
 import { createRequire } from "node:module";
-import { calmest, frameFigure, median, ms } from "./figures.mjs";
+import { bareList, byTurns, emptyPage } from "./figures.mjs";
 import { Phone } from "./Phone.mjs";
 
 /** The list of all funds, when there are 5,000 and their estimates come anew every few seconds. */
-export async function fundListFigures(browser, app) {
+async function openFundList(browser, app) {
   const phone = await Phone.open(browser, app);
   await showEstimates(phone.page);
   const funds = await serveManyFunds(phone.page, app);
   await phone.page.goto(`/?open=TotalFundsPage&args=${JSON.stringify({ investPlanableOnly: false })}`);
   await phone.page.getByText("估值", { exact: true }).waitFor();
-  const scrolling = await frameFigure("scrolling 5,000 funds with new estimates", () => phone.swipe(10));
+  return { phone, funds };
+}
 
-  let order = -1;
-  const sortByChange = (type) => {
-    order = -order;
-    return phone.press("净值", firstOf(funds, type, order));
-  };
-  const sortAndFilter = async () => {
-    const times = [];
-    for (let round = 0; round < 5; round++) {
-      for (const [type, name] of finerTypes) {
-        times.push(await phone.press(name, firstOf(funds, type, order)));
-        times.push(await sortByChange(type));
-      }
+export async function fundListScrolling({ browser, app, pages }) {
+  const { phone } = await openFundList(browser, app);
+  return byTurns(() => phone.swipe(), await bareList(browser, pages));
+}
+
+/** By turns another type of funds is chosen, and their order is turned round. */
+export async function fundListSorting({ browser, app, pages }) {
+  const { phone, funds } = await openFundList(browser, app);
+  let [type, order] = [undefined, -1];
+  const sortOrFilter = (turn) => {
+    if (turn % 2 === 0) {
+      order = -order;
+      return phone.press("净值", firstOf(funds, type, order));
     }
-    return times;
+    const [nextType, name] = finerTypes[((turn - 1) / 2) % finerTypes.length];
+    type = nextType;
+    return phone.press(name, firstOf(funds, type, order));
   };
-  await sortByChange();
-  await sortAndFilter();
-  const times = await calmest(sortAndFilter);
-  return [
-    scrolling,
-    {
-      name: "press until 5,000 funds are sorted or filtered",
-      value: `${ms(median(times))}, at worst ${ms(Math.max(...times))}`,
-      target: "60 ms",
-      isReached: median(times) <= 60,
-    },
-  ];
+  return byTurns(sortOrFilter, await emptyPage(browser, pages));
 }
 
 const finerTypes = [

@@ -23,6 +23,8 @@ function build(name, source) {
   return join(folder, "dist");
 }
 
+export const BARE_APP = ".cache/bare/index.js";
+
 /** One text and nothing else: what the tools themselves cost. */
 export function buildBareApp() {
   return build(
@@ -31,6 +33,46 @@ export function buildBareApp() {
 import { createElement } from "react";
 import { Text } from "react-native";
 registerRootComponent(() => createElement(Text, null, "橙舟"));
+`,
+  );
+}
+
+/** A list whose rows open an empty page. There a line follows the finger. */
+export function buildBarePages() {
+  return build(
+    "bare-pages",
+    `import { LegendList } from "@legendapp/list/react-native";
+import { NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { registerRootComponent } from "expo";
+import { createElement, useState } from "react";
+import { Text, View } from "react-native";
+
+const Stack = createNativeStackNavigator();
+const rows = Array.from({ length: 5000 }, (_, row) => String(row));
+
+function ListPage({ navigation }) {
+  const renderItem = ({ item }) =>
+    createElement(View, { style: { height: 60 } },
+      createElement(Text, { onPress: () => navigation.push("EmptyPage") }, item));
+  return createElement(LegendList, { data: rows, keyExtractor: (row) => row, renderItem, style: { flex: 1 } });
+}
+
+function EmptyPage({ navigation }) {
+  const [top, setTop] = useState(0);
+  return createElement(
+    View,
+    { style: { flex: 1 }, onPointerMove: (event) => setTop(event.nativeEvent.clientY) },
+    createElement(Text, { onPress: navigation.goBack }, "空"),
+    createElement(View, { style: { position: "absolute", top, width: 375, height: 1, backgroundColor: "red", pointerEvents: "none" } }),
+  );
+}
+
+registerRootComponent(() =>
+  createElement(NavigationContainer, null,
+    createElement(Stack.Navigator, { screenOptions: { headerShown: false } },
+      createElement(Stack.Screen, { name: "ListPage", component: ListPage }),
+      createElement(Stack.Screen, { name: "EmptyPage", component: EmptyPage }))));
 `,
   );
 }

@@ -8,7 +8,7 @@ import type { Disk, Screen } from "./native/NativeCode";
 import { insets, RunningApp } from "./RunningApp";
 import { type Box, isInput, isText, textOf, type View } from "./View";
 
-const BUNDLES = join(__dirname, "../../.cache/phones/played");
+const BUNDLES = join(__dirname, "../../.cache/phones");
 
 /** How long whatever a finger begins may take, in the phone's own time. */
 const PATIENCE = 20_000;
@@ -22,6 +22,8 @@ export interface PhoneSettings {
   origin: string;
   width?: number;
   height?: number;
+  /** The folder of another app's bundle. */
+  bundle?: string;
 }
 
 /**
@@ -44,7 +46,7 @@ export class Phone {
   }
 
   static async switchOn(settings: PhoneSettings): Promise<Phone> {
-    const file = join(BUNDLES, `${settings.system}.js`);
+    const file = join(BUNDLES, settings.bundle ?? "played", `${settings.system}.js`);
     const bundle = new vm.Script(readFileSync(file, "utf8"), { filename: file });
     return new Phone(settings, await Layout.load(), bundle);
   }

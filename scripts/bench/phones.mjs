@@ -1,0 +1,35 @@
+import { statSync } from "node:fs";
+import { createRequire } from "node:module";
+import { buildForPlayedPhone, compileForPhone } from "../build.mjs";
+import { byTurns } from "./figures.mjs";
+import { BARE_APP } from "./smallApps.mjs";
+
+/** Builds the app and the bare one for a phone, and gives the files that are installed there. */
+export function buildBytecode() {
+  buildForPlayedPhone("android");
+  return [compileForPhone("android", "index.ts", "shipped"), compileForPhone("android", BARE_APP, "bare")];
+}
+
+/** In megabytes. */
+export function bytecodeSize({ bytecode }) {
+  return bytecode.map((file) => statSync(file).size / 1024 / 1024);
+}
+
+/** JavaScript's time from a start to the first tab, on the played phone of the tests. */
+export async function phoneStart({ app: origin }) {
+  const require = createRequire(import.meta.url);
+  const { Phone } = require("../../tests/phone/Phone.ts");
+  const { investorWithPhone } = require("../../tests/phone/investor.ts");
+  const phone = await investorWithPhone({ system: "android", origin });
+  const barePhone = await Phone.switchOn({ system: "android", origin, bundle: "bare" });
+  const start = async (started, shown) => {
+    const begin = performance.now();
+    started.startApp();
+    while (!started.text.includes(shown)) await started.wait(1);
+    return performance.now() - begin;
+  };
+  return byTurns(
+    () => start(phone, "我的"),
+    () => start(barePhone, "橙舟"),
+  );
+}
