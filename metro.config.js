@@ -1,11 +1,11 @@
 const { getDefaultConfig } = require("expo/metro-config");
 require("tsx/cjs");
-const { outsideWorld } = require("./dev/server/outsideWorld");
+const { livingWorld } = require("./dev/server/livingWorld");
 
 const config = getDefaultConfig(__dirname);
 
 // The same server that serves the app plays everything the app talks to.
-config.server.enhanceMiddleware = (metro) => outsideWorld(metro);
+config.server.enhanceMiddleware = (metro) => livingWorld(metro);
 
 // Files that the PDF library asks for by name.
 config.resolver.assetExts.push("bcmap", "wasm");

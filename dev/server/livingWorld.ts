@@ -1,0 +1,33 @@
+import { statSync } from "node:fs";
+import { join } from "node:path";
+import type { Middleware } from "./HttpExchange";
+
+const PROJECT = join(__dirname, "../..");
+
+const loadedFrom = (folder: string) =>
+  Object.keys(require.cache).filter((file) => file.startsWith(join(PROJECT, folder, "/")));
+
+const hasChangedSince = (time: number) =>
+  loadedFrom("dev").some((file) => (statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0) > time);
+
+/**
+ * The outside world of `npm start`. It begins with its first request, so that bundles are made without it, and anew when
+ * its code has changed.
+ */
+export function livingWorld(app: Middleware): Middleware {
+  let world: Middleware | undefined;
+  let begunAt = 0;
+  return (request, response, next) => {
+    if (hasChangedSince(begunAt)) world = undefined;
+    if (!world) {
+      begunAt = Date.now();
+      world = loadAnew().outsideWorld(app);
+    }
+    world(request, response, next);
+  };
+}
+
+function loadAnew(): typeof import("./outsideWorld") {
+  for (const file of [...loadedFrom("dev"), ...loadedFrom("src")]) delete require.cache[file];
+  return require("./outsideWorld");
+}
