@@ -1,6 +1,7 @@
 const { getDefaultConfig } = require("expo/metro-config");
 require("tsx/cjs");
 const { livingWorld } = require("./dev/server/livingWorld");
+const examples = require("./src/core/config/examples.json");
 
 const config = getDefaultConfig(__dirname);
 
@@ -11,9 +12,16 @@ config.server.enhanceMiddleware = (metro) => livingWorld(metro);
 config.resolver.assetExts.push("bcmap", "wasm");
 
 // Modules run when they are first used, not all at the start.
-config.transformer.getTransformOptions = async () => ({
-  transform: { inlineRequires: true, nonInlinedRequires: ["expo", "expo-modules-core"] },
-});
+config.transformer.getTransformOptions = async (_entries, { dev, platform }) => {
+  if (!dev && platform !== "web") assertSettings();
+  return { transform: { inlineRequires: true, nonInlinedRequires: ["expo", "expo-modules-core"] } };
+};
+
+/** What is made for phones ships: it isn't built with the examples. */
+function assertSettings() {
+  const missing = Object.keys(examples).filter((name) => !process.env[name]);
+  if (missing.length > 0) throw new Error(`A release needs ${missing.join(", ")}: see docs/release.md`);
+}
 
 // The settings of a build are written into the modules that Metro keeps for the next one, which may have others.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));

@@ -1,5 +1,5 @@
 import { developmentOrigin } from "./developmentOrigin";
-import { environmentIndex } from "./settings";
+import { domain, environmentIndex } from "./settings";
 
 /** Every address the app talks to; those of the back-end end with a slash. */
 export interface Addresses {
@@ -23,22 +23,22 @@ export interface Addresses {
   onboardingConfig: string;
 }
 
-function ofEnvironment(api: string, web: string, paths: typeof testPaths): Addresses {
+function ofEnvironment(host: string, paths: typeof testPaths): Addresses {
   return {
-    userApi: `https://user.${api}/api/`,
-    marketApi: `https://market.${api}/api/`,
-    tradeApi: `https://trade.${api}/api/`,
-    uploadApi: `https://upload.${api}/api/`,
-    nativeHttp: `https://secure.${api}/api`,
-    logUpload: `https://log.${api}/logan/logan/upload.json`,
-    tradeSite: `https://m.${web}${paths.trade}`,
-    activitySite: `https://m.${web}${paths.activity}`,
-    communitySite: `https://m.${web}/community/#/`,
-    contentSite: `https://content.${web}`,
-    promotionSite: `https://app.${web}`,
-    files: `https://files.${web}`,
-    documents: `https://files.${web}`,
-    onboardingConfig: `https://files.${web}/qlo/onboard/${paths.onboarding}.json`,
+    userApi: `https://user.${host}/api/`,
+    marketApi: `https://market.${host}/api/`,
+    tradeApi: `https://trade.${host}/api/`,
+    uploadApi: `https://upload.${host}/api/`,
+    nativeHttp: `https://secure.${host}/api`,
+    logUpload: `https://log.${host}/logan/logan/upload.json`,
+    tradeSite: `https://m.${host}${paths.trade}`,
+    activitySite: `https://m.${host}${paths.activity}`,
+    communitySite: `https://m.${host}/community/#/`,
+    contentSite: `https://content.${host}`,
+    promotionSite: `https://app.${host}`,
+    files: `https://files.${host}`,
+    documents: `https://files.${host}`,
+    onboardingConfig: `https://files.${host}/qlo/onboard/${paths.onboarding}.json`,
   };
 }
 
@@ -69,15 +69,15 @@ const productionPaths = { trade: "/trade", activity: "/activity", onboarding: "a
 export function addressesOf(index: number): Addresses {
   switch (index) {
     case 0:
-      return ofEnvironment("internal.lanshifund.example", "internal.lanshifund.example", testPaths);
+      return ofEnvironment(`internal.${domain}`, testPaths);
     case 1:
-      return ofEnvironment("test.lanshifund.example", "test.lanshifund.example", testPaths);
+      return ofEnvironment(`test.${domain}`, testPaths);
     case 4:
       return ofOneServer(developmentOrigin());
     case 5:
-      return ofOneServer("http://dev.internal.lanshifund.example:9050");
+      return ofOneServer(`http://dev.internal.${domain}:9050`);
     default:
-      return ofEnvironment("lanshifund.example", "lanshifund.example", productionPaths);
+      return ofEnvironment(domain, productionPaths);
   }
 }
 
