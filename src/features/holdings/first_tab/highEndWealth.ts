@@ -3,23 +3,22 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { AccountGate } from "@/features/verification";
 import { showSeniorVipDialog } from "@/ui_kit/dialog/seniorVip";
 import { openWebPage, tradePages } from "@/web/bridge/openers";
-
-/** What the back-end says of the user's application to be a qualified investor. */
-const UNDER_REVIEW = "2";
-const MAY_APPLY = ["0", "4"];
+import { accreditationOf } from "../common/accreditation";
 
 /** Products for qualified investors. Who isn't one yet learns how to become one. */
 export function openHighEndWealth(): void {
   AccountGate.checkBeforeTrade(() => {
-    const { accreditedInvestor, accreditedApprovalStatus = "" } = sessionStore.user?.clientInfo ?? {};
-    if (accreditedInvestor) {
+    const client = sessionStore.user?.clientInfo;
+    const accreditation = accreditationOf(client);
+    if (accreditation === "accredited") {
       openProducts();
       return;
     }
     const isFirstPress = readPlacementDialogFirst();
     clearPlacementDialogFirst();
-    if (accreditedApprovalStatus === UNDER_REVIEW) openProducts();
-    else if (isFirstPress && accreditedInvestor === false && MAY_APPLY.includes(accreditedApprovalStatus)) {
+    const mayApply = client?.accreditedInvestor === false && (accreditation === "none" || accreditation === "refused");
+    if (accreditation === "underReview") openProducts();
+    else if (isFirstPress && mayApply) {
       showSeniorVipDialog(() => openCertification("PrivatePlacementRegisteExplain"));
     } else openCertification("PrivatePlacementBrowserExplain");
   });

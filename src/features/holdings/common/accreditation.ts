@@ -1,0 +1,12 @@
+import type { ClientInfoVO } from "@/core/store/UserInfoVO";
+
+/** By the back-end's codes. */
+const stages = { "0": "none", "1": "approved", "2": "underReview", "3": "approved", "4": "refused" } as const;
+
+/** How the request to be accredited as a qualified investor stands. */
+export type Accreditation = "accredited" | "unknown" | (typeof stages)[keyof typeof stages];
+
+export function accreditationOf(client: ClientInfoVO | undefined): Accreditation {
+  if (client?.accreditedInvestor) return "accredited";
+  return stages[client?.accreditedApprovalStatus as keyof typeof stages] ?? "unknown";
+}
