@@ -2,21 +2,21 @@ import { toBase64 } from "../src/core/base64";
 import { recordAdapter } from "../src/core/store/recordAdapter";
 import { ByteWriter, type StoredValue } from "../src/core/store/valueCodec";
 
-function box(write: (writer: ByteWriter) => void): string {
+function box(entries: ((writer: ByteWriter) => void)[]): string {
   const writer = new ByteWriter();
-  write(writer);
+  for (const write of entries) writer.writeMeasured(() => write(writer));
   return toBase64(writer.take());
 }
 
 /** What a browser has stored where the app keeps these small values. */
 export function storedPreferences(values: Record<string, StoredValue>): Record<string, string> {
   return {
-    "box/preference": box((writer) => {
-      for (const [key, value] of Object.entries(values)) {
+    "box/preference": box(
+      Object.entries(values).map(([key, value]) => (writer) => {
         writer.writeText(key);
         writer.writeValue(value);
-      }
-    }),
+      }),
+    ),
   };
 }
 
@@ -25,10 +25,12 @@ export function storedSession(token: string): Record<string, string> {
   const session = recordAdapter(5, { accessToken: "text" });
   return {
     ...storedPreferences({ "qlo-app-uuid": "installed-before" }),
-    "box/qlo_token_data": box((writer) => {
-      writer.writeText("qlo_token_data");
-      writer.writeByte(session.typeId);
-      session.write(writer, { accessToken: token });
-    }),
+    "box/qlo_token_data": box([
+      (writer) => {
+        writer.writeText("qlo_token_data");
+        writer.writeByte(session.typeId);
+        session.write(writer, { accessToken: token });
+      },
+    ]),
   };
 }

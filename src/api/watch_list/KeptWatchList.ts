@@ -69,8 +69,7 @@ export class KeptWatchList {
   handOver(uid: number): void {
     const guests = this.list;
     this.owner = uid;
-    // Earlier versions kept no more than the funds that had been added.
-    const { list: own = this.changes.added, ...changes } = this.changes;
+    const { list: own = [], ...changes } = this.changes;
     const list = [...guests, ...own.filter(({ code }) => !guests.some((fund) => fund.code === code))];
     this.changes = changesBetween(own, list, changes);
     this.replace(inOrder(list), "load");

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { Database } from "./Database";
 import { recordAdapter } from "./recordAdapter";
 import { AppUtilsRecordAdapter, TokenRecordAdapter, WatchListBoxRecordAdapter } from "./recordAdapters";
@@ -84,41 +84,16 @@ test("what was cleared on a full disk stays away, and what follows is kept as so
   expect(await keysOf()).toEqual(["last", "next"]);
 });
 
-describe("a record that can't be read takes no other with it", () => {
+test("a record that can't be read takes no other with it", async () => {
   const adapter = recordAdapter(5, { accessToken: "text" });
-  const keysOf = async (name: string) => {
-    const database = new Database();
-    database.registerAdapter(adapter);
-    return (await database.openTypedBox(name, adapter)).keys();
-  };
-  beforeEach(() => void vi.spyOn(console, "warn").mockImplementation(() => {}));
-
-  test("whatever has become of its bytes", async () => {
-    const box = await new Database().openTypedBox("tokens", adapter);
-    for (const key of ["a", "b", "c"]) box.put(key, { accessToken: key });
-    await Promise.resolve();
-    const bytes = Buffer.from(localStorage.getItem("box/tokens") as string, "base64");
-    bytes.fill(0xee, bytes.indexOf("b") + 1, bytes.lastIndexOf("b"));
-    localStorage.setItem("box/tokens", bytes.toString("base64"));
-    expect(await keysOf("tokens")).toEqual(["a", "c"]);
-  });
-
-  test("in the files of earlier versions, which don't tell where it ends", async () => {
-    const bytes = bytesOf((writer) => {
-      for (const [key, typeId, value] of [
-        ["a", 5, "a"],
-        ["b", 5, 1],
-        ["c", 77, "c"],
-        ["d", 5, "d"],
-      ] as const) {
-        writer.writeText(key);
-        writer.writeByte(typeId);
-        writer.writeByte(1);
-        writer.writeByte(0);
-        writer.writeValue(value);
-      }
-    });
-    localStorage.setItem("box/old", Buffer.from(bytes).toString("base64"));
-    expect(await keysOf("old")).toEqual(["a", "d"]);
-  });
+  vi.spyOn(console, "warn").mockImplementation(() => {});
+  const box = await new Database().openTypedBox("tokens", adapter);
+  for (const key of ["a", "b", "c"]) box.put(key, { accessToken: key });
+  await Promise.resolve();
+  const bytes = Buffer.from(localStorage.getItem("box/tokens") as string, "base64");
+  bytes.fill(0xee, bytes.indexOf("b") + 1, bytes.lastIndexOf("b"));
+  localStorage.setItem("box/tokens", bytes.toString("base64"));
+  const database = new Database();
+  database.registerAdapter(adapter);
+  expect((await database.openTypedBox("tokens", adapter)).keys()).toEqual(["a", "c"]);
 });

@@ -1,5 +1,5 @@
 import { boxFiles } from "./boxFiles";
-import { type RecordAdapter, readFields } from "./recordAdapter";
+import type { RecordAdapter } from "./recordAdapter";
 import { ByteReader, ByteWriter, type StoredValue } from "./valueCodec";
 
 /** Where a box lies: as a file among the app's documents, or in the system's store for secrets. */
@@ -8,14 +8,11 @@ export type Safekeeping = "documents" | "secrets";
 interface Codec<T> {
   read(reader: ByteReader): T;
   write(writer: ByteWriter, value: T): void;
-  /** Finds the end of a value, also of one that can't be used. */
-  readOver(reader: ByteReader): void;
 }
 
 const plainValues: Codec<StoredValue> = {
   read: (reader) => reader.readValue(),
   write: (writer, value) => writer.writeValue(value),
-  readOver: (reader) => reader.readValue(),
 };
 
 /**
@@ -102,10 +99,6 @@ export class Database {
         writer.writeByte(adapter.typeId);
         adapter.write(writer, record);
       },
-      readOver: (reader) => {
-        reader.readByte();
-        readFields(reader);
-      },
     };
     return this.open(name, codec, safekeeping);
   }
@@ -132,15 +125,9 @@ export class Database {
   }
 }
 
-/**
- * Begins a file whose entries tell their lengths, so that one that is damaged takes no other with it. Files of earlier
- * versions begin with the length of their first key, which never is this much.
- */
-const TELLS_LENGTHS = 0xffffffff;
-
+/** Each entry follows its length, so that one that is damaged takes no other with it. */
 function writeEntries<T>(entries: Map<string, T>, codec: Codec<T>): Uint8Array {
   const file = new ByteWriter();
-  file.writeLength(TELLS_LENGTHS);
   for (const [key, value] of entries) {
     file.writeMeasured(() => {
       file.writeText(key);
@@ -154,11 +141,12 @@ function writeEntries<T>(entries: Map<string, T>, codec: Codec<T>): Uint8Array {
 function readEntries<T>(name: string, bytes: Uint8Array, codec: Codec<T>): Map<string, T> {
   const entries = new Map<string, T>();
   const tell = (error: unknown) => console.warn(`Box ${name} is damaged beside its ${entries.size} entries: ${error}`);
+  const file = new ByteReader(bytes);
   try {
-    for (const entry of entriesIn(bytes, codec)) {
+    while (!file.atEnd) {
+      const entry = new ByteReader(file.readBytes());
       try {
-        const reader = new ByteReader(entry);
-        entries.set(reader.readText(), codec.read(reader));
+        entries.set(entry.readText(), codec.read(entry));
       } catch (error) {
         tell(error);
       }
@@ -167,20 +155,6 @@ function readEntries<T>(name: string, bytes: Uint8Array, codec: Codec<T>): Map<s
     tell(error);
   }
   return entries;
-}
-
-/** Fails where the next entry can't be found. */
-function* entriesIn<T>(bytes: Uint8Array, codec: Codec<T>): Generator<Uint8Array> {
-  const tellsLengths = bytes.length > 0 && new ByteReader(bytes).readLength() === TELLS_LENGTHS;
-  const file = new ByteReader(tellsLengths ? bytes.subarray(4) : bytes);
-  while (!file.atEnd) {
-    yield tellsLengths
-      ? file.readBytes()
-      : file.cut((reader) => {
-          reader.readText();
-          codec.readOver(reader);
-        });
-  }
 }
 
 export const database = new Database();

@@ -30,16 +30,6 @@ const fits: Record<FieldKind, (value: StoredValue) => boolean> = {
   texts: (value) => Array.isArray(value) && value.every((element) => typeof element === "string"),
 };
 
-/** What every adapter writes, whatever it means: each field's value by its index. */
-export function readFields(reader: ByteReader): Map<number, StoredValue> {
-  const fields = new Map<number, StoredValue>();
-  for (let left = reader.readByte(); left > 0; left--) {
-    const index = reader.readByte();
-    fields.set(index, reader.readValue());
-  }
-  return fields;
-}
-
 /**
  * An adapter that writes a record as its number of fields, then each field's index and value. The fields'
  * order gives their indices, which stored records rely on: add new fields at the end, never move one.
@@ -59,7 +49,11 @@ export function recordAdapter<F extends RecordFields>(typeId: number, fields: F)
       });
     },
     read(reader) {
-      const stored = readFields(reader);
+      const stored = new Map<number, StoredValue>();
+      for (let left = reader.readByte(); left > 0; left--) {
+        const index = reader.readByte();
+        stored.set(index, reader.readValue());
+      }
       const record: Record<string, StoredValue> = {};
       inOrder.forEach(([name, kind], index) => {
         const value = stored.get(index);

@@ -144,13 +144,6 @@ export class ByteReader {
     return this.bytes.subarray(start, start + length);
   }
 
-  /** The bytes that `readOver` goes through. */
-  cut(readOver: (reader: ByteReader) => void): Uint8Array {
-    const start = this.position;
-    readOver(this);
-    return this.bytes.subarray(start, this.position);
-  }
-
   readLength(): number {
     return this.view(4).getUint32(0, true);
   }
