@@ -1,5 +1,5 @@
 import { watchListStore } from "@/api/watch_list";
-import { unwatch } from "@/api/watch_list/unwatch";
+import { unwatch } from "./unwatch";
 
 /** Puts a fund on the user's watch list, or takes it off. */
 export function toggleWatched({ code = "", name }: { code?: string; name?: string }): void {

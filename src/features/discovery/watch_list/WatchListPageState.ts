@@ -2,7 +2,6 @@ import { compareStructural, makeAutoObservable, observableRef, reaction } from "
 import type { FundNavItemVO } from "@/api/market/funds";
 import { MarketApi } from "@/api/market/MarketApi";
 import { watchListStore } from "@/api/watch_list";
-import { unwatch } from "@/api/watch_list/unwatch";
 import { Analytics } from "@/core/Analytics";
 import { estimateRefreshPeriod } from "@/core/config/PlacementConfigVO";
 import { Lifetime } from "@/core/Lifetime";
@@ -15,6 +14,7 @@ import { onReturn } from "@/ui_kit/state/onReturn";
 import { FundEstimates } from "../FundEstimates";
 import { type FavoriteFundsSortType, orderOf, sortByMovement } from "../fundSorting";
 import { portionsOf } from "../portionsOf";
+import { unwatch } from "../unwatch";
 
 /** A fund of the user's, with its figures as soon as they are there. */
 export type WatchedFund = Partial<FundNavItemVO>;

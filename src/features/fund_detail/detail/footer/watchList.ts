@@ -1,7 +1,7 @@
 import { watchListStore } from "@/api/watch_list";
-import { unwatch } from "@/api/watch_list/unwatch";
 import { Analytics } from "@/core/Analytics";
 import { finishRewardTask } from "@/core/store/rewardTasks";
+import { unwatch } from "@/features/discovery";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { openRewardMall } from "@/web/bridge/openers";
 import type { FundShown } from "../FundShown";

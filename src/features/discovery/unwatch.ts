@@ -1,5 +1,5 @@
+import { watchListStore } from "@/api/watch_list";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { watchListStore } from ".";
 
 /** Takes a fund off the user's watch list. One that the user holds stays there, which is told. */
 export function unwatch(code: string): boolean {

@@ -1,0 +1,1 @@
+export { unwatch } from "./unwatch";
