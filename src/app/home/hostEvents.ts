@@ -11,7 +11,7 @@ import {
 } from "@/core/store/preferences";
 import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { openWebPage } from "@/web/bridge/openers";
+import { openWebPage } from "@/web/webPages";
 
 /** The start does without them. */
 const updates = () => import("@/features/account_centre");

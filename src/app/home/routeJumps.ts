@@ -4,8 +4,8 @@ import { isNotEmptyString } from "@/core/text";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { AppColors } from "@/ui_kit/theme/AppColors";
-import { openRewardMall, openWebPage } from "@/web/bridge/openers";
 import { openWeChatMiniProgram } from "@/web/share/nativeShares";
+import { openRewardMall, openWebPage } from "@/web/webPages";
 import type { HomeArguments } from "./HomeArguments";
 
 /** Opens what a tapped advert leads to. */

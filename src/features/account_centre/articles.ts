@@ -1,4 +1,4 @@
-import { openArticle } from "@/web/bridge/openers";
+import { openArticle } from "@/web/webPages";
 
 /** What opens the article of that number; nothing where the number is missing or none. */
 export function articleOpener(number: string | undefined, title: string | undefined) {

@@ -1,4 +1,4 @@
-import { openWebPage, tradePages } from "@/web/bridge/openers";
+import { openWebPage, tradePages } from "@/web/webPages";
 
 const tabs = { overview: 0, managers: 1, holdings: 2, notices: 3, dividends: 4 } as const;
 

@@ -3,7 +3,7 @@ import type { ArticleVO } from "@/api/market/news";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openArticle } from "../bridge/openers";
+import { openArticle } from "../webPages";
 import { formatArticleTime } from "./formatArticleTime";
 
 /** An article in a list. It opens as a web page. */

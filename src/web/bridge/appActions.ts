@@ -7,6 +7,7 @@ import { webFeatures } from "../features";
 import { openFeedbackFromWeb } from "../funds/managerComments";
 import { openTotalFunds } from "../funds/totalFunds";
 import { openMiniProgram, shareImageFromWeb, shareLinkFromWeb, shareMiniProgramFromWeb } from "../share/webShares";
+import { openArticle, openDocument, openManager, openRewardMall, openWebPage, tradePages } from "../webPages";
 import { type JockeyAction, registerJockeyAction, withParams } from "./jockeyActions";
 import { answerToken, logInFor } from "./login";
 import {
@@ -17,16 +18,10 @@ import {
   FundListParams,
   FundParams,
   ManagerParams,
-  openArticle,
-  openDocument,
   openFundDetail,
   openFundImport,
-  openManager,
   openNewFund,
-  openRewardMall,
-  openWebPage,
   TradeParams,
-  tradePages,
 } from "./openers";
 import { ConversionParams, SaleParams } from "./sellConvert";
 

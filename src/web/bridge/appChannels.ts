@@ -4,6 +4,7 @@ import { webFeatures } from "../features";
 import { openFeedbackFromWeb } from "../funds/managerComments";
 import { openTotalFunds } from "../funds/totalFunds";
 import { openMiniProgram } from "../share/webShares";
+import { openArticle, openDocument, openManager, openRewardMall } from "../webPages";
 import type { Caller } from "./Caller";
 import { type JsChannel, registerChannel, withMessage } from "./jsChannels";
 import {
@@ -14,13 +15,9 @@ import {
   FundListParams,
   FundParams,
   ManagerParams,
-  openArticle,
-  openDocument,
   openFundDetail,
   openFundImport,
-  openManager,
   openNewFund,
-  openRewardMall,
 } from "./openers";
 
 const TradeMessage = record({ code: text.or(""), riskLevel: integer, callback: text });

@@ -2,7 +2,7 @@ import { TotalFundsConfigVO } from "@/api/user/configuration";
 import { transferData } from "@/core/store/preferences";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { readMessage } from "../bridge/Caller";
-import { openWebPage, tradePages } from "../bridge/openers";
+import { openWebPage, tradePages } from "../webPages";
 
 /** Opens the list of all funds: the app's own, or a web page where the remote configuration says so. */
 export function openTotalFunds({ investPlanableOnly = false, fromHome = false } = {}): Promise<unknown> | undefined {

@@ -2,7 +2,7 @@ import { Analytics } from "@/core/Analytics";
 import { sessionStore } from "@/core/store/SessionStore";
 import { isNotEmptyString } from "@/core/text";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { inFullScreen, openArticle, openGoalPlan, openWebPage } from "../bridge/openers";
+import { inFullScreen, openArticle, openGoalPlan, openWebPage } from "../webPages";
 
 /** What a push message carries: texts by name, the kind of its target under "ext_msg_type". */
 export type PushPayload = Record<string, string | undefined>;

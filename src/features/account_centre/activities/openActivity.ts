@@ -3,8 +3,8 @@ import { customerServiceLink } from "@/core/config/settings";
 import { sessionStore } from "@/core/store/SessionStore";
 import { AccountGate, AccountState } from "@/features/verification";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { openRewardMall, openWebPage } from "@/web/bridge/openers";
 import { openWeChatMiniProgram } from "@/web/share/nativeShares";
+import { openRewardMall, openWebPage } from "@/web/webPages";
 
 const INVITATION = "pages/invite/my_invite_page";
 

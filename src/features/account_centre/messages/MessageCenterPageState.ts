@@ -10,7 +10,7 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
-import { openWebPage } from "@/web/bridge/openers";
+import { openWebPage } from "@/web/webPages";
 
 /** What others in the community have done, in the order in which it is shown. */
 const communityNames = { "10": "点赞", "11": "新增关注", "12": "评论" };

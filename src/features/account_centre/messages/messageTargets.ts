@@ -1,6 +1,6 @@
 import { MessageParamsVO, type SystemMessageVO } from "@/api/user/messages";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { inFullScreen, openGoalPlan, openWebPage } from "@/web/bridge/openers";
+import { inFullScreen, openGoalPlan, openWebPage } from "@/web/webPages";
 import { articleOpener } from "../articles";
 
 /** Above this a text is too long for its card. */

@@ -7,7 +7,7 @@ import type { HighlightWord } from "@/ui_kit/views/highlight";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { ArticleRow } from "@/web/articles/ArticleRow";
-import { openManager } from "@/web/bridge/openers";
+import { openManager } from "@/web/webPages";
 
 /** Marks what was searched for. */
 function searchHighlightSpec(keyword: string): HighlightWord {

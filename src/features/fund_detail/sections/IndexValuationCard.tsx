@@ -5,7 +5,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openWebPage, tradePages } from "@/web/bridge/openers";
+import { openWebPage, tradePages } from "@/web/webPages";
 import { BLUE, valuationLevelOf, valuationLevels } from "./valuationLevels";
 
 /** How dear the index of a fund is, in its own history. Without a `point` it is still being loaded. */

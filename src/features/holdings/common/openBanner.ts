@@ -2,7 +2,7 @@ import type { EntranceItemVO } from "@/api/user/configuration";
 import { debugPrint } from "@/core/log";
 import { isNotEmptyString } from "@/core/text";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { openWebPage } from "@/web/bridge/openers";
+import { openWebPage } from "@/web/webPages";
 
 /** The pages besides a fund's that a banner may name. */
 const pagesByName = ["PersonalUserInformationPage", "PersonalUpdateAddressPage", "UserPasswordLogonPage"] as const;

@@ -1,7 +1,7 @@
 import { Analytics } from "@/core/Analytics";
 import { addresses } from "@/core/config/addresses";
 import { sessionStore } from "@/core/store/SessionStore";
-import { openWebPage } from "@/web/bridge/openers";
+import { openWebPage } from "@/web/webPages";
 
 /** Opens the member centre. */
 export function openVipHome(): void {

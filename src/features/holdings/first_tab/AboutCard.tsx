@@ -5,7 +5,7 @@ import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openWebPage } from "@/web/bridge/openers";
+import { openWebPage } from "@/web/webPages";
 
 /** Who is behind the app. */
 export function AboutCard() {

@@ -7,7 +7,7 @@ import type { PictureName } from "@/ui_kit/pictures/pictures";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openRewardMall } from "@/web/bridge/openers";
+import { openRewardMall } from "@/web/webPages";
 import { openVipHome } from "../common/openVipHome";
 import { TabCard } from "./TabCard";
 

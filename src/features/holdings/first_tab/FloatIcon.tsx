@@ -6,7 +6,7 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openWebPage } from "@/web/bridge/openers";
+import { openWebPage } from "@/web/webPages";
 
 export interface FloatIconProps {
   icon: FloatIconVO;

@@ -4,7 +4,7 @@ import { userConfigApi } from "@/api/user/userConfig";
 import { addresses } from "@/core/config/addresses";
 import { sessionStore } from "@/core/store/SessionStore";
 import { readStoredRecord } from "@/core/store/storedRecord";
-import { tradePages } from "@/web/bridge/openers";
+import { tradePages } from "@/web/webPages";
 import { keepLook, readLastLook } from "./lastLook";
 
 /** As many are shown to who hasn't chosen any. */

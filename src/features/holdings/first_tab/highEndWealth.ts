@@ -2,7 +2,7 @@ import { clearPlacementDialogFirst, readPlacementDialogFirst } from "@/core/stor
 import { sessionStore } from "@/core/store/SessionStore";
 import { AccountGate } from "@/features/verification";
 import { showSeniorVipDialog } from "@/ui_kit/dialog/seniorVip";
-import { openWebPage, tradePages } from "@/web/bridge/openers";
+import { openWebPage, tradePages } from "@/web/webPages";
 import { accreditationOf } from "../common/accreditation";
 
 /** Products for qualified investors. Who isn't one yet learns how to become one. */

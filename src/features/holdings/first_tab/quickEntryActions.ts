@@ -7,8 +7,8 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { openWebPage, tradePages } from "@/web/bridge/openers";
 import { openTotalFunds } from "@/web/funds/totalFunds";
+import { openWebPage, tradePages } from "@/web/webPages";
 import { openHighEndWealth } from "./highEndWealth";
 import { MORE } from "./QuickEntries";
 

@@ -6,7 +6,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openCashUpgrade } from "@/web/bridge/openers";
+import { openCashUpgrade } from "@/web/webPages";
 
 interface CashUpgradeCardProps {
   /** The seven-day yields in per cent: of the fund that is held, and of the cash account. */

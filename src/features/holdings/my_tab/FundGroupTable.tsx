@@ -7,7 +7,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openWebPage, tradePages } from "@/web/bridge/openers";
+import { openWebPage, tradePages } from "@/web/webPages";
 import { Amount } from "./Amount";
 import { type FundGroup, openFundGroup } from "./fundGroups";
 import type { MyHoldings } from "./MyHoldings";

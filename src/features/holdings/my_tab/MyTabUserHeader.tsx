@@ -12,7 +12,7 @@ import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openRewardMall } from "@/web/bridge/openers";
+import { openRewardMall } from "@/web/webPages";
 import { MessagesButton } from "../common/MessagesButton";
 
 /** Scrolled further than this, the header has no room for the points. */

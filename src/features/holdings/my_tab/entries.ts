@@ -1,6 +1,6 @@
 import { Analytics } from "@/core/Analytics";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { openWebPage, tradePages } from "@/web/bridge/openers";
+import { openWebPage, tradePages } from "@/web/webPages";
 
 export function openEarnings(): void {
   openWebPage(`${tradePages}EarningsDetail`);

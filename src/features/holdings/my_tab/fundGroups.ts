@@ -1,6 +1,6 @@
 import type { UserHoldingSummaryVO } from "@/api/trade/holdings";
 import { cashFundCode } from "@/core/config/cashFunds";
-import { openWebPage, tradePages } from "@/web/bridge/openers";
+import { openWebPage, tradePages } from "@/web/webPages";
 
 /** One of the company's product groups, with what the user holds of it. */
 export interface FundGroup {

@@ -3,7 +3,7 @@ import type { ClientInfoVO } from "@/core/store/UserInfoVO";
 import { AccountGate } from "@/features/verification";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { openWebPage, tradePages } from "@/web/bridge/openers";
+import { openWebPage, tradePages } from "@/web/webPages";
 import { type Accreditation, accreditationOf } from "../common/accreditation";
 
 const statuses: Partial<Record<Accreditation, string>> = {

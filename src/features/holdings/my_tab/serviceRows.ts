@@ -2,7 +2,7 @@ import { Analytics } from "@/core/Analytics";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { openOnlineService } from "@/ui_kit/onlineService";
 import type { MenuRow } from "@/ui_kit/views/MenuCard";
-import { openRewardMall } from "@/web/bridge/openers";
+import { openRewardMall } from "@/web/webPages";
 
 /** What is there for every user. */
 export function serviceRows(onSettingsClosed: () => void): MenuRow[] {

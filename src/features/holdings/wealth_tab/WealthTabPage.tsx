@@ -2,8 +2,8 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { TabProps } from "@/ui_kit/navigation/pages";
 import { AppColors } from "@/ui_kit/theme/AppColors";
-import { tradePages } from "@/web/bridge/openers";
 import { WebPart } from "@/web/page/WebPart";
+import { tradePages } from "@/web/webPages";
 import { WealthTabHeader } from "./WealthTabHeader";
 
 const spareCashPage = `${tradePages}spareCash?fullscreen=true`;

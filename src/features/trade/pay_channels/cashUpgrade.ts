@@ -2,7 +2,7 @@ import { formerCashFundCode } from "@/core/config/cashFunds";
 import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent } from "@/core/events";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
-import { openCashUpgrade } from "@/web/bridge/openers";
+import { openCashUpgrade } from "@/web/webPages";
 import { sellOrConvert } from "../sell_convert/sellEntry";
 
 export interface FundToBuy {

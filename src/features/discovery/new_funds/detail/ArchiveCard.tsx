@@ -7,7 +7,7 @@ import { DashedLine } from "@/ui_kit/views/DashedLine";
 import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openManager, openWebPage, tradePages } from "@/web/bridge/openers";
+import { openManager, openWebPage, tradePages } from "@/web/webPages";
 
 /** When the fund is issued, and who will run it. */
 export function ArchiveCard({ fund }: { fund: NewFundDetailVO }) {

@@ -4,7 +4,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openDocument } from "@/web/bridge/openers";
+import { openDocument } from "@/web/webPages";
 
 /** The latest that the fund house has published about the fund. */
 export function NoticeCard({ notice: { title = "", url = "", type, date = "--" } }: { notice: FundNoticeVO }) {

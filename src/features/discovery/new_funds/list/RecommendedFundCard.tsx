@@ -11,7 +11,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { ExpandableText } from "@/ui_kit/views/ExpandableText";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openWebPage } from "@/web/bridge/openers";
+import { openWebPage } from "@/web/webPages";
 import { FundLabels } from "../FundLabels";
 import type { Reminders } from "../reminders";
 import { offerOf } from "../subscription";

@@ -10,7 +10,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openWebPage } from "@/web/bridge/openers";
+import { openWebPage } from "@/web/webPages";
 import type { FundShown } from "../FundShown";
 import { buy, isBuyable, isSellable, sell, startPlan } from "./trades";
 import { toggleWatchList } from "./watchList";

@@ -3,7 +3,7 @@ import { Analytics } from "@/core/Analytics";
 import { finishRewardTask } from "@/core/store/rewardTasks";
 import { unwatch } from "@/features/discovery";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
-import { openRewardMall } from "@/web/bridge/openers";
+import { openRewardMall } from "@/web/webPages";
 import type { FundShown } from "../FundShown";
 
 /** Puts the fund on the user's watch list, or takes it off. */

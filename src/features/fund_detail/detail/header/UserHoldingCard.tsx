@@ -12,7 +12,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { BoxedText } from "@/ui_kit/views/BoxedText";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openCashUpgrade } from "@/web/bridge/openers";
+import { openCashUpgrade } from "@/web/webPages";
 import { FundSection } from "../../sections/FundSection";
 import type { FundShown } from "../FundShown";
 

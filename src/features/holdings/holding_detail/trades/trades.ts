@@ -5,7 +5,7 @@ import { cashFundCode } from "@/core/config/cashFunds";
 import { entryAipPage, entryFundPurchaseSubscribePage, entrySellConvert } from "@/features/trade";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { openWebPage, tradePages } from "@/web/bridge/openers";
+import { openWebPage, tradePages } from "@/web/webPages";
 
 export interface HeldFund {
   code: string;

@@ -13,7 +13,7 @@ import { pushReplacementPage, resetToPage } from "@/ui_kit/navigation/navigation
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { Loader } from "@/ui_kit/state/Loader";
-import { inFullScreen, openWebPage } from "@/web/bridge/openers";
+import { inFullScreen, openWebPage } from "@/web/webPages";
 import { showWayBackToMall } from "./wayBackToMall";
 
 type ResultArguments = PageArguments<"TradeResultPage">;
