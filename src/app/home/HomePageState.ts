@@ -28,7 +28,7 @@ import { handleHostEvent } from "./hostEvents";
 import { askHost } from "./hostQuestions";
 import { Notices } from "./Notices";
 import { handleRouteJump, showOpenAccountRewardDialog, showRegisterRewardDialog } from "./routeJumps";
-import { type TabName, tabs } from "./tabs";
+import { type TabName, tabs, tabsInOrder } from "./tabs";
 
 /** Two presses of the back key this close together leave the app. */
 const LEAVING_TIME = 2_000;
@@ -44,9 +44,9 @@ const NEW_INTEREST = "qlo_message_hasUpdatedInterest";
 const GUIDE_WANTED = "show_watch_g";
 
 export class HomePageState implements PageState {
-  readonly shownTabs: readonly TabName[] = readInfosecConfig()?.showCommunityTab
-    ? ["trends", "wealth", "community", "my"]
-    : ["trends", "wealth", "my"];
+  readonly shownTabs: readonly TabName[] = tabsInOrder.filter(
+    (tab) => tab !== "community" || readInfosecConfig()?.showCommunityTab,
+  );
   selectedTab: TabName;
   /** Those that have been shown; they keep what they hold. */
   openedTabs: TabName[];

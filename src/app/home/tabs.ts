@@ -10,6 +10,7 @@ interface Tab {
   event?: string;
 }
 
+/** In the order in which they are shown. */
 export const tabs: Record<TabName, Tab> = {
   trends: {
     label: "关注",
@@ -35,3 +36,5 @@ export const tabs: Record<TabName, Tab> = {
     selectedIcon: "static/images/ic_bt_navi_my_on.png",
   },
 };
+
+export const tabsInOrder = Object.keys(tabs) as TabName[];
