@@ -55,7 +55,7 @@ async function proveCard(page: Page, mobile: string): Promise<void> {
 /** Twice, with the keyboard open all the while. */
 async function setTradePassword(page: Page): Promise<void> {
   await fill(page, "交易密码", "135790");
-  await page.getByLabel("再次输入交易密码").waitFor();
+  await page.getByLabel("再次输入交易密码").and(page.locator(":focus")).waitFor();
   await page.keyboard.type("135790");
 }
 
