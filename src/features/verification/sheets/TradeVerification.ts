@@ -2,7 +2,7 @@ import { TradeSubmitResultVO } from "@/api/trade/submission";
 import { type Outcome, outcomeOf } from "@/core/net/Outcome";
 import { isJsonObject } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
-import { showAlertDialog, toastFailure } from "@/ui_kit/dialog/alerts";
+import { showAlertDialog, toastFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
@@ -83,7 +83,7 @@ export class TradeVerification<R> {
       submit: (password) => this.submitWith(password),
       isMistyped(error) {
         const isWrong = hasCode(error, SubmitCode.wrongPassword);
-        if (isWrong) toastFailure(error);
+        if (isWrong) warnOfFailure(error);
         return isWrong;
       },
     });
@@ -110,7 +110,7 @@ export class TradeVerification<R> {
     } catch (error) {
       if (!hasCode(error, SubmitCode.wrongPassword, SubmitCode.invalidBiometrics)) throw error;
       BiometricStore.markBiometricsInvalid();
-      toastFailure(error);
+      warnOfFailure(error);
       return this.confirmByPassword();
     }
   }
