@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from "mobx";
+import { makeAutoObservable, observableRef, reaction } from "mobx";
 import { MarketApi } from "@/api/market/MarketApi";
 import type { SearchProductItemVO, SearchResultVO } from "@/api/market/search";
 import { watchListStore } from "@/api/watch_list";
@@ -8,6 +8,7 @@ import { type HotFund, transferData } from "@/core/store/preferences";
 import type { SearchHistoryRecord } from "@/core/store/recordAdapters";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { toast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { TypingPause } from "@/ui_kit/forms/TypingPause";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -36,6 +37,13 @@ export class FundSearchPageState {
 
   async start(): Promise<void> {
     this.page.onCovered(() => this.field.blur());
+    // It lies over the field: who goes on typing sees what he types.
+    this.life.add(
+      reaction(
+        () => this.field.text,
+        () => toast.hide(),
+      ),
+    );
     watchListStore.open();
     // Another user begins with none.
     this.life.on(LoginStateEvent, () => this.readHistory());
@@ -70,6 +78,7 @@ export class FundSearchPageState {
   }
 
   retry(): void {
+    toast.hide();
     this.search.load();
   }
 

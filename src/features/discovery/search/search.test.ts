@@ -58,6 +58,9 @@ test("a failed search can be repeated, and a reply without one of its lists chan
   type("成长");
   await isShown("failed");
   expect(toastText()).toBe("系统繁忙");
+  const isComposing = true;
+  state.field.edit({ text: "成长h", caret: 3 }, isComposing);
+  expect(toastText()).toBe("");
   await world.reply({ path: PATH, body: found("1") });
   state.retry();
   await isShown("found", "1");
