@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import type { WatchListItem } from "@/core/store/recordAdapters";
+import { fittingSize } from "@/ui_kit/layout/fittingSize";
 import { DragHandle } from "@/ui_kit/lists/ReorderableList";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -31,7 +32,7 @@ export const EditedRow = observer(function EditedRow({ row, state }: EditedRowPr
           size={20}
         />
         <View style={styles.texts}>
-          <Label size={name.length < 13 ? 15 : 13} numberOfLines={2}>
+          <Label size={name.length < 13 ? fittingSize(15) : 13} numberOfLines={2}>
             {name}
           </Label>
           <Label size={12} font="DIN-Regular" color={AppColors.textHint}>
