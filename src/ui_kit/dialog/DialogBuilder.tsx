@@ -115,6 +115,13 @@ export class DialogBuilder {
   dismiss(): void {
     dialogLayer.remove(this);
   }
+
+  /** For a button that closes the dialog and acts. A second tap, while the dialog is on its way out, does nothing. */
+  closeThen(act: () => void): void {
+    if (!this.isShowing) return;
+    this.dismiss();
+    act();
+  }
 }
 
 function HalfButton({ text, onPress, color = AppColors.textPrimary, size, weight }: DialogButton) {

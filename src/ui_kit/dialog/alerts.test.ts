@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { ApiError } from "@/core/net/envelope";
 import { dialogText, pressInDialog } from "../../../tests/screen";
 import { showAlertDialog, showErrorPrompt, showFailure, showLoginExpiredDialog } from "./alerts";
@@ -31,6 +31,15 @@ test("of several alerts the last is seen, on the barrier of the first", () => {
   pressInDialog("好");
   expect(places()).toEqual([{ isBehind: false, isInFront: false }]);
   expect(dialogText()).toContain("去认证吗？");
+});
+
+test("of two taps on a button only the first acts, as the dialog is closing then", () => {
+  const act = vi.fn();
+  const dialog = showAlertDialog("去认证吗？");
+  for (const _ of [1, 2]) dialog.closeThen(act);
+  expect(act).toHaveBeenCalledOnce();
+  dialog.show().closeThen(act);
+  expect(act).toHaveBeenCalledTimes(2);
 });
 
 test("a page keeps silent about an expired login while a new one is offered", () => {

@@ -176,10 +176,8 @@ function addButtons(
 ): void {
   dialog.addDivider();
   const press = (callback?: () => void) => () => {
-    // A second tap may come while the dialog is on its way out.
-    if (!dialog.isShowing) return;
-    if (look.dismissOnTap) dialog.dismiss();
-    callback?.();
+    if (look.dismissOnTap) dialog.closeThen(() => callback?.());
+    else if (dialog.isShowing) callback?.();
   };
   if (leftText === undefined) return;
   if (rightText === undefined) {

@@ -20,12 +20,7 @@ export function showProductSummaryDialog(path: string, onConfirm: () => void): D
   dialog.radius = 8;
   dialog.margin = { top: 16, bottom: 16 };
   dialog.barrierDismissible = false;
-  const confirm = () => {
-    if (!dialog.isShowing) return;
-    dialog.dismiss();
-    onConfirm();
-  };
-  return dialog.add(<ProductSummary path={path} onConfirm={confirm} />).show();
+  return dialog.add(<ProductSummary path={path} onConfirm={() => dialog.closeThen(onConfirm)} />).show();
 }
 
 function ProductSummary({ path, onConfirm }: { path: string; onConfirm: () => void }) {

@@ -18,14 +18,12 @@ export function showRewardMallBackBar({ bottomOffset = 50 }: { bottomOffset?: nu
   dialog.gravity = "bottom";
   dialog.margin = { left: 12, right: 12, bottom: bottomOffset };
   dialog.backgroundColor = "rgba(0, 0, 0, 0.7)";
-  const openMall = () => {
-    dialog.dismiss();
+  const openMall = () =>
     pushPage("WebViewPage", { url: `${addresses.activitySite}/retail-wuzo-h5/#/index`, title: "沐可兑换" });
-  };
   return dialog
     .add(
       <View style={styles.bar}>
-        <Touchable onPress={openMall} style={styles.back}>
+        <Touchable onPress={() => dialog.closeThen(openMall)} style={styles.back}>
           <CornerUpLeft size={16} color={AppColors.white} />
           <Label size={scaled(16)} weight="500" color={AppColors.white}>
             返回沐可商城首页

@@ -10,16 +10,11 @@ export function showSeniorVipDialog(onTap: () => void): DialogBuilder {
   dialog.width = 296;
   dialog.height = 343;
   dialog.backgroundColor = "transparent";
-  const tap = () => {
-    if (!dialog.isShowing) return;
-    dialog.dismiss();
-    onTap();
-  };
   return dialog
     .add(
       <View style={styles.card}>
         <Picture name="static/images/seniorvip_dialog_bg.png" behind="cover" />
-        <Touchable label="立即认证" onPress={tap} style={styles.button}>
+        <Touchable label="立即认证" onPress={() => dialog.closeThen(onTap)} style={styles.button}>
           <Picture name="static/images/seniorvip_dialog_btn.png" size={{ width: 236, height: 48 }} />
         </Touchable>
         <Touchable label="关闭" onPress={() => dialog.dismiss()} hitSlop={10} style={styles.close}>

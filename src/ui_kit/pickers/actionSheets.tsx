@@ -39,41 +39,34 @@ interface Cards {
 }
 
 function showCards({ title, titleHeight, items, listHeight, onSelect }: Cards): DialogBuilder {
-  return showCardSheet((dialog) => {
-    const select = (text: string) => {
-      if (!dialog.isShowing) return;
-      dialog.dismiss();
-      onSelect(text);
-    };
-    return (
-      <View style={{ height: titleHeight + listHeight }}>
-        {titleHeight > 0 && (
-          <View style={[styles.centred, { height: titleHeight }]}>
-            <Label size={13} color="#6D6D6D">
-              {title}
+  return showCardSheet((dialog) => (
+    <View style={{ height: titleHeight + listHeight }}>
+      {titleHeight > 0 && (
+        <View style={[styles.centred, { height: titleHeight }]}>
+          <Label size={13} color="#6D6D6D">
+            {title}
+          </Label>
+        </View>
+      )}
+      <LongList
+        data={items}
+        estimatedItemSize={ROW_HEIGHT}
+        initialScrollIndex={scrolledToChosen(items)}
+        style={{ height: listHeight }}
+        renderItem={({ item: { text = "", isChosen } }) => (
+          <Touchable
+            onPress={() => dialog.closeThen(() => onSelect(text))}
+            aria-selected={isChosen}
+            style={[styles.row, styles.centred, { height: Math.min(ROW_HEIGHT, listHeight) }]}
+          >
+            <Label size={18} color={isChosen ? AppColors.brandRed : undefined}>
+              {text}
             </Label>
-          </View>
+          </Touchable>
         )}
-        <LongList
-          data={items}
-          estimatedItemSize={ROW_HEIGHT}
-          initialScrollIndex={scrolledToChosen(items)}
-          style={{ height: listHeight }}
-          renderItem={({ item: { text = "", isChosen } }) => (
-            <Touchable
-              onPress={() => select(text)}
-              aria-selected={isChosen}
-              style={[styles.row, styles.centred, { height: Math.min(ROW_HEIGHT, listHeight) }]}
-            >
-              <Label size={18} color={isChosen ? AppColors.brandRed : undefined}>
-                {text}
-              </Label>
-            </Touchable>
-          )}
-        />
-      </View>
-    );
-  });
+      />
+    </View>
+  ));
 }
 
 /** A card of the caller's at the bottom, with "取 消" on a card of its own. */

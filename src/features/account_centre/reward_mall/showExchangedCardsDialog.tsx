@@ -7,11 +7,7 @@ export async function showExchangedCardsDialog(
   onConfirm: () => void,
 ): Promise<void> {
   const { ExchangedCards } = await import("./ExchangedCards");
-  const confirm = () => {
-    if (!dialog.isShowing) return;
-    dialog.dismiss();
-    onConfirm();
-  };
+  const confirm = () => dialog.closeThen(onConfirm);
   const dialog = showContentDialog(
     <ExchangedCards cardNumber={cardNumber} cardPassword={cardPassword} onConfirm={confirm} />,
   );

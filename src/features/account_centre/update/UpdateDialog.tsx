@@ -61,9 +61,7 @@ async function installApk(newest: AppVersionVO): Promise<void> {
     NativeBridgeApi.tell("goInstallPlugin", [path, newest.buildNumber]);
   } catch (error) {
     debugPrint(`downloadApk: ${(error as Error).message}`);
-    if (!dialog.isShowing) return;
-    dialog.dismiss();
-    showDownloadFailure(newest, address);
+    dialog.closeThen(() => showDownloadFailure(newest, address));
   }
 }
 

@@ -47,12 +47,6 @@ export async function setNewFundReminder(code: string): Promise<void> {
 
 export function showNewFundReminderDialog(onAgree: () => void): void {
   const dialog = new DialogBuilder();
-  const agree = () => {
-    // A second tap may come while the dialog is on its way out.
-    if (!dialog.isShowing) return;
-    dialog.dismiss();
-    onAgree();
-  };
   dialog.width = "fill";
   dialog.gravity = "bottom";
   dialog.decoration = styles.sheet;
@@ -71,7 +65,7 @@ export function showNewFundReminderDialog(onAgree: () => void): void {
         <Touchable onPress={() => dialog.dismiss()} style={[styles.button, styles.cancel]}>
           <Label color={AppColors.brandRed}>取消</Label>
         </Touchable>
-        <Touchable onPress={agree} style={[styles.button, styles.agree]}>
+        <Touchable onPress={() => dialog.closeThen(onAgree)} style={[styles.button, styles.agree]}>
           <Label color={AppColors.white}>同意</Label>
         </Touchable>
       </View>

@@ -17,10 +17,7 @@ export function showManagerChangeDialog(managerTab: ManagerTabVO): DialogBuilder
   dialog.width = 300;
   dialog.radius = 8;
   dialog.barrierDismissible = false;
-  const openManagers = () => {
-    dialog.dismiss();
-    pushPage("FundManagersPage", { managerTab });
-  };
+  const openManagers = () => dialog.closeThen(() => pushPage("FundManagersPage", { managerTab }));
   dialog.add(<ChangeOfManagers present={present} before={before} />);
   dialog.addDivider();
   dialog.addDoubleButton(

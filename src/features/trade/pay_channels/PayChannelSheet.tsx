@@ -27,26 +27,22 @@ export function openPayChannelSheet({ onChosen, ...options }: SheetOptions): voi
   const dialog = bottomSheet();
   dialog.decoration = { ...dialog.decoration, backgroundColor: AppColors.pageBackground };
   const close = () => dialog.dismiss();
-  /** A second tap may come while the sheet is on its way out. */
-  const closing = (action: () => void) => {
-    if (!dialog.isShowing) return;
-    close();
-    action();
-  };
   dialog.add(<SheetHeader title="请选择支付账户" onClose={close} />);
-  dialog.add(<Channels {...options} onChosen={(payment) => closing(() => onChosen(payment))} onLeave={close} />);
+  dialog.add(
+    <Channels {...options} onChosen={(payment) => dialog.closeThen(() => onChosen(payment))} onLeave={close} />,
+  );
   dialog.add(
     <View style={styles.entries}>
       <Entry
         picture="static/images/ic_add_bank_channel.png"
         text="添加银行账号"
-        onPress={() => closing(openCardBinding)}
+        onPress={() => dialog.closeThen(openCardBinding)}
       />
       {(options.offersRemittance ?? true) && (
         <Entry
           picture="static/images/ic_add_remit_channel.png"
           text="添加汇款账号"
-          onPress={() => closing(openRemittance)}
+          onPress={() => dialog.closeThen(openRemittance)}
         />
       )}
     </View>,

@@ -32,10 +32,7 @@ interface MaturityChoice {
 export function showMaturitySheet({ onDone, ...choice }: MaturityChoice): DialogBuilder {
   const dialog = bottomSheet();
   dialog.decoration = { ...dialog.decoration, backgroundColor: AppColors.pageBackground };
-  const finish = (maturity: Maturity) => {
-    dialog.dismiss();
-    onDone?.(maturity);
-  };
+  const finish = (maturity: Maturity) => dialog.closeThen(() => onDone?.(maturity));
   return dialog.add(<MaturitySheet {...choice} onDone={finish} />).show();
 }
 

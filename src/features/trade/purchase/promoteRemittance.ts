@@ -13,10 +13,7 @@ export function promoteRemittance(fundCode: string, businessFlag: string | undef
     const event = businessFlag === "20" ? "SubscribeRemitOpenTriggered" : "PurchaseRemitOpenTriggered";
     Analytics.onEvent(event, { fundCode });
   }
-  const dialog = showRemitIntroDialog(() => {
-    dialog.dismiss();
-    pushPage("RemittanceOpenPage");
-  });
+  const dialog = showRemitIntroDialog(() => dialog.closeThen(() => pushPage("RemittanceOpenPage")));
   dialog.show();
   remittancePromotion.noteShown();
 }

@@ -11,11 +11,6 @@ const CONDITIONS = ["1.无基金份额", "2.无待确认的交易申请", "3.无
 /** What must be settled before a card can be unbound. */
 export function showUnbindConditions(onNext: () => void): void {
   const dialog = bottomSheet();
-  const goOn = () => {
-    if (!dialog.isShowing) return;
-    dialog.dismiss();
-    onNext();
-  };
   dialog.add(
     <View style={styles.content}>
       <View style={styles.title}>
@@ -34,7 +29,12 @@ export function showUnbindConditions(onNext: () => void): void {
           onPress={() => dialog.dismiss()}
           style={styles.cancel}
         />
-        <PlainTextButton text="下一步" color={AppColors.white} onPress={goOn} style={styles.next} />
+        <PlainTextButton
+          text="下一步"
+          color={AppColors.white}
+          onPress={() => dialog.closeThen(onNext)}
+          style={styles.next}
+        />
       </View>
     </View>,
   );

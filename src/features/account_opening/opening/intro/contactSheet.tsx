@@ -10,17 +10,14 @@ const GRAY = "#6D6D6D";
 /** Offers to call the customer service. */
 export function showContactSheet(): void {
   showCardSheet((dialog) => {
-    const call = () => {
-      dialog.dismiss();
-      // Where nothing can make calls, the number was there to be read.
-      Linking.openURL(`tel://${customerServiceHotline}`).catch(() => {});
-    };
+    // Where nothing can make calls, the number was there to be read.
+    const call = () => Linking.openURL(`tel://${customerServiceHotline}`).catch(() => {});
     return (
       <>
         <Label size={13} color={GRAY} align="center" style={styles.title}>
           联系我们
         </Label>
-        <Touchable onPress={call} style={styles.hotline}>
+        <Touchable onPress={() => dialog.closeThen(call)} style={styles.hotline}>
           <Label size={16} color={AppColors.brandRed}>
             {customerServiceHotline}
           </Label>

@@ -9,10 +9,7 @@ export function showFilterPanel(selection: FilterSelection, onConfirm: (selectio
   dialog.gravity = "bottom";
   dialog.slideIn = true;
   dialog.backgroundColor = "transparent";
-  const confirm = (chosen: FilterSelection) => {
-    dialog.dismiss();
-    onConfirm(chosen);
-  };
+  const confirm = (chosen: FilterSelection) => dialog.closeThen(() => onConfirm(chosen));
   dialog.add(<TotalFundsFilterPanel selection={selection} onConfirm={confirm} onClose={() => dialog.dismiss()} />);
   dialog.show();
 }

@@ -20,13 +20,8 @@ export function showAipPlanNameDialog(onConfirm: (name: string) => void): void {
   dialog.width = 300;
   dialog.radius = 8;
   dialog.margin = { bottom: KEYBOARD };
-  const close = () => dialog.dismiss();
-  const confirm = () => {
-    if (!dialog.isShowing) return;
-    close();
-    onConfirm(field.text);
-  };
-  dialog.add(<AipPlanNameDialog field={field} onClose={close} onConfirm={confirm} />).show();
+  const confirm = () => dialog.closeThen(() => onConfirm(field.text));
+  dialog.add(<AipPlanNameDialog field={field} onClose={() => dialog.dismiss()} onConfirm={confirm} />).show();
 }
 
 interface AipPlanNameDialogProps {

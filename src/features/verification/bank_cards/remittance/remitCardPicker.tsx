@@ -24,10 +24,7 @@ export function showRemitCardPicker(
           key={`${card.bankSerial}${card.displayName}`}
           card={card}
           isChosen={card === chosen}
-          onPress={() => {
-            onChoose(card);
-            dialog.dismiss();
-          }}
+          onPress={() => dialog.closeThen(() => onChoose(card))}
         />
       ))}
     </ScrollView>,

@@ -53,22 +53,17 @@ export function showBiometricPromotion(): Promise<boolean> {
     dialog.width = 300;
     dialog.radius = 6;
     dialog.barrierDismissible = false;
-    const press = (then?: () => void) => () => {
-      if (!dialog.isShowing) return;
-      dialog.dismiss();
-      then?.();
-    };
     return dialog
       .add(<Promotion />)
       .add(
-        <Touchable onPress={press(answerYes)} style={[styles.button, styles.enable]}>
+        <Touchable onPress={() => dialog.closeThen(answerYes)} style={[styles.button, styles.enable]}>
           <Label size={16} color={AppColors.white}>
             立即开启
           </Label>
         </Touchable>,
       )
       .add(
-        <Touchable onPress={press()} style={styles.button}>
+        <Touchable onPress={() => dialog.dismiss()} style={styles.button}>
           <Label color={AppColors.textSecondary}>暂不开启</Label>
         </Touchable>,
       )
