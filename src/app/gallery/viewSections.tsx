@@ -41,6 +41,7 @@ import { TabBar } from "@/ui_kit/views/TabBar";
 import { Timeline } from "@/ui_kit/views/Timeline";
 import { TitledCell } from "@/ui_kit/views/TitledCell";
 import { Touchable } from "@/ui_kit/views/Touchable";
+import { LoadedSection } from "./LoadedSection";
 
 function ButtonsSection() {
   const press = () => showToast("已点击");
@@ -465,6 +466,7 @@ export const viewSections: { title: string; view: ComponentType }[] = [
   { title: "数字", view: NumbersSection },
   { title: "轮播与标签", view: PagesSection },
   { title: "空与失败", view: EmptySection },
+  { title: "加载", view: LoadedSection },
   { title: "开户", view: OpeningSection },
   { title: "下拉刷新", view: RefreshSection },
   { title: "分页列表", view: PagedListSection },

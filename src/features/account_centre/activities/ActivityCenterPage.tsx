@@ -1,4 +1,3 @@
-import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { PageProps } from "@/ui_kit/navigation/pages";
@@ -6,33 +5,30 @@ import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { EmptyText } from "@/ui_kit/views/EmptyViews";
-import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { ActivityCard } from "./ActivityCard";
 import { ActivityCenterPageState } from "./ActivityCenterPageState";
 
 /** What the house invites to, for users and for those who aren't yet. */
-export const ActivityCenterPage = observer(function ActivityCenterPage(_: PageProps<"ActivityCenterPage">) {
+export function ActivityCenterPage(_: PageProps<"ActivityCenterPage">) {
   const { activities } = usePageState(() => new ActivityCenterPageState());
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.page}>
       <AppBar title="活动中心" />
-      {activities.status === "loading" && <EmptyText text="加载中" />}
-      {activities.status === "failed" && (
-        <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => activities.load()} />
-      )}
-      {activities.isEmpty && <EmptyText />}
-      {activities.value && !activities.isEmpty && (
-        <ScrollView contentContainerStyle={[styles.cards, { paddingBottom: bottom + 12 }]}>
-          {activities.value.map((activity, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: activities have no number, and come all at once
-            <ActivityCard key={index} activity={activity} />
-          ))}
-        </ScrollView>
-      )}
+      <LoadedContent loader={activities} waiting={<EmptyText text="加载中" />}>
+        {(shown) => (
+          <ScrollView contentContainerStyle={[styles.cards, { paddingBottom: bottom + 12 }]}>
+            {shown.map((activity, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: activities have no number, and come all at once
+              <ActivityCard key={index} activity={activity} />
+            ))}
+          </ScrollView>
+        )}
+      </LoadedContent>
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },

@@ -1,24 +1,28 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { MarketApi } from "@/api/market/MarketApi";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { LongList } from "@/ui_kit/lists/LongList";
 import type { PageProps } from "@/ui_kit/navigation/pages";
+import { useLoader } from "@/ui_kit/state/useLoader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
+import { EmptyText } from "@/ui_kit/views/EmptyViews";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { ArticleRow } from "@/web/articles/ArticleRow";
-import { LoadedContent, useLoader } from "./LoadedContent";
 
 /** The news about a fund, or about all. */
 export const FundNewsListPage = observer(function FundNewsListPage({ args }: PageProps<"FundNewsListPage">) {
-  const news = useLoader(
-    () => MarketApi.getProductNews(args?.code),
-    ({ newsInfoList = [] }) => newsInfoList.length === 0,
-  );
+  const news = useLoader({
+    load: () => MarketApi.getProductNews(args?.code),
+    isEmpty: ({ newsInfoList = [] }) => newsInfoList.length === 0,
+    onFailed: toastFailure,
+  });
   return (
     <View style={styles.page}>
       <AppBar title={args?.code ? "基金动态" : ""} />
-      <LoadedContent loader={news} loadingText="加载中">
+      <LoadedContent loader={news} waiting={<EmptyText text="加载中" />}>
         {({ newsInfoList = [] }) => (
           <LongList
             data={newsInfoList}

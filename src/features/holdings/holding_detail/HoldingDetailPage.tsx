@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import type { HoldingFundDetailVO } from "@/api/trade/holdings";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { openOnlineService } from "@/ui_kit/onlineService";
@@ -7,14 +8,14 @@ import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { EmptyText } from "@/ui_kit/views/EmptyViews";
-import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { HoldingDetailPageState } from "./HoldingDetailPageState";
 import { HoldingSections } from "./HoldingSections";
 import { HoldingActionBar } from "./trades/HoldingActionBar";
 
 /** What the user holds of one fund, and what can be done with it. */
-export const HoldingDetailPage = observer(function HoldingDetailPage({ args }: PageProps<"HoldingDetailPage">) {
+export function HoldingDetailPage({ args }: PageProps<"HoldingDetailPage">) {
   const state = usePageState(() => new HoldingDetailPageState(args));
   return (
     <View style={styles.page}>
@@ -27,18 +28,19 @@ export const HoldingDetailPage = observer(function HoldingDetailPage({ args }: P
           </Touchable>
         }
       />
-      <Holding state={state} />
+      <LoadedContent loader={state.holding}>{(detail) => <Holding state={state} detail={detail} />}</LoadedContent>
     </View>
   );
-});
+}
 
-const Holding = observer(function Holding({ state }: { state: HoldingDetailPageState }) {
-  const { args, detail, channel, hasFailed, isAnswered, isHeldAtAgency, isFormerCashFund } = state;
-  if (hasFailed) return <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.load()} />;
-  if (!isAnswered) {
-    return <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="加载中" style={styles.loading} />;
-  }
-  if (!detail || !channel) return <EmptyText text="暂无收益数据" color={AppColors.pageBackground} />;
+interface HoldingProps {
+  state: HoldingDetailPageState;
+  detail: HoldingFundDetailVO;
+}
+
+const Holding = observer(function Holding({ state, detail }: HoldingProps) {
+  const { args, channel, isHeldAtAgency, isFormerCashFund } = state;
+  if (!channel) return <EmptyText text="暂无收益数据" color={AppColors.pageBackground} />;
   return (
     <>
       <HoldingSections state={state} detail={detail} channel={channel} />
@@ -54,6 +56,5 @@ const Holding = observer(function Holding({ state }: { state: HoldingDetailPageS
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.pageBackground },
-  loading: { flex: 1 },
   service: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
 });

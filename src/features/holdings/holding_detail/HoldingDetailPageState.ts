@@ -18,7 +18,7 @@ export class HoldingDetailPageState implements PageState {
   private readonly life = new Lifetime();
   readonly charts: HoldingCharts;
   readonly valuation: IndexValuation;
-  private readonly holding: Loader<HoldingFundDetailVO>;
+  readonly holding: Loader<HoldingFundDetailVO>;
   private readonly cashYield: Loader<number | undefined>;
   /** Its `salerCode`, once the user has chosen one. */
   private chosenChannel: string | undefined = undefined;
@@ -77,14 +77,6 @@ export class HoldingDetailPageState implements PageState {
 
   get detail(): HoldingFundDetailVO | undefined {
     return this.holding.value;
-  }
-
-  get isAnswered(): boolean {
-    return this.holding.status !== "loading";
-  }
-
-  get hasFailed(): boolean {
-    return this.holding.status === "failed";
   }
 
   get channels(): ChannelFundDetailVO[] {

@@ -36,7 +36,7 @@ async function open(args: { code: string; salerType?: string }): Promise<Holding
   const state = new HoldingDetailPageState({ name: "岚石", ...args });
   opened.push(state);
   state.start();
-  await vi.waitFor(() => expect(state.isAnswered).toBe(true));
+  await vi.waitFor(() => expect(state.holding.status).not.toBe("loading"));
   return state;
 }
 
@@ -88,9 +88,9 @@ test("the chosen channel stays as long as the fund is held there", async () => {
 test("a failed load is told until another succeeds", async () => {
   await world.reply({ path: DETAIL, body: { code: "E1", msg: "系统维护中" } });
   const state = await open({ code: "000003" });
-  expect([state.hasFailed, dialogText()]).toEqual([true, expect.stringContaining("系统维护中")]);
+  expect([state.holding.status, dialogText()]).toEqual(["failed", expect.stringContaining("系统维护中")]);
   await state.load();
-  expect([state.hasFailed, state.channels.length]).toEqual([false, 2]);
+  expect([state.holding.status, state.channels.length]).toEqual(["loaded", 2]);
 });
 
 test("who holds the cash account's former fund may move on, and is asked which one to buy", async () => {

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import type { PaymentCardVO } from "@/api/user/bankCards";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
@@ -10,7 +10,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
-import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { BankCardManagePageState } from "./BankCardManagePageState";
 import { openWalletGuide, WALLET_BANK } from "./digitalYuan";
@@ -27,24 +27,20 @@ export const BankCardManagePage = observer(function BankCardManagePage({ page }:
         <Label role="heading" size={24} weight="500" color={AppColors.textTitle}>
           银行卡管理
         </Label>
-        {cards.status === "loading" && (
-          <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="加载中" style={styles.cards} />
-        )}
-        {cards.status === "failed" && (
-          <LoadFailureView message="暂时无法获取您的银行卡，请稍后重试" onRetry={() => cards.load()} />
-        )}
-        {cards.value && (
-          <View style={styles.cards}>
-            {cards.value.map((card) => (
-              <CardRow
-                key={`${card.bankSerial}${card.bankCardNo}`}
-                card={card}
-                onUnbind={() => state.askToUnbind(card)}
-              />
-            ))}
-          </View>
-        )}
-        {cards.status !== "loading" && (
+        <LoadedContent loader={cards} failure="暂时无法获取您的银行卡，请稍后重试">
+          {(shown) => (
+            <View style={styles.cards}>
+              {shown.map((card) => (
+                <CardRow
+                  key={`${card.bankSerial}${card.bankCardNo}`}
+                  card={card}
+                  onUnbind={() => state.askToUnbind(card)}
+                />
+              ))}
+            </View>
+          )}
+        </LoadedContent>
+        {(cards.value || cards.error) && (
           <>
             <GradientButton text="添加银行卡账号" radius={22} enabled onPress={() => state.addCard()} />
             <WalletButton onPress={() => openWalletGuide({ jumpType: "1" })} />

@@ -1,39 +1,44 @@
-import { observer } from "mobx-react-lite";
-import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { PaymentCardVO } from "@/api/user/bankCards";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { PageProps } from "@/ui_kit/navigation/pages";
-import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { BankLogo } from "@/ui_kit/pictures/BankLogo";
 import { Picture } from "@/ui_kit/pictures/Picture";
+import { useLoader } from "@/ui_kit/state/useLoader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
-import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { BankLimitsPageState } from "./BankLimitsPageState";
 import { bankLimitsText } from "./limits";
 
 /** The banks whose cards can be bound. */
-export const BankLimitsPage = observer(function BankLimitsPage({ page }: PageProps<"BankLimitsPage">) {
-  const { banks } = usePageState(() => new BankLimitsPageState());
+export function BankLimitsPage({ page }: PageProps<"BankLimitsPage">) {
+  const banks = useLoader({ load: loadBanks });
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: top }]}>
       <Touchable label="关闭" onPress={() => page.close()} style={styles.close}>
         <Picture name="static/images/ic_delete_left.png" size={24} color={AppColors.textTitle} />
       </Touchable>
-      {banks.status === "loading" && <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="加载中" />}
-      {banks.status === "failed" && <LoadFailureView message="系统异常,请稍后重试" onRetry={() => banks.load()} />}
-      {banks.status === "loaded" && (
-        <ScrollView contentContainerStyle={{ paddingBottom: bottom + 24 }}>
-          {banks.value?.map((bank) => (
-            <BankRow key={`${bank.bankSerial}${bank.capitalMode}`} bank={bank} />
-          ))}
-        </ScrollView>
-      )}
+      <LoadedContent loader={banks} failure="系统异常,请稍后重试">
+        {(shown) => (
+          <ScrollView contentContainerStyle={{ paddingBottom: bottom + 24 }}>
+            {shown.map((bank) => (
+              <BankRow key={`${bank.bankSerial}${bank.capitalMode}`} bank={bank} />
+            ))}
+          </ScrollView>
+        )}
+      </LoadedContent>
     </View>
   );
-});
+}
+
+async function loadBanks(): Promise<PaymentCardVO[]> {
+  const { payments = [] } = await UserCenterApi.getBankChannels();
+  if (payments.length === 0) throw new Error("There is always a bank");
+  return payments;
+}
 
 function BankRow({ bank }: { bank: PaymentCardVO }) {
   return (

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { RiskOptionVO } from "@/api/user/riskAssessment";
 import { isNotEmptyString } from "@/core/text";
@@ -9,9 +9,12 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { RiskQuestionnairePageState } from "./RiskQuestionnairePageState";
+
+const NO_QUESTIONS = "暂时无法获取测评题目，请稍后重试";
 
 export const RiskQuestionnairePage = observer(function RiskQuestionnairePage({
   args,
@@ -36,16 +39,18 @@ export const RiskQuestionnairePage = observer(function RiskQuestionnairePage({
           </Touchable>
         }
       />
-      {paper.status === "failed" || paper.isEmpty ? (
-        <LoadFailureView message="暂时无法获取测评题目，请稍后重试" onRetry={() => paper.load()} />
-      ) : state.question ? (
-        <ScrollView key={state.number} contentContainerStyle={[styles.content, { paddingBottom: bottom + 32 }]}>
-          <Question state={state} />
-          {state.hasChosen && <Navigation state={state} />}
-        </ScrollView>
-      ) : (
-        <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="加载中" style={styles.waiting} />
-      )}
+      <LoadedContent
+        loader={paper}
+        failure={NO_QUESTIONS}
+        empty={<LoadFailureView message={NO_QUESTIONS} onRetry={() => paper.load()} />}
+      >
+        {() => (
+          <ScrollView key={state.number} contentContainerStyle={[styles.content, { paddingBottom: bottom + 32 }]}>
+            <Question state={state} />
+            {state.hasChosen && <Navigation state={state} />}
+          </ScrollView>
+        )}
+      </LoadedContent>
     </View>
   );
 });
@@ -126,7 +131,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },
   title: { fontSize: 18 },
   leave: { height: 44, justifyContent: "center" },
-  waiting: { flex: 1 },
   content: { paddingHorizontal: 16, paddingTop: 20 },
   question: { marginTop: 8 },
   options: { marginTop: 25, gap: 12 },

@@ -6,7 +6,7 @@ import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { openOnlineService } from "@/ui_kit/onlineService";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { EmptyText } from "@/ui_kit/views/EmptyViews";
-import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { PictureHeadPage } from "../PictureHeadPage";
 import { ArchiveCard } from "./ArchiveCard";
@@ -20,7 +20,7 @@ import { SubscriptionNotes } from "./SubscriptionNotes";
 /** A fund that is being issued, until when, and the way to take part. */
 export const NewFundDetailPage = observer(function NewFundDetailPage({ args, page }: PageProps<"NewFundDetailPage">) {
   const state = usePageState(() => new NewFundDetailPageState(args.code));
-  const { value: fund, status } = state.fund;
+  const { value: fund } = state.fund;
   const title = fund ? `${fund.name ?? "--"}(${fund.code ?? args.code})` : "";
   return (
     <PictureHeadPage
@@ -32,9 +32,13 @@ export const NewFundDetailPage = observer(function NewFundDetailPage({ args, pag
       pictures={pictures}
       footer={fund && <SubscriptionBar fund={fund} state={state} />}
     >
-      {status === "failed" && <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.load()} />}
-      {status === "loading" && <EmptyText text="加载中" color="transparent" />}
-      {fund && <Sections fund={fund} state={state} />}
+      <LoadedContent
+        loader={state.fund}
+        waiting={<EmptyText text="加载中" color="transparent" />}
+        onRetry={() => state.load()}
+      >
+        {(shown) => <Sections fund={shown} state={state} />}
+      </LoadedContent>
     </PictureHeadPage>
   );
 });

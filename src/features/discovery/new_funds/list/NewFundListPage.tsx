@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
-import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { PictureHeadPage } from "../PictureHeadPage";
 import { FundCarousel } from "./FundCarousel";
 import { FundRanking } from "./FundRanking";
@@ -14,11 +14,15 @@ export const NewFundListPage = observer(function NewFundListPage({ page }: PageP
   const { issued, funds, fundsOnSale, upcomingFunds, reminders } = state;
   return (
     <PictureHeadPage page={page} title="" {...(funds.length > 0 ? withNewFunds : withoutNewFunds)}>
-      {issued.status === "failed" && (
-        <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => issued.load()} />
-      )}
-      {issued.value && funds.length === 0 && <FundRanking groups={issued.value.recommendFunds ?? []} />}
-      {funds.length > 0 && <FundCarousel funds={funds} reminders={reminders} />}
+      <LoadedContent loader={issued}>
+        {({ recommendFunds = [] }) =>
+          funds.length > 0 ? (
+            <FundCarousel funds={funds} reminders={reminders} />
+          ) : (
+            <FundRanking groups={recommendFunds} />
+          )
+        }
+      </LoadedContent>
       <SubscriptionSection kind="onSale" funds={fundsOnSale} reminders={reminders} />
       <SubscriptionSection kind="upcoming" funds={upcomingFunds} reminders={reminders} />
     </PictureHeadPage>

@@ -1,21 +1,24 @@
 import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { MarketApi } from "@/api/market/MarketApi";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
+import { useLoader } from "@/ui_kit/state/useLoader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
-import { LoadedContent, useLoader } from "../LoadedContent";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { StageGainsHeader, StageGainsRow } from "./tables";
 
 /** What a fund gained over the usual periods, among those like it. */
 export const StageGainsPage = observer(function StageGainsPage({
   args: { code, isMoneyFund },
 }: PageProps<"StageGainsPage">) {
-  const gains = useLoader(
-    () => MarketApi.getStageGains(code),
-    (rows) => rows.length === 0,
-  );
+  const gains = useLoader({
+    load: () => MarketApi.getStageGains(code),
+    isEmpty: (rows) => rows.length === 0,
+    onFailed: toastFailure,
+  });
   return (
     <View style={styles.page}>
       <AppBar title={isMoneyFund ? "历史业绩" : "阶段涨幅"} />

@@ -3,12 +3,14 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MarketApi } from "@/api/market/MarketApi";
+import { toastFailure } from "@/ui_kit/dialog/alerts";
 import type { PageProps } from "@/ui_kit/navigation/pages";
+import { useLoader } from "@/ui_kit/state/useLoader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { APP_BAR_HEIGHT, BackButton } from "@/ui_kit/views/AppBar";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { Pager } from "@/ui_kit/views/Pager";
 import { TabBar } from "@/ui_kit/views/TabBar";
-import { LoadedContent, useLoader } from "../LoadedContent";
 import { BuyRulesTab, MaturityRulesTab, SellRulesTab } from "./RuleTabs";
 
 /** When a fund can be bought and sold, and what that costs. */
@@ -16,7 +18,7 @@ export const TradingRulesPage = observer(function TradingRulesPage({ args }: Pag
   const { code, initialTab = 0, isRollProduct = false } = args;
   const { top, bottom } = useSafeAreaInsets();
   const [tab, setTab] = useState<number>(initialTab);
-  const rules = useLoader(() => MarketApi.getTradingRules(code));
+  const rules = useLoader({ load: () => MarketApi.getTradingRules(code), onFailed: toastFailure });
   const SecondTab = isRollProduct ? MaturityRulesTab : SellRulesTab;
   return (
     <View style={[styles.page, { paddingTop: top }]}>
@@ -33,7 +35,7 @@ export const TradingRulesPage = observer(function TradingRulesPage({ args }: Pag
         <View style={styles.balance} />
       </View>
       <View style={[styles.content, { paddingBottom: bottom }]}>
-        <LoadedContent loader={rules}>
+        <LoadedContent loader={rules} waiting={null}>
           {([buying, selling]) => (
             <Pager
               count={2}

@@ -1,6 +1,5 @@
-import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -8,7 +7,7 @@ import type { Loader } from "@/ui_kit/state/Loader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { gradient } from "@/ui_kit/theme/gradient";
 import { AppBar } from "@/ui_kit/views/AppBar";
-import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 
 interface OrderFrameProps<T> {
   page: PageHandle;
@@ -20,27 +19,26 @@ interface OrderFrameProps<T> {
 }
 
 /** The pages of an order begin in red, and their first card lies over the red's end. */
-export const OrderFrame = observer(function OrderFrame<T>({ page, loader, children, footer }: OrderFrameProps<T>) {
+export function OrderFrame<T>({ page, loader, children, footer }: OrderFrameProps<T>) {
   useLightStatusBar(page);
-  const { status, value } = loader;
   return (
     <View style={styles.page}>
       <AppBar title="" backIconColor={AppColors.white} backgroundColor={AppColors.brandRed} />
       <View style={styles.body}>
         <View style={styles.band} />
-        {status === "loading" && <ActivityIndicator color={AppColors.textSecondary} style={styles.loading} />}
-        {status === "failed" && <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => loader.load()} />}
-        {value !== undefined && (
-          <ScrollView contentContainerStyle={styles.content}>
-            {children(value)}
-            {!footer && <ScreenFoot />}
-          </ScrollView>
-        )}
+        <LoadedContent loader={loader}>
+          {(value) => (
+            <ScrollView contentContainerStyle={styles.content}>
+              {children(value)}
+              {!footer && <ScreenFoot />}
+            </ScrollView>
+          )}
+        </LoadedContent>
       </View>
       {footer}
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.pageBackground },
@@ -52,6 +50,5 @@ const styles = StyleSheet.create({
     height: 102,
     ...gradient("linear-gradient(to bottom, #EF3C34 47%, #EF3C3400)"),
   },
-  loading: { marginTop: 180 },
   content: { paddingBottom: 10 },
 });

@@ -1,36 +1,32 @@
-import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import type { AipDetailVO } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
+import { showFailure } from "@/ui_kit/dialog/alerts";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { LongList } from "@/ui_kit/lists/LongList";
 import type { PageProps } from "@/ui_kit/navigation/pages";
-import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { useLoader } from "@/ui_kit/state/useLoader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
-import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { AipPlanContentRow } from "../detail/AipPlanContentRow";
 import { AipRecordRow, AipRecordsHead, RECORD_HEIGHT } from "../detail/AipRecordsList";
 import { AipSummaryCard } from "../detail/AipSummaryCard";
 import { isMatched } from "../planOwner";
-import { LoadedPageState } from "./LoadedPageState";
 
 /** A plan that has ended, with its latest debits. */
-export const TerminatedAipPlanDetailPage = observer(function TerminatedAipPlanDetailPage({
-  args,
-}: PageProps<"TerminatedAipPlanDetailPage">) {
+export function TerminatedAipPlanDetailPage({ args }: PageProps<"TerminatedAipPlanDetailPage">) {
   const load = () => TradeApi.getAipDetail(args.code, args.protocolNo, args.tradeType);
-  const { loader } = usePageState(() => new LoadedPageState({ load }));
+  const loader = useLoader({ load, onFailed: showFailure });
   return (
     <View style={styles.page}>
       <AppBar title="定投详情" />
-      {loader.status === "failed" && (
-        <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => loader.load()} />
-      )}
-      {loader.value && <EndedPlan plan={loader.value} matched={isMatched(loader.value, args.matched)} />}
+      <LoadedContent loader={loader}>
+        {(plan) => <EndedPlan plan={plan} matched={isMatched(plan, args.matched)} />}
+      </LoadedContent>
     </View>
   );
-});
+}
 
 function EndedPlan({ plan, matched }: { plan: AipDetailVO; matched: boolean }) {
   const records = plan.aipDetailRecordsVOList ?? [];

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from "react-native";
 import type { AipPlanVO } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
+import { showFailure } from "@/ui_kit/dialog/alerts";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageProps } from "@/ui_kit/navigation/pages";
-import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { useLoader } from "@/ui_kit/state/useLoader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { PlanList } from "../list/PlanList";
-import { LoadedPageState } from "./LoadedPageState";
 
 /** Plans that have ended. */
 export function TerminatedAipPlansPage({ args }: PageProps<"TerminatedAipPlansPage">) {
   const load = () => TradeApi.getAipList(args?.code ?? "", { ended: true });
-  const { loader } = usePageState(() => new LoadedPageState({ load }));
+  const loader = useLoader({ load, onFailed: showFailure });
   return (
     <View style={styles.page}>
       <AppBar title="已终止的定投" />

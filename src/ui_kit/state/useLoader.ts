@@ -1,0 +1,25 @@
+import { Lifetime } from "@/core/Lifetime";
+import { type PageState, usePageState } from "../navigation/usePageState";
+import { Loader, type LoaderOptions } from "./Loader";
+
+/** For a page that shows one thing and changes nothing: loads it when the page opens. */
+export function useLoader<T>(options: Omit<LoaderOptions<T>, "life">): Loader<T> {
+  return usePageState(() => new LoadedPageState(options)).loader;
+}
+
+class LoadedPageState<T> implements PageState {
+  private readonly life = new Lifetime();
+  readonly loader: Loader<T>;
+
+  constructor(options: Omit<LoaderOptions<T>, "life">) {
+    this.loader = new Loader({ life: this.life, ...options });
+  }
+
+  start(): void {
+    this.loader.load();
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+}

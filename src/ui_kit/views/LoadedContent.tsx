@@ -1,0 +1,36 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { ActivityIndicator, StyleSheet } from "react-native";
+import type { Loader } from "../state/Loader";
+import { AppColors } from "../theme/AppColors";
+import { EmptyText } from "./EmptyViews";
+import { LoadFailureView } from "./LoadFailureView";
+
+interface LoadedContentProps<T> {
+  loader: Loader<T>;
+  /** In place of the turning wheel. */
+  waiting?: ReactNode;
+  /** What is said when there is nothing to show. */
+  failure?: string;
+  onRetry?: () => unknown;
+  empty?: ReactNode;
+  children: (value: T) => ReactNode;
+}
+
+/** What a `Loader` has loaded, or why there is nothing to see. */
+export const LoadedContent = observer(function LoadedContent<T>(props: LoadedContentProps<T>) {
+  const { loader, waiting = <Waiting />, failure = "数据加载失败，请稍后重试", empty = <EmptyText /> } = props;
+  const { value, status, error, isEmpty } = loader;
+  // A failure stays in view until the repeated request has its reply.
+  if (status === "failed" || (value === undefined && error)) {
+    return <LoadFailureView message={failure} onRetry={props.onRetry ?? (() => loader.load())} />;
+  }
+  if (value === undefined) return waiting;
+  return isEmpty ? empty : props.children(value);
+});
+
+function Waiting() {
+  return <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="加载中" style={styles.waiting} />;
+}
+
+const styles = StyleSheet.create({ waiting: { flexGrow: 1, minHeight: 120 } });
