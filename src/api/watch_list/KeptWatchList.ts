@@ -1,6 +1,6 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import { eventBus } from "@/core/EventBus";
 import { DebugLog } from "@/core/log";
+import { observed } from "@/core/observed";
 import { type Box, database } from "@/core/store/Database";
 import { transferData } from "@/core/store/preferences";
 import { WatchListBoxRecordAdapter, type WatchListItem } from "@/core/store/recordAdapters";
@@ -25,13 +25,7 @@ export class KeptWatchList {
   private box: Box<WatchListItem> | undefined = undefined;
 
   constructor() {
-    makeAutoObservable<KeptWatchList, "box">(this, {
-      list: observableRef,
-      box: false,
-      version: false,
-      owner: false,
-      changes: false,
-    });
+    observed(this, { unfollowed: ["version", "owner", "changes"] });
   }
 
   get isOpen(): boolean {

@@ -1,4 +1,4 @@
-import { makeAutoObservable, reaction } from "mobx";
+import { reaction } from "mobx";
 import { memberApi } from "@/api/user/member";
 import { Analytics } from "@/core/Analytics";
 import { AppVersionInfo } from "@/core/device/identity";
@@ -9,6 +9,7 @@ import { Lifetime } from "@/core/Lifetime";
 import { restartLocalWebServer } from "@/core/localWeb/localWebServer";
 import { debugPrint } from "@/core/log";
 import { readInfosecConfig } from "@/core/net/nativeRoute";
+import { observed } from "@/core/observed";
 import { appUtilsStore } from "@/core/store/appStores";
 import { readOpenDialogFirst, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -68,15 +69,7 @@ export class HomePageState implements PageState {
     this.selectedTab = this.shownTabs.find((tab) => tab === args.initTab) ?? "trends";
     this.openedTabs = [this.selectedTab];
     this.notices = new Notices(page, this.life);
-    makeAutoObservable<HomePageState, "args" | "page" | "life" | "notices" | "isFirstStart" | "lastBackPress">(this, {
-      shownTabs: false,
-      args: false,
-      page: false,
-      life: false,
-      notices: false,
-      isFirstStart: false,
-      lastBackPress: false,
-    });
+    observed(this);
   }
 
   start(): void {
@@ -124,7 +117,7 @@ export class HomePageState implements PageState {
   }
 
   private openTab(tab: TabName): void {
-    if (!this.openedTabs.includes(tab)) this.openedTabs.push(tab);
+    if (!this.openedTabs.includes(tab)) this.openedTabs = [...this.openedTabs, tab];
   }
 
   private onTabSelected(tab: TabName): void {

@@ -1,9 +1,9 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import type { SplashAdVO } from "@/api/market/launch";
 import { memberApi } from "@/api/user/member";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { startLocalWebServer } from "@/core/localWeb/localWebServer";
+import { observed } from "@/core/observed";
 import { appUtilsStore } from "@/core/store/appStores";
 import {
   POLICY_AT_FIRST_CONSENT,
@@ -44,13 +44,7 @@ export class LaunchPageState implements PageState {
   private stopWaiting: (() => void) | undefined = undefined;
 
   constructor() {
-    makeAutoObservable<LaunchPageState, "life" | "dialog" | "isGoingOn" | "stopWaiting">(this, {
-      advert: observableRef,
-      stopWaiting: false,
-      life: false,
-      dialog: false,
-      isGoingOn: false,
-    });
+    observed(this);
   }
 
   start(): void {

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from "mobx";
+import { observed } from "@/core/observed";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import { loadBaseConfig } from "../baseConfig";
 import type { OnboardingConfigVO } from "./onboardingConfig";
@@ -11,7 +11,7 @@ export class OnboardingPageState {
 
   constructor(config: OnboardingConfigVO | undefined) {
     this.texts = pageTexts(config?.titleList);
-    makeAutoObservable<OnboardingPageState, "isLeaving">(this, { texts: false, isLeaving: false });
+    observed(this);
   }
 
   get isOnLastPage(): boolean {

@@ -1,8 +1,8 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import { Analytics } from "../Analytics";
 import { eventBus } from "../EventBus";
 import { LoginStateEvent } from "../events";
 import { debugPrint } from "../log";
+import { observed } from "../observed";
 import { isNotEmptyString } from "../text";
 import { type Box, database } from "./Database";
 import { readSessionUid, saveOpenDialogFirst, saveSessionUid } from "./preferences";
@@ -37,13 +37,7 @@ export class SessionStore {
   private sessionBefore: Session | undefined = undefined;
 
   constructor() {
-    makeAutoObservable<SessionStore, "box" | "session" | "sessionBefore">(this, {
-      box: false,
-      session: false,
-      sessionBefore: false,
-      generation: false,
-      user: observableRef,
-    });
+    observed(this);
   }
 
   get isLoggedIn(): boolean {

@@ -1,8 +1,9 @@
-import { makeAutoObservable, observable } from "mobx";
+import { observable } from "mobx";
 import type { NavEstimateVO } from "@/api/user/estimates";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
+import { observed } from "@/core/observed";
 import { transferData } from "@/core/store/preferences";
 import { isoDay } from "@/core/time";
 import { portionsOf } from "./portionsOf";
@@ -34,12 +35,7 @@ export class FundEstimates {
     private readonly life: Lifetime,
     private codes: string[] = [],
   ) {
-    makeAutoObservable<FundEstimates, "latest" | "asked" | "life" | "codes">(this, {
-      latest: false,
-      asked: false,
-      life: false,
-      codes: false,
-    });
+    observed(this);
   }
 
   of({ code = "", estimatedNav, estimatedNavChange }: FundWithEstimate): Estimate {

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from "mobx";
+import { observed } from "@/core/observed";
 import type { Margins } from "./Axes";
 import type { Finger, GestureTarget } from "./ChartGestures";
 import type { ChartZoom } from "./ChartZoom";
@@ -20,7 +20,7 @@ export class ChartTouch {
   private timer: ReturnType<typeof setTimeout> | undefined = undefined;
 
   constructor() {
-    makeAutoObservable<ChartTouch, "timer">(this, { timer: false });
+    observed(this);
   }
 
   track(index: number, y: number): void {

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from "mobx";
+import { observed } from "@/core/observed";
 
 /** Which part of a chart's time is in view, in shares of all of it. */
 export class ChartZoom {
@@ -7,7 +7,7 @@ export class ChartZoom {
 
   /** @param least the smallest part that can fill the chart */
   constructor(readonly least: number) {
-    makeAutoObservable(this, { least: false });
+    observed(this);
   }
 
   get isZoomed(): boolean {

@@ -1,4 +1,5 @@
-import { makeAutoObservable, observableShallow, reaction } from "mobx";
+import { reaction } from "mobx";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "../navigation/PageStack";
 import type { DialogBuilder } from "./DialogBuilder";
@@ -21,7 +22,7 @@ export class DialogLayer {
   private nextKey = 1;
 
   constructor() {
-    makeAutoObservable<DialogLayer, "nextKey">(this, { dialogs: observableShallow, nextKey: false });
+    observed(this);
     pageStack.onChange(() => this.followPages());
     reaction(
       () => sessionStore.othersUntil,
@@ -51,16 +52,15 @@ export class DialogLayer {
   present(builder: DialogBuilder): void {
     if (this.isShowing(builder)) return;
     const page = builder.belongsToPage ? this.topPage : undefined;
-    this.dialogs.push({ key: this.nextKey++, builder, page, isClosing: false });
+    this.dialogs = [...this.dialogs, { key: this.nextKey++, builder, page, isClosing: false }];
   }
 
   remove(builder: DialogBuilder): void {
-    const index = this.dialogs.findIndex((dialog) => dialog.builder === builder && !dialog.isClosing);
-    const dialog = this.dialogs[index];
+    const dialog = this.dialogs.find((shown) => shown.builder === builder && !shown.isClosing);
     if (!dialog) return;
     // Out of sight nothing moves, so there is no movement to wait for.
-    if (this.visible.includes(dialog)) this.dialogs[index] = { ...dialog, isClosing: true };
-    else this.dialogs.splice(index, 1);
+    if (this.visible.includes(dialog)) this.replace(dialog, { ...dialog, isClosing: true });
+    else this.removed(dialog.key);
     builder.onClosed?.();
   }
 
@@ -80,20 +80,20 @@ export class DialogLayer {
     const before = this.topPage;
     const open = new Set(pageStack.open.map((page) => page.id));
     this.topPage = pageStack.top?.id;
-    for (const dialog of [...this.dialogs]) {
+    for (const dialog of this.dialogs) {
       if (dialog.page === undefined || open.has(dialog.page)) continue;
-      if (dialog.page === before) this.move(dialog, this.topPage);
+      if (dialog.page === before) this.replace(dialog, { ...dialog, page: this.topPage });
       else this.remove(dialog.builder);
     }
   }
 
   /** When another user has logged in. */
   private closeAllOfPages(): void {
-    for (const { page, builder } of [...this.dialogs]) if (page !== undefined) this.remove(builder);
+    for (const { page, builder } of this.dialogs) if (page !== undefined) this.remove(builder);
   }
 
-  private move(dialog: ShownDialog, page: number | undefined): void {
-    this.dialogs[this.dialogs.indexOf(dialog)] = { ...dialog, page };
+  private replace(dialog: ShownDialog, present: ShownDialog): void {
+    this.dialogs = this.dialogs.map((shown) => (shown === dialog ? present : shown));
   }
 }
 

@@ -1,6 +1,6 @@
-import { makeAutoObservable } from "mobx";
 import { AccessibilityInfo, AppState } from "react-native";
 import { isIos } from "@/core/host/host";
+import { observed } from "@/core/observed";
 import { pageStack } from "../navigation/PageStack";
 
 /** In milliseconds: to notice it, and for each of its characters. */
@@ -21,7 +21,7 @@ class Toast {
   private shownAt = 0;
 
   constructor() {
-    makeAutoObservable<Toast, "timer" | "page" | "shownAt">(this, { timer: false, page: false, shownAt: false });
+    observed(this);
     pageStack.onChange(() => this.followPages());
     AppState.addEventListener("change", () => this.giveTime());
   }

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from "mobx";
+import { observed } from "@/core/observed";
 import { showToast } from "../dialog/toast";
 
 /** Whether it is broken, the row that it is about, and what the user is told then. */
@@ -10,7 +10,7 @@ export class FormCheck<Row extends string = string> {
 
   /** `rules` looks at the form as it is now. */
   constructor(private readonly rules: () => FormRule<Row>[]) {
-    makeAutoObservable<FormCheck<Row>, "told" | "rules">(this, { told: observableRef, rules: false });
+    observed(this);
   }
 
   passes(): boolean {

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from "mobx";
+import { observed } from "@/core/observed";
 import { type Edit, type InputFilter, limitLength } from "./inputFilters";
 
 export interface InputFieldOptions {
@@ -38,13 +38,7 @@ export class InputField {
     this.maxLength = maxLength;
     this.filters = [...filters, limitLength(maxLength)];
     this.onEdit = onEdit;
-    makeAutoObservable<InputField, "settledText" | "maxLength" | "filters" | "onEdit" | "input">(this, {
-      settledText: false,
-      maxLength: false,
-      filters: false,
-      onEdit: false,
-      input: false,
-    });
+    observed(this);
   }
 
   /** For what has one length, such as a mobile number or a code: all of it is there. */

@@ -1,5 +1,5 @@
-import { makeAutoObservable } from "mobx";
 import type { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { isTold } from "../dialog/alerts";
 import { withLoading } from "../dialog/loading";
 import { showToast } from "../dialog/toast";
@@ -32,7 +32,7 @@ export class SmsCodeSender<Sent> {
 
   constructor(private readonly options: SmsCodeSenderOptions<Sent>) {
     this.countdown = new SmsCountdown(options.life, options.countdown);
-    makeAutoObservable<SmsCodeSender<Sent>, "options">(this, { countdown: false, options: false });
+    observed(this);
   }
 
   /** The send button was pressed. */

@@ -1,5 +1,5 @@
-import { makeAutoObservable } from "mobx";
 import type { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 
 export interface CountdownOptions {
   /** What shows a second after the start: 59, or 58 where the start itself takes the first second. */
@@ -31,11 +31,7 @@ export class SmsCountdown {
     private readonly options: CountdownOptions = {},
   ) {
     this.label = options.firstLabel ?? "发送验证码";
-    makeAutoObservable<SmsCountdown, "life" | "options" | "cancelTicks">(this, {
-      life: false,
-      options: false,
-      cancelTicks: false,
-    });
+    observed(this);
   }
 
   /** Begins the minute, or begins it anew. */

@@ -1,5 +1,5 @@
-import { makeAutoObservable } from "mobx";
 import { useEffect } from "react";
+import { observed } from "@/core/observed";
 import type { PageHandle } from "../navigation/PageHandle";
 import { whileOnTop } from "../navigation/whileOnTop";
 import { turnScreen } from "./turnScreen";
@@ -11,7 +11,7 @@ class Landscape {
   private page: PageHandle | undefined = undefined;
 
   constructor() {
-    makeAutoObservable(this);
+    observed(this);
   }
 
   get isOn(): boolean {

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from "mobx";
+import { observed } from "@/core/observed";
 
 interface DraggedList {
   rowHeight: number;
@@ -26,14 +26,7 @@ export class RowDrag {
   private showAt: (top: number) => void = () => {};
 
   constructor(private readonly list: DraggedList) {
-    makeAutoObservable<RowDrag, "list" | "scrolled" | "scrolledBefore" | "fingerMoved" | "nextFrame" | "showAt">(this, {
-      list: false,
-      scrolled: false,
-      scrolledBefore: false,
-      fingerMoved: false,
-      nextFrame: false,
-      showAt: false,
-    });
+    observed(this);
   }
 
   /** `showAt` moves the row itself. */

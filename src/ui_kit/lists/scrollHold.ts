@@ -1,11 +1,11 @@
-import { makeAutoObservable } from "mobx";
+import { observed } from "@/core/observed";
 
 /** Holds the page's scrolling on phones, while a finger follows something on it such as a chart's line. */
 class ScrollHold {
   isHeld = false;
 
   constructor() {
-    makeAutoObservable(this);
+    observed(this);
   }
 
   set(isHeld: boolean): void {

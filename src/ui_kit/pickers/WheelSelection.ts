@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from "mobx";
+import { observed } from "@/core/observed";
 
 export interface WheelColumns {
   /** The rows of every column. What a column offers may depend on what is chosen in those before it. */
@@ -21,11 +21,7 @@ export class WheelSelection {
   constructor(private readonly options: WheelColumns) {
     const { columns, initial = [] } = options;
     this.chosen = columns(initial).map((_, column) => initial[column] ?? 0);
-    makeAutoObservable<WheelSelection, "options" | "passing">(this, {
-      chosen: observableRef,
-      options: false,
-      passing: false,
-    });
+    observed(this);
   }
 
   get columns(): string[][] {

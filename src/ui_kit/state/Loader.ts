@@ -1,5 +1,5 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import type { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 
 type LoadStatus = "loading" | "loaded" | "failed";
@@ -33,12 +33,7 @@ export class Loader<T> {
 
   constructor(private readonly options: LoaderOptions<T>) {
     if (options.known !== undefined) this.succeed(options.known, 0);
-    makeAutoObservable<Loader<T>, "options" | "round" | "keyOfValue">(this, {
-      value: observableRef,
-      options: false,
-      round: false,
-      keyOfValue: false,
-    });
+    observed(this);
   }
 
   get isEmpty(): boolean {

@@ -1,5 +1,5 @@
-import { makeAutoObservable, observableShallow } from "mobx";
 import type { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 
 export interface Portion<T> {
@@ -32,12 +32,7 @@ export class PagedLoader<T> {
   private round = 0;
 
   constructor(private readonly options: PagedLoaderOptions<T>) {
-    makeAutoObservable<PagedLoader<T>, "options" | "page" | "round">(this, {
-      rows: observableShallow,
-      options: false,
-      page: false,
-      round: false,
-    });
+    observed(this);
   }
 
   get ending(): ListEnding {

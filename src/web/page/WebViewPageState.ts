@@ -1,8 +1,9 @@
-import { autorun, makeAutoObservable, observableRef } from "mobx";
+import { autorun } from "mobx";
 import { Analytics, type EventProperties } from "@/core/Analytics";
 import { AppVersionInfo } from "@/core/device/identity";
 import { LoginStateEvent, UserInfoRefreshedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { record, text } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pause } from "@/core/time";
@@ -72,19 +73,7 @@ export class WebViewPageState implements PageState {
     if (!isWebAddress(options.url)) this.status = "refused";
     this.title = options.title;
     this.hideAppBar = options.url.toLowerCase().includes("fullscreen=true");
-    makeAutoObservable<WebViewPageState, "options" | "life" | "diagnostics" | "channels" | "generation">(
-      this,
-      {
-        rightActions: observableRef,
-        webView: false,
-        options: false,
-        life: false,
-        diagnostics: false,
-        channels: false,
-        generation: false,
-      },
-      { autoBind: true },
-    );
+    observed(this, { autoBind: true });
   }
 
   start(): void {

@@ -1,7 +1,7 @@
-import { makeAutoObservable } from "mobx";
 import type { CollectionItemVO } from "@/api/user/messages";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { PagedLoader } from "@/ui_kit/state/PagedLoader";
@@ -23,7 +23,7 @@ export class MyCollectionsPageState implements PageState {
   hasHadCards = false;
 
   constructor() {
-    makeAutoObservable<MyCollectionsPageState, "life">(this, { life: false, articles: false });
+    observed(this);
   }
 
   start(): void {

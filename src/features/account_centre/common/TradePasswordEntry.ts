@@ -1,6 +1,6 @@
-import { makeAutoObservable } from "mobx";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { ApiError } from "@/core/net/envelope";
+import { observed } from "@/core/observed";
 import { showFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { digitsOnly } from "@/ui_kit/forms/inputFilters";
@@ -14,7 +14,7 @@ export class TradePasswordEntry {
   readonly field = new InputField({ maxLength: PASSWORD_LENGTH, filters: [digitsOnly], isSecret: true });
 
   constructor() {
-    makeAutoObservable(this, { field: false });
+    observed(this);
   }
 
   get isComplete(): boolean {

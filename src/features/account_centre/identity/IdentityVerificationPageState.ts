@@ -1,6 +1,6 @@
-import { makeAutoObservable } from "mobx";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
+import { observed } from "@/core/observed";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { certificateField } from "@/ui_kit/forms/fields";
 import { InputField } from "@/ui_kit/forms/InputField";
@@ -18,11 +18,7 @@ export class IdentityVerificationPageState {
   readonly certificateNo = certificateField();
 
   constructor(private readonly args: PageArguments<"IdentityVerificationPage">) {
-    makeAutoObservable<IdentityVerificationPageState, "args">(this, {
-      custName: false,
-      certificateNo: false,
-      args: false,
-    });
+    observed(this);
   }
 
   get isComplete(): boolean {

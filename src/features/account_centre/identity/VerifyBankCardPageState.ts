@@ -1,5 +1,5 @@
-import { makeAutoObservable } from "mobx";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { observed } from "@/core/observed";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { mobileField } from "@/ui_kit/forms/fields";
 import { InputField } from "@/ui_kit/forms/InputField";
@@ -18,7 +18,7 @@ export class VerifyBankCardPageState {
   private chosenIndex = 0;
 
   constructor(private readonly args: PageArguments<"VerifyBankCardPage">) {
-    makeAutoObservable<VerifyBankCardPageState, "args">(this, { cardNo: false, bankMobile: false, args: false });
+    observed(this);
   }
 
   get chosen() {

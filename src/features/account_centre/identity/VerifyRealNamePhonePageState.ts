@@ -1,5 +1,5 @@
-import { makeAutoObservable } from "mobx";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
 import { mobileField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
@@ -19,12 +19,7 @@ export class VerifyRealNamePhonePageState {
     private readonly page: PageHandle<void>,
     private readonly args: PageArguments<"VerifyRealNamePhonePage">,
   ) {
-    makeAutoObservable<VerifyRealNamePhonePageState, "life" | "page" | "args">(this, {
-      life: false,
-      mobile: false,
-      page: false,
-      args: false,
-    });
+    observed(this);
   }
 
   start(): void {

@@ -1,10 +1,10 @@
-import { makeAutoObservable } from "mobx";
 import type { NewestMessageVO } from "@/api/user/messages";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { addresses } from "@/core/config/addresses";
 import { eventBus } from "@/core/EventBus";
 import { MessageStateEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -35,7 +35,7 @@ export class MessageCenterPageState implements PageState {
   private opened: string[] = [];
 
   constructor() {
-    makeAutoObservable<MessageCenterPageState, "life">(this, { life: false, newest: false });
+    observed(this);
   }
 
   async start(): Promise<void> {
@@ -71,12 +71,12 @@ export class MessageCenterPageState implements PageState {
 
   openCommunityList({ code }: CommunityEntry): void {
     openWebPage(`${addresses.communitySite}communityMsgList?messageType=${code}`);
-    this.opened.push(code);
+    this.opened = [...this.opened, code];
     eventBus.fire(new MessageStateEvent(false));
   }
 
   openGroup({ typeCode = "", typeName = "" }: NewestMessageVO): void {
-    this.opened.push(typeCode);
+    this.opened = [...this.opened, typeCode];
     pushPage("MessageListPage", { msgType: typeCode, title: typeName });
   }
 }

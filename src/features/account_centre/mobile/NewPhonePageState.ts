@@ -1,5 +1,5 @@
-import { makeAutoObservable } from "mobx";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { mobileField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
@@ -17,12 +17,7 @@ export class NewPhonePageState {
     private readonly page: PageHandle<void>,
     private readonly args: PageArguments<"NewPhonePage">,
   ) {
-    makeAutoObservable<NewPhonePageState, "life" | "page" | "args">(this, {
-      life: false,
-      mobile: false,
-      page: false,
-      args: false,
-    });
+    observed(this);
   }
 
   start(): void {

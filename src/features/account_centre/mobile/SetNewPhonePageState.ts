@@ -1,8 +1,8 @@
-import { makeAutoObservable } from "mobx";
 import { changeMobile } from "@/api/user/changeMobile";
 import { refreshUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { mobileField, smsCodeField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
@@ -29,14 +29,7 @@ export class SetNewPhonePageState {
     private readonly page: PageHandle<void>,
     private readonly args: PageArguments<"SetNewPhonePage">,
   ) {
-    makeAutoObservable<SetNewPhonePageState, "life" | "page" | "args">(this, {
-      life: false,
-      mobile: false,
-      code: false,
-      sms: false,
-      page: false,
-      args: false,
-    });
+    observed(this);
   }
 
   start(): void {

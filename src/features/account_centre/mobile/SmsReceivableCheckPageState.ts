@@ -1,5 +1,5 @@
-import { makeAutoObservable } from "mobx";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { AccountGate } from "@/features/verification";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
@@ -18,11 +18,7 @@ export class SmsReceivableCheckPageState {
     private readonly page: PageHandle<void>,
     private readonly mobile: string,
   ) {
-    makeAutoObservable<SmsReceivableCheckPageState, "life" | "page" | "mobile">(this, {
-      life: false,
-      page: false,
-      mobile: false,
-    });
+    observed(this);
   }
 
   start(): void {

@@ -1,6 +1,6 @@
-import { makeAutoObservable } from "mobx";
 import { refreshUserInfo } from "@/api/user/refreshUserInfo";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { AccountGate, AccountState } from "@/features/verification";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -17,12 +17,7 @@ export class AccountSecurityPageState {
 
   constructor(page: PageHandle<void>) {
     this.bindings = new LoginBindings(this.life, page);
-    makeAutoObservable<AccountSecurityPageState, "life" | "user">(this, {
-      life: false,
-      biometrics: false,
-      bindings: false,
-      user: false,
-    });
+    observed(this);
   }
 
   start(): void {

@@ -1,6 +1,7 @@
-import { makeAutoObservable, reaction } from "mobx";
+import { reaction } from "mobx";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { BiometricStore, BiometricsState, showTradeVerification } from "@/features/verification";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
@@ -10,7 +11,7 @@ export class BiometricSwitch {
   isOn = false;
 
   constructor() {
-    makeAutoObservable(this);
+    observed(this);
   }
 
   start(life: Lifetime): void {

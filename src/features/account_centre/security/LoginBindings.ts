@@ -1,4 +1,3 @@
-import { makeAutoObservable } from "mobx";
 import type { ThirdPartyBindingVO } from "@/api/user/accountSecurity";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { isAndroid } from "@/core/host/host";
@@ -6,6 +5,7 @@ import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import type { Lifetime } from "@/core/Lifetime";
 import { ApiError } from "@/core/net/envelope";
 import { WeChatBindApi } from "@/core/net/WeChatBindApi";
+import { observed } from "@/core/observed";
 import { readHmsCoreSupport } from "@/core/store/preferences";
 import { type ExternalAccount, openProvider, type Provider, receiveExternalAccounts } from "@/features/account_opening";
 import { showAlertDialog, toastFailure } from "@/ui_kit/dialog/alerts";
@@ -32,7 +32,7 @@ export class LoginBindings {
       load: () => UserCenterApi.getBoundThirdParties(supportsHuawei()),
       onFailed: (error) => toastFailure(error, "网络出现异常，请稍后重试"),
     });
-    makeAutoObservable<LoginBindings, "page">(this, { list: false, page: false });
+    observed(this);
   }
 
   start(): void {

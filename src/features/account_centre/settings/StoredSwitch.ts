@@ -1,4 +1,4 @@
-import { makeAutoObservable } from "mobx";
+import { observed } from "@/core/observed";
 import { transferData } from "@/core/store/preferences";
 
 /** A choice that stays on the phone; on until the user decides otherwise. */
@@ -7,7 +7,7 @@ export class StoredSwitch {
 
   constructor(private readonly key: string) {
     this.isOn = transferData.read(key, true as boolean);
-    makeAutoObservable<StoredSwitch, "key">(this, { key: false });
+    observed(this);
   }
 
   toggle(): void {

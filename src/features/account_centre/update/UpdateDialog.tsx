@@ -1,10 +1,10 @@
-import { makeAutoObservable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { Linking, StyleSheet, View } from "react-native";
 import type { AppVersionVO } from "@/api/market/version";
 import { isAndroid } from "@/core/host/host";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { debugPrint } from "@/core/log";
+import { observed } from "@/core/observed";
 import { showContentDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -91,7 +91,7 @@ class DownloadProgress {
   percent = 0;
 
   constructor() {
-    makeAutoObservable(this);
+    observed(this);
   }
 
   report(percent: number): void {

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from "mobx";
+import { observed } from "@/core/observed";
 import { FormCheck } from "@/ui_kit/forms/FormCheck";
 import { InputField } from "@/ui_kit/forms/InputField";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -23,7 +23,7 @@ export class BindEmailPageState {
         this.canSave = text !== "";
       },
     });
-    makeAutoObservable<BindEmailPageState, "page" | "args">(this, { page: false, args: false });
+    observed(this);
   }
 
   save(): void {

@@ -1,5 +1,5 @@
-import { makeAutoObservable } from "mobx";
 import type { BasicInfoFormVO } from "@/api/user/basicInfo";
+import { observed } from "@/core/observed";
 import { FormCheck } from "@/ui_kit/forms/FormCheck";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { InputRules } from "@/ui_kit/forms/InputRules";
@@ -18,7 +18,7 @@ export class CreditRecordFormPageState {
   ) {
     this.isBad = badCreditRecord;
     this.description = new InputField({ text: badCreditRecord ? creditRecord : "", maxLength: 120 });
-    makeAutoObservable<CreditRecordFormPageState, "page">(this, { page: false });
+    observed(this);
   }
 
   choose(isBad: boolean): void {

@@ -1,5 +1,5 @@
-import { makeAutoObservable } from "mobx";
 import type { BasicInfoFormVO } from "@/api/user/basicInfo";
+import { observed } from "@/core/observed";
 import { FormCheck, type FormRule } from "@/ui_kit/forms/FormCheck";
 import { certificateField, mobileField } from "@/ui_kit/forms/fields";
 import { InputField } from "@/ui_kit/forms/InputField";
@@ -43,7 +43,7 @@ export class PersonFormState {
     this.idNo = certificateField({ text: person?.idNo, maxLength: 18 });
     this.expiry = person?.expiry ?? "";
     this.address = new InputField({ text: person?.address, maxLength: 40, filters: [addressInputFilter] });
-    makeAutoObservable<PersonFormState, "page" | "kind">(this, { page: false, kind: false });
+    observed(this);
   }
 
   choose(isSelf: boolean): void {

@@ -1,7 +1,7 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import type { ContactAddress } from "@/api/user/basicInfo";
 import type { ProvinceVO } from "@/api/user/dictionary";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { observed } from "@/core/observed";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { FormCheck } from "@/ui_kit/forms/FormCheck";
@@ -27,13 +27,7 @@ export class PersonalUpdateAddressPageState {
     private readonly args: ContactAddressArguments = {},
   ) {
     this.street = new InputField({ text: args.street, maxLength: 30, filters: [addressInputFilter] });
-    makeAutoObservable<PersonalUpdateAddressPageState, "page" | "args" | "provinces" | "area" | "loading">(this, {
-      page: false,
-      args: false,
-      provinces: observableRef,
-      area: observableRef,
-      loading: false,
-    });
+    observed(this);
   }
 
   start(): void {

@@ -1,5 +1,5 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import type { BasicInfoFormVO } from "@/api/user/basicInfo";
+import { observed } from "@/core/observed";
 import { FormCheck } from "@/ui_kit/forms/FormCheck";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { addressInputFilter } from "@/ui_kit/forms/inputFilters";
@@ -29,11 +29,7 @@ export class TaxResidencyFormPageState {
     this.country = nameOfCode(nationalityCodeTable, record.taxesPlace);
     this.birthplace = nameOfCode(nationalityCodeTable, record.birthCountry?.trim());
     this.taxNo = new InputField({ text: record.taxesNo, maxLength: 25, filters: [addressInputFilter] });
-    makeAutoObservable<TaxResidencyFormPageState, "page" | "record">(this, {
-      identity: observableRef,
-      page: false,
-      record: false,
-    });
+    observed(this);
   }
 
   /** Who pays taxes in China alone is asked for nothing more. */

@@ -1,8 +1,8 @@
-import { makeAutoObservable } from "mobx";
 import type { SmsSendResultVO } from "@/api/user/smsCodes";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -36,12 +36,7 @@ export class BindMobilePageState {
     private readonly page: PageHandle,
     private readonly args: BindMobileArguments,
   ) {
-    makeAutoObservable<BindMobilePageState, "page" | "args" | "registeredMobile">(this, {
-      life: false,
-      page: false,
-      args: false,
-      registeredMobile: false,
-    });
+    observed(this);
   }
 
   start(): void {

@@ -1,8 +1,8 @@
-import { makeAutoObservable } from "mobx";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { eventBus } from "@/core/EventBus";
 import { UserInfoRefreshedEvent } from "@/core/events";
+import { observed } from "@/core/observed";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
 import { certificateField } from "@/ui_kit/forms/fields";
@@ -24,7 +24,7 @@ export class FundAccountLoginPageState {
     private readonly page: PageHandle,
     private readonly onDone: LoginDone | undefined,
   ) {
-    makeAutoObservable<FundAccountLoginPageState, "page" | "onDone">(this, { page: false, onDone: false });
+    observed(this);
   }
 
   get isComplete(): boolean {

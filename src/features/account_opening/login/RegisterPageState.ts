@@ -1,4 +1,3 @@
-import { makeAutoObservable } from "mobx";
 import { Keyboard } from "react-native";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
@@ -8,6 +7,7 @@ import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import type { NativeReply } from "@/core/host/NativeHost";
 import { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
+import { observed } from "@/core/observed";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { mobileField, smsCodeField } from "@/ui_kit/forms/fields";
@@ -51,12 +51,7 @@ export class RegisterPageState {
     mobile = "",
   ) {
     this.mobile.setText(mobile);
-    makeAutoObservable<RegisterPageState, "page" | "onDone" | "isVerifying">(this, {
-      life: false,
-      page: false,
-      onDone: false,
-      isVerifying: false,
-    });
+    observed(this);
   }
 
   start(): void {

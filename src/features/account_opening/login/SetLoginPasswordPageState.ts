@@ -1,7 +1,7 @@
-import { makeAutoObservable } from "mobx";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -46,13 +46,7 @@ export class SetLoginPasswordPageState {
     private readonly args: SetLoginPasswordArguments,
   ) {
     this.mode = modes[args.purpose];
-    makeAutoObservable<SetLoginPasswordPageState, "page" | "args" | "mode">(this, {
-      life: false,
-      check: false,
-      page: false,
-      args: false,
-      mode: false,
-    });
+    observed(this);
   }
 
   start(): void {

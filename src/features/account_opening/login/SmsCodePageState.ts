@@ -1,7 +1,7 @@
-import { makeAutoObservable } from "mobx";
 import { changeMobile } from "@/api/user/changeMobile";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { smsCodeField } from "@/ui_kit/forms/fields";
@@ -31,12 +31,7 @@ export class SmsCodePageState {
     private readonly args: SmsCodeArguments,
   ) {
     if (args.purpose === "13") this.bankSerialNo = args.serialNo;
-    makeAutoObservable<SmsCodePageState, "page" | "args" | "bankSerialNo">(this, {
-      life: false,
-      page: false,
-      args: false,
-      bankSerialNo: false,
-    });
+    observed(this);
   }
 
   start(): void {

@@ -1,9 +1,10 @@
-import { makeAutoObservable, observable } from "mobx";
+import { observable } from "mobx";
 import type { View } from "react-native";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { ApiError } from "@/core/net/envelope";
+import { observed } from "@/core/observed";
 import { SharedPrefsStore } from "@/core/store/appStores";
 import { showAlertDialog, showFailure, toastFailure } from "@/ui_kit/dialog/alerts";
 import { phoneHistoryItems, showPhoneHistoryPopup } from "@/ui_kit/dialog/phoneHistory";
@@ -63,14 +64,7 @@ export class UserPasswordLogonPageState {
       hasConsent: () => this.hasConsent,
       onEntered: () => this.leave(),
     });
-    makeAutoObservable<UserPasswordLogonPageState, "page" | "onDone" | "wrongPasswords" | "attempt">(this, {
-      life: false,
-      external: false,
-      page: false,
-      onDone: false,
-      wrongPasswords: false,
-      attempt: false,
-    });
+    observed(this);
   }
 
   async start(): Promise<void> {

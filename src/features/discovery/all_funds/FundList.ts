@@ -1,6 +1,6 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import type { AllFundsVO, FundListItemVO } from "@/api/market/funds";
 import type { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { FundEstimates } from "../FundEstimates";
 import { type FavoriteFundsSortType, orderOf, sortByFigure, sortByMovement } from "../fundSorting";
 import { isCashFund, secondaryTypesOf, tabsFor } from "./fundTypes";
@@ -31,19 +31,7 @@ export class FundList {
       life,
       totalFundList.flatMap(({ code }) => code ?? []),
     );
-    makeAutoObservable<FundList, "funds" | "cashFunds" | "otherFunds">(
-      this,
-      {
-        funds: false,
-        cashFunds: false,
-        otherFunds: false,
-        navDate: false,
-        tabs: false,
-        estimates: false,
-        shownFunds: observableRef,
-      },
-      { autoBind: true },
-    );
+    observed(this, { autoBind: true });
     this.arrange();
   }
 

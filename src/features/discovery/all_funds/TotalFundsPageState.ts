@@ -1,8 +1,8 @@
-import { makeAutoObservable } from "mobx";
 import { MarketApi } from "@/api/market/MarketApi";
 import { Analytics } from "@/core/Analytics";
 import { estimateRefreshPeriod } from "@/core/config/PlacementConfigVO";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { readHideRealtimeNav } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pause } from "@/core/time";
@@ -23,12 +23,7 @@ export class TotalFundsPageState {
 
   constructor(private readonly investPlanableOnly: boolean) {
     this.funds = new Loader({ life: this.life, load: () => this.requestFunds(), onFailed: showFailure });
-    makeAutoObservable<TotalFundsPageState, "life" | "investPlanableOnly">(this, {
-      life: false,
-      investPlanableOnly: false,
-      showsEstimates: false,
-      funds: false,
-    });
+    observed(this);
   }
 
   start(): void {

@@ -1,9 +1,10 @@
-import { makeAutoObservable, observableRef, reaction } from "mobx";
+import { reaction } from "mobx";
 import { MarketApi } from "@/api/market/MarketApi";
 import type { SearchProductItemVO, SearchResultVO } from "@/api/market/search";
 import { watchListStore } from "@/api/watch_list";
 import { LoginStateEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { type HotFund, transferData } from "@/core/store/preferences";
 import type { SearchHistoryRecord } from "@/core/store/recordAdapters";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
@@ -26,13 +27,7 @@ export class FundSearchPageState {
   private search = this.newSearch();
 
   constructor(private readonly page: PageHandle) {
-    makeAutoObservable<FundSearchPageState, "life" | "pause" | "page" | "search">(this, {
-      life: false,
-      pause: false,
-      page: false,
-      field: false,
-      search: observableRef,
-    });
+    observed(this);
   }
 
   async start(): Promise<void> {

@@ -1,10 +1,11 @@
-import { compareStructural, makeAutoObservable, observableRef, reaction } from "mobx";
+import { compareStructural, reaction } from "mobx";
 import type { FundNavItemVO } from "@/api/market/funds";
 import { MarketApi } from "@/api/market/MarketApi";
 import { watchListStore } from "@/api/watch_list";
 import { Analytics } from "@/core/Analytics";
 import { estimateRefreshPeriod } from "@/core/config/PlacementConfigVO";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { readHideRealtimeNav, readProfitDate } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
@@ -37,12 +38,7 @@ export class WatchListPageState implements PageState {
       load: () => figuresOf(this.codes),
       onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
     });
-    makeAutoObservable<WatchListPageState, "life" | "figures">(this, {
-      life: false,
-      figures: false,
-      estimates: false,
-      shownFunds: observableRef,
-    });
+    observed(this);
   }
 
   start(): void {

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from "mobx";
+import { observed } from "@/core/observed";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 
 /** One point of a fund's chart. */
@@ -43,7 +43,7 @@ export class TouchedPointNotifier {
   point: ChartPoint | undefined = undefined;
 
   constructor() {
-    makeAutoObservable(this, { point: observableRef });
+    observed(this);
   }
 
   set(point: ChartPoint | undefined): void {

@@ -1,5 +1,6 @@
-import { makeAutoObservable, observableRef, reaction } from "mobx";
+import { reaction } from "mobx";
 import type { ManagerTabVO } from "@/api/market/managers";
+import { observed } from "@/core/observed";
 import { type ChartNote, ChartZoom, type Place } from "@/ui_kit/charts";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { type ChartPoint, eventName, MANAGER_CHANGE } from "./ChartPoint";
@@ -17,12 +18,7 @@ export class FundLineChartState {
   private previousCount = 0;
 
   constructor() {
-    makeAutoObservable<FundLineChartState, "managerChangeTapPoints" | "previousCount">(this, {
-      zoom: false,
-      tapLabels: observableRef,
-      managerChangeTapPoints: false,
-      previousCount: false,
-    });
+    observed(this);
     reaction(
       () => [this.zoom.shown, this.zoom.start],
       () => this.clearLabels(),

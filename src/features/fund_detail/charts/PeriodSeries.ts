@@ -1,8 +1,8 @@
-import { makeAutoObservable } from "mobx";
 import { MarketApi } from "@/api/market/MarketApi";
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
+import { observed } from "@/core/observed";
 import { Loader } from "@/ui_kit/state/Loader";
 import type { ChartEventMarker, ChartPoint } from "./ChartPoint";
 import { performancePoints, seriesPoints } from "./chartPoints";
@@ -44,7 +44,7 @@ export class PeriodSeries {
       known: inView,
       onFailed,
     });
-    makeAutoObservable<PeriodSeries, "loader">(this, { loader: false });
+    observed(this);
   }
 
   get inView(): SeriesInView | undefined {

@@ -1,4 +1,4 @@
-import { makeAutoObservable, reaction } from "mobx";
+import { reaction } from "mobx";
 import type { ProfitChanceVO } from "@/api/market/estimates";
 import type { FundDetailVO } from "@/api/market/fundDetail";
 import { MarketApi } from "@/api/market/MarketApi";
@@ -8,6 +8,7 @@ import { LoginStateEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
 import { ApiError } from "@/core/net/envelope";
+import { observed } from "@/core/observed";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
@@ -46,16 +47,7 @@ export class FundDetailPageState implements PageState {
       load: async () => (await MarketApi.getProfitChance(code)).filter(({ percent }) => percent > 0),
       onFailed: ({ message }) => debugPrint(`绘图2 error: ${message}`),
     });
-    makeAutoObservable<FundDetailPageState, "life" | "record" | "chances" | "hasChartsAhead">(this, {
-      life: false,
-      hasChartsAhead: false,
-      record: false,
-      chances: false,
-      valuation: false,
-      fund: false,
-      charts: false,
-      moneyFundCharts: false,
-    });
+    observed(this);
     life.add(
       reaction(
         () => this.detail,

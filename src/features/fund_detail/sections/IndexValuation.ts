@@ -1,9 +1,9 @@
-import { makeAutoObservable } from "mobx";
 import { MarketApi } from "@/api/market/MarketApi";
 import type { IndexValuePointVO, IndexValueVO } from "@/api/market/netValues";
 import { valuedFundCodes } from "@/core/config/specialFunds";
 import type { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
+import { observed } from "@/core/observed";
 import { Loader } from "@/ui_kit/state/Loader";
 
 /** How dear the index of a fund is. A few funds alone have this; nobody is told when it can't be loaded. */
@@ -19,7 +19,7 @@ export class IndexValuation {
       load: () => MarketApi.getIndexValue(code),
       onFailed: (error) => debugPrint(`获取指数PE异常原因：${error.message}`),
     });
-    makeAutoObservable<IndexValuation, "loader" | "code">(this, { loader: false, code: false });
+    observed(this);
   }
 
   async load(): Promise<void> {

@@ -1,6 +1,6 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import type { AdSlotItemVO } from "@/api/user/configuration";
 import { estimatesApi, type ProductIndicatorVO } from "@/api/user/estimates";
+import { observed } from "@/core/observed";
 import { doubleText } from "@/core/text";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 
@@ -9,7 +9,7 @@ export class AdSlotYields {
   private received = new Map<string, number | undefined>();
 
   constructor() {
-    makeAutoObservable<AdSlotYields, "received">(this, { received: observableRef });
+    observed(this);
   }
 
   /** After a failure the figures stay as they are. */

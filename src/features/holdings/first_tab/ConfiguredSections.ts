@@ -1,5 +1,5 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import { AdSlotItemVO, EntranceItemVO, FloatIconVO } from "@/api/user/configuration";
+import { observed } from "@/core/observed";
 import { list } from "@/core/record";
 import { readStoredRecord } from "@/core/store/storedRecord";
 
@@ -14,11 +14,7 @@ export class ConfiguredSections {
 
   constructor() {
     this.read();
-    makeAutoObservable(
-      this,
-      { banners: observableRef, adSlots: observableRef, floatIcon: observableRef },
-      { autoBind: true },
-    );
+    observed(this, { autoBind: true });
   }
 
   /** Only banners go with their configuration; the others stay until there are new ones. */

@@ -1,7 +1,7 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import { ConfigTabVO, KeyModulesConfigVO } from "@/api/user/configuration";
 import { userConfigApi } from "@/api/user/userConfig";
 import { addresses } from "@/core/config/addresses";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { readStoredRecord } from "@/core/store/storedRecord";
 import { tradePages } from "@/web/webPages";
@@ -29,7 +29,7 @@ export class QuickEntries {
   private chosen = readLastLook().entries ?? "";
 
   constructor() {
-    makeAutoObservable<QuickEntries, "config">(this, { config: observableRef });
+    observed(this);
   }
 
   get perRow(): number {

@@ -1,9 +1,10 @@
-import { makeAutoObservable, reaction } from "mobx";
+import { reaction } from "mobx";
 import { type FollowHomeVO, followApi, type UserQuoteVO } from "@/api/market/follow";
 import type { ArticleVO } from "@/api/market/news";
 import { BaseConfigEvent, LoginStateEvent, UserInfoRefreshedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
+import { observed } from "@/core/observed";
 import { saveProfitDate, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
@@ -41,11 +42,7 @@ export class TrendsMainTabState implements PageState {
   });
 
   constructor(private readonly page: PageHandle) {
-    makeAutoObservable<TrendsMainTabState, "life" | "lastLook" | "page" | "isInView">(
-      this,
-      { life: false, lastLook: false, page: false, isInView: false },
-      { autoBind: true },
-    );
+    observed(this, { autoBind: true });
   }
 
   start(): void {

@@ -1,10 +1,11 @@
-import { makeAutoObservable, reaction } from "mobx";
+import { reaction } from "mobx";
 import { MarketApi } from "@/api/market/MarketApi";
 import { type ChannelFundDetailVO, DIRECT_CHANNEL, type HoldingFundDetailVO } from "@/api/trade/holdings";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { cashFundCode, formerCashFundCode } from "@/core/config/cashFunds";
 import { TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { IndexValuation } from "@/features/fund_detail";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -30,14 +31,7 @@ export class HoldingDetailPageState implements PageState {
     this.valuation = new IndexValuation(code, life);
     this.holding = new Loader({ life, load: () => TradeApi.getHoldingFundDetail(code), onFailed: showFailure });
     this.cashYield = new Loader({ life, load: loadCashYield });
-    makeAutoObservable<HoldingDetailPageState, "life" | "holding" | "cashYield">(this, {
-      life: false,
-      holding: false,
-      cashYield: false,
-      args: false,
-      charts: false,
-      valuation: false,
-    });
+    observed(this);
   }
 
   start(): void {

@@ -1,9 +1,10 @@
-import { makeAutoObservable, reaction } from "mobx";
+import { reaction } from "mobx";
 import { holdingsApi, type UserHoldingDataVO, type UserHoldingSummaryVO } from "@/api/trade/holdings";
 import { memberApi } from "@/api/user/member";
 import { parseDecimal } from "@/core/decimal";
 import { TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { AccountGate, AccountState } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
@@ -32,11 +33,7 @@ export class MyHoldings implements PageState {
       load: holdingsApi.getUserHoldingSummary,
       onFailed: (error) => this.isInView && this.page.isOnTop() && showFailure(error),
     });
-    makeAutoObservable<MyHoldings, "life" | "page" | "summary" | "isInView">(
-      this,
-      { life: false, page: false, summary: false, isInView: false },
-      { autoBind: true },
-    );
+    observed(this, { autoBind: true });
   }
 
   start(): void {

@@ -1,8 +1,8 @@
-import { makeAutoObservable } from "mobx";
 import { EntranceItemVO } from "@/api/user/configuration";
 import { readPlacementConfig } from "@/core/config/PlacementConfigVO";
 import { BaseConfigEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { list } from "@/core/record";
 import { readStoredRecord } from "@/core/store/storedRecord";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
@@ -17,7 +17,7 @@ export class MyTabPageState implements PageState {
   private readonly life = new Lifetime();
 
   constructor() {
-    makeAutoObservable<MyTabPageState, "life">(this, { life: false }, { autoBind: true });
+    observed(this, { autoBind: true });
     this.readConfiguration();
   }
 

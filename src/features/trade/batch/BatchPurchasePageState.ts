@@ -1,4 +1,3 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import type { BatchPurchaseApplyVO, PurchaseTradeApplyVO } from "@/api/trade/batchPurchase";
 import type { UnreadFileVO } from "@/api/trade/documents";
 import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
@@ -8,6 +7,7 @@ import { device } from "@/core/device/device";
 import { BankCardChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
+import { observed } from "@/core/observed";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -52,17 +52,7 @@ export class BatchPurchasePageState implements Batch {
       load: () => TradeApi.applyBatchPurchase(args.requests),
       onFailed: (error) => tellApplyFailure(error, { onGiveUp: () => page.close(), tell: toastFailure }),
     });
-    makeAutoObservable<BatchPurchasePageState, "submitter" | "args" | "pickedPayment">(this, {
-      life: false,
-      requestId: false,
-      apply: false,
-      consent: false,
-      check: false,
-      submitter: false,
-      args: false,
-      orders: observableRef,
-      pickedPayment: observableRef,
-    });
+    observed(this);
   }
 
   start(): void {

@@ -1,8 +1,8 @@
-import { makeAutoObservable } from "mobx";
 import type { BatchPurchaseItem, PurchaseTradeApplyVO } from "@/api/trade/batchPurchase";
 import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
 import { Big, parseDecimal } from "@/core/decimal";
 import type { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { amountField } from "@/ui_kit/forms/fields";
 import { TypingPause } from "@/ui_kit/forms/TypingPause";
 import { FeeEstimator } from "../common/FeeEstimator";
@@ -33,14 +33,7 @@ export class FundOrder {
     // The cost is shown where it is known: that it isn't keeps nobody from buying.
     this.fee = new FeeEstimator(life, { requestId, onFailed: () => {} });
     this.typing = new TypingPause(life, () => isWithinBounds(this.yuan, fund) && this.estimateFee());
-    makeAutoObservable<FundOrder, "batch" | "typing" | "hasBegun">(this, {
-      fund: false,
-      amount: false,
-      fee: false,
-      batch: false,
-      typing: false,
-      hasBegun: false,
-    });
+    observed(this);
   }
 
   get yuan(): Big {

@@ -1,9 +1,10 @@
-import { makeAutoObservable } from "mobx";
+import { observable } from "mobx";
 import type { FundNavItemVO } from "@/api/market/funds";
 import { MarketApi } from "@/api/market/MarketApi";
 import { watchListStore } from "@/api/watch_list";
 import { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
+import { observed } from "@/core/observed";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -15,7 +16,7 @@ export class ImportWatchFundsPageState {
   private readonly life = new Lifetime();
   readonly navs: Loader<FundNavItemVO[]>;
   /** Codes of the funds that the user doesn't want; at first there are none. */
-  private readonly unticked = new Set<string | undefined>();
+  private readonly unticked = observable.set<string | undefined>();
 
   constructor(
     private readonly page: PageHandle,
@@ -26,7 +27,7 @@ export class ImportWatchFundsPageState {
       load: () => MarketApi.getFundNavs([...new Set(codes)]),
       onFailed: ({ message }) => debugPrint(`error: ${message}`),
     });
-    makeAutoObservable<ImportWatchFundsPageState, "life" | "page">(this, { life: false, page: false, navs: false });
+    observed(this);
   }
 
   start(): void {

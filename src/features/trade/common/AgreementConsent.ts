@@ -1,6 +1,6 @@
-import { makeAutoObservable } from "mobx";
 import type { UnreadFileVO } from "@/api/trade/documents";
 import { debugPrint } from "@/core/log";
+import { observed } from "@/core/observed";
 import { oneAtATime } from "@/core/oneAtATime";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -23,12 +23,7 @@ export class AgreementConsent {
     private readonly files: () => UnreadFileVO[] | undefined | Promise<UnreadFileVO[]>,
     private readonly options: AgreementConsentOptions = {},
   ) {
-    makeAutoObservable<AgreementConsent, "unlessBusy" | "confirmed" | "files" | "options">(this, {
-      unlessBusy: false,
-      confirmed: false,
-      files: false,
-      options: false,
-    });
+    observed(this);
   }
 
   async toggle(): Promise<void> {

@@ -1,8 +1,8 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import type { ConfirmPaymentVO, FeeQuestion } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { device } from "@/core/device/device";
 import type { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { pause } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
@@ -33,15 +33,7 @@ export class FeeEstimator {
   ) {
     this.requestId = requestId;
     this.onFailed = onFailed;
-    makeAutoObservable<FeeEstimator, "asked" | "answering" | "toldFailed" | "requestId" | "onFailed" | "life">(this, {
-      estimate: observableRef,
-      asked: false,
-      answering: false,
-      toldFailed: false,
-      requestId: false,
-      onFailed: false,
-      life: false,
-    });
+    observed(this);
   }
 
   ask(question: FeeQuestion): void {

@@ -1,8 +1,9 @@
-import { makeAutoObservable, observableRef, reaction } from "mobx";
+import { reaction } from "mobx";
 import type { FeeQuestion, PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import { Big, parseDecimal } from "@/core/decimal";
 import { BankCardChangedEvent } from "@/core/events";
 import type { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { type AcceptedRisk, FormGate } from "@/features/verification";
 import { withLoading } from "@/ui_kit/dialog/loading";
@@ -52,17 +53,7 @@ export class InvestmentForm {
     });
     this.fee = new FeeEstimator(life);
     this.typing = new TypingPause(life, () => this.settle());
-    makeAutoObservable<InvestmentForm, PrivateFields>(this, {
-      apply: false,
-      fee: false,
-      consent: false,
-      amount: false,
-      gate: false,
-      options: false,
-      typing: false,
-      mayFocus: false,
-      pickedPayment: observableRef,
-    });
+    observed(this);
   }
 
   start(): void {
@@ -137,5 +128,3 @@ export class InvestmentForm {
     else this.fee.forget();
   }
 }
-
-type PrivateFields = "gate" | "options" | "typing" | "pickedPayment" | "mayFocus";

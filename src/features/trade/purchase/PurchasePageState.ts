@@ -1,8 +1,8 @@
-import { makeAutoObservable } from "mobx";
 import { BuyChannel, type FeeQuestion, type PurchaseApplyVO, type UserPaymentVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -40,13 +40,7 @@ export class PurchasePageState {
       text: () => this.apply?.tradeConfirmRule,
       reload: () => this.form.load(),
     });
-    makeAutoObservable<PurchasePageState, "life" | "submitter" | "page" | "args">(this, {
-      form: false,
-      life: false,
-      submitter: false,
-      page: false,
-      args: false,
-    });
+    observed(this);
   }
 
   start(): void {

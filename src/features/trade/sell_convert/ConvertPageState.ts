@@ -1,9 +1,9 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import type { UnreadFileResultVO, UnreadFileVO } from "@/api/trade/documents";
 import type { ConvertTradeApplyVO, FundChannelVO } from "@/api/trade/redemption";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { type AcceptedRisk, AccountGate, FormGate } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
@@ -40,16 +40,7 @@ export class ConvertPageState {
 
   constructor(private readonly props: ConvertPageProps) {
     this.entry = new ShareEntry(props.holding.usableShare);
-    makeAutoObservable<ConvertPageState, "props" | "life" | "documents" | "loading" | "gate">(this, {
-      entry: false,
-      consent: false,
-      life: false,
-      props: false,
-      target: observableRef,
-      documents: observableRef,
-      loading: false,
-      gate: false,
-    });
+    observed(this);
   }
 
   start(): void {

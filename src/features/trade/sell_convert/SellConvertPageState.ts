@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from "mobx";
+import { observed } from "@/core/observed";
 import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -25,12 +25,7 @@ export class SellConvertPageState {
     this.presetTarget = presetTargetIn(args);
     const convertsOnly = this.canOpen("convert") && !this.canOpen("sell");
     this.tab = this.presetTarget || convertsOnly ? "convert" : "sell";
-    makeAutoObservable<SellConvertPageState, "terms" | "args">(this, {
-      terms: observableRef,
-      presetTarget: false,
-      submitter: false,
-      args: false,
-    });
+    observed(this);
   }
 
   get sale() {

@@ -1,6 +1,6 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import type { FundChannelAccountVO, FundChannelVO, RedeemTradeApplyVO } from "@/api/trade/redemption";
 import { Analytics } from "@/core/Analytics";
+import { observed } from "@/core/observed";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { TradeSubmitter } from "../common/TradeSubmitter";
@@ -25,11 +25,7 @@ export class SellPageState {
   constructor(private readonly props: SellPageProps) {
     this.entry = new ShareEntry(props.holding.usableShare);
     [this.arrival] = arrivalsOf(props.holding);
-    makeAutoObservable<SellPageState, "props">(this, {
-      arrival: observableRef,
-      entry: false,
-      props: false,
-    });
+    observed(this);
   }
 
   /** Only a bank card can get the money at once or later. */

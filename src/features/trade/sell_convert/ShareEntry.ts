@@ -1,5 +1,5 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import { Big, parseDecimal } from "@/core/decimal";
+import { observed } from "@/core/observed";
 import { amountField } from "@/ui_kit/forms/fields";
 
 /** What a tap can fill in, as a part of all shares. */
@@ -21,7 +21,7 @@ export class ShareEntry {
 
   constructor(usableShare = 0) {
     this.usable = Big(usableShare).round(2, Big.roundDown);
-    makeAutoObservable(this, { shortcut: observableRef, field: false, usable: false });
+    observed(this);
   }
 
   get isEmpty(): boolean {

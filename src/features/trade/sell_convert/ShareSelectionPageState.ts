@@ -1,6 +1,6 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import type { FundChannelVO } from "@/api/trade/redemption";
 import { addresses } from "@/core/config/addresses";
+import { observed } from "@/core/observed";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage, pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { SaleArguments } from "../routes";
@@ -10,7 +10,7 @@ export class ShareSelectionPageState {
   selected: FundChannelVO | undefined = undefined;
 
   constructor(private readonly args: SaleArguments) {
-    makeAutoObservable<ShareSelectionPageState, "args">(this, { selected: observableRef, args: false });
+    observed(this);
   }
 
   get holdings(): FundChannelVO[] {

@@ -1,7 +1,7 @@
-import { makeAutoObservable } from "mobx";
 import type { TargetFundsVO, TargetFundVO } from "@/api/trade/redemption";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { type AcceptedRisk, AccountGate } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -32,7 +32,7 @@ export class TargetFundPickerPageState {
       load: () => TradeApi.getTargetFunds(code, name, tradeAccountNo),
       onFailed: showFailure,
     });
-    makeAutoObservable<TargetFundPickerPageState, "life" | "page">(this, { funds: false, life: false, page: false });
+    observed(this);
   }
 
   start(): void {

@@ -1,6 +1,6 @@
-import { makeAutoObservable } from "mobx";
 import { Keyboard } from "react-native";
 import { Analytics } from "@/core/Analytics";
+import { observed } from "@/core/observed";
 import { showFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
@@ -24,12 +24,7 @@ export class TAPasswordSetPageState {
     private readonly page: PageHandle,
     private readonly args: TradePasswordSetArguments,
   ) {
-    makeAutoObservable<TAPasswordSetPageState, "password" | "repeated" | "page" | "args">(this, {
-      password: false,
-      repeated: false,
-      page: false,
-      args: false,
-    });
+    observed(this);
   }
 
   /** The entry in view. */

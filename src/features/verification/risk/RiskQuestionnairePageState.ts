@@ -1,8 +1,9 @@
-import { makeAutoObservable, observable } from "mobx";
+import { observable } from "mobx";
 import type { RiskOptionVO, RiskQuestionVO } from "@/api/user/riskAssessment";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
@@ -35,14 +36,7 @@ export class RiskQuestionnairePageState {
     private readonly page: PageHandle,
     private readonly args: RiskQuestionnaireArguments = {},
   ) {
-    makeAutoObservable<RiskQuestionnairePageState, "life" | "chosen" | "movedOnAt" | "page" | "args">(this, {
-      life: false,
-      paper: false,
-      chosen: false,
-      movedOnAt: false,
-      page: false,
-      args: false,
-    });
+    observed(this);
   }
 
   start(): void {

@@ -1,10 +1,10 @@
 import { setStringAsync } from "expo-clipboard";
-import { makeAutoObservable } from "mobx";
 import { refreshUserInfo } from "@/api/user/refreshUserInfo";
 import type { RiskProfileVO } from "@/api/user/riskAssessment";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { isNotEmptyString } from "@/core/text";
 import { pause } from "@/core/time";
@@ -36,12 +36,7 @@ export class TaRiskAssessmentPageState {
     private readonly args: RiskAssessmentArguments,
   ) {
     this.riskType = args.riskAbility ?? "";
-    makeAutoObservable<TaRiskAssessmentPageState, "life" | "profile" | "page" | "args">(this, {
-      life: false,
-      profile: false,
-      page: false,
-      args: false,
-    });
+    observed(this);
   }
 
   start(): void {

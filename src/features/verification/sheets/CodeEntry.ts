@@ -1,5 +1,5 @@
-import { makeAutoObservable } from "mobx";
 import type { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { CODE_LENGTH } from "./keypad/PasswordBoxes";
 import { successShown } from "./successShown";
 
@@ -27,11 +27,7 @@ export class CodeEntry<R> {
       this.complete = resolve;
     });
     options.life.add(() => this.giveUp());
-    makeAutoObservable<CodeEntry<R>, "complete" | "options">(this, {
-      outcome: false,
-      complete: false,
-      options: false,
-    });
+    observed(this);
   }
 
   press(key: string): void {

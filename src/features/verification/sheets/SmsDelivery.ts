@@ -1,7 +1,7 @@
-import { makeAutoObservable } from "mobx";
 import type { SmsSendResultVO } from "@/api/user/smsCodes";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
 import type { SmsCountdown } from "@/ui_kit/forms/SmsCountdown";
@@ -38,7 +38,7 @@ export class SmsDelivery {
       request: () => UserCenterApi.sendSmsCode(mobile, purpose),
       onSent: (sent) => this.noteSent(sent),
     });
-    makeAutoObservable<SmsDelivery, "options" | "sender">(this, { options: false, sender: false });
+    observed(this);
     const page = pageStack.top;
     if (page) repeatAfterCaptcha(life, page, { "/user/send": () => this.sender.send() });
     if (sentSerialNo === undefined) this.sender.send();

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from "mobx";
+import { observed } from "@/core/observed";
 import type { PhotoArea } from "@/ui_kit/photos/photos";
 
 /** From the frame's centre. */
@@ -24,12 +24,7 @@ export class CropFrame {
     readonly side: number,
   ) {
     this.scale = this.leastScale = side / Math.min(photo.width, photo.height);
-    makeAutoObservable<CropFrame, "photo" | "leastScale" | "fingers">(this, {
-      photo: false,
-      side: false,
-      leastScale: false,
-      fingers: false,
-    });
+    observed(this);
   }
 
   get area(): PhotoArea {

@@ -1,9 +1,9 @@
 import { setStringAsync } from "expo-clipboard";
-import { makeAutoObservable } from "mobx";
 import type { BasicInfoVO } from "@/api/user/basicInfo";
 import { fetchMissingUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -29,12 +29,7 @@ export class PersonalUserInformationPageState implements PageState {
   private copiedAt = 0;
 
   constructor() {
-    makeAutoObservable<PersonalUserInformationPageState, "life" | "unsaved" | "copiedAt">(this, {
-      life: false,
-      info: false,
-      unsaved: false,
-      copiedAt: false,
-    });
+    observed(this);
   }
 
   start(): void {
@@ -82,7 +77,7 @@ export class PersonalUserInformationPageState implements PageState {
   }
 
   private async save({ label }: InfoRow, request: () => Promise<unknown>, typed?: BasicInfoVO): Promise<void> {
-    this.saving.push(label);
+    this.saving = [...this.saving, label];
     this.unsaved.set(label, typed);
     try {
       await request();

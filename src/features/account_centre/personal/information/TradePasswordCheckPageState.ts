@@ -1,6 +1,6 @@
-import { makeAutoObservable } from "mobx";
 import { Keyboard } from "react-native";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
@@ -20,7 +20,7 @@ export class TradePasswordCheckPageState {
     private readonly page: PageHandle,
     private readonly args: PageArguments<"TradePasswordCheckPage">,
   ) {
-    makeAutoObservable<TradePasswordCheckPageState, "page" | "args">(this, { page: false, args: false });
+    observed(this);
   }
 
   async verify(): Promise<void> {

@@ -1,5 +1,5 @@
-import { makeAutoObservable } from "mobx";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
@@ -14,7 +14,7 @@ export class VerifyLoginPasswordPageState {
   readonly password = new InputField({ maxLength: 16, isSecret: true });
 
   constructor() {
-    makeAutoObservable(this, { password: false });
+    observed(this);
   }
 
   get isComplete(): boolean {

@@ -1,6 +1,6 @@
-import { makeAutoObservable } from "mobx";
 import { AppVersionInfo } from "@/core/device/identity";
 import type { NativeReply } from "@/core/host/NativeHost";
+import { observed } from "@/core/observed";
 import { isNotEmptyString } from "@/core/text";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { exitApp } from "@/ui_kit/navigation/backKey";
@@ -15,7 +15,7 @@ export class AboutPageState {
   isChecking = false;
 
   constructor(private readonly page: PageHandle<void>) {
-    makeAutoObservable<AboutPageState, "page">(this, { page: false });
+    observed(this);
   }
 
   async start(): Promise<void> {

@@ -1,6 +1,6 @@
-import { makeAutoObservable } from "mobx";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { PermissionHelper } from "@/ui_kit/permissions/PermissionHelper";
 import { permissions } from "@/ui_kit/permissions/permissions";
@@ -19,7 +19,7 @@ export class MessageSettingsPageState {
   showsBanner = false;
 
   constructor() {
-    makeAutoObservable<MessageSettingsPageState, "life">(this, { life: false, notifications: false });
+    observed(this);
   }
 
   start(): void {

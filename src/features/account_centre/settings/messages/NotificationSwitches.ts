@@ -1,7 +1,7 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { UserConfigItemVO } from "@/api/user/userConfig";
 import type { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 
@@ -27,13 +27,7 @@ export class NotificationSwitches {
   private isSaving = false;
 
   constructor(private readonly life: Lifetime) {
-    makeAutoObservable<NotificationSwitches, "kept" | "changes" | "isSaving" | "life">(this, {
-      switches: observableRef,
-      kept: false,
-      changes: false,
-      isSaving: false,
-      life: false,
-    });
+    observed(this);
   }
 
   get isLoaded(): boolean {

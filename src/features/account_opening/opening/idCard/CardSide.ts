@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from "mobx";
+import { observed } from "@/core/observed";
 
 /** What is known of one side of an identity card: its texts, its picture, and whether that is good enough. */
 export class CardSide<Texts> {
@@ -10,7 +10,7 @@ export class CardSide<Texts> {
   status: "missing" | "uploading" | "failed" | "ready" = "missing";
 
   constructor() {
-    makeAutoObservable(this, { texts: observableRef });
+    observed(this);
   }
 
   /** Uploaded on an earlier visit. */

@@ -1,7 +1,7 @@
-import { makeAutoObservable } from "mobx";
 import { OpeningDraftVO } from "@/api/user/opening";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
+import { observed } from "@/core/observed";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -21,12 +21,7 @@ export class RealNameIntroPageState {
     private readonly page: PageHandle,
     private readonly onDone: OpeningDone | undefined,
   ) {
-    makeAutoObservable<RealNameIntroPageState, "draft" | "hasLooked" | "page" | "onDone">(this, {
-      draft: false,
-      hasLooked: false,
-      page: false,
-      onDone: false,
-    });
+    observed(this);
   }
 
   start(): Promise<void> {

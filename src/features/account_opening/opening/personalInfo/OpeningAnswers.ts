@@ -1,6 +1,6 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import type { BasicInfoFormVO } from "@/api/user/basicInfo";
 import type { OpeningDraftVO } from "@/api/user/opening";
+import { observed } from "@/core/observed";
 import type { JsonObject } from "@/core/record";
 import type { FormRule } from "@/ui_kit/forms/FormCheck";
 import { InputField } from "@/ui_kit/forms/InputField";
@@ -59,14 +59,7 @@ export class OpeningAnswers {
     this.occupation = nameOfCode(occupationCodeTable, draft.vocationCode);
     this.contact = draft.contactAddress === draft.address ? { ...draft, contactAddress: undefined } : draft;
     this.controller = this.beneficiary = this.credit = this.tax = draft;
-    makeAutoObservable<OpeningAnswers, "draft">(this, {
-      draft: false,
-      contact: observableRef,
-      controller: observableRef,
-      beneficiary: observableRef,
-      credit: observableRef,
-      tax: observableRef,
-    });
+    observed(this);
   }
 
   get controllerName(): string {

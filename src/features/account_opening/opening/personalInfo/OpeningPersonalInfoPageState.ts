@@ -1,7 +1,8 @@
-import { makeAutoObservable, reaction } from "mobx";
+import { reaction } from "mobx";
 import { Keyboard } from "react-native";
 import type { OpeningDraftVO } from "@/api/user/opening";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { FormCheck } from "@/ui_kit/forms/FormCheck";
 import { pushPage, pushReplacementPage } from "@/ui_kit/navigation/navigation";
@@ -36,12 +37,7 @@ export class OpeningPersonalInfoPageState {
   ) {
     this.answers = new OpeningAnswers(args.draft);
     this.keeper = new DraftKeeper(args.draft);
-    makeAutoObservable<OpeningPersonalInfoPageState, "life" | "keeper" | "page" | "args">(this, {
-      life: false,
-      keeper: false,
-      page: false,
-      args: false,
-    });
+    observed(this);
   }
 
   start(): void {

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from "mobx";
+import { observed } from "@/core/observed";
 
 /** What is left until a moment; nothing once it has come. */
 export class Countdown {
@@ -6,7 +6,7 @@ export class Countdown {
   private now = Date.now();
 
   constructor() {
-    makeAutoObservable(this);
+    observed(this);
   }
 
   tick(): void {

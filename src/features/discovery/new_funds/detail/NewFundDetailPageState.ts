@@ -1,10 +1,10 @@
-import { makeAutoObservable } from "mobx";
 import { MarketApi } from "@/api/market/MarketApi";
 import type { NewFundDetailVO } from "@/api/market/newFunds";
 import { watchListStore } from "@/api/watch_list";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { DebugLog } from "@/core/log";
+import { observed } from "@/core/observed";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { toggleWatched } from "../../toggleWatched";
@@ -24,13 +24,7 @@ export class NewFundDetailPageState implements PageState {
       load: () => MarketApi.getNewFundDetail(code),
       onFailed: ({ message }) => DebugLog.log(`error: ${message}`),
     });
-    makeAutoObservable<NewFundDetailPageState, "life" | "code">(this, {
-      life: false,
-      code: false,
-      reminders: false,
-      countdown: false,
-      fund: false,
-    });
+    observed(this);
   }
 
   start(): void {

@@ -1,7 +1,7 @@
-import { makeAutoObservable } from "mobx";
 import { MarketApi } from "@/api/market/MarketApi";
 import type { NewDevelopFundVO, NewIssuedFundsVO } from "@/api/market/newFunds";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
@@ -19,7 +19,7 @@ export class NewFundListPageState implements PageState {
       load: () => MarketApi.getNewIssuedFunds(),
       onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
     });
-    makeAutoObservable<NewFundListPageState, "life">(this, { life: false, reminders: false, issued: false });
+    observed(this);
   }
 
   start(): void {

@@ -1,5 +1,6 @@
-import { makeAutoObservable, observable, observableRef } from "mobx";
+import { observable } from "mobx";
 import { watchListStore } from "@/api/watch_list";
+import { observed } from "@/core/observed";
 import type { WatchListItem } from "@/core/store/recordAdapters";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 
@@ -10,12 +11,7 @@ export class WatchListEditPageState {
   private readonly codesBefore = codesOf(watchListStore.list);
 
   constructor(private readonly page: PageHandle) {
-    makeAutoObservable<WatchListEditPageState, "page" | "ticked" | "codesBefore">(this, {
-      rows: observableRef,
-      page: false,
-      ticked: false,
-      codesBefore: false,
-    });
+    observed(this);
   }
 
   get tickedCount(): number {

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from "mobx";
+import { observed } from "@/core/observed";
 
 export const ANCHOR_BAR_HEIGHT = 48;
 
@@ -15,12 +15,7 @@ export class SectionAnchors {
   private offset = 0;
 
   constructor() {
-    makeAutoObservable<SectionAnchors, "tops" | "headerEnd" | "isMoving" | "offset">(this, {
-      tops: false,
-      headerEnd: false,
-      isMoving: false,
-      offset: false,
-    });
+    observed(this);
   }
 
   placeHeader(end: number): void {

@@ -1,8 +1,8 @@
-import { makeAutoObservable } from "mobx";
 import type { ManagerTabVO } from "@/api/market/managers";
 import { Analytics } from "@/core/Analytics";
 import type { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
+import { observed } from "@/core/observed";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { Loader } from "@/ui_kit/state/Loader";
@@ -30,12 +30,7 @@ export class FundCharts {
     this.performance = new PeriodSeries({ life, load: performanceOf(code), onFailed: tellFailure });
     this.estimate = new IntradayEstimate({ life, code, onFirstLive: () => this.showTab(ESTIMATE) });
     this.managers = managersOf(code, life);
-    makeAutoObservable<FundCharts, "fund" | "managers">(this, {
-      performance: false,
-      estimate: false,
-      managers: false,
-      fund: false,
-    });
+    observed(this);
   }
 
   start(): void {

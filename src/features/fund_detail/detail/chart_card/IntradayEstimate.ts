@@ -1,9 +1,9 @@
-import { makeAutoObservable } from "mobx";
 import type { NavEstimateLineVO } from "@/api/market/estimates";
 import { MarketApi } from "@/api/market/MarketApi";
 import { estimateRefreshPeriod } from "@/core/config/PlacementConfigVO";
 import type { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
+import { observed } from "@/core/observed";
 import { Loader } from "@/ui_kit/state/Loader";
 import type { ChartPoint } from "../../charts/ChartPoint";
 import { agreesToEstimates, agreeToEstimates } from "./estimateConsent";
@@ -38,11 +38,7 @@ export class IntradayEstimate {
       },
       onFailed: ({ message }) => debugPrint(`绘图3 error: ${message}`),
     });
-    makeAutoObservable<IntradayEstimate, "loader" | "options" | "hasBeenLive">(this, {
-      loader: false,
-      options: false,
-      hasBeenLive: false,
-    });
+    observed(this);
   }
 
   get latest(): NavEstimateLineVO | undefined {

@@ -1,6 +1,6 @@
-import { makeAutoObservable } from "mobx";
 import { Analytics } from "@/core/Analytics";
 import type { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { logFailure, moneyFundSeriesOf, PeriodSeries } from "../../charts/PeriodSeries";
 import type { FundShown } from "../FundShown";
@@ -18,7 +18,7 @@ export class MoneyFundCharts {
     this.series = [true, false].map(
       (isYield) => new PeriodSeries({ life, load: moneyFundSeriesOf(fund.code, { isYield }), onFailed: logFailure }),
     );
-    makeAutoObservable<MoneyFundCharts, "fund" | "series">(this, { names: false, series: false, fund: false });
+    observed(this);
   }
 
   load(): void {

@@ -1,5 +1,5 @@
-import { makeAutoObservable } from "mobx";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { type ChartPoint, TouchedPointNotifier } from "../../charts/ChartPoint";
 import {
@@ -21,7 +21,7 @@ export class TrendPageState implements PageState {
     readonly series: PeriodSeries,
     private readonly life: Lifetime,
   ) {
-    makeAutoObservable<TrendPageState, "life">(this, { touched: false, series: false, life: false });
+    observed(this);
   }
 
   start(): void {

@@ -1,7 +1,7 @@
-import { makeAutoObservable } from "mobx";
 import type { ManagerTabVO } from "@/api/market/managers";
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import {
   type ChartPoint,
   logFailure,
@@ -32,12 +32,7 @@ export class HoldingCharts {
       onFailed: logFailure,
     });
     this.managers = managersOf(code, life);
-    makeAutoObservable<HoldingCharts, "fund" | "managers">(this, {
-      profits: false,
-      performance: false,
-      managers: false,
-      fund: false,
-    });
+    observed(this);
   }
 
   async load(): Promise<void> {

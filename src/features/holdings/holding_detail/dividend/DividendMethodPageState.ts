@@ -1,6 +1,6 @@
-import { makeAutoObservable } from "mobx";
 import { type DividendInfoVO, DividendType, dividendsApi } from "@/api/trade/dividends";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { AccountGate, showTradeVerification } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -30,11 +30,7 @@ export class DividendMethodPageState implements PageState {
       load: () => dividendsApi.getDividend(args.code),
       onFailed: (error) => showFailure(error),
     });
-    makeAutoObservable<DividendMethodPageState, "page" | "args" | "life">(
-      this,
-      { page: false, args: false, life: false, info: false },
-      { autoBind: true },
-    );
+    observed(this, { autoBind: true });
   }
 
   start(): void {

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from "mobx";
+import { observed } from "@/core/observed";
 
 /** Which of the panels beneath a row of tabs is open, or was last. */
 export class DropDownTabController {
@@ -6,7 +6,7 @@ export class DropDownTabController {
   expanded = false;
 
   constructor() {
-    makeAutoObservable(this);
+    observed(this);
   }
 
   show(index: number): void {

@@ -1,8 +1,8 @@
-import { makeAutoObservable } from "mobx";
 import type { FundProfitRecordsVO, ProfitPeriod } from "@/api/trade/profits";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
@@ -33,12 +33,7 @@ export class FundProfitDetailPageState implements PageState {
       load: () => this.loadPeriod(this.period),
       onFailed: showFailure,
     });
-    makeAutoObservable<FundProfitDetailPageState, "life" | "loaded" | "loader" | "code">(this, {
-      life: false,
-      loaded: false,
-      loader: false,
-      code: false,
-    });
+    observed(this);
   }
 
   start(): void {

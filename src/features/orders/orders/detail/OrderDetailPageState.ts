@@ -1,8 +1,8 @@
-import { makeAutoObservable } from "mobx";
 import { type CancelOrderVO, type OrderDetailVO, OrderType } from "@/api/trade/orders";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { isNotEmptyString } from "@/core/text";
 import { type TradeOrder, TradeSubmitter } from "@/features/trade";
 import { AccountGate } from "@/features/verification";
@@ -25,12 +25,7 @@ export class OrderDetailPageState {
       load: () => TradeApi.getOrderDetail(orderNo),
       onFailed: showFailure,
     });
-    makeAutoObservable<OrderDetailPageState, "life" | "submitter" | "orderNo">(this, {
-      life: false,
-      submitter: false,
-      orderNo: false,
-      detail: false,
-    });
+    observed(this);
   }
 
   start(): void {

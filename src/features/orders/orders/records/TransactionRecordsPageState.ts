@@ -1,8 +1,8 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import { ORDERS_A_PAGE, type OrderVO, SalerType } from "@/api/trade/orders";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { pause } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
@@ -22,11 +22,7 @@ export class TransactionRecordsPageState {
 
   constructor(private readonly code: string) {
     this.records = this.recordsOf(SalerType.direct);
-    makeAutoObservable<TransactionRecordsPageState, "life" | "code">(this, {
-      records: observableRef,
-      life: false,
-      code: false,
-    });
+    observed(this);
   }
 
   start(): void {

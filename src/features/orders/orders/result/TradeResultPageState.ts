@@ -1,4 +1,3 @@
-import { makeAutoObservable } from "mobx";
 import { type JumpInfoVO, OrderType, type TradeResultVO } from "@/api/trade/orders";
 import type { MergedPayResultVO } from "@/api/trade/submission";
 import { TradeApi } from "@/api/trade/TradeApi";
@@ -6,6 +5,7 @@ import { Analytics } from "@/core/Analytics";
 import { sum } from "@/core/decimal";
 import { Lifetime } from "@/core/Lifetime";
 import { ReplyCode } from "@/core/net/envelope";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { isNotEmptyString } from "@/core/text";
 import { showFailure } from "@/ui_kit/dialog/alerts";
@@ -27,12 +27,7 @@ export class TradeResultPageState {
     private readonly args: ResultArguments,
   ) {
     this.result = new Loader({ life: this.life, load: () => this.fetchResult(), onFailed: showFailure });
-    makeAutoObservable<TradeResultPageState, "life" | "page" | "args">(this, {
-      life: false,
-      page: false,
-      args: false,
-      result: false,
-    });
+    observed(this);
   }
 
   start(): void {

@@ -1,8 +1,8 @@
-import { makeAutoObservable } from "mobx";
 import { type AipDetailRecordVO, type AipDetailVO, PlanChange, PlanStatus } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { entryAipPage, TradeSubmitter } from "@/features/trade";
 import { AccountGate } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
@@ -37,13 +37,7 @@ export class AipPlanDetailPageState {
       keyOf: ({ applicationNo }) => applicationNo || undefined,
       onFailed: showFailure,
     });
-    makeAutoObservable<AipPlanDetailPageState, "life" | "detail" | "submitter" | "args">(this, {
-      life: false,
-      detail: false,
-      submitter: false,
-      args: false,
-      records: false,
-    });
+    observed(this);
   }
 
   start(): void {

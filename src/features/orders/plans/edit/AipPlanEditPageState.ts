@@ -1,7 +1,8 @@
-import { makeAutoObservable, reaction } from "mobx";
+import { reaction } from "mobx";
 import { BuyChannel, type FeeQuestion, type UserPaymentVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { doubleText } from "@/core/text";
 import { isoDay } from "@/core/time";
 import { InvestmentForm, showPayChannelSheet, TradeSubmitter } from "@/features/trade";
@@ -43,14 +44,7 @@ export class AipPlanEditPageState {
       feeQuestion: () => this.feeQuestion,
       onGiveUp: () => page.close(),
     });
-    makeAutoObservable<AipPlanEditPageState, "life" | "submitter" | "page">(this, {
-      form: false,
-      schedule: false,
-      args: false,
-      life: false,
-      submitter: false,
-      page: false,
-    });
+    observed(this);
   }
 
   start(): void {

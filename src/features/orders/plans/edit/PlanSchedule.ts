@@ -1,7 +1,7 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import type { FirstDeductionDateVO } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { dayInChina } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { Loader } from "@/ui_kit/state/Loader";
@@ -16,12 +16,7 @@ export class PlanSchedule {
     private readonly life: Lifetime,
     private readonly code: string,
   ) {
-    makeAutoObservable<PlanSchedule, "firstDebitLoader" | "life" | "code">(this, {
-      cycle: observableRef,
-      firstDebitLoader: observableRef,
-      life: false,
-      code: false,
-    });
+    observed(this);
   }
 
   get firstDebit(): FirstDeductionDateVO | undefined {

@@ -1,4 +1,3 @@
-import { makeAutoObservable } from "mobx";
 import type { AipPlanVO } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { refreshUserInfo } from "@/api/user/refreshUserInfo";
@@ -6,6 +5,7 @@ import { Analytics } from "@/core/Analytics";
 import { addresses } from "@/core/config/addresses";
 import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pause } from "@/core/time";
 import { CAREFUL, riskTypeNames } from "@/features/verification";
@@ -44,15 +44,7 @@ export class AIPManagerPageState {
     this.tab = args.initialTab ?? ManagerTab.goals;
     this.plans = new Loader({ life, load: () => TradeApi.getAipList(this.code) });
     this.ended = new Loader({ life, load: () => TradeApi.getAipList(this.code, { ended: true }) });
-    makeAutoObservable<AIPManagerPageState, "life" | "ended" | "mayWarn" | "page" | "args">(this, {
-      code: false,
-      plans: false,
-      life: false,
-      ended: false,
-      mayWarn: false,
-      page: false,
-      args: false,
-    });
+    observed(this);
   }
 
   start(): void {

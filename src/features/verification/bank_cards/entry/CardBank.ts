@@ -1,6 +1,6 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import type { BankChannelVO } from "@/api/user/bankCards";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { observed } from "@/core/observed";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 
 /** So many of a card's first digits tell its bank. */
@@ -22,12 +22,7 @@ export class CardBank {
   private hasTold = false;
 
   constructor(private readonly options: CardBankOptions) {
-    makeAutoObservable<CardBank, "asked" | "hasTold" | "options">(this, {
-      channel: observableRef,
-      asked: false,
-      hasTold: false,
-      options: false,
-    });
+    observed(this);
   }
 
   numberTyped(number: string): void {

@@ -1,5 +1,5 @@
-import { makeAutoObservable } from "mobx";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import { observed } from "@/core/observed";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { digitsField, mobileField, smsCodeField } from "@/ui_kit/forms/fields";
 import type { InputField } from "@/ui_kit/forms/InputField";
@@ -52,13 +52,7 @@ export class CardForm {
       maxLength: longestNumber,
       onEdit: () => this.bank.numberTyped(this.bankCardNo),
     });
-    makeAutoObservable<CardForm, "options">(this, {
-      number: false,
-      mobile: false,
-      code: false,
-      bank: false,
-      options: false,
-    });
+    observed(this);
   }
 
   /** The digits alone. */

@@ -1,9 +1,9 @@
-import { makeAutoObservable, observableRef } from "mobx";
 import type { RemitCardVO } from "@/api/user/bankCards";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { observed } from "@/core/observed";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -31,16 +31,7 @@ export class RemittanceOpenPageState {
   });
 
   constructor(private readonly page: PageHandle) {
-    makeAutoObservable<RemittanceOpenPageState, "life" | "page">(this, {
-      chosen: observableRef,
-      branch: false,
-      subBranch: false,
-      province: false,
-      city: false,
-      life: false,
-      cards: false,
-      page: false,
-    });
+    observed(this);
   }
 
   start(): void {
