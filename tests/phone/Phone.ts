@@ -102,25 +102,35 @@ export class Phone {
   /** Scrolls to what lies beyond the screen. */
   async press(text: string): Promise<void> {
     const { height } = this.display;
-    const middle = async () => {
-      const { pageX, pageY, ...size } = this.display.boxOf(await this.sees(text)) as Box;
-      return [pageX + size.width / 2, pageY + size.height / 2] as const;
-    };
     await this.sees(text);
     // A sheet may still be on its way.
     await this.wait(LOOK);
-    const [, y] = await middle();
+    const [, y] = await this.placeOf(text);
     if (y < 0 || y > height) await this.scroll(y - height / 2);
-    await this.tap(...(await middle()));
+    await this.tap(...(await this.placeOf(text)));
   }
 
-  async tap(x: number, y: number): Promise<void> {
+  /** The second tap lands where the first one did, whatever lies there by then. */
+  async pressTwice(text: string): Promise<void> {
+    await this.sees(text);
+    await this.wait(LOOK);
+    const place = await this.placeOf(text);
+    await this.tap(...place, MOMENT);
+    await this.tap(...place);
+  }
+
+  async tap(x: number, y: number, pause = LOOK): Promise<void> {
     const view = this.display.viewAt(x, y);
     if (!view) throw new Error(`There is nothing at ${x}, ${y}`);
     this.touch(view, "topTouchStart", x, y);
     await this.wait(MOMENT);
     this.touch(view, "topTouchEnd", x, y);
-    await this.wait(LOOK);
+    await this.wait(pause);
+  }
+
+  private async placeOf(text: string): Promise<[number, number]> {
+    const { pageX, pageY, width, height } = this.display.boxOf(await this.sees(text)) as Box;
+    return [pageX + width / 2, pageY + height / 2];
   }
 
   async type(field: string, text: string): Promise<void> {

@@ -53,3 +53,12 @@ test.each(systems)("an investor buys a fund on %s, and is still logged in after 
   await phone.sees("持仓总资产");
   expect(phone.takeReports()).toEqual([]);
 });
+
+test("of two quick taps on a choice the second presses nothing on the page beneath", async () => {
+  const phone = await investorWithPhone({ system: "android", origin: world.origin });
+  await phone.app.open("GalleryPage", '{"section":"选择"}');
+  await phone.press("证件类型");
+  await phone.pressTwice("护照");
+  await phone.wait(1000);
+  expect(phone.display.text).not.toContain("12月");
+});

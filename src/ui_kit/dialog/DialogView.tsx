@@ -1,6 +1,7 @@
-import { Fragment, useEffect, useRef, useState } from "react";
+import { Fragment, useEffect, useRef } from "react";
 import { Animated, Easing, Platform, Pressable, StyleSheet, View } from "react-native";
 import { useScreen } from "../layout/screen";
+import { TapShield } from "../navigation/TapShield";
 import { dialogLayer, type ShownDialog } from "./DialogLayer";
 import { placements } from "./Gravity";
 
@@ -16,8 +17,6 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront }: DialogVie
   const { key, builder, isClosing } = dialog;
   const screen = useScreen();
   const shown = useRef(new Animated.Value(0)).current;
-  // Until then it takes no taps: the second of two quick ones was meant for what opened the dialog.
-  const [hasOpened, setHasOpened] = useState(false);
   useEffect(() => {
     const movement = Animated.timing(shown, {
       toValue: isClosing ? 0 : 1,
@@ -27,12 +26,11 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront }: DialogVie
     });
     movement.start(({ finished }) => {
       if (finished && isClosing) dialogLayer.removed(key);
-      else if (finished) setHasOpened(true);
     });
     return () => movement.stop();
   }, [shown, builder, isClosing, key]);
 
-  const closes = hasOpened && builder.barrierDismissible;
+  const isInView = !isClosing && !isCovered && !isBehind;
   const { vertical, horizontal, from } = placements[builder.gravity];
   const slide = (distance: number) =>
     shown.interpolate({ inputRange: [0, 1], outputRange: [builder.slideIn ? distance : 0, 0] });
@@ -40,21 +38,22 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront }: DialogVie
   return (
     <View
       accessibilityViewIsModal={!isClosing}
-      pointerEvents={isClosing ? "none" : "auto"}
+      pointerEvents="box-none"
       style={[StyleSheet.absoluteFill, isCovered && styles.covered]}
     >
       <Animated.View
+        pointerEvents={isClosing ? "none" : "auto"}
         style={[StyleSheet.absoluteFill, !isInFront && { backgroundColor: builder.barrierColor }, { opacity: shown }]}
       >
         <Pressable
           style={StyleSheet.absoluteFill}
           accessible={false}
           tabIndex={-1}
-          onPress={closes ? () => builder.dismiss() : undefined}
+          onPress={builder.barrierDismissible ? () => builder.dismiss() : undefined}
         />
       </Animated.View>
       <Animated.View
-        pointerEvents={hasOpened ? "box-none" : "none"}
+        pointerEvents={isClosing ? "none" : "box-none"}
         style={[
           styles.space,
           { left, top, right, bottom, justifyContent: vertical, alignItems: horizontal },
@@ -81,6 +80,8 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront }: DialogVie
           ))}
         </View>
       </Animated.View>
+      {/* After the loading overlay the user goes on at once. */}
+      {(isInView || builder.belongsToPage) && <TapShield key={String(isInView)} />}
     </View>
   );
 }

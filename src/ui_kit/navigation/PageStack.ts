@@ -1,12 +1,10 @@
 import { reaction } from "mobx";
 import { addNativeEventReceiver, type NativeMessageHandler } from "@/core/host/nativeEvents";
 import { sessionStore } from "@/core/store/SessionStore";
+import { DOUBLE_TAP } from "./doubleTap";
 import type { PageHandle } from "./PageHandle";
 
 type Listener = () => void;
-
-/** Two taps this close together are one double tap. */
-const DOUBLE_TAP = 300;
 
 /** One open page: its arguments, who waits for its result, and who listens to its place in the stack. */
 export class OpenPage implements PageHandle {

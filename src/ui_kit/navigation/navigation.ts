@@ -1,4 +1,5 @@
 import { debugPrint } from "@/core/log";
+import { DOUBLE_TAP } from "./doubleTap";
 import { type OpenPage, pageStack } from "./PageStack";
 import type { PageArguments, PageName, PageResult } from "./pages";
 
@@ -8,8 +9,7 @@ type Arguments<N extends PageName> =
 
 type Result<N extends PageName> = Promise<PageResult<N> | undefined>;
 
-/** Two taps this close together that ask for the same mean one page. */
-const DOUBLE_TAP = 500;
+/** Two taps close together that ask for the same mean one page. */
 let lastPush: { page: OpenPage; wanted: string; at: number } | undefined;
 
 /**

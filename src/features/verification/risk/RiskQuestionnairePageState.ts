@@ -7,6 +7,7 @@ import { observed } from "@/core/observed";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
+import { DOUBLE_TAP } from "@/ui_kit/navigation/doubleTap";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { Loader } from "@/ui_kit/state/Loader";
@@ -14,8 +15,6 @@ import type { RiskQuestionnaireArguments } from "./arguments";
 import { MULTIPLE_CHOICE, writeAnswers } from "./riskAnswers";
 
 const MOST_QUESTIONS = 15;
-/** In milliseconds: the second tap of a double tap would answer the next question unread. */
-const DOUBLE_TAP = 300;
 
 export class RiskQuestionnairePageState {
   /** Of the question in view, from 1. */
@@ -70,6 +69,7 @@ export class RiskQuestionnairePageState {
   }
 
   select(option: RiskOptionVO): void {
+    // The second tap of a double tap would answer the next question unread.
     if (Date.now() - this.movedOnAt < DOUBLE_TAP) return;
     this.hasChosen = true;
     if (this.takesSeveral) this.toggle(option);

@@ -1,6 +1,7 @@
 import type { ApiError } from "@/core/net/envelope";
 import type { Outcome } from "@/core/net/Outcome";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { DOUBLE_TAP } from "@/ui_kit/navigation/doubleTap";
 
 /** What is confirmed; the phone's own log knows it by these names. */
 export type TradeAction =
@@ -45,8 +46,6 @@ export interface TradeVerificationOptions<R> {
   tellNoAnswer?: () => void;
 }
 
-/** Two taps this close together mean one action. */
-const DOUBLE_TAP = 500;
 let isOpening = false;
 
 /**

@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { TapShield } from "@/ui_kit/navigation/TapShield";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -11,9 +10,6 @@ interface TradeKeypadProps {
   /** Is given the key's own text, or "delete". */
   onKey: (key: string) => void;
 }
-
-/** Whoever presses a button again this soon means the button, not the digit that has come in its place. */
-const IMPATIENT_TAP = 500;
 
 const rows = [
   ["1", "2", "3"],
@@ -34,7 +30,6 @@ export function TradeKeypad({ onKey }: TradeKeypadProps) {
           ))}
         </View>
       ))}
-      <TapShield duration={IMPATIENT_TAP} />
     </View>
   );
 }
