@@ -23,8 +23,8 @@ function assertSettings() {
   if (missing.length > 0) throw new Error(`A release needs ${missing.join(", ")}: see docs/release.md`);
 }
 
-// The settings of a build are written into the modules that Metro keeps for the next one, which may have others.
+// Into the modules that Metro keeps for the next build, the settings of this one are written, and where the project lies.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
-config.cacheVersion = JSON.stringify(settings.sort());
+config.cacheVersion = JSON.stringify([__dirname, ...settings.sort()]);
 
 module.exports = config;
