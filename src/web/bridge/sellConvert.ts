@@ -10,5 +10,5 @@ const sale = {
 export const SaleParams = record(sale);
 
 /** With the fund that the shares are to become. */
-export const ConversionParams = record({ ...sale, targetCode: text, targetName: text, targetRiskLevel: integer });
+export const ConversionParams = record({ ...sale, targetCode: text, targetName: text });
 export type ConversionParams = RecordOf<typeof ConversionParams>;

@@ -8,7 +8,6 @@ import { sellOrConvert } from "../sell_convert/sellEntry";
 export interface FundToBuy {
   code: string;
   name: string;
-  riskLevel?: number;
 }
 
 interface CashUpgradeOptions {
@@ -50,6 +49,5 @@ function convertInto(wanted: FundToBuy | undefined): void {
     riskLevel: 0,
     targetCode: wanted?.code,
     targetName: wanted?.name,
-    targetRiskLevel: wanted?.riskLevel,
   });
 }

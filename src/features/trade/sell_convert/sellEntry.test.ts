@@ -46,9 +46,14 @@ test("a notice of the back-end comes first, and the user may stay", async () => 
   expect(pageStack.top).toMatchObject({ name: "ShareSelectionPage", args: { fromAppEntry: true, riskLevel: 3 } });
 });
 
-test.each([0, undefined])("the risk of a wanted fund is the fund's own, also where a page says %s", async (given) => {
-  await world.reply({ path: "/trade/applyRedeemConvert", body: holdings(1) });
-  sellOrConvert({ ...fund, targetCode: "000005", targetName: "乙", targetRiskLevel: given });
+test("a conversion waits for the risk of the wanted fund, which no web page can tell", async () => {
+  await world.reply({ path: "/trade/applyRedeemConvert", body: holdings(1), times: 2 });
+  await world.reply({ path: "/market/fund/listNavs", status: 500 });
+  const conversion = { ...fund, targetCode: "000005", targetName: "乙", targetRiskLevel: 0 };
+  sellOrConvert(conversion);
+  await vi.waitFor(() => expect(dialogText() + toastText()).not.toBe(""));
+  expect(openPages()).toEqual(["HomePage"]);
+  sellOrConvert(conversion);
   const [target] = await MarketApi.getFundNavs(["000005"]);
   expect(target?.riskLevel).toBeGreaterThan(0);
   await vi.waitFor(() => expect(pageStack.top?.args).toMatchObject({ targetRiskLevel: target?.riskLevel }));

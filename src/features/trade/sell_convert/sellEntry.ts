@@ -1,7 +1,7 @@
 import { Analytics } from "@/core/Analytics";
 import { isNotEmptyString } from "@/core/text";
 import { AccountGate } from "@/features/verification";
-import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -44,29 +44,34 @@ function showRedeemRetainDialog(hint: string, code: string, onStay: () => void):
   });
 }
 
-type SaleOrConversion = FundForSale & Pick<SaleArguments, "targetCode" | "targetName" | "targetRiskLevel">;
+type SaleOrConversion = FundForSale & Pick<SaleArguments, "targetCode" | "targetName">;
 
 /** The same for web pages and for who pays with a former cash fund: one holding needs no choice, a target is kept. */
 export function sellOrConvert(sale: SaleOrConversion): void {
   const { code: _, name: __, ...offer } = sale;
-  applyForSale(sale, async (terms) => {
-    const args = { ...terms, fromAppEntry: false, ...offer, targetRiskLevel: await riskOfTarget(sale) };
-    const holdings = countHoldings(terms);
-    if (holdings > 1) pushPage("ShareSelectionPage", args);
-    else if (holdings === 1) pushPage("SellConvertPage", { ...args, channelIndex: 0 });
-    else showToast("未找到支付渠道相关信息!");
+  applyForSale(sale, (terms) => {
+    const open = (targetRiskLevel?: number) => {
+      const args = { ...terms, fromAppEntry: false, ...offer, targetRiskLevel };
+      const holdings = countHoldings(terms);
+      if (holdings > 1) pushPage("ShareSelectionPage", args);
+      else if (holdings === 1) pushPage("SellConvertPage", { ...args, channelIndex: 0 });
+      else showToast("未找到支付渠道相关信息!");
+    };
+    riskOf(sale.targetCode).then(open, showFailure);
   });
 }
 
 /** No user has agreed to it yet. */
 const UNKNOWN_RISK = -1;
 
-/** Web pages may say something else, or nothing. */
-async function riskOfTarget({ targetCode, targetRiskLevel }: SaleOrConversion): Promise<number | undefined> {
+/** Whatever a web page says of it: a careful investor must not get past the gate by its word. */
+async function riskOf(targetCode: string | undefined): Promise<number | undefined> {
   if (!targetCode) return undefined;
-  const { MarketApi } = await import("@/api/market/MarketApi");
-  const [target] = await withLoading(() => MarketApi.getFundNavs([targetCode])).catch(() => []);
-  return target?.riskLevel ?? targetRiskLevel ?? UNKNOWN_RISK;
+  const [target] = await withLoading(async () => {
+    const { MarketApi } = await import("@/api/market/MarketApi");
+    return MarketApi.getFundNavs([targetCode]);
+  });
+  return target?.riskLevel ?? UNKNOWN_RISK;
 }
 
 function applyForSale({ code, name }: FundForSale, onApplied: (terms: SaleTerms) => void): void {

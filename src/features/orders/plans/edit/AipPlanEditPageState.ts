@@ -94,7 +94,7 @@ export class AipPlanEditPageState {
         amount: form.yuan,
         checksCashBalance: false,
         offersRemittance: false,
-        fund: { code: args.code, name: args.name, riskLevel: value.riskLevel },
+        fund: { code: args.code, name: args.name },
         canConvert: false,
         onChosen(chosen) {
           form.pick(chosen);
