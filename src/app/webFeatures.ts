@@ -1,3 +1,5 @@
+import { oneAtATime } from "@/core/oneAtATime";
+import { pause } from "@/core/time";
 import type { WebFeatures } from "@/web/features";
 
 /** The start does without them. */
@@ -5,12 +7,24 @@ const accountCentre = () => import("@/features/account_centre");
 const trade = () => import("@/features/trade");
 const verification = () => import("@/features/verification");
 
+const DOUBLE_TAP = 500;
+const unlessBusy = oneAtATime();
+
+/** Of a double tap only the first trades: a web page takes the second as well, until something covers it. */
+function beginTrade(begin: (entries: Awaited<ReturnType<typeof trade>>) => void): Promise<void> {
+  return unlessBusy(async () => {
+    begin(await trade());
+    await pause(DOUBLE_TAP);
+  });
+}
+
 /** What web pages reach of the app's features. */
 export const featuresForWebPages: WebFeatures = {
   checkBeforeTrade: async (onPass, fundRiskLevel) =>
     (await verification()).AccountGate.checkBeforeTrade(onPass, { fundRiskLevel }),
-  entryFundPurchaseSubscribePage: async (...purchase) => (await trade()).entryFundPurchaseSubscribePage(...purchase),
-  entryAipPage: async (...plan) => (await trade()).entryAipPage(...plan),
-  sellOrConvert: async (sale) => (await trade()).sellOrConvert(sale),
+  entryFundPurchaseSubscribePage: (...purchase) =>
+    beginTrade((entries) => entries.entryFundPurchaseSubscribePage(...purchase)),
+  entryAipPage: (...plan) => beginTrade((entries) => entries.entryAipPage(...plan)),
+  sellOrConvert: (sale) => beginTrade((entries) => entries.sellOrConvert(sale)),
   showExchangedCardsDialog: async (...cards) => (await accountCentre()).showExchangedCardsDialog(...cards),
 };
