@@ -194,6 +194,17 @@ describe("before a form is confirmed", () => {
     expect(await second).toBe(false);
   });
 
+  test("a warning can't be accepted any more by who has become too careful while he read it", async () => {
+    await logIn(1);
+    await setRiskType("02");
+    const answer = new FormGate(new Lifetime()).lets(4);
+    await setRiskType("01");
+    pressInDialog("确认继续购买");
+    expect(dialogText()).toContain("您将无法购买");
+    goBack();
+    expect(await answer).toBe(false);
+  });
+
   test("the check before it counts for its own risk alone", async () => {
     await logIn(1);
     await setRiskType("02");

@@ -42,6 +42,8 @@ interface TradeCheckSettings extends TradeCheckOptions {
 
 const PAGE_OPENS_IN = 600;
 
+const presentRiskType = () => sessionStore.user?.clientInfo?.riskAbility ?? "";
+
 /** Whether the user may trade. He passes, is on his way to settle what is missing, or gives up. */
 export class TradeCheck {
   constructor(private readonly settings: TradeCheckSettings) {}
@@ -83,7 +85,7 @@ export class TradeCheck {
   private isRiskAccepted(): boolean {
     const { fundRiskLevel, accepted } = this.settings;
     if (fundRiskLevel === undefined) return true;
-    const riskType = sessionStore.user?.clientInfo?.riskAbility ?? "";
+    const riskType = presentRiskType();
     if (RiskMatch.allows(riskType, fundRiskLevel)) return true;
     if (accepted?.riskType === riskType && accepted.fundRiskLevel === fundRiskLevel) return true;
     this.showLetter({ riskType, fundRiskLevel });
@@ -105,7 +107,8 @@ export class TradeCheck {
       leftText: "重新测评",
       onLeft: retest,
       rightText: "确认继续购买",
-      onRight: () => this.pass(risk),
+      // While he read it he may have become another type: the session may have expired, and he has logged in again.
+      onRight: () => (presentRiskType() === riskType ? this.pass(risk) : this.run()),
     });
   }
 
