@@ -65,7 +65,7 @@ async function assessRisk(page: Page): Promise<void> {
   for (let number = 1; number <= 15; number++) {
     await page.getByText(`${number}/15`, { exact: true }).waitFor();
     // Nobody reads a question faster.
-    await page.waitForTimeout(350);
+    await page.waitForTimeout(500);
     await page.getByRole(number === 11 ? "checkbox" : "radio", { name: /^C/ }).click();
     if (number === 11) await press(page, "下一题");
   }
