@@ -20,7 +20,7 @@ interface RowLook {
 export function StageGainsHeader({ isMoneyFund }: { isMoneyFund: boolean }) {
   return (
     <Header>
-      <Title text="阶段涨幅" share={5} isFirst />
+      <Title text="阶段涨幅" width={STAGE_WIDTH} />
       <Title text="涨跌幅" share={isMoneyFund ? 8 : 7} />
       {!isMoneyFund && <Title text="同类平均" share={7} />}
       <Touchable
@@ -42,7 +42,7 @@ export function StageGainsRow({ row, isMoneyFund, ...look }: RowLook & { row: St
   const { stage = "--", change, average, rank = "--", total = "--" } = row;
   return (
     <Row {...look}>
-      <Figure text={stage} share={5} isFirst />
+      <Figure text={stage} width={STAGE_WIDTH} />
       <Change value={change} share={isMoneyFund ? 8 : 7} />
       {!isMoneyFund && <Change value={average} share={7} />}
       <Figure text={`${rank} `} share={9}>
@@ -57,7 +57,7 @@ export function StageGainsRow({ row, isMoneyFund, ...look }: RowLook & { row: St
 export function NavHistoryHeader({ isMoneyFund }: { isMoneyFund: boolean }) {
   return (
     <Header>
-      <Title text="日期" share={5} isFirst />
+      <Title text="日期" width={DATE_WIDTH} />
       <Title text={isMoneyFund ? "万份收益" : "单位净值"} share={8} />
       {!isMoneyFund && <Title text="累计净值" share={8} />}
       <Title text={isMoneyFund ? "七日年化收益率" : "日增长率"} share={isMoneyFund ? 10 : 8} />
@@ -69,7 +69,7 @@ export function NavHistoryRow({ row, isMoneyFund, ...look }: RowLook & { row: Na
   const { stage = "--", unit, addUp, growthRate, dailyYieldBp, sevenDayAnnualYield } = row;
   return (
     <Row {...look}>
-      <Figure text={stage} share={5} isFirst />
+      <Figure text={stage} width={DATE_WIDTH} />
       <Figure text={formatDecimal(isMoneyFund ? dailyYieldBp : unit, { decimals: 4 })} share={8} />
       {!isMoneyFund && <Figure text={formatDecimal(addUp, { decimals: 4 })} share={8} />}
       {isMoneyFund ? (
@@ -95,21 +95,25 @@ function Row({ height = ROW_HEIGHT, hasDivider = true, children }: RowProps) {
   return <View style={[styles.row, { height }, hasDivider && styles.divided]}>{children}</View>;
 }
 
+/** Of the first column: the others share what is left. */
+const STAGE_WIDTH = 60;
+const DATE_WIDTH = 76;
+
 interface CellProps {
   /** Of the width, beside those of the other columns. */
   share?: number;
-  /** The first column begins at the left; all others end at the right. */
-  isFirst?: boolean;
+  /** Of the first column, which begins at the left; all others end at the right. */
+  width?: number;
 }
 
-function Title({ text, share, isFirst }: CellProps & { text: string }) {
+function Title({ text, share, width }: CellProps & { text: string }) {
   return (
     <Label
       size={12}
       color={AppColors.textSecondary}
-      align={isFirst ? "left" : "right"}
+      align={width ? "left" : "right"}
       numberOfLines={1}
-      style={[{ flex: share }, isFirst && styles.first]}
+      style={width ? { width } : { flex: share }}
     >
       {text}
     </Label>
@@ -122,14 +126,14 @@ interface FigureProps extends CellProps {
   children?: ReactNode;
 }
 
-function Figure({ text, share, isFirst, color = "#212223", children }: FigureProps) {
+function Figure({ text, share, width, color = "#212223", children }: FigureProps) {
   return (
     <Label
       font="DIN-Medium"
       color={color}
-      align={isFirst ? "left" : "right"}
+      align={width ? "left" : "right"}
       numberOfLines={1}
-      style={[{ flex: share }, isFirst && styles.first]}
+      style={width ? { width } : { flex: share }}
     >
       {text}
       {children}
@@ -146,7 +150,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", marginHorizontal: 16 },
   header: { height: 34 },
   divided: { borderBottomWidth: 0.5, borderColor: "rgba(0, 0, 0, 0.1)" },
-  /** A date has its place on the narrowest card. */
-  first: { minWidth: 76 },
   rank: { flex: 9, flexDirection: "row", alignItems: "center", justifyContent: "flex-end", gap: 5 },
 });
