@@ -44,7 +44,7 @@ export function TabBar({ titles, selected, onSelect, spread = false, height = 44
           places.current[index] = x;
           if (isSelected) showTab(index, false);
         })}
-        style={[styles.tab, { height, paddingHorizontal: gap / 2 }, spread && styles.equal]}
+        style={[styles.tab, { height }, spread ? styles.equal : { paddingHorizontal: gap / 2 }]}
       >
         <Label size={15} weight="500" numberOfLines={1} color={isSelected ? selectedColor : color} {...label}>
           {title}

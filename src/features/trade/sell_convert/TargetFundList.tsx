@@ -33,11 +33,11 @@ export function TargetFundList({ funds, onChoose }: TargetFundListProps) {
 }
 
 function Header() {
-  const titles = ["名称", "近一年涨跌幅", "操作"];
+  const titles = { 名称: styles.wide, 近一年涨跌幅: styles.change, 操作: styles.narrow };
   return (
     <View style={[styles.row, styles.header]}>
-      {titles.map((title, index) => (
-        <View key={title} style={index === 0 ? styles.wide : styles.narrow}>
+      {Object.entries(titles).map(([title, style]) => (
+        <View key={title} style={style}>
           <Label size={12} color={AppColors.textSecondary}>
             {title}
           </Label>
@@ -63,7 +63,7 @@ function TargetFundRow({ fund, isLast, onChoose }: TargetFundRowProps) {
           {code}
         </Label>
       </View>
-      <View style={styles.narrow}>
+      <View style={styles.change}>
         <ChangeLabel value={yearChange} />
       </View>
       <View style={styles.narrow}>
@@ -93,6 +93,8 @@ const styles = StyleSheet.create({
   last: { borderBottomWidth: 0, borderBottomLeftRadius: 8, borderBottomRightRadius: 8 },
   wide: { flex: 2, gap: 4 },
   narrow: { flex: 1, alignItems: "flex-end" },
+  // As much as its title needs.
+  change: { width: 74, alignItems: "flex-end" },
   button: {
     width: 54,
     height: 24,
