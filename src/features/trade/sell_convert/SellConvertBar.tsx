@@ -28,7 +28,7 @@ export function SellConvertBar({ tab, onSelect, recommendsConverting }: SellConv
             titles={["卖出", "转换"]}
             selected={tabs.indexOf(tab)}
             onSelect={(index) => onSelect(tabs[index] ?? "sell")}
-            gap={20}
+            gap={16}
             label={{ size: 16 }}
             selectedColor={AppColors.brandRed}
           />
@@ -50,7 +50,14 @@ export function SellConvertBar({ tab, onSelect, recommendsConverting }: SellConv
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", backgroundColor: AppColors.white },
-  title: { flex: 1, height: APP_BAR_HEIGHT, flexDirection: "row", alignItems: "center", justifyContent: "center" },
+  title: {
+    flex: 1,
+    height: APP_BAR_HEIGHT,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    paddingRight: 10,
+  },
   badge: {
     marginRight: 4,
     paddingHorizontal: 4,
