@@ -16,7 +16,7 @@ export function TradeRuleCard({ rule }: { rule: string | undefined }) {
         {rule}
       </Label>
       <Touchable onPress={explainOneClick} hitSlop={4} style={styles.banner}>
-        <Label size={12} color={AppColors.gold}>
+        <Label size={12} color={AppColors.gold} style={styles.question}>
           使用一键购即可享0折购基，什么是一键购？
         </Label>
         <Picture name="static/images/ic_info.png" size={12} color={AppColors.gold} />
@@ -50,4 +50,5 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: "#FAF5EF",
   },
+  question: { flexShrink: 1 },
 });
