@@ -29,9 +29,10 @@ const FOOTER_HEIGHT = 90;
 /** A picture with the user's name, the risk note and a QR code beneath. */
 export const SharePoster = observer(function SharePoster({ ref, url, image, qrCodeUrl }: SharePosterProps) {
   const screen = useScreen();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const width = screen.width - MARGIN.left - MARGIN.right;
-  const height = screen.height - top - MARGIN.top - MARGIN.bottom - FOOTER_HEIGHT - SHARE_TARGETS_HEIGHT;
+  const room = screen.height - top - bottom - SHARE_TARGETS_HEIGHT;
+  const height = room - MARGIN.top - MARGIN.bottom - FOOTER_HEIGHT;
   return (
     <View ref={ref} collapsable={false} style={[styles.poster, { width }]}>
       <FittedPicture address={url ?? pictureAddress(image)} width={width} height={height} />

@@ -1,5 +1,6 @@
 import { type Ref, useRef, useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { oneAtATime } from "@/core/oneAtATime";
 import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { useScreen } from "@/ui_kit/layout/screen";
@@ -75,8 +76,10 @@ function SharePosterSheet({
 /** A tall picture over a footer; both shrink together where the screen is low. */
 function Poster({ ref, picture, qrText }: { ref: Ref<View>; picture: string; qrText: string }) {
   const screen = useScreen();
+  const { top, bottom } = useSafeAreaInsets();
   const ratio = usePictureRatio(picture);
-  const room = (screen.height - SHARE_TARGETS_HEIGHT - 2 * SPACE) / (PICTURE_SHAPE + FOOTER_SHAPE);
+  const height = screen.height - top - bottom - SHARE_TARGETS_HEIGHT - 2 * SPACE;
+  const room = height / (PICTURE_SHAPE + FOOTER_SHAPE);
   const width = Math.min(screen.width * 0.6, room);
   const footerHeight = width * FOOTER_SHAPE;
   const sized = (length: number) => (length * width) / DESIGN_WIDTH;
