@@ -59,7 +59,7 @@ interface FloatingLabelProps {
 }
 
 /** Lies in an empty field, and above what the field holds. */
-export function FloatingLabel({ text, isUp, size = 16, top = 24 }: FloatingLabelProps) {
+export function FloatingLabel({ text, isUp, size = 16, top = 29 }: FloatingLabelProps) {
   const [height] = useState(() => new Animated.Value(isUp ? 1 : 0));
   useEffect(() => {
     Animated.timing(height, { toValue: isUp ? 1 : 0, duration: 150, useNativeDriver: false }).start();

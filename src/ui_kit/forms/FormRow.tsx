@@ -80,7 +80,7 @@ const TEXT = "rgba(0, 0, 0, 0.45)";
 const HINT = "rgba(0, 0, 0, 0.12)";
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 30, paddingHorizontal: 8, paddingVertical: 4 },
+  row: { flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 8, paddingVertical: 4 },
   chosen: { flex: 1, alignSelf: "stretch", alignItems: "flex-end", justifyContent: "center" },
   input: { color: TEXT, textAlign: "right" },
 });
