@@ -14,10 +14,18 @@ import { returnColour, tenurePeriod } from "./managerTexts";
 /** Who runs a fund, and who did so before. */
 export function FundManagersPage({ args: { managerTab } }: PageProps<"FundManagersPage">) {
   const { fundArchiveManagerSet: present = [], historyManagers: past = [] } = managerTab ?? {};
+  const appBar = <AppBar title="历任基金经理" />;
+  if (present.length + past.length === 0) {
+    return (
+      <View style={styles.page}>
+        {appBar}
+        <EmptyText />
+      </View>
+    );
+  }
   return (
     <View style={styles.page}>
-      <AppBar title="历任基金经理" />
-      {present.length + past.length === 0 && <EmptyText />}
+      {appBar}
       <ScrollView contentContainerStyle={styles.content}>
         {present.length > 0 && (
           <SectionCard title="现任基金经理">
