@@ -4,14 +4,19 @@ import type { Animations } from "./native/react-native/Animations";
 import type { Renderer } from "./native/react-native/Renderer";
 import { type Box, findViews, isHidden, isScrollView, isText, textOf, type View, type ViewProps } from "./View";
 
-const NOWHERE = { x: 0, y: 0 };
+interface Place {
+  x: number;
+  y: number;
+}
+
+const NOWHERE: Place = { x: 0, y: 0 };
 
 /** What an app shows: its views, and where each of them lies. */
 export class Display {
   /** More than the screen has, to see all that can be scrolled to. */
   addedHeight = 0;
   private isCurrent = false;
-  private scrolled = new Map<number, { x: number; y: number }>();
+  private scrolled = new Map<number, Place>();
 
   constructor(
     private readonly screen: Screen,
@@ -54,17 +59,18 @@ export class Display {
     return { ...view.props, ...this.animations.propsOf(view) };
   }
 
-  scrollOf({ tag }: View): { x: number; y: number } {
-    return this.scrolled.get(tag) ?? NOWHERE;
+  scrollOf({ tag, props }: View): Place {
+    return this.scrolled.get(tag) ?? (props.contentOffset as Place | undefined) ?? NOWHERE;
   }
 
-  /** Moves what the view holds up by this much, but not beyond its end, and gives what a phone tells of it. */
-  scroll(view: View, distance: number): object {
+  /** Moves what the view holds to this place, but not beyond its ends, and gives what a phone tells of it. */
+  scrollTo(view: View, place: Place): object {
     const { width = 0, height = 0 } = this.boxOf(view) ?? {};
     const contentSize = this.contentSize(view);
-    const { x, y } = this.scrollOf(view);
-    const end = Math.max(contentSize.height - height, 0);
-    const contentOffset = { x, y: Math.min(Math.max(y + distance, 0), end) };
+    const within = (offset: number, end: number) => Math.min(Math.max(offset, 0), Math.max(end, 0));
+    const x = within(place.x, contentSize.width - width);
+    const y = within(place.y, contentSize.height - height);
+    const contentOffset = { x, y };
     this.scrolled.set(view.tag, contentOffset);
     this.expire();
     return { contentOffset, contentSize, layoutMeasurement: { width, height }, zoomScale: 1 };
@@ -105,12 +111,15 @@ export class Display {
     return touched;
   }
 
-  private isInFront(view: View): boolean {
+  /** Whether a finger in its middle reaches it, and nothing that lies over it. */
+  isInFront(view: View): boolean {
     const { pageX = 0, pageY = 0, width = 0, height = 0 } = this.boxOf(view) ?? {};
     const touched = this.viewAt(pageX + width / 2, pageY + height / 2);
-    return touched !== undefined && findViews([view], ({ tag }) => tag === touched.tag).length > 0;
+    return touched !== undefined && (holds(view, touched) || holds(touched, view));
   }
 }
+
+const holds = (outer: View, inner: View) => findViews([outer], ({ tag }) => tag === inner.tag).length > 0;
 
 function fromBackToFront(views: View[]): View[] {
   return [...views].sort((one, other) => (one.props.zIndex ?? 0) - (other.props.zIndex ?? 0));

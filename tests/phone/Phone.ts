@@ -96,17 +96,18 @@ export class Phone {
       if (view) return view;
       await this.wait(MOMENT);
     }
-    throw new Error(`There is no ${what} on the phone, but:\n${display.text}`);
+    throw new Error(`There is no ${what} on the phone.\nIt shows:\n${display.text}`);
   }
 
-  /** Scrolls to what lies beyond the screen. */
+  /** Scrolls to what lies beyond the screen, or under a bar. */
   async press(text: string): Promise<void> {
-    const { height } = this.display;
+    const { display } = this;
     await this.sees(text);
     // A sheet may still be on its way.
     await this.wait(LOOK);
+    const isReached = display.isInFront(await this.sees(text)) || !display.mainScrollView();
     const [, y] = await this.placeOf(text);
-    if (y < 0 || y > height) await this.scroll(y - height / 2);
+    if (!isReached) await this.scroll(y - display.height / 2);
     await this.tap(...(await this.placeOf(text)));
   }
 
@@ -145,13 +146,11 @@ export class Phone {
 
   /** Moves what fills most of the screen up by this much, or down. */
   async scroll(distance: number): Promise<void> {
-    const { renderer, animations, display, redraw } = this.running;
+    const { display } = this;
     const view = display.mainScrollView();
     if (!view) throw new Error("Nothing here can be scrolled");
-    const event = display.scroll(view, distance);
-    renderer.send(view, "topScroll", event, "continuous");
-    animations.follow(view, "onScroll", event);
-    redraw();
+    const { x, y } = display.scrollOf(view);
+    this.running.scrollTo(view, x, y + distance);
     await this.wait(LOOK);
   }
 

@@ -50,7 +50,7 @@ export class RunningApp implements Device {
     this.renderer = new Renderer(
       this.redraw,
       (view) => this.display.boxOf(view),
-      (view, command) => this.obey(view, command),
+      (view, command, values) => this.obey(view, command, values),
     );
     this.animations = new Animations(this);
     this.display = new Display(screen, layout, this.renderer, this.animations);
@@ -100,9 +100,18 @@ export class RunningApp implements Device {
     this.redraw();
   };
 
-  private obey(view: View, command: string): void {
+  scrollTo(view: View, x: number, y: number): void {
+    const event = this.display.scrollTo(view, { x, y });
+    this.renderer.send(view, "topScroll", event, "continuous");
+    this.animations.follow(view, "onScroll", event);
+    this.redraw();
+  }
+
+  private obey(view: View, command: string, values: unknown[]): void {
     const event = { focus: "topFocus", blur: "topBlur" }[command];
     if (event) this.send(view, event, {});
+    const [x, y] = values as number[];
+    if (command === "scrollTo") this.clock.after(0, () => this.scrollTo(view, x ?? 0, y ?? 0));
   }
 
   private send(view: View, event: string, payload: object): void {

@@ -128,9 +128,10 @@ function dataUrl(type: string, bytes: Buffer): string {
   return `data:${type};base64,${bytes.toString("base64")}`;
 }
 
-/** The system's own bars lie over the app. */
+/** The system's own bars lie over the app. An iPhone that lies across has none at the top. */
 function drawBars({ display: { height }, screen: { width, insets, isBarLight } }: Phone): string {
   const colour = isBarLight ? "white" : "black";
-  return `<div style="left:${insets.left + 24}px;top:${insets.top / 2 - 8}px;font:600 14px/16px sans-serif;color:${colour}">10:30</div>
+  const time = `<div style="left:${insets.left + 24}px;top:${insets.top / 2 - 8}px;font:600 14px/16px sans-serif;color:${colour}">10:30</div>`;
+  return `${insets.top > 0 ? time : ""}
     <div style="left:${width * 0.32}px;top:${height - 9}px;width:${width * 0.36}px;height:5px;border-radius:3px;background:black"></div>`;
 }

@@ -152,7 +152,7 @@ const examples: { [N in NeedsArguments]: Example<N>[] } & { [N in PageName]?: Ex
     {
       message: {
         messageTitle: "系统维护通知",
-        messageContent: "<p>本周六<b>凌晨</b>维护。</p>",
+        messageContent: "本周六凌晨维护，届时无法交易。",
         messageDate: "2026-03-18 10:00:00",
       },
     },

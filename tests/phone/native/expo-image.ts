@@ -3,12 +3,19 @@ import type { NativeCode } from "./NativeCode";
 
 const succeeds = async () => true;
 
-export const expoImage: NativeCode = () => ({
-  ExpoImage: {
-    Image: class extends SharedRef {},
-    prefetch: succeeds,
-    clearMemoryCache: succeeds,
-    clearDiskCache: succeeds,
-    getCachePathAsync: async () => null,
-  },
-});
+/** Every picture is there at once. */
+export const expoImage: NativeCode = ({ whenShown }) => {
+  whenShown(/ExpoImage/, ({ props }, send) => {
+    const [source] = [props.source ?? []].flat();
+    if (source) send("topLoad", { cacheType: "none", source });
+  });
+  return {
+    ExpoImage: {
+      Image: class extends SharedRef {},
+      prefetch: succeeds,
+      clearMemoryCache: succeeds,
+      clearDiskCache: succeeds,
+      getCachePathAsync: async () => null,
+    },
+  };
+};

@@ -21,7 +21,7 @@ export class Renderer {
   constructor(
     private readonly redraw: () => void,
     private readonly boxOf: (view: View) => Box | undefined,
-    private readonly command: (view: View, name: string) => void,
+    private readonly command: (view: View, name: string, values: unknown[]) => void,
   ) {}
 
   /** A view as it is now: React makes a new one for each change. */
@@ -100,7 +100,7 @@ export class Renderer {
       return [pageX, pageY, width, height];
     },
 
-    dispatchCommand: (view: View, name: string) => this.command(view, name),
+    dispatchCommand: (view: View, name: string, values: unknown[] = []) => this.command(view, name, values),
     findShadowNodeByTag_DEPRECATED: (tag: number) => this.known.get(tag),
     findNodeAtPoint: (_view: View, _x: number, _y: number, tell: (handle: unknown) => void) => tell(null),
     compareDocumentPosition: () => 0,
