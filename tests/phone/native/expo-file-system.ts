@@ -16,8 +16,13 @@ export const expoFileSystem: NativeCode = ({ disk: { files }, clock }) => {
       return withoutSlash(this.uri);
     }
     validatePath() {}
+    /** Itself, and what lies in it. */
+    protected get whole(): string[] {
+      return [...files.keys()].filter((path) => path === this.path || path.startsWith(`${this.path}/`));
+    }
     delete() {
-      if (!files.delete(this.path)) throw new Error(`${this.uri} does not exist`);
+      if (this.whole.length === 0) throw new Error(`${this.uri} does not exist`);
+      for (const path of this.whole) files.delete(path);
     }
   }
 
@@ -67,7 +72,7 @@ export const expoFileSystem: NativeCode = ({ disk: { files }, clock }) => {
 
   class FileSystemDirectory extends Entry {
     get exists() {
-      return files.get(this.path) === "folder";
+      return this.whole.length > 0 && !(files.get(this.path) instanceof Uint8Array);
     }
     create({ idempotent = false } = {}) {
       if (this.exists && !idempotent) throw new Error(`${this.uri} already exists`);
