@@ -4,7 +4,7 @@ import type { Animations } from "./native/react-native/Animations";
 import type { Renderer } from "./native/react-native/Renderer";
 import { type Box, findViews, isHidden, isScrollView, isText, textOf, type View, type ViewProps } from "./View";
 
-interface Place {
+export interface Place {
   x: number;
   y: number;
 }
@@ -59,8 +59,8 @@ export class Display {
     return { ...view.props, ...this.animations.propsOf(view) };
   }
 
-  scrollOf({ tag, props }: View): Place {
-    return this.scrolled.get(tag) ?? (props.contentOffset as Place | undefined) ?? NOWHERE;
+  scrollOf({ tag }: View): Place {
+    return this.scrolled.get(tag) ?? NOWHERE;
   }
 
   /** Moves what the view holds to this place, but not beyond its ends, and gives what a phone tells of it. */

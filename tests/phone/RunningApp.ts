@@ -2,7 +2,7 @@ import type vm from "node:vm";
 import { tradingMorning } from "../clock";
 import type { AppHandles } from "./app/main";
 import { Clock } from "./Clock";
-import { Display } from "./Display";
+import { Display, type Place } from "./Display";
 import type { Layout } from "./layout";
 import { nativeModules } from "./native";
 import type { Device, Disk, Screen, ViewRule } from "./native/NativeCode";
@@ -124,6 +124,8 @@ export class RunningApp implements Device {
       this.shown.add(view.tag);
       const send = (event: string, payload = {}) => this.send(view, event, payload);
       for (const { name, tell } of this.rules) if (name.test(view.name)) tell(view, send);
+      const offset = view.props.contentOffset as Place | undefined;
+      if (offset) this.scrollTo(view, offset.x, offset.y);
     }
     const box = view.props.onLayout ? this.display.boxOf(view) : undefined;
     if (!box) return;

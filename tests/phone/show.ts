@@ -103,10 +103,8 @@ async function follow(word: string, phone: Phone): Promise<void> {
   if (deed === "whole") await phone.stretch(true);
   if (deed === "scroll") await phone.scroll(Number(what));
   if (deed === "type") await phone.type(...(what.split(":") as [string, string]));
-  if (deed === "press") {
-    await phone.press(what);
-    await phone.wait(2000);
-  }
+  if (deed === "press") await phone.press(what);
+  if (what) await phone.wait(2000);
 }
 
 if (words.length === 0) console.log(HELP);
