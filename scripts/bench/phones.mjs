@@ -24,8 +24,8 @@ export async function phoneStart({ app: origin }) {
   const barePhone = await Phone.switchOn({ system: "android", origin, bundle: "bare" });
   const start = async (started, shown) => {
     const begin = performance.now();
-    started.startApp();
-    while (!started.text.includes(shown)) await started.wait(1);
+    started.restartApp();
+    while (!started.display.text.includes(shown)) await started.wait(1);
     return performance.now() - begin;
   };
   return byTurns(
