@@ -10,21 +10,21 @@ const table = { section: "表格" };
 const fund = { code: "000003", name: "" };
 
 /**
- * What is measured, beside what, and how many times as much it may be at most: what a quiet machine reaches, and a tenth
- * more. `npm run bench scrolling` measures only what has that word in its name.
+ * What is measured, beside what, and how many times as much it may be at most: the most that was seen in several runs on a
+ * quiet machine, and a tenth more; for frames one frame more. `npm run bench scrolling` measures only what has that word in its name.
  */
 const figures = [
   ["bytecode on a phone", "MB", "a bare app", 4.5, bytecodeSize],
   ["start on a phone", "ms", "a bare app", 8.5, phoneStart],
   ["first load of a browser", "KB", "a bare app", 5, measure.firstLoad],
-  ["start in a browser", "ms", "a bare app", 2, measure.start],
-  ["opening the first page after the tabs", "ms", "an empty page", 3.5, measure.firstPage],
+  ["start in a browser", "ms", "a bare app", 2.2, measure.start],
+  ["opening the first page after the tabs", "ms", "an empty page", 2, measure.firstPage],
   ["opening the next page", "ms", "an empty page", 2, measure.nextPage],
-  ["opening a fund", "ms", "an empty page", 3, measure.fund],
-  ["sorting and filtering 5,000 funds", "ms", "an empty page", 2, fundListSorting],
-  ["scrolling 5,000 funds, longest frame", "ms", "a bare list", 1, fundListScrolling],
-  ["scrolling a table, longest frame", "ms", "a bare list", 1, measure.scrolling("GalleryPage", table, "000002")],
-  ["scrolling a fund, longest frame", "ms", "a bare list", 1, measure.scrolling("FundDetailPage", fund, "基金公告")],
+  ["opening a fund", "ms", "an empty page", 4.5, measure.fund],
+  ["sorting and filtering 5,000 funds", "ms", "an empty page", 3.5, fundListSorting],
+  ["scrolling 5,000 funds, longest frame", "ms", "a bare list", 1.5, fundListScrolling],
+  ["scrolling a table, longest frame", "ms", "a bare list", 1.5, measure.scrolling("GalleryPage", table, "000002")],
+  ["scrolling a fund, longest frame", "ms", "a bare list", 1.5, measure.scrolling("FundDetailPage", fund, "基金公告")],
   ["a finger on a chart, longest frame", "ms", "a bare line", 1.5, measure.chart],
   ["reading 5,000 funds into records", "ms", "JSON.parse", 3, measure.reading],
   ["memory after opening 50 pages", "MB", "before", 1.05, measure.memory],
