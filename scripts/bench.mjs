@@ -11,7 +11,8 @@ const fund = { code: "000003", name: "" };
 
 /**
  * What is measured, beside what, and how many times as much it may be at most: the most that was seen in several runs on a
- * quiet machine, and a tenth more; for frames one frame more. `npm run bench scrolling` measures only what has that word in its name.
+ * quiet machine, and a tenth more; for frames one frame more. `npm run bench scrolling` measures only what has that word
+ * in its name.
  */
 const figures = [
   ["bytecode on a phone", "MB", "a bare app", 4.5, bytecodeSize],
