@@ -1,5 +1,6 @@
 import { oneAtATime } from "@/core/oneAtATime";
 import { pause } from "@/core/time";
+import { DOUBLE_TAP } from "@/ui_kit/navigation/doubleTap";
 import type { WebFeatures } from "@/web/features";
 
 /** The start does without them. */
@@ -7,7 +8,6 @@ const accountCentre = () => import("@/features/account_centre");
 const trade = () => import("@/features/trade");
 const verification = () => import("@/features/verification");
 
-const DOUBLE_TAP = 500;
 const unlessBusy = oneAtATime();
 
 /** Of a double tap only the first trades: a web page takes the second as well, until something covers it. */
