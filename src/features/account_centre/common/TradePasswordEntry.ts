@@ -1,13 +1,12 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { ApiError } from "@/core/net/envelope";
 import { observed } from "@/core/observed";
+import { isPasswordLocked } from "@/features/verification";
 import { showFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { digitsOnly } from "@/ui_kit/forms/inputFilters";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 
 export const PASSWORD_LENGTH = 6;
-const LOCKED = "A1104";
 
 /** The present trade password, which the back-end has to confirm before something about the account changes. */
 export class TradePasswordEntry {
@@ -34,7 +33,7 @@ export class TradePasswordEntry {
       (error) => {
         this.field.setText("");
         tellRefusal(error);
-        if (!isLocked(error)) this.field.focus();
+        if (!isPasswordLocked(error)) this.field.focus();
       },
     );
   }
@@ -42,10 +41,6 @@ export class TradePasswordEntry {
 
 /** A locked password can't be typed better: the user has to do something else. */
 export function tellRefusal(error: unknown): void {
-  if (isLocked(error)) warnOfFailure(error);
+  if (isPasswordLocked(error)) warnOfFailure(error);
   else showFailure(error);
-}
-
-function isLocked(error: unknown): boolean {
-  return error instanceof ApiError && error.code === LOCKED;
 }

@@ -1,13 +1,10 @@
 import { StyleSheet } from "react-native";
-import { ApiError } from "@/core/net/envelope";
-import { offerNewPassword } from "@/features/verification";
+import { isPasswordLocked, offerNewPassword } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-
-const TRADE_PASSWORD_LOCKED = "A1104";
 
 /** The way to a new trade password begins with the mobile number that the house knows. */
 export function recoverTradePassword(): void {
@@ -20,7 +17,7 @@ export function recoverTradePassword(): void {
 
 /** Tells of a trade password that wasn't accepted. For a locked one there is a way out. */
 export function showTradePasswordFailure(error: unknown, onRecover: () => void): void {
-  if (error instanceof ApiError && error.code === TRADE_PASSWORD_LOCKED) offerNewPassword(onRecover);
+  if (isPasswordLocked(error)) offerNewPassword(onRecover);
   else showFailure(error);
 }
 

@@ -15,7 +15,7 @@ import { giveUpCaptcha, needsCaptcha, passesCaptcha } from "./captcha";
 import { showTradePasswordSheet } from "./passwordSheet";
 import { offerNewPassword, recoverPassword } from "./recoverPassword";
 import { isOfBlocked, refusalText } from "./refusalText";
-import { hasCode, SubmitCode } from "./replies";
+import { hasCode, isPasswordLocked, SubmitCode } from "./replies";
 import type { SecondFactor, TradeVerificationOptions } from "./showTradeVerification";
 import { showSmsCodeSheet } from "./smsCodeSheet";
 import { submitUnderOverlay } from "./verifyingOverlay";
@@ -158,7 +158,7 @@ export class TradeVerification<R> {
     const { title, tellRefusal = toastFailure, tellNoAnswer = () => tellNoResult(title) } = this.options;
     if (kind === "unknown") tellNoAnswer();
     else if (isOfBlocked(error.message)) showToast(refusalText(error.message));
-    else if (hasCode(error, SubmitCode.lockedPassword)) offerNewPassword(() => recoverPassword());
+    else if (isPasswordLocked(error)) offerNewPassword(() => recoverPassword());
     else tellRefusal(error);
   }
 

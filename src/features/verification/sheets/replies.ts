@@ -13,3 +13,8 @@ export const SubmitCode = {
 export function hasCode(error: unknown, ...codes: string[]): error is ApiError {
   return error instanceof ApiError && codes.includes(error.code);
 }
+
+/** The trade password is locked after too many wrong ones: typing it again doesn't help. */
+export function isPasswordLocked(error: unknown): boolean {
+  return hasCode(error, SubmitCode.lockedPassword);
+}
