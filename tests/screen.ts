@@ -1,6 +1,6 @@
 import { isValidElement, type ReactElement, type ReactNode } from "react";
 import { Keyboard } from "react-native";
-import { vi } from "vitest";
+import { beforeEach, vi } from "vitest";
 import { dialogLayer } from "../src/ui_kit/dialog/DialogLayer";
 import { toast } from "../src/ui_kit/dialog/toast";
 import { pageStack } from "../src/ui_kit/navigation/PageStack";
@@ -19,6 +19,9 @@ pageStack.connect({
 
 // There is none, and looking for the input that has it needs a document.
 Keyboard.dismiss = () => {};
+
+// On a quick machine a toast would still be there when the next test looks for its own.
+beforeEach(() => toast.hide());
 
 /** From the bottom up, by their names. */
 export function openPages(): string[] {

@@ -25,7 +25,6 @@ beforeEach(async () => {
   await world.reset(tradingMorning);
   await world.change({ sessions: { "session-of-10001": 10001 } });
   sessionStore.setToken("session-of-10001");
-  toast.hide();
   pageStack.reset("HomePage", undefined);
 });
 

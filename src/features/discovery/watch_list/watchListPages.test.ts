@@ -4,7 +4,6 @@ import { watchListStore } from "@/api/watch_list";
 import { transferData } from "@/core/store/preferences";
 import { registerRecordAdapters } from "@/core/store/recordAdapters";
 import { sessionStore } from "@/core/store/SessionStore";
-import { toast } from "@/ui_kit/dialog/toast";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { openPages, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
@@ -38,7 +37,6 @@ beforeEach(async () => {
   await world.change({ sessions: { "session-of-10002": CHEN } });
   await keep(1, "1 2 3 4 5");
   await transferData.init();
-  toast.hide();
   pageStack.reset("HomePage", undefined);
   sessionStore.clear();
   sessionStore.setToken("session-of-10002");

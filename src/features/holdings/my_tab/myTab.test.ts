@@ -3,7 +3,6 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
-import { toast } from "@/ui_kit/dialog/toast";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
 import { worldAt } from "../../../../tests/world";
@@ -17,7 +16,6 @@ const UNLOCK = "/retail/member/unlock";
 beforeEach(async () => {
   await world.reset();
   await transferData.init();
-  toast.hide();
   pageStack.reset("HomePage", undefined);
   const user = await UserCenterApi.login("13800000020", "123456", "sms");
   sessionStore.setToken(user.accessToken ?? "");

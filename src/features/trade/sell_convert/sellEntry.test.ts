@@ -51,7 +51,7 @@ test("a conversion waits for the risk of the wanted fund, which no web page can 
   await world.reply({ path: "/market/fund/listNavs", status: 500 });
   const conversion = { ...fund, targetCode: "000005", targetName: "乙", targetRiskLevel: 0 };
   sellOrConvert(conversion);
-  await vi.waitFor(() => expect(dialogText() + toastText()).not.toBe(""));
+  await vi.waitFor(() => expect(dialogText()).toContain("网络异常"));
   expect(openPages()).toEqual(["HomePage"]);
   sellOrConvert(conversion);
   const [target] = await MarketApi.getFundNavs(["000005"]);

@@ -2,7 +2,6 @@ import { beforeEach, describe, expect, test, vi } from "vitest";
 import type { BasicInfoVO } from "@/api/user/basicInfo";
 import { memberApi } from "@/api/user/member";
 import { sessionStore } from "@/core/store/SessionStore";
-import { toast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { investorAtHome } from "../../../../../tests/investor";
@@ -17,7 +16,6 @@ const world = worldAt(location.origin);
 beforeEach(async () => {
   await investorAtHome(world);
   await memberApi.getMemberInfo();
-  toast.hide();
 });
 
 const rowsOf = (info: BasicInfoVO) => informationGroups(info, "13800000001").flatMap(({ rows }) => rows);
