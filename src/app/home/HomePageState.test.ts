@@ -1,5 +1,5 @@
 import { AppState, type AppStateStatus } from "react-native";
-import { beforeEach, describe, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { appUtilsStore } from "@/core/store/appStores";
 import { readDeviceToken, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -15,7 +15,6 @@ const world = worldAt(location.origin);
 let state: HomePageState | undefined;
 
 function open(args?: HomeArguments): HomePageState {
-  state?.dispose();
   resetToPage("HomePage", args);
   state = new HomePageState(pageStack.top as NonNullable<typeof pageStack.top>, args);
   state.start();
@@ -33,6 +32,9 @@ beforeEach(async () => {
   appUtilsStore.save({ firstLogin: true });
   transferData.write("show_watch_g", false);
 });
+
+// What it loads by and by would take the answers that are meant for the next test.
+afterEach(() => state?.dispose());
 
 test.each([
   ["my", true, "my"],
