@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { worldAt } from "../../../tests/world";
 // Made ready here, where no test is timed.
 import ".";
@@ -21,7 +22,7 @@ async function start({ uid }: { uid?: number } = {}) {
   async function logIn(user: number): Promise<void> {
     await world.change({ sessions: { [`session-of-${user}`]: user } });
     sessionStore.setToken(`session-of-${user}`);
-    sessionStore.setUser({ uid: user, unreadMsgCount: 0, hasUpdatedInterest: false });
+    sessionStore.setUser(UserInfoVO.read({ uid: user }));
   }
   if (uid) await logIn(uid);
   await watchListStore.open();

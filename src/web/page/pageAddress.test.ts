@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { addresses, addressesOf } from "@/core/config/addresses";
 import { AppVersionInfo } from "@/core/device/identity";
 import { sessionStore } from "@/core/store/SessionStore";
+import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isOwnSite, originsOfSites } from "../ownSites";
 import { decorateUrl, userAgent, withoutAddedParameters, withoutSecrets } from "./pageAddress";
 
@@ -40,7 +41,7 @@ test.each([
 
 test("only our own sites learn who is logged in", () => {
   sessionStore.setToken("a+b/c");
-  sessionStore.setUser({ uid: 10001, unreadMsgCount: 0, hasUpdatedInterest: false });
+  sessionStore.setUser(UserInfoVO.read({ uid: 10001 }));
   expect(decorateUrl(own, screen, 47)).toBe(`${own}?${app}&token=a+b/c&uid=10001`);
   expect(userAgent(own)).toMatch(/^iPhone Mobile APP\(2\.3\.0\) qlo_appandroid_2\.3\.0_230 \d+x\d+ token\/a\+b\/c $/);
   for (const told of [decorateUrl("https://partner.example/", screen, 47), userAgent("https://partner.example/")]) {

@@ -4,6 +4,7 @@ import { eventBus } from "@/core/EventBus";
 import { CaptchaPassedEvent, MessageStateEvent } from "@/core/events";
 import { readCaptchaTicket, saveCaptchaTicket, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
+import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { resetToPage } from "@/ui_kit/navigation/navigation";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { openPages } from "../../../tests/screen";
@@ -70,7 +71,7 @@ test.each([
 test("the message that started the app waits until the user is known", async () => {
   await receive({ methodname: "offLineUMPushInfo", messageData: '{"extra":{"ext_msg_type":"7"}}' });
   expect(openPages()).toEqual(["HomePage"]);
-  sessionStore.setUser({ uid: 1, unreadMsgCount: 0, hasUpdatedInterest: false });
+  sessionStore.setUser(UserInfoVO.read({ uid: 1 }));
   await vi.advanceTimersByTimeAsync(2_000);
   expect(openPages()).toEqual(["HomePage", "RiskQuestionnairePage"]);
 });

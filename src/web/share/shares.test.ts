@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from "vitest";
 import { sessionStore } from "@/core/store/SessionStore";
+import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { phone } from "../../../tests/phone";
 import { toastText } from "../../../tests/screen";
 import type { Caller } from "../bridge/Caller";
@@ -18,7 +19,7 @@ beforeEach(() => {
 
 function logIn(): void {
   sessionStore.setToken("token");
-  sessionStore.setUser({ uid: 10001, unreadMsgCount: 0, hasUpdatedInterest: false });
+  sessionStore.setUser(UserInfoVO.read({ uid: 10001 }));
 }
 
 describe("a mini program shared by a page", () => {

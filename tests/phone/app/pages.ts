@@ -1,4 +1,5 @@
 import { TradeApi } from "@/api/trade/TradeApi";
+import { tabsInOrder } from "@/app/home/tabs";
 import { addresses } from "@/core/config/addresses";
 import { Lifetime } from "@/core/Lifetime";
 import { FeeEstimator } from "@/features/trade/common/FeeEstimator";
@@ -16,7 +17,7 @@ const batch = [fund("000003"), fund("000005")].map((one) => ({ ...one, amount: 1
  * do without arguments needs no line here.
  */
 const examples: { [N in NeedsArguments]: Example<N>[] } & { [N in PageName]?: Example<N>[] } = {
-  HomePage: [{ initTab: "trends" }, { initTab: "wealth" }, { initTab: "my" }],
+  HomePage: tabsInOrder.map((initTab) => ({ initTab })),
   GalleryPage: [
     "按钮",
     "文字",

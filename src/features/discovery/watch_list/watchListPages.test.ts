@@ -4,6 +4,7 @@ import { watchListStore } from "@/api/watch_list";
 import { transferData } from "@/core/store/preferences";
 import { registerRecordAdapters } from "@/core/store/recordAdapters";
 import { sessionStore } from "@/core/store/SessionStore";
+import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { openPages, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
@@ -40,7 +41,7 @@ beforeEach(async () => {
   pageStack.reset("HomePage", undefined);
   sessionStore.clear();
   sessionStore.setToken("session-of-10002");
-  sessionStore.setUser({ uid: CHEN, unreadMsgCount: 0, hasUpdatedInterest: false });
+  sessionStore.setUser(UserInfoVO.read({ uid: CHEN }));
   await watchListStore.open();
   await watchListStore.refresh();
 });
