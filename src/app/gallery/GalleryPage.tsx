@@ -11,7 +11,7 @@ import { PicturesSection } from "./PicturesSection";
 import { VerificationSection } from "./VerificationSection";
 import { viewSections } from "./viewSections";
 
-const sections = [
+export const gallerySections = [
   ...viewSections,
   ...formSections,
   ...chartSections,
@@ -19,12 +19,12 @@ const sections = [
   { title: "交易确认", view: VerificationSection },
   { title: "图片", view: PicturesSection },
 ];
-const titles = sections.map(({ title }) => title);
+const titles = gallerySections.map(({ title }) => title);
 
 /** For development: every piece of the interface kit in its states, one screen after another. */
 export function GalleryPage({ args }: PageProps<"GalleryPage">) {
   const [selected, setSelected] = useState(() => Math.max(titles.indexOf(args?.section ?? ""), 0));
-  const Section = sections[selected]?.view;
+  const Section = gallerySections[selected]?.view;
   return (
     <View style={styles.page}>
       <AppBar title="组件" />

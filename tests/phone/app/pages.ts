@@ -1,4 +1,5 @@
 import { TradeApi } from "@/api/trade/TradeApi";
+import { gallerySections } from "@/app/gallery/GalleryPage";
 import { tabsInOrder } from "@/app/home/tabs";
 import { addresses } from "@/core/config/addresses";
 import { Lifetime } from "@/core/Lifetime";
@@ -18,30 +19,7 @@ const batch = [fund("000003"), fund("000005")].map((one) => ({ ...one, amount: 1
  */
 const examples: { [N in NeedsArguments]: Example<N>[] } & { [N in PageName]?: Example<N>[] } = {
   HomePage: tabsInOrder.map((initTab) => ({ initTab })),
-  GalleryPage: [
-    "按钮",
-    "文字",
-    "数字",
-    "轮播与标签",
-    "空与失败",
-    "加载",
-    "开户",
-    "下拉刷新",
-    "分页列表",
-    "表格",
-    "拖动排序",
-    "文档",
-    "输入页",
-    "输入项",
-    "密码格",
-    "选择",
-    "对话框",
-    "走势图",
-    "环形图",
-    "基金详情",
-    "交易确认",
-    "图片",
-  ].map((section) => ({ section })),
+  GalleryPage: gallerySections.map(({ title }) => ({ section: title })),
 
   FundDetailPage: [fund("000003"), fund("000233"), fund("000101")],
   FundTrendChartPage: [{ ...fund("000003"), period: 4, points: [], markers: [] }],
