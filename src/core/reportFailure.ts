@@ -17,11 +17,22 @@ export function reportFailure(where: string, error: unknown): void {
   LogWriter.write(entry, LogType.failure);
 }
 
+/** The same for work whose failure goes on to whoever began it. */
+export async function reported<T>(where: string, work: Promise<T>): Promise<T> {
+  try {
+    return await work;
+  } catch (error) {
+    reportFailure(where, error);
+    throw error;
+  }
+}
+
 function describe(error: unknown): string {
   if (error instanceof ApiError) return error.cause ? `${error.code}-${describe(error.cause)}` : error.code;
   // Names a field and what it should have been.
   if (error instanceof WrongKindError) return error.message;
   if (!(error instanceof Error)) return typeof error;
-  const frames = error.stack?.match(FRAMES) ?? [];
-  return [error.name, ...frames.slice(0, MOST_FRAMES).map((frame) => frame.trim())].join(" ");
+  const { name, code = "", stack } = error as Error & { code?: unknown };
+  const frames = stack?.match(FRAMES) ?? [];
+  return [name, code, ...frames.slice(0, MOST_FRAMES).map((frame) => frame.trim())].filter(Boolean).join(" ");
 }

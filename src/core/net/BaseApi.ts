@@ -1,6 +1,6 @@
 import { debugPrint } from "../log";
 import { type Json, type JsonObject, list, type RecordType } from "../record";
-import { reportFailure } from "../reportFailure";
+import { reported } from "../reportFailure";
 import { saveLastPostPath } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply, type HttpRequest } from "./ApiHttpClient";
@@ -86,11 +86,11 @@ export class BaseApi {
 
   /** Completes with what the endpoint's reply gives, or fails with an `ApiError`. */
   call<T>(endpoint: Endpoint<T>, data?: object, options: CallOptions = {}): Promise<T> {
-    return reported(endpoint, this.send(endpoint, data, options));
+    return reported(endpoint.path, this.send(endpoint, data, options));
   }
 
   uploadForm<T>(endpoint: Endpoint<T>, form: FormData): Promise<T> {
-    return reported(endpoint, this.sendForm(endpoint, form));
+    return reported(endpoint.path, this.sendForm(endpoint, form));
   }
 
   private async send<T>(
@@ -169,15 +169,6 @@ function adoptToken(headers: HttpReply["headers"], sender: Sender): void {
   const token = headers.authorization;
   const isNew = token && token !== sessionStore.token && headers["x-authtype"] !== "1";
   if (isNew && isStillCurrent(sender)) sessionStore.refreshToken(token);
-}
-
-async function reported<T>({ path }: Endpoint<T>, answer: Promise<T>): Promise<T> {
-  try {
-    return await answer;
-  } catch (error) {
-    reportFailure(path, error);
-    throw error;
-  }
 }
 
 /** Whether the reply is a success and has what it is read from. */

@@ -1,11 +1,15 @@
 import axios from "axios";
+import { reported } from "@/core/reportFailure";
 import { documentFiles } from "./documentFiles";
 
 const TIME_OUT = 30_000;
 
 /** Fetches a document and completes with the path of its file; without an address that is "". */
 export async function downloadPdf(address: string | undefined): Promise<string> {
-  if (!address) return "";
+  return address ? reported("downloadPdf", download(address)) : "";
+}
+
+async function download(address: string): Promise<string> {
   const { data } = await axios.get<ArrayBuffer>(address, { responseType: "arraybuffer", timeout: TIME_OUT });
   const bytes = new Uint8Array(data);
   if (!isPdf(bytes)) throw new Error("The reply is no PDF document");

@@ -1,5 +1,5 @@
 import type { View } from "react-native";
-import { debugPrint } from "@/core/log";
+import { reportFailure } from "@/core/reportFailure";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { type PictureFile, saveCaptureToFile } from "./captures";
 
@@ -8,7 +8,7 @@ export async function drawPicture(view: View | null, fileName = `${Date.now()}.p
   try {
     return await saveCaptureToFile(view, fileName);
   } catch (error) {
-    debugPrint(`share: ${(error as Error).message}`);
+    reportFailure("drawPicture", error);
     showToast("图片生成失败，请稍后重试");
     return undefined;
   }

@@ -1,6 +1,6 @@
 import { UploadApi } from "@/api/upload/UploadApi";
 import { fetchMissingUserInfo } from "@/api/user/refreshUserInfo";
-import { debugPrint } from "@/core/log";
+import { reportFailure } from "@/core/reportFailure";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
@@ -47,7 +47,7 @@ async function getPhoto(source: PictureSource): Promise<Photo | undefined> {
     const { takePhoto, pickPhoto } = await photoTools();
     return await (source === "相机" ? takePhoto() : pickPhoto());
   } catch (error) {
-    debugPrint(`Exception error: ${(error as Error).message}`);
+    reportFailure("getPhoto", error);
     showToast(`${source}无法打开，请稍后重试`);
     return undefined;
   }

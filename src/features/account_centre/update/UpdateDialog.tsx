@@ -5,6 +5,7 @@ import { isAndroid } from "@/core/host/host";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { debugPrint } from "@/core/log";
 import { observed } from "@/core/observed";
+import { reportFailure } from "@/core/reportFailure";
 import { showContentDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -60,7 +61,7 @@ async function installApk(newest: AppVersionVO): Promise<void> {
     dialog.dismiss();
     NativeBridgeApi.tell("goInstallPlugin", [path, newest.buildNumber]);
   } catch (error) {
-    debugPrint(`downloadApk: ${(error as Error).message}`);
+    reportFailure("downloadApk", error);
     dialog.closeThen(() => showDownloadFailure(newest, address));
   }
 }
