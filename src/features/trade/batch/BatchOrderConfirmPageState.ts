@@ -8,7 +8,7 @@ import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { rememberPayChannel } from "../pay_channels/lastPayChannel";
-import { isBought, outcomeOf } from "./batchResult";
+import { isBought, resultText } from "./batchResult";
 
 /** The last look at an order of several funds. */
 export class BatchOrderConfirmPageState {
@@ -53,7 +53,7 @@ export class BatchOrderConfirmPageState {
     if (this.page.isOnTop()) pushReplacementPage("BatchPayResultPage", { result, items });
     else {
       this.page.close();
-      showToast(outcomeOf(result));
+      showToast(resultText(result));
     }
   }
 }

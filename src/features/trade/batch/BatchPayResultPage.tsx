@@ -13,7 +13,7 @@ import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Timeline } from "@/ui_kit/views/Timeline";
 import { ConfirmBar } from "../common/ConfirmBar";
 import { dayText, stepsOf } from "./batchDates";
-import { allFailed, hasCommonProfitDate, isBought, outcomeOf } from "./batchResult";
+import { allFailed, hasCommonProfitDate, isBought, resultText } from "./batchResult";
 
 export function BatchPayResultPage({ args, page }: PageProps<"BatchPayResultPage">) {
   const { result, items } = args;
@@ -27,7 +27,7 @@ export function BatchPayResultPage({ args, page }: PageProps<"BatchPayResultPage
       <ScrollView contentContainerStyle={styles.content}>
         <SectionCard>
           <Label role="heading" size={22} weight="500" color={AppColors.textTitle}>
-            {outcomeOf(result)}
+            {resultText(result)}
           </Label>
           {!hasFailed && <Hint profitDate={dates?.profitDate} />}
         </SectionCard>

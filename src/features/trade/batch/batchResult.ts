@@ -9,7 +9,7 @@ export function allFailed({ purchaseResultList = [] }: BatchPurchaseResultVO): b
   return !purchaseResultList.some(isBought);
 }
 
-export function outcomeOf(result: BatchPurchaseResultVO): string {
+export function resultText(result: BatchPurchaseResultVO): string {
   return allFailed(result) ? "支付失败" : "支付成功，等待确认中";
 }
 
