@@ -9,7 +9,6 @@ import { withLoading } from "@/ui_kit/dialog/loading";
 import { phoneHistoryItems, showPhoneHistoryPopup } from "@/ui_kit/dialog/phoneHistory";
 import { showProductSummaryDialog } from "@/ui_kit/dialog/productSummary";
 import { showRemitIntroDialog } from "@/ui_kit/dialog/remitIntro";
-import { showRewardMallBackBar } from "@/ui_kit/dialog/rewardMallBackBar";
 import { showSeniorVipDialog } from "@/ui_kit/dialog/seniorVip";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { downloadPdf } from "@/ui_kit/documents/downloadPdf";
@@ -38,6 +37,7 @@ import { showWheelPicker } from "@/ui_kit/pickers/wheelPicker";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
+import { showRewardMallBackBar } from "@/web/rewardMallBackBar";
 import { Samples } from "./Samples";
 
 class ExampleState {

@@ -1,13 +1,12 @@
 import CornerUpLeft from "lucide-react-native/icons/corner-up-left";
 import { StyleSheet, View } from "react-native";
-import { addresses } from "@/core/config/addresses";
-import { scaled } from "../layout/screen";
-import { pushPage } from "../navigation/navigation";
-import { Picture } from "../pictures/Picture";
-import { AppColors } from "../theme/AppColors";
-import { Label } from "../views/Label";
-import { Touchable } from "../views/Touchable";
-import { DialogBuilder } from "./DialogBuilder";
+import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
+import { scaled } from "@/ui_kit/layout/screen";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
+import { openRewardMall } from "./webPages";
 
 /** For pages that were reached from the reward-points mall: the way back to it. */
 export function showRewardMallBackBar({ bottomOffset = 50 }: { bottomOffset?: number } = {}): DialogBuilder {
@@ -18,12 +17,10 @@ export function showRewardMallBackBar({ bottomOffset = 50 }: { bottomOffset?: nu
   dialog.gravity = "bottom";
   dialog.margin = { left: 12, right: 12, bottom: bottomOffset };
   dialog.backgroundColor = "rgba(0, 0, 0, 0.7)";
-  const openMall = () =>
-    pushPage("WebViewPage", { url: `${addresses.activitySite}/retail-wuzo-h5/#/index`, title: "沐可兑换" });
   return dialog
     .add(
       <View style={styles.bar}>
-        <Touchable onPress={() => dialog.closeThen(openMall)} style={styles.back}>
+        <Touchable onPress={() => dialog.closeThen(openRewardMall)} style={styles.back}>
           <CornerUpLeft size={16} color={AppColors.white} />
           <Label size={scaled(16)} weight="500" color={AppColors.white}>
             返回沐可商城首页
