@@ -1,8 +1,8 @@
 import type { FundChannelVO } from "@/api/trade/redemption";
-import { addresses } from "@/core/config/addresses";
 import { observed } from "@/core/observed";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { pushPage, pushReplacementPage } from "@/ui_kit/navigation/navigation";
+import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
+import { openGoalPlan } from "@/web/webPages";
 import type { SaleArguments } from "../routes";
 
 /** The holdings of one fund, of which one is chosen. */
@@ -37,8 +37,7 @@ export class ShareSelectionPageState {
   /** Its owner can end it there. */
   private openPlan(protocolNo = ""): void {
     const { code = "" } = this.args.applyData.redeemTradeApplyVO ?? {};
-    const plan = new URLSearchParams({ code, protocolNo, tradeType: "1" });
-    pushPage("WebViewPage", { url: `${addresses.tradeSite}/#/mindDetail?${plan}`, title: "橙舟" });
+    openGoalPlan(code, protocolNo);
   }
 }
 

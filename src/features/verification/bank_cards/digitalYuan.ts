@@ -1,8 +1,7 @@
 import type { GlobalConfigVO } from "@/api/user/configuration";
-import { addresses } from "@/core/config/addresses";
 import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent } from "@/core/events";
-import { pushPage } from "@/ui_kit/navigation/navigation";
+import { openWebPage, tradePages } from "@/web/webPages";
 
 /** The bank of all wallets, as card and draft name it. */
 export const WALLET_BANK = "BW01";
@@ -15,10 +14,7 @@ export function offersWallet({ supportDigialYuan, digitalYuanGrayMobiles = [] }:
 /** Completes with what the guide closes with: a text about the wallet, or nothing. */
 export async function openWalletGuide(parameters: Record<string, string>): Promise<unknown> {
   const query = Object.entries(parameters).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
-  const wallet = await pushPage("WebViewPage", {
-    url: `${addresses.tradeSite}/#/EcnyGuideBankCard?${query.join("&")}`,
-    title: "绑定数字人民币钱包",
-  });
+  const wallet = await openWebPage(`${tradePages}EcnyGuideBankCard?${query.join("&")}`, "绑定数字人民币钱包");
   eventBus.fire(new BankCardChangedEvent());
   return wallet;
 }

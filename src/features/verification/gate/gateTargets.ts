@@ -1,8 +1,8 @@
 import { memberApi } from "@/api/user/member";
-import { addresses } from "@/core/config/addresses";
 import { sessionStore } from "@/core/store/SessionStore";
 import { closeDownTo, pushPage } from "@/ui_kit/navigation/navigation";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { openWebPage, tradePages } from "@/web/webPages";
 
 /** Opens the page that settles what keeps the user from trading. `onDone` is called when he has settled it. */
 export type GateTarget = (onDone?: () => void) => void;
@@ -28,8 +28,7 @@ export const openAccountBinding: GateTarget = (onDone) => {
   });
 };
 
-export const openPensionAccount: GateTarget = () =>
-  pushPage("WebViewPage", { title: "绑定养老金账户", url: `${addresses.tradeSite}/#/selectBank` });
+export const openPensionAccount: GateTarget = () => openWebPage(`${tradePages}selectBank`, "绑定养老金账户");
 
 /** The way back from a target to the page that is on top now, with what the user has settled there known. */
 export function wayBackHere(): () => void {

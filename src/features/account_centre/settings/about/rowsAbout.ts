@@ -7,6 +7,7 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { MenuRow } from "@/ui_kit/views/MenuCard";
+import { openWebPage } from "@/web/webPages";
 import { clearCaches } from "../caches";
 
 export const rowsAbout: MenuRow[] = [
@@ -27,7 +28,7 @@ export function dialHotline(): void {
 }
 
 function openArticle(name: string, title: string): void {
-  pushPage("WebViewPage", { url: `${addresses.contentSite}/qlo/cms-app/#/${name}`, title });
+  openWebPage(`${addresses.contentSite}/qlo/cms-app/#/${name}`, title);
 }
 
 function reportTroubles(): Promise<void> {

@@ -2,9 +2,9 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { View } from "react-native";
 import { AmountCard, CardNotice, IdentityNotice, InvestmentPage } from "@/features/trade";
-import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { openWebPage } from "@/web/webPages";
 import { AipPlanEditPageState } from "./AipPlanEditPageState";
 import { PlanNotes } from "./PlanNotes";
 import { PlanSettingsCard } from "./PlanSettingsCard";
@@ -23,9 +23,7 @@ export const AipPlanEditPage = observer(function AipPlanEditPage({ args, page }:
         {showsActivity && (
           <CardNotice
             text={activity.tips?.tips ?? ""}
-            onPress={() =>
-              pushPage("WebViewPage", { url: activity.activityLink ?? "", title: activity.activityName ?? "" })
-            }
+            onPress={() => openWebPage(activity.activityLink ?? "", activity.activityName ?? "")}
           />
         )}
         <AmountCard

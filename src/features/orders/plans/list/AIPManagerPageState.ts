@@ -2,7 +2,6 @@ import type { AipPlanVO } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { refreshUserInfo } from "@/api/user/refreshUserInfo";
 import { Analytics } from "@/core/Analytics";
-import { addresses } from "@/core/config/addresses";
 import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
@@ -16,6 +15,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { Loader } from "@/ui_kit/state/Loader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
+import { tradePages } from "@/web/webPages";
 import { isOwnerCareful, onNewRiskType } from "../planOwner";
 
 /** How long the app is busy before it warns a careful owner, so that the list has been seen. */
@@ -69,7 +69,7 @@ export class AIPManagerPageState {
 
   get goalsAddress(): string {
     const onlyCode = this.code ? `&onlyCode=${this.code}` : "";
-    return `${addresses.tradeSite}/#/GoalWin?fullScreen=true${onlyCode}`;
+    return `${tradePages}GoalWin?fullScreen=true${onlyCode}`;
   }
 
   async load(): Promise<void> {

@@ -13,6 +13,7 @@ import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
 import { SlidingBox } from "@/ui_kit/views/SlidingBox";
 import { Touchable } from "@/ui_kit/views/Touchable";
+import { openWebPage } from "@/web/webPages";
 import { formatBankLimit } from "../limits";
 import { LimitsLink, unfolding, WalletButton } from "../WalletAndLimits";
 import type { CardForm } from "./CardForm";
@@ -83,8 +84,7 @@ function limitsOf({ bankName = "", perTrade, perDay }: BankChannelVO): string {
 }
 
 function AppSigningNote() {
-  const openGuide = () =>
-    pushPage("WebViewPage", { url: `${addresses.activitySite}/funds-activity/#/CMBBindRule`, title: "橙舟" });
+  const openGuide = () => openWebPage(`${addresses.activitySite}/funds-activity/#/CMBBindRule`);
   return (
     <Label size={13} lineHeight={1.6} style={styles.note}>
       {'*使用招行一网通绑卡,点击"下一步"将跳转至银行页面完成签约,如遇问题建议您查看'}
