@@ -1,6 +1,6 @@
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { SharedPrefsStore } from "@/core/store/appStores";
-import { transferData } from "@/core/store/preferences";
+import { FIRST_TAB_LOOK, transferData } from "@/core/store/preferences";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 
 /** What the next user hasn't agreed to or seen yet. */
@@ -12,5 +12,5 @@ export function forgetUser(): void {
   NativeBridgeApi.tell("clearWebViewCookie");
   SharedPrefsStore.saveTaskList([]);
   for (const flag of ownFlags) transferData.write(flag, false);
-  transferData.remove("qlo-first-tab-look");
+  transferData.remove(FIRST_TAB_LOOK);
 }

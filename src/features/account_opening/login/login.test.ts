@@ -1,7 +1,13 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { eventBus } from "@/core/EventBus";
 import { CaptchaPassedEvent, LoginStateEvent } from "@/core/events";
-import { readEstimateConsent, saveCaptchaTicket, saveEstimateConsent, transferData } from "@/core/store/preferences";
+import {
+  FIRST_TAB_LOOK,
+  readEstimateConsent,
+  saveCaptchaTicket,
+  saveEstimateConsent,
+  transferData,
+} from "@/core/store/preferences";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
@@ -244,7 +250,7 @@ describe("after a login that has expired", () => {
     await searchHistoryStore.open();
     searchHistoryStore.save({ code: "000003" });
     saveEstimateConsent(true);
-    transferData.write("qlo-first-tab-look", "{}");
+    transferData.write(FIRST_TAB_LOOK, "{}");
     pageStack.reset("HomePage", undefined);
     pageStack.push("OpeningPersonalInfoPage", {}).result.then(goOn);
     sessionStore.clear();
@@ -254,7 +260,7 @@ describe("after a login that has expired", () => {
     pageStack.top?.close();
     expect([openPages().length, onDone.mock.calls.length]).toEqual([pages, calls]);
     expect(goOn).not.toHaveBeenCalled();
-    const kept = [readEstimateConsent(), transferData.read("qlo-first-tab-look", "") !== ""];
+    const kept = [readEstimateConsent(), transferData.read(FIRST_TAB_LOOK, "") !== ""];
     expect([searchHistoryStore.entries().length, ...kept]).toEqual([visitedFunds, visitedFunds > 0, visitedFunds > 0]);
   });
 

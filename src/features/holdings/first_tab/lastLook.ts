@@ -1,9 +1,7 @@
 import { integer, type RecordOf, record, text, truth } from "@/core/record";
-import { readSessionUid } from "@/core/store/preferences";
+import { FIRST_TAB_LOOK, readSessionUid } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { readStoredRecord, storeRecord } from "@/core/store/storedRecord";
-
-const KEY = "qlo-first-tab-look";
 
 const LastLook = record({
   uid: integer,
@@ -16,13 +14,13 @@ type LastLook = RecordOf<typeof LastLook>;
 
 /** How the tab looked to the present user last, so that the next start looks the same at once. It holds no amounts. */
 export function readLastLook(): LastLook {
-  const look = readStoredRecord(KEY, LastLook);
+  const look = readStoredRecord(FIRST_TAB_LOOK, LastLook);
   return look && sessionStore.isLoggedIn && look.uid === sessionUid() ? look : {};
 }
 
 export function keepLook(change: Omit<LastLook, "uid">): void {
   const uid = sessionUid();
-  if (uid) storeRecord(KEY, LastLook, { ...readLastLook(), ...change, uid });
+  if (uid) storeRecord(FIRST_TAB_LOOK, LastLook, { ...readLastLook(), ...change, uid });
 }
 
 /** Nothing while it isn't known who is logged in. */
