@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { watchListStore } from "@/api/watch_list";
 import { entryFundPurchaseSubscribePage } from "@/features/trade";
+import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import type { PictureName } from "@/ui_kit/pictures/pictures";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -29,7 +30,9 @@ export function FoundFundRow({ fund, onPress, offersPurchase = false }: FoundFun
   return (
     <View style={styles.row}>
       <Touchable accessibilityRole="link" onPress={onPress} style={styles.name}>
-        <Label numberOfLines={2} lineHeight={1.4}>{`${fund.name ?? "--"}(${fund.code ?? "--"})`}</Label>
+        <Label numberOfLines={2} lineHeight={1.4}>
+          {TextFormat.fund(fund)}
+        </Label>
       </Touchable>
       {offersPurchase && <BuyButton fund={fund} />}
       <WatchButton fund={fund} />

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { amountUnitLabel } from "@/ui_kit/format/numbers";
+import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { AmountInput } from "@/ui_kit/forms/AmountInput";
 import { ClearButton } from "@/ui_kit/forms/ClearButton";
 import type { InputField } from "@/ui_kit/forms/InputField";
@@ -28,7 +29,7 @@ export const AmountCard = observer(function AmountCard(props: AmountCardProps) {
   return (
     <View style={[styles.card, hasNotice && styles.joined]}>
       <Label lineHeight={1.5} style={styles.fund}>
-        {`${fund.name}(${fund.code})`}
+        {TextFormat.fund(fund)}
       </Label>
       <Line height={1} color={AppColors.pageBackground} />
       <View style={styles.head}>

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
 import type { NewFundDetailVO } from "@/api/market/newFunds";
+import { TextFormat } from "@/ui_kit/format/TextFormat";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { openOnlineService } from "@/ui_kit/onlineService";
@@ -21,7 +22,7 @@ import { SubscriptionNotes } from "./SubscriptionNotes";
 export const NewFundDetailPage = observer(function NewFundDetailPage({ args, page }: PageProps<"NewFundDetailPage">) {
   const state = usePageState(() => new NewFundDetailPageState(args.code));
   const { value: fund } = state.fund;
-  const title = fund ? `${fund.name ?? "--"}(${fund.code ?? args.code})` : "";
+  const title = fund ? TextFormat.fund({ name: fund.name, code: fund.code ?? args.code }) : "";
   return (
     <PictureHeadPage
       page={page}
