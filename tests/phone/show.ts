@@ -107,6 +107,12 @@ async function follow(word: string, phone: Phone): Promise<void> {
   if (what) await phone.wait(2000);
 }
 
+// A phone goes on after it.
+process.on("unhandledRejection", (error) => {
+  console.error("Nobody has caught this:", error);
+  process.exitCode = 1;
+});
+
 if (words.length === 0) console.log(HELP);
 else {
   show()
