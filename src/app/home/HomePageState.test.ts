@@ -128,6 +128,8 @@ test.each([
   home.selectTab(tab);
   await home.refreshMemberInfo();
   expect(home.interestFlag).toBe(isMarked);
+  sessionStore.clear();
+  expect(home.interestFlag).toBe(false);
 });
 
 test("the user's record is read again on the next tab where that failed, and after a long time away", async () => {

@@ -79,7 +79,7 @@ export class HomePageState implements PageState {
     life.add(page.onUncovered(() => this.onUncovered()));
     life.add(
       reaction(
-        () => sessionStore.othersUntil,
+        () => sessionStore.generation,
         () => this.markAsSeen(),
       ),
     );

@@ -3,14 +3,16 @@ import { DefaultActivityVO, membershipApi } from "@/api/user/membership";
 import { debugPrint } from "@/core/log";
 import { appUtilsStore, SharedPrefsStore } from "@/core/store/appStores";
 import { saveGreyScreen } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
 import { storeRecord } from "@/core/store/storedRecord";
 import { isNotEmptyString } from "@/core/text";
 
 /** Keeps the reward tasks, so that other pages can congratulate on a finished one. */
 export async function loadRewardTaskList(): Promise<void> {
+  const { generation } = sessionStore;
   const detail = await membershipApi.getMemberDetail().catch(() => undefined);
   const tasks = detail?.memberTasks ?? [];
-  if (tasks.length === 0) return;
+  if (tasks.length === 0 || generation !== sessionStore.generation) return;
   await SharedPrefsStore.saveTaskList(
     tasks.map(({ taskTitle = null, taskStatus = null }) => `${taskTitle}|${taskStatus}`),
   );

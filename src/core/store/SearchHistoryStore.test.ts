@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
 import { registerRecordAdapters } from "./recordAdapters";
 import { SearchHistoryStore } from "./SearchHistoryStore";
+import { sessionStore } from "./SessionStore";
+import { UserInfoVO } from "./UserInfoVO";
 
 registerRecordAdapters();
 
@@ -13,4 +15,25 @@ test("keeps the ten funds visited last, the last one first, until it is cleared"
 
   await new SearchHistoryStore().clear();
   expect(history.entries()).toEqual([]);
+});
+
+test("what a user has visited is out of sight until he is back, but not what a guest has", async () => {
+  const history = new SearchHistoryStore();
+  await history.open();
+  const codes = () => history.entries().map(({ code }) => code);
+  const logIn = (uid: number) => {
+    sessionStore.setToken("token");
+    sessionStore.setUser(UserInfoVO.read({ uid }));
+  };
+  history.save({ code: "1" });
+  logIn(10001);
+  history.save({ code: "2" });
+  expect(codes()).toEqual(["2", "1"]);
+  sessionStore.clear();
+  expect(codes()).toEqual(["1"]);
+  history.save({ code: "3" });
+  logIn(10002);
+  expect(codes()).toEqual(["3", "1"]);
+  logIn(10001);
+  expect(codes()).toEqual(["3", "2", "1"]);
 });

@@ -1,10 +1,11 @@
 import { type Box, database } from "./Database";
 import { transferData } from "./preferences";
 import { type SearchHistoryRecord, SearchHistoryRecordAdapter } from "./recordAdapters";
+import { sessionStore } from "./SessionStore";
 
 const MOST = 10;
 
-/** The funds that the user opened from the fund search. */
+/** The funds that the user opened from the fund search. Only he sees them; those that a guest opened are everybody's. */
 export class SearchHistoryStore {
   private box: Box<SearchHistoryRecord> | undefined;
 
@@ -17,14 +18,15 @@ export class SearchHistoryStore {
     const { box } = this;
     if (!box || !fund.code) return;
     const latest = this.entries()[0]?.time ?? 0;
-    box.put(fund.code, { ...fund, time: Math.max(Date.now(), latest + 1) });
+    box.put(fund.code, { ...fund, owner: sessionStore.uid, time: Math.max(Date.now(), latest + 1) });
     for (const { code = "" } of this.entries().slice(MOST)) box.delete(code);
   }
 
   /** The last one first; none until the store is open. */
   entries(): SearchHistoryRecord[] {
     const records = this.box?.values() ?? [];
-    return records.sort((a, b) => (b.time ?? 0) - (a.time ?? 0));
+    const seen = records.filter(({ owner = 0 }) => owner === 0 || owner === sessionStore.uid);
+    return seen.sort((a, b) => (b.time ?? 0) - (a.time ?? 0));
   }
 
   /** Whether it was opened or not: what an earlier start kept is gone too. */

@@ -44,6 +44,11 @@ export class SessionStore {
     return isNotEmptyString(this.token);
   }
 
+  /** Who is logged in; 0 for a guest, and while it isn't known. */
+  get uid(): number {
+    return (this.isLoggedIn && this.session?.uid) || 0;
+  }
+
   async open(): Promise<void> {
     this.box = await database.openTypedBox(BOX, TokenRecordAdapter, "secrets");
   }
@@ -95,7 +100,7 @@ export class SessionStore {
     if (sessionBefore && (uid === undefined || uid !== sessionBefore.uid)) this.othersUntil = sessionBefore.generation;
     this.sessionBefore = undefined;
     if (!session || session.uid === uid) return;
-    session.uid = uid;
+    this.session = { ...session, uid };
     saveSessionUid(uid ?? 0);
   }
 

@@ -43,6 +43,7 @@ export const SearchHistoryRecordAdapter = recordAdapter(0, {
   redeemable: "truth",
   convertible: "truth",
   time: "integer",
+  owner: "integer",
 });
 export type SearchHistoryRecord = ReturnType<typeof SearchHistoryRecordAdapter.read>;
 

@@ -1,10 +1,12 @@
 import { SharedPrefsStore } from "./appStores";
+import { sessionStore } from "./SessionStore";
 
 const OPEN = "u";
 const DONE = "d";
 
-/** Marks the first open reward task whose title has `word` as done on this phone, and tells whether there was one. */
+/** Marks the user's first open reward task whose title has `word` as done here, and tells whether there was one. */
 export async function finishRewardTask(word: string): Promise<boolean> {
+  if (!sessionStore.isLoggedIn) return false;
   const tasks = (await SharedPrefsStore.readTaskList()) ?? [];
   const finished = tasks.find((task) => {
     const [title = "", status] = task.split("|");

@@ -1,5 +1,5 @@
 import { integer, type RecordOf, record, text, truth } from "@/core/record";
-import { FIRST_TAB_LOOK, readSessionUid } from "@/core/store/preferences";
+import { FIRST_TAB_LOOK } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { readStoredRecord, storeRecord } from "@/core/store/storedRecord";
 
@@ -15,15 +15,10 @@ type LastLook = RecordOf<typeof LastLook>;
 /** How the tab looked to the present user last, so that the next start looks the same at once. It holds no amounts. */
 export function readLastLook(): LastLook {
   const look = readStoredRecord(FIRST_TAB_LOOK, LastLook);
-  return look && sessionStore.isLoggedIn && look.uid === sessionUid() ? look : {};
+  return look?.uid && look.uid === sessionStore.uid ? look : {};
 }
 
 export function keepLook(change: Omit<LastLook, "uid">): void {
-  const uid = sessionUid();
+  const { uid } = sessionStore;
   if (uid) storeRecord(FIRST_TAB_LOOK, LastLook, { ...readLastLook(), ...change, uid });
-}
-
-/** Nothing while it isn't known who is logged in. */
-function sessionUid(): number | undefined {
-  return readSessionUid() || undefined;
 }

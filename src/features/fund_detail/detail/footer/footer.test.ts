@@ -4,6 +4,7 @@ import { watchListStore } from "@/api/watch_list";
 import { SharedPrefsStore } from "@/core/store/appStores";
 import { registerRecordAdapters } from "@/core/store/recordAdapters";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { logInAs } from "../../../../../tests/investor";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../../../tests/screen";
 import { isBuyable, isSellable, sell } from "./trades";
 import { toggleWatchList } from "./watchList";
@@ -25,10 +26,16 @@ test("a new fund is bought while it is issued, and only what was bought here is 
   expect(toastText()).toBe("该基金暂未开放转换/卖出");
 });
 
-test("the first fund on the watch list finishes a reward task, whose title stays as it is", async () => {
+test("the user's first fund on the watch list finishes his reward task, whose title stays as it is", async () => {
   registerRecordAdapters();
   await watchListStore.open();
   await SharedPrefsStore.saveTaskList(["添加自选funds|u", "定投|u"]);
+  for (const isWatched of [true, false]) {
+    await toggleWatchList(fund);
+    expect([watchListStore.contains(fund.code), dialogText()]).toEqual([isWatched, ""]);
+  }
+  await logInAs("13800000002");
+  await watchListStore.refresh();
   await toggleWatchList(fund);
   expect(dialogText()).toContain("添加自选任务完成,恭喜您获得10沐可");
   expect(await SharedPrefsStore.readTaskList()).toEqual(["定投|u", "添加自选funds|d"]);
