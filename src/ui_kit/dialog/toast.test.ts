@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { toastText } from "../../../tests/screen";
 import { pageStack } from "../navigation/PageStack";
 import { showAlertDialog } from "./alerts";
-import { showToast } from "./toast";
+import { showToast, toast } from "./toast";
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -20,13 +20,15 @@ test("a toast and a dialog are both read, and a long toast longer", () => {
   expect(toastText()).not.toBe("");
 });
 
-test("what a page has told goes with it, unless it was about the page's end", () => {
+test("what a page has told goes when the user leaves it, and stays where the app goes on by itself", () => {
   const page = pageStack.push("RegisterPage", undefined);
+  toast.userActed();
   showToast("注册成功");
   page.close();
-  expect(toastText()).toBe("注册成功");
-  showToast("密码错误");
   vi.advanceTimersByTime(1_000);
+  pageStack.push("RealNameIntroPage", undefined);
+  expect(toastText()).toBe("注册成功");
+  toast.userActed();
   pageStack.push("RegisterPage", undefined);
   expect(toastText()).toBe("");
 });

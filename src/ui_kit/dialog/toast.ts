@@ -6,19 +6,18 @@ import { pageStack } from "../navigation/PageStack";
 /** In milliseconds: to notice it, and for each of its characters. */
 const SHOWN_FOR = 1_500;
 const READING_TIME = 100;
-/** Told this shortly before, "修改成功" is about the page's very change and outlasts it. */
-const SAME_ACT = 500;
 
 /**
  * One short message at a time, above everything. A new one takes the place of the last, and what a page has told goes
- * when the user leaves that page.
+ * when the user leaves that page. It stays to be read where the app itself goes on to another one.
  */
 class Toast {
   text = "";
   isWarning = false;
   private timer: ReturnType<typeof setTimeout> | undefined = undefined;
   private page = pageStack.top;
-  private shownAt = 0;
+  /** Since it was told. */
+  private hasUserActed = false;
 
   constructor() {
     observed(this);
@@ -30,7 +29,7 @@ class Toast {
     this.text = text;
     this.isWarning = isWarning;
     this.page = pageStack.top;
-    this.shownAt = Date.now();
+    this.hasUserActed = false;
     this.giveTime();
     // Other systems read out by themselves what appears in a live region.
     if (isIos) AccessibilityInfo.announceForAccessibility(text);
@@ -38,6 +37,11 @@ class Toast {
 
   hide(): void {
     this.text = "";
+  }
+
+  /** The user has touched the screen, or pressed the back key. */
+  userActed(): void {
+    this.hasUserActed = true;
   }
 
   /** It counts while the app can be seen, which something of the phone's may cover. */
@@ -50,7 +54,7 @@ class Toast {
   private followPages(): void {
     if (pageStack.top === this.page) return;
     this.page = pageStack.top;
-    if (Date.now() - this.shownAt > SAME_ACT) this.hide();
+    if (this.hasUserActed) this.hide();
   }
 }
 

@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { dialogLayer } from "../dialog/DialogLayer";
+import { toast } from "../dialog/toast";
 import { listenToBackKey } from "./backKey";
 import { pageStack } from "./PageStack";
 
@@ -9,6 +10,7 @@ export function useBackKey(): void {
 }
 
 function pressBack(): boolean {
+  toast.userActed();
   const top = pageStack.top;
   if (dialogLayer.takesBack() || top?.takesBack()) return true;
   if (pageStack.open.length < 2) return false;
