@@ -32,7 +32,8 @@ export interface PhoneSettings {
  */
 export class Phone {
   readonly screen: Screen;
-  private readonly disk: Disk = { files: new Map(), secrets: new Map() };
+  /** What the app keeps on the phone. */
+  readonly disk: Disk = { files: new Map(), secrets: new Map() };
   private running: RunningApp;
 
   private constructor(

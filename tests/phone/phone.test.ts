@@ -1,3 +1,4 @@
+import { basename } from "node:path";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { serve } from "../../dev/server/serve";
 import { worldAt } from "../world";
@@ -52,6 +53,23 @@ test.each(systems)("an investor buys a fund on %s, and is still logged in after 
   phone.restartApp();
   await phone.sees("持仓总资产");
   expect(phone.takeReports()).toEqual([]);
+});
+
+test("a logout leaves nothing on the phone of what the user has watched and shared", async () => {
+  const phone = await investorWithPhone({ system: "android", origin: world.origin });
+  const kept = () => [...phone.disk.files.keys()].filter((path) => /\.\w+$/.test(path)).map((path) => basename(path));
+  await phone.app.open("FundDetailPage", '{"code":"000003","name":"岚石创新成长混合A"}');
+  await phone.press("分享");
+  await phone.press("微信好友");
+  await phone.wait(1000);
+  expect(kept()).toEqual(expect.arrayContaining(["user-watch-list.box", expect.stringContaining(".png")]));
+
+  phone.app.closeAll();
+  await phone.app.open("SettingsPage");
+  await phone.press("安全退出");
+  await phone.wait(1000);
+  expect(kept().sort()).toEqual(["apputils_info_data.box", "preference.box", "shared_preferences.box"]);
+  expect(phone.disk.secrets.size).toBe(0);
 });
 
 test("of two quick taps on a choice the second presses nothing on the page beneath", async () => {

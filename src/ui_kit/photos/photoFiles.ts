@@ -17,10 +17,13 @@ export async function moveToMemory(uri: string): Promise<string> {
   }
 }
 
-/** Where the packages leave what was taken, chosen from the album and made smaller. */
-const folders = ["ImagePicker", "ImageManipulator"];
+/** Where the app puts what it draws for the user to share. */
+export const DRAWN = "drawn";
 
-/** Removes the photographs that the app has on the phone's disk. */
+/** The packages' own have what was taken, chosen from the album and made smaller. */
+const folders = [DRAWN, "ImagePicker", "ImageManipulator"];
+
+/** Removes the user's pictures that the app has on the phone's disk. */
 export async function forgetPhotos(): Promise<void> {
   for (const name of folders) {
     const folder = new Directory(Paths.cache, name);

@@ -2,6 +2,7 @@ import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { SharedPrefsStore } from "@/core/store/appStores";
 import { FIRST_TAB_LOOK, transferData } from "@/core/store/preferences";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
+import { forgetPhotos } from "@/ui_kit/photos/photoFiles";
 
 /** What the next user hasn't agreed to or seen yet. */
 const ownFlags = ["qlo_baseConfig_login_first_Estimate", "qlo_baseConfig_login_type", "qlo_message_hasUpdatedInterest"];
@@ -9,6 +10,7 @@ const ownFlags = ["qlo_baseConfig_login_first_Estimate", "qlo_baseConfig_login_t
 /** Clears what the phone keeps of a user and the next one has no business with. */
 export function forgetUser(): void {
   searchHistoryStore.clear();
+  forgetPhotos().catch(() => {});
   NativeBridgeApi.tell("clearWebViewCookie");
   SharedPrefsStore.saveTaskList([]);
   for (const flag of ownFlags) transferData.write(flag, false);
