@@ -155,12 +155,13 @@ export class Phone {
     await this.wait(LOOK);
   }
 
-  /** Android's key, and the finger that pulls a page off an iPhone's screen. */
+  /** Android's key, and the finger that pulls a page off an iPhone's screen, where the page lets it. */
   async back(): Promise<void> {
     const { emit, renderer, system, display } = this.running;
     const page = display.find(({ name }) => name === "RNSScreen").at(-1);
     if (system === "android") emit("hardwareBackPress");
-    else if (page) renderer.send(page, "topDismissed", { dismissCount: 1 });
+    else if (page && page.props.gestureEnabled !== false && display.isInFront(page))
+      renderer.send(page, "topDismissed", { dismissCount: 1 });
     await this.wait(LOOK);
   }
 

@@ -35,7 +35,8 @@ export interface Box {
   pageY: number;
 }
 
-export const isHidden = ({ props }: View) => props.display === "none";
+/** A page that is made ahead of its opening has an `activityState` of 0: a phone shows it to nobody. */
+export const isHidden = ({ props }: View) => props.display === "none" || props.activityState === 0;
 export const isText = ({ name }: View) => name === "RCTText";
 export const isInput = ({ name }: View) => /TextInput/.test(name);
 export const isScrollView = ({ name }: View) => /ScrollView$/.test(name);

@@ -61,7 +61,7 @@ function transform(steps: unknown[]): string {
 
 /** How a view looks, beside its place. */
 export function looksOf(props: ViewProps): string {
-  const { experimental_backgroundImage: images, boxShadow, transform: steps } = props;
+  const { experimental_backgroundImage: images, boxShadow, transform: steps, transformOrigin: origin } = props;
   const declarations: Declarations = [
     ["background-color", colourOf(props.backgroundColor)],
     ["opacity", props.opacity],
@@ -69,6 +69,7 @@ export function looksOf(props: ViewProps): string {
     ["background-image", Array.isArray(images) && images.length > 0 ? images.map(gradient).join() : undefined],
     ["box-shadow", Array.isArray(boxShadow) ? boxShadow.map(shadow).join() : undefined],
     ["transform", Array.isArray(steps) ? transform(steps) : undefined],
+    ["transform-origin", Array.isArray(origin) ? origin.map(length).join(" ") : undefined],
     ...borders(props),
   ];
   return css(declarations);
