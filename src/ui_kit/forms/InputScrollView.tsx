@@ -25,12 +25,6 @@ export function InputScrollView({ children, check, contentContainerStyle }: Inpu
   const [isScrolled, setIsScrolled] = useState(false);
 
   const scrollTo = (y: number) => scroller.current?.scrollTo({ y: Math.max(0, y), animated: true });
-  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    const { height } = nativeEvent.layout;
-    const hasShrunk = height < visible.current.height;
-    visible.current.height = height;
-    if (hasShrunk && content.current) findFocusedInput()?.measureLayout(content.current, (_x, y) => scrollTo(y - 12));
-  };
   // biome-ignore lint/correctness/useExhaustiveDependencies: it reads references alone
   const reveal = useCallback((row: View) => {
     if (!content.current) return;
@@ -39,6 +33,13 @@ export function InputScrollView({ children, check, contentContainerStyle }: Inpu
       if (y < top || y + rowHeight > top + height) scrollTo(y - height / 3);
     });
   }, []);
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout;
+    const hasShrunk = height < visible.current.height;
+    visible.current.height = height;
+    const input = findFocusedInput();
+    if (hasShrunk && input) reveal(input);
+  };
 
   return (
     <View style={styles.form}>

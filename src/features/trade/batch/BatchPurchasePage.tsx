@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CheckedRow, InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import { AboveKeyboard } from "@/ui_kit/layout/AboveKeyboard";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -22,7 +23,7 @@ export const BatchPurchasePage = observer(function BatchPurchasePage({ args, pag
   const state = usePageState(() => new BatchPurchasePageState(page, args));
   const { orders, payment } = state;
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <AppBar title="买入" />
       {orders.length === 0 ? (
         state.apply.status !== "loading" && <EmptyText />
@@ -53,7 +54,7 @@ export const BatchPurchasePage = observer(function BatchPurchasePage({ args, pag
           </SplitBar>
         </>
       )}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 });
 

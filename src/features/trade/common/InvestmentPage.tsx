@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { KeyboardAvoidingView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
+import { AboveKeyboard } from "@/ui_kit/layout/AboveKeyboard";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
@@ -19,7 +20,7 @@ interface InvestmentPageProps {
 export const InvestmentPage = observer(function InvestmentPage(props: InvestmentPageProps) {
   const { title, form, canConfirm, onConfirm, children } = props;
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <AppBar title={title} />
       {form.apply.status === "failed" ? (
         <LoadFailureView message="获取交易信息失败，请稍后重试" onRetry={() => form.load()} />
@@ -28,7 +29,7 @@ export const InvestmentPage = observer(function InvestmentPage(props: Investment
           {children}
         </TradeForm>
       )}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 });
 

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { KeyboardAvoidingView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
+import { AboveKeyboard } from "@/ui_kit/layout/AboveKeyboard";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -12,7 +13,7 @@ export const SellConvertPage = observer(function SellConvertPage({ args, page }:
   const state = usePageState(() => new SellConvertPageState(args));
   const { tab, sale, conversion, presetTarget, submitter } = state;
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <SellConvertBar
         tab={presetTarget ? undefined : tab}
         onSelect={(selected) => state.selectTab(selected)}
@@ -22,7 +23,7 @@ export const SellConvertPage = observer(function SellConvertPage({ args, page }:
       {tab === "convert" && conversion && (
         <ConvertPage {...conversion} presetTarget={presetTarget} submitter={submitter} page={page} />
       )}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 });
 

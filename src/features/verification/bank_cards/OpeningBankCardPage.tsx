@@ -1,5 +1,6 @@
-import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import { AboveKeyboard } from "@/ui_kit/layout/AboveKeyboard";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -13,7 +14,7 @@ import { OpeningBankCardPageState } from "./OpeningBankCardPageState";
 export function OpeningBankCardPage({ args, page }: PageProps<"OpeningBankCardPage">) {
   const state = usePageState(() => new OpeningBankCardPageState(page, args));
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <AppBar title="" actions={args.isResumed && <PreviousStep onPress={() => state.returnToPersonalInfo()} />} />
       <InputScrollView>
         {state.linksAccount ? (
@@ -33,7 +34,7 @@ export function OpeningBankCardPage({ args, page }: PageProps<"OpeningBankCardPa
         </View>
         <ScreenFoot />
       </InputScrollView>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import { AboveKeyboard } from "@/ui_kit/layout/AboveKeyboard";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { useScreen } from "@/ui_kit/layout/screen";
 import type { PageProps } from "@/ui_kit/navigation/pages";
@@ -33,7 +34,7 @@ export const OpeningPersonalInfoPage = observer(function OpeningPersonalInfoPage
     </View>
   );
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <AppBar title="" actions={args.isResumed && <PreviousStep onPress={() => state.returnToIdCard()} />} />
       {hasRoom && header}
       <InputScrollView check={state.check}>
@@ -54,7 +55,7 @@ export const OpeningPersonalInfoPage = observer(function OpeningPersonalInfoPage
         </View>
         <ScreenFoot />
       </InputScrollView>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 });
 

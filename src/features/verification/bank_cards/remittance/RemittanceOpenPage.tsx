@@ -1,10 +1,11 @@
 import { observer } from "mobx-react-lite";
-import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { documentAddresses } from "@/core/config/documents";
 import { sessionStore } from "@/core/store/SessionStore";
 import { AgreementCheckRow } from "@/ui_kit/forms/AgreementCheckRow";
 import { FieldInput, type FieldInputProps } from "@/ui_kit/forms/FieldInput";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
+import { AboveKeyboard } from "@/ui_kit/layout/AboveKeyboard";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -36,7 +37,7 @@ export const RemittanceOpenPage = observer(function RemittanceOpenPage({ page }:
     );
   }
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <AppBar title="" backgroundColor={AppColors.brandRed} backIconColor={AppColors.white} />
       <InputScrollView>
         <Heading />
@@ -72,7 +73,7 @@ export const RemittanceOpenPage = observer(function RemittanceOpenPage({ page }:
         </View>
         <ScreenFoot />
       </InputScrollView>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 });
 
