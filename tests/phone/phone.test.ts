@@ -52,6 +52,8 @@ test.each(systems)("an investor buys a fund on %s, and is still logged in after 
 
   phone.restartApp();
   await phone.sees("持仓总资产");
+  await phone.wait(1000);
+  expect(phone.screen.isBarLight, "the time is white on the tab's red").toBe(true);
   expect(phone.takeReports()).toEqual([]);
 });
 

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import type { PictureName } from "@/ui_kit/pictures/pictures";
@@ -20,6 +21,8 @@ const steps: GuideOverlayStep[] = [
 /** Shows a newcomer around, one picture at a time. */
 export function GuideOverlayPage({ page }: PageProps<"GuideOverlayPage">) {
   const [current, setCurrent] = useState(0);
+  // The tab beneath begins with a picture.
+  useLightStatusBar(page);
   const step = steps[current];
   if (!step) return null;
   const goOn = () => (current < steps.length - 1 ? setCurrent(current + 1) : page.close());

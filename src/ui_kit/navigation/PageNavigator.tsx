@@ -6,7 +6,7 @@ import {
   StackActions,
 } from "@react-navigation/native";
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from "@react-navigation/native-stack";
-import { Activity, useState } from "react";
+import { Activity, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { loadMorePictures } from "../pictures/pictures";
 import { AppColors } from "../theme/AppColors";
@@ -37,11 +37,6 @@ const idOf = (route: ShownRoute) => (route.params as Parameters).id;
 
 function tellPageStack(): void {
   pageStack.changed(shownRoutes().map(idOf));
-}
-
-function begin(): void {
-  tellPageStack();
-  setTimeout(loadMorePictures, START_HAS_SETTLED);
 }
 
 function dispatch(action: NavigationAction): void {
@@ -88,13 +83,15 @@ export function PageNavigator({ routes, first }: { routes: RouteTable; first: { 
     const { id } = pageStack.create(first.name, first.args);
     return { routes: [{ name: SCREEN, params: { name: first.name, id } }] };
   });
+  // The navigator tells of the first page only after that page has asked whether it is on top.
+  useLayoutEffect(() => pageStack.changed(initialState.routes.map(idOf)), [initialState]);
   return (
     <NavigationContainer
       ref={container}
       initialState={initialState}
       documentTitle={{ enabled: false }}
       linking={{ enabled: false, prefixes: [] }}
-      onReady={begin}
+      onReady={() => setTimeout(loadMorePictures, START_HAS_SETTLED)}
       onStateChange={tellPageStack}
     >
       <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: styles.page }}>
