@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
-import { AboveKeyboard } from "../layout/AboveKeyboard";
+import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
 import { ScreenFoot } from "../layout/ScreenFoot";
 import { scaled } from "../layout/screen";
 import { AppColors } from "../theme/AppColors";
@@ -20,7 +19,7 @@ interface InputPageProps extends Pick<AppBarProps, "onBack" | "actions">, Pick<I
 /** The page that asks for a few things: its heading, the inputs, the button. */
 export function InputPage({ heading, explanation, children, check, explanationSize, ...bar }: InputPageProps) {
   return (
-    <AboveKeyboard style={styles.page}>
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <AppBar title="" {...bar} />
       <InputScrollView check={check} contentContainerStyle={styles.content}>
         <Label role="heading" size={scaled(24)} weight="500" color={AppColors.textTitle} lineHeight={1.4}>
@@ -38,7 +37,7 @@ export function InputPage({ heading, explanation, children, check, explanationSi
         <View style={styles.inputs}>{children}</View>
         <ScreenFoot />
       </InputScrollView>
-    </AboveKeyboard>
+    </KeyboardAvoidingView>
   );
 }
 

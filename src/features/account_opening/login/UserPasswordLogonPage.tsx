@@ -1,11 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useRef } from "react";
-import { Keyboard, StyleSheet, View } from "react-native";
+import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
 import { MobileRow, SmsCodeRow } from "@/ui_kit/forms/MobileAndCodeRows";
 import { TextInputRow } from "@/ui_kit/forms/TextInputRow";
-import { AboveKeyboard } from "@/ui_kit/layout/AboveKeyboard";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -28,7 +27,7 @@ export const UserPasswordLogonPage = observer(function UserPasswordLogonPage({
     page.close(1);
   };
   return (
-    <AboveKeyboard style={[styles.page, { paddingTop: top }]}>
+    <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: top }]}>
       <Touchable label="关闭" onPress={giveUp} style={styles.close}>
         <Picture name="static/images/ic_delete_left.png" size={24} />
       </Touchable>
@@ -49,7 +48,7 @@ export const UserPasswordLogonPage = observer(function UserPasswordLogonPage({
           <Picture name="static/images/iconlogoslogan.png" size={{ width: 177, height: 24 }} />
         </View>
       </InputScrollView>
-    </AboveKeyboard>
+    </KeyboardAvoidingView>
   );
 });
 

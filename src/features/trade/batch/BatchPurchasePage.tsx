@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { CheckedRow, InputScrollView } from "@/ui_kit/forms/InputScrollView";
-import { AboveKeyboard } from "@/ui_kit/layout/AboveKeyboard";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -9,6 +8,7 @@ import { AppBar } from "@/ui_kit/views/AppBar";
 import { EmptyText } from "@/ui_kit/views/EmptyViews";
 import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
+import { AboveKeyboard } from "../common/AboveKeyboard";
 import { AgreementRow } from "../common/ConfirmBar";
 import { PaymentRow } from "../pay_channels/PaymentRow";
 import { payChannelName } from "../pay_channels/payChannels";

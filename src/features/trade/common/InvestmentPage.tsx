@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
-import { AboveKeyboard } from "@/ui_kit/layout/AboveKeyboard";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { AboveKeyboard } from "./AboveKeyboard";
 import type { InvestmentForm } from "./InvestmentForm";
 import { TradeForm } from "./TradeForm";
 

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
-import { AboveKeyboard } from "@/ui_kit/layout/AboveKeyboard";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
+import { AboveKeyboard } from "../common/AboveKeyboard";
 import { ConvertPage } from "./ConvertPage";
 import { SellConvertBar } from "./SellConvertBar";
 import { SellConvertPageState } from "./SellConvertPageState";

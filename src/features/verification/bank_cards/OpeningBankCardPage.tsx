@@ -1,6 +1,5 @@
-import { StyleSheet, View } from "react-native";
+import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
-import { AboveKeyboard } from "@/ui_kit/layout/AboveKeyboard";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -14,7 +13,7 @@ import { OpeningBankCardPageState } from "./OpeningBankCardPageState";
 export function OpeningBankCardPage({ args, page }: PageProps<"OpeningBankCardPage">) {
   const state = usePageState(() => new OpeningBankCardPageState(page, args));
   return (
-    <AboveKeyboard style={styles.page}>
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <AppBar title="" actions={args.isResumed && <PreviousStep onPress={() => state.returnToPersonalInfo()} />} />
       <InputScrollView>
         {state.linksAccount ? (
@@ -34,7 +33,7 @@ export function OpeningBankCardPage({ args, page }: PageProps<"OpeningBankCardPa
         </View>
         <ScreenFoot />
       </InputScrollView>
-    </AboveKeyboard>
+    </KeyboardAvoidingView>
   );
 }
 

@@ -1,8 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, View } from "react-native";
+import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
 import { CodeInputField } from "@/ui_kit/forms/CodeInputField";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
-import { AboveKeyboard } from "@/ui_kit/layout/AboveKeyboard";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -17,7 +16,7 @@ export const TAPasswordSetPage = observer(function TAPasswordSetPage({ args, pag
   const state = usePageState(() => new TAPasswordSetPageState(page, args));
   const opensAccount = args.params.jumpType === "1";
   return (
-    <AboveKeyboard style={styles.page}>
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <AppBar title="" onBack={() => state.goBack()} />
       <InputScrollView>
         {opensAccount ? (
@@ -51,7 +50,7 @@ export const TAPasswordSetPage = observer(function TAPasswordSetPage({ args, pag
         />
         <ScreenFoot />
       </InputScrollView>
-    </AboveKeyboard>
+    </KeyboardAvoidingView>
   );
 });
 

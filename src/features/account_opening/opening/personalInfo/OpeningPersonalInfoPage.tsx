@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, View } from "react-native";
+import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
-import { AboveKeyboard } from "@/ui_kit/layout/AboveKeyboard";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { useScreen } from "@/ui_kit/layout/screen";
 import type { PageProps } from "@/ui_kit/navigation/pages";
@@ -34,7 +33,7 @@ export const OpeningPersonalInfoPage = observer(function OpeningPersonalInfoPage
     </View>
   );
   return (
-    <AboveKeyboard style={styles.page}>
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <AppBar title="" actions={args.isResumed && <PreviousStep onPress={() => state.returnToIdCard()} />} />
       {hasRoom && header}
       <InputScrollView check={state.check}>
@@ -55,7 +54,7 @@ export const OpeningPersonalInfoPage = observer(function OpeningPersonalInfoPage
         </View>
         <ScreenFoot />
       </InputScrollView>
-    </AboveKeyboard>
+    </KeyboardAvoidingView>
   );
 });
 

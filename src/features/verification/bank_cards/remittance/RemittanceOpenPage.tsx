@@ -1,11 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, View } from "react-native";
+import { KeyboardAvoidingView, StyleSheet, View } from "react-native";
 import { documentAddresses } from "@/core/config/documents";
 import { sessionStore } from "@/core/store/SessionStore";
 import { AgreementCheckRow } from "@/ui_kit/forms/AgreementCheckRow";
 import { FieldInput, type FieldInputProps } from "@/ui_kit/forms/FieldInput";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
-import { AboveKeyboard } from "@/ui_kit/layout/AboveKeyboard";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -37,7 +36,7 @@ export const RemittanceOpenPage = observer(function RemittanceOpenPage({ page }:
     );
   }
   return (
-    <AboveKeyboard style={styles.page}>
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <AppBar title="" backgroundColor={AppColors.brandRed} backIconColor={AppColors.white} />
       <InputScrollView>
         <Heading />
@@ -73,7 +72,7 @@ export const RemittanceOpenPage = observer(function RemittanceOpenPage({ page }:
         </View>
         <ScreenFoot />
       </InputScrollView>
-    </AboveKeyboard>
+    </KeyboardAvoidingView>
   );
 });
 
