@@ -15,6 +15,8 @@ const PATIENCE = 20_000;
 const MOMENT = 50;
 /** What a user needs to find what to press. */
 const LOOK = 500;
+/** The keyboard's part of the screen. */
+const KEYBOARD = 0.42;
 
 export interface PhoneSettings {
   system: "android" | "ios";
@@ -143,6 +145,20 @@ export class Phone {
       renderer.send(input, "topChange", { text: text.slice(0, count), eventCount: count }, "discrete");
       await this.wait(MOMENT);
     }
+  }
+
+  /** Whether the keyboard covers this input, which has it opened. It is closed again then. */
+  async isUnderKeyboard(input: View): Promise<boolean> {
+    const { display, running, screen } = this;
+    const keyboard = Math.round(screen.height * KEYBOARD);
+    running.renderer.send(input, "topFocus", { text: "" });
+    running.moveKeyboard(keyboard);
+    await this.wait(LOOK);
+    const { pageY = 0, height = 0 } = display.boxOf(input) ?? {};
+    running.moveKeyboard(0);
+    running.renderer.send(input, "topBlur", { text: "" });
+    await this.wait(LOOK);
+    return pageY + height > screen.height - keyboard;
   }
 
   /** Moves what fills most of the screen up by this much, or down. */

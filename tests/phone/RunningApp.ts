@@ -100,6 +100,15 @@ export class RunningApp implements Device {
     this.redraw();
   };
 
+  /** The keyboard takes this much of the screen from its lower edge up. */
+  moveKeyboard(height: number): void {
+    const { screen } = this;
+    const place = { screenX: 0, screenY: screen.height - height, width: screen.width, height };
+    const event = { duration: 0, easing: "keyboard", startCoordinates: place, endCoordinates: place };
+    for (const when of this.system === "ios" ? ["Will", "Did"] : ["Did"])
+      this.emit(`keyboard${when}${height > 0 ? "Show" : "Hide"}`, event);
+  }
+
   scrollTo(view: View, x: number, y: number): void {
     const event = this.display.scrollTo(view, { x, y });
     this.renderer.send(view, "topScroll", event, "continuous");

@@ -4,6 +4,7 @@ import { serve } from "../../dev/server/serve";
 import { worldAt } from "../world";
 import { investorWithPhone } from "./investor";
 import { misplaced } from "./misplaced";
+import { isInput } from "./View";
 
 const systems = ["android", "ios"] as const;
 let world: Awaited<ReturnType<typeof serve>>;
@@ -26,6 +27,10 @@ test.each(systems)("every page opens on %s, and lies there as it was drawn", asy
       await phone.wait(1000);
       const found = [...phone.takeReports(), ...misplaced(phone.display).filter((fault) => !atHome.includes(fault))];
       if (phone.display.text.includes("页面打开失败")) found.push("can't be opened");
+      const lowestInput = phone.display.find((view) => isInput(view) && phone.display.isInFront(view)).at(-1);
+      // The gallery makes no room for it.
+      if (lowestInput && page !== "GalleryPage" && (await phone.isUnderKeyboard(lowestInput)))
+        found.push("the keyboard covers an input");
       faults.push(...found.map((fault) => `${page} ${example + 1}: ${fault}`));
       phone.app.closeAll();
       await phone.wait(500);
