@@ -6,8 +6,8 @@ import {
   StackActions,
 } from "@react-navigation/native";
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from "@react-navigation/native-stack";
-import { Activity, useLayoutEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { Activity, type ReactNode, useEffect, useLayoutEffect, useReducer, useRef, useState } from "react";
+import { Animated, Platform, StyleSheet, View } from "react-native";
 import { loadMorePictures } from "../pictures/pictures";
 import { AppColors } from "../theme/AppColors";
 import { LoadedView } from "./LoadedView";
@@ -29,14 +29,20 @@ const SCREEN = "Page";
 /** The pictures of later pages are loaded by then, if no page has asked for them before. */
 const START_HAS_SETTLED = 2_000;
 
+const FADE_IN = 200;
+
 const Stack = createNativeStackNavigator<{ [SCREEN]: Parameters }>();
 const container = createNavigationContainerRef<{ [SCREEN]: Parameters }>();
 
 const shownRoutes = (): ShownRoute[] => (container.isReady() ? (container.getRootState()?.routes ?? []) : []);
 const idOf = (route: ShownRoute) => (route.params as Parameters).id;
 
+/** The transparent pages, each with the page that it lies over and goes with. */
+let overlays: { id: number; over: number }[] = [];
+
 function tellPageStack(): void {
-  pageStack.changed(shownRoutes().map(idOf));
+  const withOverlays = (id: number) => [id, ...overlays.filter(({ over }) => over === id).map((overlay) => overlay.id)];
+  pageStack.changed(shownRoutes().map(idOf).flatMap(withOverlays));
 }
 
 function dispatch(action: NavigationAction): void {
@@ -44,30 +50,24 @@ function dispatch(action: NavigationAction): void {
   tellPageStack();
 }
 
-/** Of `table` it needs to know which pages are transparent: phones are particular about what lies beneath those. */
 function navigatorOf(table: RouteTable): Navigator {
-  const isTransparent = ({ params }: ShownRoute) => table[(params as Parameters).name].transparent;
   return {
     prepare: (name, id) => container.dispatch(CommonActions.preload(SCREEN, { name, id, isPrepared: true })),
     push(name, id) {
-      const routes = shownRoutes();
-      if (routes.some(isTransparent)) this.keep(routes.map(idOf), { name, id });
-      else dispatch(StackActions.push(SCREEN, { name, id }));
+      const beneath = shownRoutes().at(-1);
+      if (beneath && table[name as PageName].transparent) {
+        overlays = [...overlays, { id, over: idOf(beneath) }];
+        tellPageStack();
+      } else dispatch(StackActions.push(SCREEN, { name, id }));
     },
     replaceTop: (name, id) => dispatch(StackActions.replace(SCREEN, { name, id })),
     keep(ids, added) {
+      overlays = overlays.filter(({ id, over }) => ids.includes(id) && ids.includes(over));
       const state = container.getRootState();
       if (!state) return;
-      const isKept = (route?: ShownRoute) => route !== undefined && ids.includes(idOf(route));
-      // A transparent page goes with the one it lies on: Android fails when it has to show another one there.
-      const routes: ShownRoute[] = state.routes.filter(
-        (route, index, all) => isKept(route) && (isKept(all[index - 1]) || !isTransparent(route)),
-      );
+      const routes: ShownRoute[] = state.routes.filter((route) => ids.includes(idOf(route)));
       if (added) routes.push({ name: SCREEN, params: added });
-      // Where pages open and close above a transparent one, Android would show a prepared page unasked, and iOS would
-      // open it beneath. It is given up, and drawn when it is pushed.
-      const nonePrepared = routes.some(isTransparent) && { preloadedRoutes: [] };
-      dispatch(CommonActions.reset({ ...state, index: routes.length - 1, routes, ...nonePrepared }));
+      dispatch(CommonActions.reset({ ...state, index: routes.length - 1, routes }));
     },
     setSwipeBack(id, swipeBack) {
       const route = shownRoutes().find((candidate) => idOf(candidate) === id);
@@ -86,24 +86,26 @@ export function PageNavigator({ routes, first }: { routes: RouteTable; first: { 
   // The navigator tells of the first page only after that page has asked whether it is on top.
   useLayoutEffect(() => pageStack.changed(initialState.routes.map(idOf)), [initialState]);
   return (
-    <NavigationContainer
-      ref={container}
-      initialState={initialState}
-      documentTitle={{ enabled: false }}
-      linking={{ enabled: false, prefixes: [] }}
-      onReady={() => setTimeout(loadMorePictures, START_HAS_SETTLED)}
-      onStateChange={tellPageStack}
-    >
-      <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: styles.page }}>
-        <Stack.Screen
-          name={SCREEN}
-          getId={({ params }) => String(params.id)}
-          options={({ route: { params } }) => optionsOf(routes[params.name], params)}
-        >
-          {({ route: { params } }) => <OpenedPage route={routes[params.name]} {...params} />}
-        </Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>
+    <WithOverlays routes={routes}>
+      <NavigationContainer
+        ref={container}
+        initialState={initialState}
+        documentTitle={{ enabled: false }}
+        linking={{ enabled: false, prefixes: [] }}
+        onReady={() => setTimeout(loadMorePictures, START_HAS_SETTLED)}
+        onStateChange={tellPageStack}
+      >
+        <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: styles.page }}>
+          <Stack.Screen
+            name={SCREEN}
+            getId={({ params }) => String(params.id)}
+            options={({ route: { params } }) => optionsOf(routes[params.name], params)}
+          >
+            {({ route: { params } }) => <OpenedPage route={routes[params.name]} {...params} />}
+          </Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </WithOverlays>
   );
 }
 
@@ -111,8 +113,42 @@ function optionsOf(route: PageRoute<PageName>, { swipeBack }: Parameters): Nativ
   return {
     gestureEnabled: swipeBack ?? route.swipeBack ?? true,
     ...(route.still && { animation: "none" }),
-    ...(route.transparent && { presentation: "transparentModal", animation: "fade", contentStyle: undefined }),
   };
+}
+
+/**
+ * Transparent pages are drawn above the navigator: as screens of their own iPhones would show them above the app's dialogs
+ * and toasts, and Android would be particular about what opens and closes around them.
+ */
+function WithOverlays({ routes, children: navigator }: { routes: RouteTable; children: ReactNode }) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => pageStack.onChange(redraw), []);
+  const overlays = pageStack.open.filter(({ name }) => routes[name as PageName].transparent);
+  const isCovered = overlays.some((page) => page.isOnTop());
+  return (
+    <>
+      <View style={styles.navigator} importantForAccessibility={isCovered ? "no-hide-descendants" : "auto"}>
+        {navigator}
+      </View>
+      {overlays.map((page) => (
+        <Overlay key={page.id} isCovered={!page.isOnTop()}>
+          <OpenedPage route={routes[page.name as PageName]} name={page.name as PageName} id={page.id} />
+        </Overlay>
+      ))}
+    </>
+  );
+}
+
+function Overlay({ isCovered, children }: { isCovered: boolean; children: ReactNode }) {
+  const opacity = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: 1, duration: FADE_IN, useNativeDriver: Platform.OS !== "web" }).start();
+  }, [opacity]);
+  return (
+    <Animated.View accessibilityViewIsModal style={[StyleSheet.absoluteFill, { opacity }, isCovered && styles.covered]}>
+      {children}
+    </Animated.View>
+  );
 }
 
 function OpenedPage({ route, id, isPrepared }: Parameters & { route: PageRoute<PageName> }) {
@@ -132,4 +168,8 @@ function OpenedPage({ route, id, isPrepared }: Parameters & { route: PageRoute<P
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColors.pageBackground } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.pageBackground },
+  navigator: { flex: 1 },
+  covered: { display: "none" },
+});
