@@ -107,7 +107,7 @@ export class InvestmentForm {
 
   /** Whether the user may buy the fund, as both are now. */
   maySubmit(): Promise<boolean> {
-    return this.gate.lets(this.apply.value?.riskLevel);
+    return this.gate.lets(this.apply.value?.riskLevel, this.options.code);
   }
 
   /** Takes the amount as it stands. */

@@ -103,7 +103,7 @@ export class ConvertPageState {
       holding,
       targetCode: target.code,
     };
-    if (!(await this.gate.lets(target.riskLevel))) return;
+    if (!(await this.gate.lets(target.riskLevel, target.code))) return;
     const result = await submitter.submit(orderToConvert(apply, conversion, target));
     if (result) finishShareOrder(result, page);
   }

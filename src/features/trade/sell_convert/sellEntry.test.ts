@@ -11,7 +11,10 @@ import { entrySellConvert, sellOrConvert } from "./sellEntry";
 const world = worldAt(location.origin);
 const fund = { code: "000003", name: "岚石", redeemable: true, convertible: false, riskLevel: 3 };
 
-vi.mock("@/features/verification", () => ({ AccountGate: { checkBeforeTrade: (onPass: () => void) => onPass() } }));
+vi.mock("@/features/verification", async (importOriginal) => ({
+  ...(await importOriginal<object>()),
+  AccountGate: { checkBeforeTrade: (onPass: () => void) => onPass() },
+}));
 
 beforeEach(async () => {
   await world.reset();

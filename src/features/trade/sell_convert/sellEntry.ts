@@ -1,6 +1,6 @@
 import { Analytics } from "@/core/Analytics";
 import { isNotEmptyString } from "@/core/text";
-import { AccountGate } from "@/features/verification";
+import { AccountGate, marketRiskOf } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -57,21 +57,10 @@ export function sellOrConvert(sale: SaleOrConversion): void {
       else if (holdings === 1) pushPage("SellConvertPage", { ...args, channelIndex: 0 });
       else showToast("未找到支付渠道相关信息!");
     };
-    riskOf(sale.targetCode).then(open, showFailure);
+    // Whatever a web page says of it: a careful investor must not get past the gate by its word.
+    if (sale.targetCode) marketRiskOf(sale.targetCode).then(open, showFailure);
+    else open();
   });
-}
-
-/** No user has agreed to it yet. */
-const UNKNOWN_RISK = -1;
-
-/** Whatever a web page says of it: a careful investor must not get past the gate by its word. */
-async function riskOf(targetCode: string | undefined): Promise<number | undefined> {
-  if (!targetCode) return undefined;
-  const [target] = await withLoading(async () => {
-    const { MarketApi } = await import("@/api/market/MarketApi");
-    return MarketApi.getFundNavs([targetCode]);
-  });
-  return target?.riskLevel ?? UNKNOWN_RISK;
 }
 
 function applyForSale({ code, name }: FundForSale, onApplied: (terms: SaleTerms) => void): void {

@@ -216,6 +216,18 @@ describe("before a form is confirmed", () => {
     expect(isAsked()).toBe(true);
   });
 
+  test("a fund whose risk nobody has told is judged by the market's word, and not bought without", async () => {
+    await logIn(1);
+    await setRiskType("01");
+    const gate = new FormGate(new Lifetime());
+    await world.reply({ path: "/market/fund/listNavs", status: 500 });
+    expect([await gate.lets(undefined, "000005"), isAsked()]).toEqual([false, false]);
+    const risky = gate.lets(undefined, "000005");
+    await vi.waitFor(() => expect(isAsked()).toBe(true));
+    goBack();
+    expect([await risky, await gate.lets(undefined, "000002")]).toEqual([false, true]);
+  });
+
   test("its question goes with the form", async () => {
     await logIn(1);
     await setRiskType("01");

@@ -1,6 +1,8 @@
 import type { Lifetime } from "@/core/Lifetime";
 import { oneAtATime } from "@/core/oneAtATime";
+import { showFailure } from "@/ui_kit/dialog/alerts";
 import { wayBackHere } from "./gateTargets";
+import { marketRiskOf } from "./marketRisk";
 import { type AcceptedRisk, TradeCheck } from "./TradeCheck";
 
 /**
@@ -16,11 +18,16 @@ export class FormGate {
     private accepted?: AcceptedRisk,
   ) {}
 
-  /** Asks only what the user hasn't answered yet. Whoever goes to settle something confirms again afterwards. */
-  async lets(fundRiskLevel: number | undefined): Promise<boolean> {
-    const { life, accepted } = this;
-    const check = () =>
-      new Promise<boolean>((resolve) => {
+  /**
+   * Asks only what the user hasn't answered yet. Whoever goes to settle something confirms again afterwards. Where the terms
+   * leave the fund's risk level out, the market tells that of `code`.
+   */
+  async lets(riskLevel: number | undefined, code = ""): Promise<boolean> {
+    const { life } = this;
+    const check = async () => {
+      const fundRiskLevel = riskLevel ?? (await marketRiskOf(code));
+      const { accepted } = this;
+      return new Promise<boolean>((resolve) => {
         const wayBack = wayBackHere();
         new TradeCheck({
           fundRiskLevel,
@@ -37,6 +44,7 @@ export class FormGate {
           },
         }).run();
       });
-    return (await this.unlessBusy(check)) === true;
+    };
+    return (await this.unlessBusy(check).catch(showFailure)) === true;
   }
 }
