@@ -24,6 +24,8 @@ export interface TradeOrder<R>
   extends Pick<TradeVerificationOptions<R>, "actionCode" | "title" | "summary" | "needsPassword" | "tellNoAnswer"> {
   /** All that makes this order another than the next. Missing where it does no harm to repeat it. */
   content?: object;
+  /** The same as the user asked for it, where the content is reckoned from what he has: a third of his shares. */
+  wish?: object;
   submit: (confirmation: OrderConfirmation) => Promise<R>;
   /** What the answer calls the orders that it has made. Where it has no name for one, nobody knows. */
   ordersIn: (result: R) => (string | undefined)[];
@@ -53,12 +55,14 @@ export class TradeSubmitter {
     const { actionCode, title, summary, needsPassword, takesSmsCode = true } = order;
     const tellNoAnswer = order.tellNoAnswer ?? (order.content && offerRecords);
     const content = JSON.stringify(order.content ?? null);
-    const nextNumber = await this.unlessBusy(() => this.prepare(content, order.advice));
+    const wish = JSON.stringify(order.wish ?? null);
+    const nextNumber = await this.unlessBusy(() => this.prepare(content, wish, order.advice));
     if (!nextNumber) return undefined;
     const send = (confirmation: Omit<OrderConfirmation, "serialNumber">) => {
       const serialNumber = nextNumber();
       const answer = readAnswer(order, order.submit({ serialNumber, ...confirmation }));
-      return order.content ? unansweredOrders.keep(content, serialNumber, answer) : answer;
+      const names = [order.content && content, order.wish && wish].filter(isNotEmptyString);
+      return names.reduce((kept, name) => unansweredOrders.keep(name, serialNumber, kept), answer);
     };
     const outcome = await showTradeVerification<R>({
       actionCode,
@@ -80,12 +84,13 @@ export class TradeSubmitter {
   }
 
   /** Settles what the user has to know or say before. Gives the numbers of the requests, or nothing when he gave up. */
-  private async prepare(content: string, advice: string | undefined): Promise<(() => string) | undefined> {
+  private async prepare(content: string, wish: string, advice?: string): Promise<(() => string) | undefined> {
     if (this.priceDay && !(await isStillWanted(this.priceDay))) return undefined;
-    const unanswered = unansweredOrders.find(content);
+    const same = unansweredOrders.find(content);
+    const unanswered = same ?? unansweredOrders.find(wish);
     if (!unanswered) return newSerialNumber;
-    const goesOn = this.told.has(content) && unansweredOrders.canGoOn(unanswered);
-    return goesOn ? () => unanswered : askWhichOrder(unanswered, advice);
+    const canGoOn = same !== undefined && unansweredOrders.canGoOn(same);
+    return canGoOn && this.told.has(content) ? () => unanswered : askWhichOrder(unanswered, canGoOn, advice);
   }
 }
 

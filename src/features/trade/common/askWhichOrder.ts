@@ -1,14 +1,16 @@
 import { newSerialNumber } from "@/api/trade/serialNumber";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { ask } from "@/ui_kit/dialog/ask";
-import { unansweredOrders } from "./unansweredOrders";
 
 /**
  * The same was ordered before, and nobody knows what became of it: does the user mean that order or another one? Gives the
  * numbers of the requests that follow, or nothing when he doesn't say.
  */
-export function askWhichOrder(unanswered: string, advice?: string): Promise<(() => string) | undefined> {
-  const canGoOn = unansweredOrders.canGoOn(unanswered);
+export function askWhichOrder(
+  unanswered: string,
+  canGoOn: boolean,
+  advice?: string,
+): Promise<(() => string) | undefined> {
   const hint = advice ?? (canGoOn ? "选择“继续上一笔”不会重复交易。" : "请先查看交易记录，以免重复交易。");
   const time = unanswered.slice("2026-".length, "2026-01-05 08:03".length);
   return ask<() => string>((answer) =>

@@ -100,6 +100,7 @@ export class ConvertPageState {
     const conversion = {
       code: apply.code ?? "",
       applyShare: entry.shares.toNumber(),
+      part: entry.shortcut,
       holding,
       targetCode: target.code,
     };

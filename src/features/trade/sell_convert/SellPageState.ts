@@ -69,6 +69,7 @@ export class SellPageState {
     const sale = {
       code: apply.code ?? "",
       applyShare: entry.shares.toNumber(),
+      part: entry.shortcut,
       holding,
       redeemToCashCode: arrival.cashFundCode === true,
       quickRedeem: this.isQuick,

@@ -205,6 +205,23 @@ test("a sale after 15:00 is told its new day first, and can be given up", async 
   expect(container.sale?.apply.tradeConfirmRule).toBe("后日确认");
 });
 
+test("asks who sells a third once more, of fewer shares, after the answer to the first was lost", async () => {
+  const thirdOf = (usableShare: number) => {
+    const { page, container } = open();
+    const { submitter } = container;
+    const selling = new SellPageState({ apply: sale, holding: { ...holding, usableShare }, submitter, page });
+    selling.entry.fill(shortcuts[0]);
+    return selling;
+  };
+  await world.reply({ path: "/trade/redeem", dropReply: true });
+  await thirdOf(900).confirm();
+  const again = thirdOf(600).confirm();
+  await vi.waitFor(() => expect(dialogText()).toContain("请先查看交易记录，以免重复交易"));
+  pressInDialog("暂不交易");
+  await again;
+  expect(await world.requests("/trade/redeem")).toMatchObject([{ body: { applyShare: 300 } }]);
+});
+
 test.each([
   [cashAccount, "200", { applyShare: 200, redeemToCashCode: true, quickRedeem: false }],
   [card, "100", { applyShare: 100, redeemToCashCode: false, quickRedeem: true }],

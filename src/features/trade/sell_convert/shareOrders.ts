@@ -6,14 +6,17 @@ import { TextFormat } from "@/ui_kit/format/TextFormat";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { showTradeResults } from "../common/showTradeResults";
 import type { OrderConfirmation, TradeOrder } from "../common/TradeSubmitter";
+import type { Shortcut } from "./ShareEntry";
 
 interface Fund {
   code?: string;
   name?: string;
 }
 
-type Sale = Omit<RedeemOrder, keyof OrderConfirmation>;
-type Conversion = Omit<ConvertOrder, keyof OrderConfirmation>;
+/** The shortcut by which the shares were chosen, if there was one. */
+type Part = { part: Shortcut | undefined };
+type Sale = Omit<RedeemOrder, keyof OrderConfirmation> & Part;
+type Conversion = Omit<ConvertOrder, keyof OrderConfirmation> & Part;
 
 export function orderToSell(fund: Fund, sale: Sale, arrival: string | undefined): TradeOrder<TradeSubmitResultVO> {
   const summary = { 卖出: titleOf(fund), 交易份额: sharesText(sale), 到账方式: arrival ?? "" };
@@ -27,7 +30,7 @@ export function orderToConvert(fund: Fund, conversion: Conversion, target: Fund)
 
 /** To the user both are a sale, and neither request has a place for the code of an SMS. */
 function shareOrder(
-  { holding, ...order }: Sale | Conversion,
+  { holding, part, ...order }: Sale | Conversion,
   summary: Record<string, string>,
   submit: TradeOrder<TradeSubmitResultVO>["submit"],
 ): TradeOrder<TradeSubmitResultVO> {
@@ -38,6 +41,7 @@ function shareOrder(
     title: "卖出",
     summary,
     content,
+    wish: part && { ...content, applyShare: part.title },
     submit,
     ordersIn: ({ orderNo }) => [orderNo],
     change: TradeChange.sold,
