@@ -6,7 +6,7 @@ import { marketRiskOf } from "./marketRisk";
 import { type AcceptedRisk, TradeCheck } from "./TradeCheck";
 
 /**
- * Stands before the button of a form that buys something: who opened the form may have known less of the fund, and
+ * Stands before the button of a page that buys something: who opened the page may have known less of the fund, and
  * since then the user may have become another type of investor.
  */
 export class FormGate {

@@ -4,7 +4,7 @@ import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { entryAipPage, TradeSubmitter } from "@/features/trade";
-import { AccountGate } from "@/features/verification";
+import { FormGate } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -15,13 +15,11 @@ import { confirmStop, statusOrder } from "./planStatusOrder";
 
 const RECORDS_A_PAGE = 20;
 
-/** The back-end may leave the risk out. The gate takes this for one that nobody has agreed to. */
-const UNKNOWN_RISK = -1;
-
 export class AipPlanDetailPageState {
   private readonly life = new Lifetime();
   private readonly detail: Loader<AipDetailVO>;
   private readonly submitter = new TradeSubmitter();
+  private readonly gate = new FormGate(this.life);
   /** The plan's debits. It brings the first page of them itself. */
   readonly records: PagedLoader<AipDetailRecordVO>;
   /** As the list of plans had it. */
@@ -77,17 +75,13 @@ export class AipPlanDetailPageState {
     confirmStop(PlanChange.pause, () => this.change(PlanChange.pause));
   }
 
-  resume(): void {
-    AccountGate.checkBeforeTrade(() => this.change(PlanChange.resume), { fundRiskLevel: this.riskLevel });
+  async resume(): Promise<void> {
+    if (await this.gate.lets(this.plan?.fundRiskLevel, this.args.code)) await this.change(PlanChange.resume);
   }
 
   modify(): void {
     const { args, plan } = this;
-    entryAipPage(args.code, plan?.name || args.name, this.riskLevel, plan);
-  }
-
-  private get riskLevel(): number {
-    return this.plan?.fundRiskLevel ?? UNKNOWN_RISK;
+    entryAipPage(args.code, plan?.name || args.name, plan?.fundRiskLevel, plan);
   }
 
   private load(): Promise<void> {
