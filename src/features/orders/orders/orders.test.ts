@@ -142,6 +142,15 @@ describe("the result of a trade", () => {
     expect(pageStack.top).toMatchObject({ args: { initTab: "my" } });
   });
 
+  test("is no failed trade where only the result can't be had", async () => {
+    await world.reply({ path: "/trade/tradeResult", status: 502 });
+    const state = started(
+      new TradeResultPageState(pageStack.push("TradeResultPage", { orderNo: "1" }), { orderNo: "1" }),
+    );
+    await vi.waitFor(() => expect(state.result.status).toBe("failed"));
+    expect(dialogText()).toBe("");
+  });
+
   test("offers the way back to the reward mall once for each kind of task", async () => {
     await SharedPrefsStore.saveTaskList(["首次定投|u", "首次交易|u", "交易满五次|u"]);
     await open({}, { type: 3 });

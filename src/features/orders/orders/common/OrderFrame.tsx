@@ -12,6 +12,8 @@ import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 interface OrderFrameProps<T> {
   page: PageHandle;
   loader: Loader<T>;
+  /** What is said when it can't be loaded. */
+  failure?: string;
   /** What is seen once it is loaded. */
   children: (value: T) => ReactNode;
   /** Stays beneath it, and is there before. */
@@ -19,14 +21,14 @@ interface OrderFrameProps<T> {
 }
 
 /** The pages of an order begin in red, and their first card lies over the red's end. */
-export function OrderFrame<T>({ page, loader, children, footer }: OrderFrameProps<T>) {
+export function OrderFrame<T>({ page, loader, failure, children, footer }: OrderFrameProps<T>) {
   useLightStatusBar(page);
   return (
     <View style={styles.page}>
       <AppBar title="" backIconColor={AppColors.white} backgroundColor={AppColors.brandRed} />
       <View style={styles.body}>
         <View style={styles.band} />
-        <LoadedContent loader={loader}>
+        <LoadedContent loader={loader} failure={failure}>
           {(value) => (
             <ScrollView contentContainerStyle={styles.content}>
               {children(value)}

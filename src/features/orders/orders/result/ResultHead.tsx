@@ -14,7 +14,7 @@ export function ResultHead({ result }: { result: TradeResultVO }) {
   return (
     <SectionCard>
       <Label role="heading" size={24} weight="500" color={AppColors.textTitle}>
-        {orderTitle}
+        {orderTitle || "交易已提交"}
       </Label>
       {isNotEmptyString(orderTitleOrigin) && (
         <>

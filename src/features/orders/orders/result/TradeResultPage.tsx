@@ -19,6 +19,7 @@ export const TradeResultPage = observer(function TradeResultPage({ args, page }:
     <OrderFrame
       page={page}
       loader={result}
+      failure={"交易已提交，请勿重复操作\n结果暂时无法显示"}
       footer={<OrderActionBar text="完成" radius={20} onPress={() => state.finish()} />}
     >
       {(trade) => (

@@ -8,7 +8,6 @@ import { ReplyCode } from "@/core/net/envelope";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { isNotEmptyString } from "@/core/text";
-import { showFailure } from "@/ui_kit/dialog/alerts";
 import { pushReplacementPage, resetToPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -26,7 +25,8 @@ export class TradeResultPageState {
     private readonly page: PageHandle,
     private readonly args: ResultArguments,
   ) {
-    this.result = new Loader({ life: this.life, load: () => this.fetchResult(), onFailed: showFailure });
+    // A failure is told by the page alone: in a dialog it would read as if the trade had failed.
+    this.result = new Loader({ life: this.life, load: () => this.fetchResult() });
     observed(this);
   }
 
