@@ -10,6 +10,7 @@ import { saveTouchIdState, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { logInAs } from "../../../../tests/investor";
 import { phone } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
@@ -256,6 +257,19 @@ test("after a change of the password it is typed once, and biometrics are offere
   expect(await outcome).toEqual(ORDER);
   await vi.waitFor(() => expect(BiometricStore.getBiometricsState()).toBe(BiometricsState.on));
   expect(BiometricStore.shouldPromote()).toBe(false);
+});
+
+test("who logs in while biometrics are offered to another hears nothing of that user's order", async () => {
+  BiometricStore.setPromoted(false);
+  const told = vi.fn();
+  (await buy()).outcome.then(told);
+  await typeCode(PASSWORD);
+  await vi.waitFor(() => expect(dialogText()).toContain("立即开启"));
+  sessionStore.clear();
+  await logInAs("13800000015");
+  expect(dialogText()).toBe("");
+  await UserCenterApi.getMemberInfo();
+  expect(told).not.toHaveBeenCalled();
 });
 
 test("biometrics are offered after the first success, and never again", async () => {

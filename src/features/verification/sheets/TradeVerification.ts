@@ -41,11 +41,12 @@ export class TradeVerification<R> {
       return undefined;
     }
     const { generation } = sessionStore;
-    const outcome = await this.submitPastCaptcha();
-    if (sessionStore.isSomebodyElses(generation)) return new Promise(() => {});
+    const unlessOthers = <T>(value: T) =>
+      sessionStore.isSomebodyElses(generation) ? new Promise<never>(() => {}) : value;
+    const outcome = await unlessOthers(await this.submitPastCaptcha());
     if (outcome?.kind === "done") await this.followUp(outcome.result);
     else if (outcome) this.tell(outcome);
-    return outcome;
+    return unlessOthers(outcome);
   }
 
   /** Nobody keeps the password while the user passes a captcha. */
