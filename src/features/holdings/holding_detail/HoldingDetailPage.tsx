@@ -15,8 +15,8 @@ import { HoldingSections } from "./HoldingSections";
 import { HoldingActionBar } from "./trades/HoldingActionBar";
 
 /** What the user holds of one fund, and what can be done with it. */
-export function HoldingDetailPage({ args }: PageProps<"HoldingDetailPage">) {
-  const state = usePageState(() => new HoldingDetailPageState(args));
+export function HoldingDetailPage({ args, page }: PageProps<"HoldingDetailPage">) {
+  const state = usePageState(() => new HoldingDetailPageState(page, args));
   return (
     <View style={styles.page}>
       <AppBar

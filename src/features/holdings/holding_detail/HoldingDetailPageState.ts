@@ -8,6 +8,7 @@ import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { IndexValuation } from "@/features/fund_detail";
 import { showFailure } from "@/ui_kit/dialog/alerts";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
@@ -24,7 +25,10 @@ export class HoldingDetailPageState implements PageState {
   /** Its `salerCode`, once the user has chosen one. */
   private chosenChannel: string | undefined = undefined;
 
-  constructor(readonly args: PageArguments<"HoldingDetailPage">) {
+  constructor(
+    private readonly page: PageHandle,
+    readonly args: PageArguments<"HoldingDetailPage">,
+  ) {
     const { life } = this;
     const { code } = args;
     this.charts = new HoldingCharts(life, args);
@@ -35,8 +39,10 @@ export class HoldingDetailPageState implements PageState {
   }
 
   start(): void {
-    const { life } = this;
-    life.on(TradeChangedEvent, () => this.holding.renew());
+    const { life, page, holding } = this;
+    life.on(TradeChangedEvent, () => holding.renew());
+    // The network that lost the answer to an order may have kept this from him too.
+    life.add(page.onUncovered(() => holding.error && holding.renew()));
     onReturn(life, (wasLongAway) => wasLongAway && this.renew());
     life.add(
       reaction(
@@ -51,13 +57,9 @@ export class HoldingDetailPageState implements PageState {
     this.life.end();
   }
 
-  load(): Promise<void> {
-    return this.holding.load();
-  }
-
   /** The charts and the valuation too. */
   async refresh(): Promise<void> {
-    await Promise.all([this.load(), this.loadBeside()]);
+    await Promise.all([this.holding.load(), this.loadBeside()]);
   }
 
   private renew(): void {

@@ -37,11 +37,11 @@ export const HoldingSections = observer(function HoldingSections({ state, detail
         <CashUpgradeCard
           fundYield={fundNavWithTrade?.sevenDayAnnualYield}
           cashAccountYield={cashAccountYield}
-          onReturn={() => state.load()}
+          onReturn={() => state.holding.renew()}
         />
       )}
       {rollFundDetails.length > 0 && (
-        <MaturitySection fundCode={fundCode} lots={rollFundDetails} onChanged={() => state.load()} />
+        <MaturitySection fundCode={fundCode} lots={rollFundDetails} onChanged={() => state.holding.renew()} />
       )}
       {valuation.isShown && <IndexValuationCard point={valuation.point} />}
       {!fundNavWithTrade?.cashFundCode && <HoldingChartCard charts={charts} hasSeveralChannels={channels.length > 1} />}

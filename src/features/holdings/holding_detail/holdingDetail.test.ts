@@ -33,7 +33,8 @@ async function logIn(uid: number): Promise<void> {
 }
 
 async function open(args: { code: string; salerType?: string }): Promise<HoldingDetailPageState> {
-  const state = new HoldingDetailPageState({ name: "岚石", ...args });
+  const given = { name: "岚石", ...args };
+  const state = new HoldingDetailPageState(pageStack.push("HoldingDetailPage", given), given);
   opened.push(state);
   state.start();
   await vi.waitFor(() => expect(state.holding.status).not.toBe("loading"));
@@ -85,11 +86,23 @@ test("the chosen channel stays as long as the fund is held there", async () => {
   expect(state.isHeldAtAgency).toBe(false);
 });
 
+test("who comes back sees what couldn't be loaded while he was elsewhere", async () => {
+  const state = await open({ code: "000003" });
+  const above = pageStack.push("PurchasePage", { code: "000003" });
+  await world.reply({ path: DETAIL, status: 500 });
+  eventBus.fire(new TradeChangedEvent(TradeChange.purchased));
+  await vi.waitFor(() => expect(state.holding.error).toBeDefined());
+  expect([dialogText(), toastText(), state.channels.length]).toEqual(["", "", 2]);
+  await world.reply({ path: DETAIL, body: success({ channelFundDetails: [channel("362")] }) });
+  above.close();
+  await vi.waitFor(() => expect(state.channels.map(({ salerCode }) => salerCode)).toEqual(["362"]));
+});
+
 test("a failed load is told until another succeeds", async () => {
   await world.reply({ path: DETAIL, body: { code: "E1", msg: "系统维护中" } });
   const state = await open({ code: "000003" });
   expect([state.holding.status, dialogText()]).toEqual(["failed", expect.stringContaining("系统维护中")]);
-  await state.load();
+  await state.holding.load();
   expect([state.holding.status, state.channels.length]).toEqual(["loaded", 2]);
 });
 

@@ -47,7 +47,8 @@ async function open(fund: string): Promise<AipPlanDetailPageState> {
     tradeType = 0,
     matched,
   } = plans.find((plan) => plan.name === fund) ?? {};
-  const state = new AipPlanDetailPageState({ code, name, protocolNo, tradeType, matched });
+  const args = { code, name, protocolNo, tradeType, matched };
+  const state = new AipPlanDetailPageState(pageStack.push("AipPlanDetailPage", args), args);
   opened.push(state);
   state.start();
   await vi.waitFor(() => expect(state.plan).toBeDefined());
@@ -85,6 +86,19 @@ test("a plan that was ended elsewhere says so once a change is refused", async (
   state.resume();
   await vi.waitFor(() => expect(dialogText()).toBe("该定投计划已终止我知道了"));
   await vi.waitFor(() => expect(state.hasEnded).toBe(true));
+});
+
+test("who hears that an answer was lost with the network hears nothing else, and sees how the plan stands when he comes back", async () => {
+  await logIn(10001);
+  const state = await open("岚石沪深300ETF联接A");
+  await world.reply({ path: "/aip/modifyAipStatus", dropReply: true });
+  await world.reply({ path: "/aip/aipDetail", status: 500 });
+  state.pause();
+  pressInDialog("确认暂停");
+  await vi.waitFor(() => expect(state.records.ending).toBe("failed"));
+  expect([dialogText(), state.isPaused]).toEqual([expect.stringContaining("以刷新后的状态为准"), false]);
+  pageStack.push("TradingRulesPage", undefined).close();
+  await vi.waitFor(() => expect(state.isPaused).toBe(true));
 });
 
 test("a careful owner leaves without a password, when he has said so, and sees how the plan stands when the answer was lost", async () => {

@@ -13,8 +13,8 @@ import { AipSummaryCard } from "./AipSummaryCard";
 import { NextDebitCard } from "./NextDebitCard";
 
 /** One plan: how it stands, when it debits next, and what it has debited. */
-export const AipPlanDetailPage = observer(function AipPlanDetailPage({ args }: PageProps<"AipPlanDetailPage">) {
-  const state = usePageState(() => new AipPlanDetailPageState(args));
+export const AipPlanDetailPage = observer(function AipPlanDetailPage({ args, page }: PageProps<"AipPlanDetailPage">) {
+  const state = usePageState(() => new AipPlanDetailPageState(page, args));
   const { plan, records, hasEnded, isPaused, matched } = state;
   return (
     <View style={styles.page}>

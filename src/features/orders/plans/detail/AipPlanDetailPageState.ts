@@ -7,6 +7,7 @@ import { entryAipPage, TradeSubmitter } from "@/features/trade";
 import { FormGate } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { Loader } from "@/ui_kit/state/Loader";
 import { PagedLoader, type Portion } from "@/ui_kit/state/PagedLoader";
@@ -25,7 +26,10 @@ export class AipPlanDetailPageState {
   /** As the list of plans had it. */
   private wasMatched: boolean | undefined;
 
-  constructor(private readonly args: PageArguments<"AipPlanDetailPage">) {
+  constructor(
+    private readonly page: PageHandle,
+    private readonly args: PageArguments<"AipPlanDetailPage">,
+  ) {
     const { life } = this;
     this.wasMatched = args.matched;
     this.detail = new Loader({ life, load: () => fetchPlan(args) });
@@ -39,12 +43,14 @@ export class AipPlanDetailPageState {
   }
 
   start(): void {
-    this.life.on(TradeChangedEvent, ({ kind }) => kind === TradeChange.planChanged && this.load());
-    onNewRiskType(this.life, () => {
+    const { life, page, detail, records } = this;
+    life.on(TradeChangedEvent, ({ kind }) => kind === TradeChange.planChanged && records.renew());
+    life.add(page.onUncovered(() => detail.error && records.renew()));
+    onNewRiskType(life, () => {
       this.wasMatched = undefined;
-      this.load();
+      records.renew();
     });
-    this.load();
+    records.refresh();
   }
 
   dispose(): void {
@@ -82,10 +88,6 @@ export class AipPlanDetailPageState {
   modify(): void {
     const { args, plan } = this;
     entryAipPage(args.code, plan?.name || args.name, plan?.fundRiskLevel, plan);
-  }
-
-  private load(): Promise<void> {
-    return this.records.refresh();
   }
 
   private async loadPlan(): Promise<Portion<AipDetailRecordVO>> {

@@ -50,9 +50,9 @@ export class AIPManagerPageState {
   start(): void {
     const { life, page } = this;
     const changes: number[] = [TradeChange.planAdded, TradeChange.planChanged];
-    life.on(TradeChangedEvent, ({ kind }) => changes.includes(kind) && this.load());
-    onNewRiskType(life, () => this.load());
-    life.add(page.onUncovered(() => refreshUser()));
+    life.on(TradeChangedEvent, ({ kind }) => changes.includes(kind) && this.renew());
+    onNewRiskType(life, () => this.renew());
+    life.add(page.onUncovered(() => this.returned()));
     if (this.args.onDone) life.add(page.onBack(() => this.leave()));
     if (!sessionStore.user) refreshUser();
     this.load();
@@ -73,10 +73,8 @@ export class AIPManagerPageState {
   }
 
   async load(): Promise<void> {
-    const { life, plans, ended } = this;
-    await Promise.all([plans.load().then(() => this.warnCarefulOwner()), ended.load()]);
-    const error = plans.error ?? ended.error;
-    if (error && !life.isOver) showFailure(error);
+    await this.renew();
+    if (this.error && !this.life.isOver) showFailure(this.error);
   }
 
   selectTab(tab: number): void {
@@ -96,6 +94,20 @@ export class AIPManagerPageState {
     if (onDone) onDone(true, "");
     else this.page.close();
     return true;
+  }
+
+  private get error(): Error | undefined {
+    return this.plans.error ?? this.ended.error;
+  }
+
+  /** The same by the page itself, which says nothing of a failure. */
+  private async renew(): Promise<void> {
+    await Promise.all([this.plans.renew().then(() => this.warnCarefulOwner()), this.ended.renew()]);
+  }
+
+  private returned(): void {
+    refreshUser();
+    if (this.error) this.renew();
   }
 
   /** Once, that plans which don't suit him will be ended. */
