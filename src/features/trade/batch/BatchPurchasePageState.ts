@@ -57,7 +57,7 @@ export class BatchPurchasePageState implements Batch {
 
   start(): void {
     debugPrint(`_confirmPaymentRequestId: ${this.requestId}`);
-    this.life.on(BankCardChangedEvent, () => this.load());
+    this.life.on(BankCardChangedEvent, () => this.apply.renew().then(() => this.goOn()));
     this.load();
   }
 
@@ -120,8 +120,12 @@ export class BatchPurchasePageState implements Batch {
   }
 
   private async load(): Promise<void> {
+    await withLoading(() => this.apply.load());
+    this.goOn();
+  }
+
+  private goOn(): void {
     const { apply, life } = this;
-    await withLoading(() => apply.load());
     if (life.isOver || !apply.value) return;
     // Amounts that were typed outlast a new way to pay.
     if (this.orders.length === 0) this.setFunds(apply.value.purchaseTradeApplyVOs);

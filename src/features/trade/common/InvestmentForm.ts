@@ -58,14 +58,20 @@ export class InvestmentForm {
 
   start(): void {
     const { life, feeQuestion } = this.options;
-    life.on(BankCardChangedEvent, () => this.load());
+    // The user may be on another page, which nothing of this one may cover.
+    life.on(BankCardChangedEvent, () => this.apply.renew().then(() => this.goOn()));
     life.add(reaction(feeQuestion, () => this.askFee()));
     this.load();
   }
 
   async load(): Promise<void> {
-    const { apply, options } = this;
+    const { apply } = this;
     await (sessionStore.isLoggedIn ? withLoading(() => apply.load()) : apply.load());
+    this.goOn();
+  }
+
+  private goOn(): void {
+    const { apply, options } = this;
     if (options.life.isOver || apply.status !== "loaded") return;
     options.onLoaded();
     if (this.mayFocus && !this.hasAmount) this.amount.focus();

@@ -3,6 +3,8 @@ import type { PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import "@/api/trade/TradeApi";
 import { memberApi } from "@/api/user/member";
 import { Big } from "@/core/decimal";
+import { eventBus } from "@/core/EventBus";
+import { BankCardChangedEvent } from "@/core/events";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { setClocks } from "../../../../tests/clock";
@@ -190,6 +192,14 @@ describe("the purchase page", () => {
     await vi.waitFor(() => expect(state.form.fee.estimate?.fare).toBe(2));
     await new Promise((resolve) => setTimeout(resolve, 600));
     expect(state.form.fee.estimate?.fare).toBe(2);
+  });
+
+  test("looks for new ways to pay without a word, as the user may be on another page", async () => {
+    const { apply: terms } = (await open()).form;
+    await world.reply({ path: "/trade/applyPurchase", status: 500 });
+    eventBus.fire(new BankCardChangedEvent());
+    await vi.waitFor(() => expect(terms.error).toBeDefined());
+    expect([dialogText(), toastText(), terms.status]).toEqual(["", "", "loaded"]);
   });
 
   test("tells why no part of a payment from the cash account was made", async () => {
