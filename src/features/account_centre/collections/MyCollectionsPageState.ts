@@ -39,7 +39,7 @@ export class MyCollectionsPageState implements PageState {
     const open = articleOpener(articlId, title);
     if (!open) return;
     await open();
-    await this.articles.refresh();
+    await this.articles.renew();
   }
 
   private received(articles: CollectionItemVO[]): void {
