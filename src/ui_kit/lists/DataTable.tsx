@@ -13,6 +13,7 @@ import {
 } from "react";
 import { Pressable, type ScrollView, StyleSheet, View } from "react-native";
 import { usePainted } from "../layout/afterPaint";
+import { ScreenFoot } from "../layout/ScreenFoot";
 import { useScreen } from "../layout/screen";
 import { sized } from "../layout/sized";
 import { AppColors } from "../theme/AppColors";
@@ -87,6 +88,7 @@ export function DataTable<Row>(props: DataTableProps<Row>) {
             }}
           >
             <TableBody ref={body} height={height} {...props} />
+            <ScreenFoot />
           </TableFrame>
           {isMovedSideways && (
             <View

@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { FundListItemVO } from "@/api/market/funds";
 import { DataTable } from "@/ui_kit/lists/DataTable";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -23,9 +22,8 @@ import { TotalFundsPageState } from "./TotalFundsPageState";
 export const TotalFundsPage = observer(function TotalFundsPage({ args }: PageProps<"TotalFundsPage">) {
   const state = usePageState(() => new TotalFundsPageState(args.investPlanableOnly));
   const { value: list, error, isLoading } = state.funds;
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.page, { paddingBottom: bottom }]}>
+    <View style={styles.page}>
       <AppBar title="全部基金" backgroundColor={AppColors.pageBackground} actions={<Actions state={state} />} />
       {error && !isLoading ? (
         <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.load()} />

@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type RefObject, useCallback, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { watchListStore } from "@/api/watch_list";
 import { Analytics } from "@/core/Analytics";
 import { DataTable } from "@/ui_kit/lists/DataTable";
@@ -25,7 +24,6 @@ import { watchColumns } from "./watchColumns";
 export const WatchListPage = observer(function WatchListPage(_: PageProps<"WatchListPage">) {
   const state = usePageState(() => new WatchListPageState());
   const { shownFunds, showsEstimates, sort } = state;
-  const { bottom } = useSafeAreaInsets();
   // biome-ignore lint/correctness/useExhaustiveDependencies: there are others with the estimates
   const columns = useMemo(() => watchColumns(state), [state, showsEstimates]);
   const openMenu = useCallback(
@@ -33,7 +31,7 @@ export const WatchListPage = observer(function WatchListPage(_: PageProps<"Watch
     [state],
   );
   return (
-    <View style={[styles.page, { paddingBottom: bottom }]}>
+    <View style={styles.page}>
       <AppBar title="我的自选" />
       <View style={styles.strip} />
       {shownFunds.length > 0 ? (

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { TradingRulesVO } from "@/api/market/tradingRules";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -16,15 +16,15 @@ const RUNNING_FEES =
 
 export function BuyRulesTab({ rules }: RulesProps) {
   return (
-    <ScrollView>
+    <>
       {rules && <Rules rules={rules} />}
       <Note text={RUNNING_FEES} />
-    </ScrollView>
+    </>
   );
 }
 
 export function SellRulesTab({ rules }: RulesProps) {
-  return <ScrollView>{rules && <Rules rules={rules} highlightLast />}</ScrollView>;
+  return rules && <Rules rules={rules} highlightLast />;
 }
 
 function Rules({ rules, highlightLast }: { rules: TradingRulesVO; highlightLast?: boolean }) {
@@ -55,20 +55,18 @@ const REDEMPTION =
 /** How a holding ends that would else go on into the next period. */
 export function MaturityRulesTab({ rules }: RulesProps) {
   return (
-    <ScrollView>
-      <View style={styles.block}>
-        <View style={styles.maturity}>
-          {rules?.timeLines?.length ? <Heading text="到期流程" /> : null}
-          <Timeline steps={maturitySteps} color={BLUE} />
-          <Heading text="自动续存" />
-          <Heading text="到期后本金+收益继续买入下一期,收益不间断,最终以份额*实际净值为准" />
-        </View>
-        {rules?.rateItem && <RateSectionTable section={rules.rateItem} />}
-        <Label size={12} weight="500" lineHeight={1.6} color={AppColors.textSecondary} style={styles.formula}>
-          {REDEMPTION}
-        </Label>
+    <View style={styles.block}>
+      <View style={styles.maturity}>
+        {rules?.timeLines?.length ? <Heading text="到期流程" /> : null}
+        <Timeline steps={maturitySteps} color={BLUE} />
+        <Heading text="自动续存" />
+        <Heading text="到期后本金+收益继续买入下一期,收益不间断,最终以份额*实际净值为准" />
       </View>
-    </ScrollView>
+      {rules?.rateItem && <RateSectionTable section={rules.rateItem} />}
+      <Label size={12} weight="500" lineHeight={1.6} color={AppColors.textSecondary} style={styles.formula}>
+        {REDEMPTION}
+      </Label>
+    </View>
   );
 }
 

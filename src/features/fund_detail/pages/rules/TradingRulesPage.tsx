@@ -1,9 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MarketApi } from "@/api/market/MarketApi";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { useLoader } from "@/ui_kit/state/useLoader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -16,7 +17,7 @@ import { BuyRulesTab, MaturityRulesTab, SellRulesTab } from "./RuleTabs";
 /** When a fund can be bought and sold, and what that costs. */
 export const TradingRulesPage = observer(function TradingRulesPage({ args }: PageProps<"TradingRulesPage">) {
   const { code, initialTab = 0, isRollProduct = false } = args;
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const [tab, setTab] = useState<number>(initialTab);
   const rules = useLoader({ load: () => MarketApi.getTradingRules(code), onFailed: toastFailure });
   const SecondTab = isRollProduct ? MaturityRulesTab : SellRulesTab;
@@ -34,14 +35,19 @@ export const TradingRulesPage = observer(function TradingRulesPage({ args }: Pag
         />
         <View style={styles.balance} />
       </View>
-      <View style={[styles.content, { paddingBottom: bottom }]}>
+      <View style={styles.content}>
         <LoadedContent loader={rules} waiting={null}>
           {([buying, selling]) => (
             <Pager
               count={2}
               index={tab}
               onIndexChange={setTab}
-              renderPage={(index) => (index === 0 ? <BuyRulesTab rules={buying} /> : <SecondTab rules={selling} />)}
+              renderPage={(index) => (
+                <ScrollView>
+                  {index === 0 ? <BuyRulesTab rules={buying} /> : <SecondTab rules={selling} />}
+                  <ScreenFoot />
+                </ScrollView>
+              )}
               style={styles.pages}
             />
           )}
