@@ -108,7 +108,7 @@ const HEIGHT = 56;
 
 const styles = StyleSheet.create({
   field: { height: HEIGHT },
-  cells: { ...StyleSheet.absoluteFill, flexDirection: "row", alignItems: "center", justifyContent: "space-around" },
+  cells: { ...StyleSheet.absoluteFill, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   cell: { height: 48, alignItems: "center", justifyContent: "center", borderBottomWidth: 2 },
   cursor: { position: "absolute", top: 10, bottom: 10, width: 2, backgroundColor: AppColors.brandRed },
   // So small a text ends left of any tap, which therefore puts the caret at its end. iOS lets no finger reach a view that

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { CodeInputField } from "@/ui_kit/forms/CodeInputField";
 import { InputPage } from "@/ui_kit/forms/InputPage";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -24,9 +24,7 @@ export const TradePasswordForm = observer(function TradePasswordForm({
 }: TradePasswordFormProps) {
   return (
     <InputPage heading="验证交易密码" explanation="请输入当前交易密码" explanationSize={16}>
-      <View style={styles.cells}>
-        <CodeInputField field={entry.field} length={PASSWORD_LENGTH} cellWidth={40} autoFocus label="当前交易密码" />
-      </View>
+      <CodeInputField field={entry.field} length={PASSWORD_LENGTH} cellWidth={40} autoFocus label="当前交易密码" />
       <GradientButton text={button} radius={22} enabled={entry.isComplete} onPress={onSubmit} style={styles.button} />
       {note && (
         <Label size={12} color={AppColors.orange} lineHeight={1.5} style={styles.note}>
@@ -38,8 +36,6 @@ export const TradePasswordForm = observer(function TradePasswordForm({
 });
 
 const styles = StyleSheet.create({
-  // The cells stand in the middle of equal spaces.
-  cells: { marginHorizontal: -8 },
   button: { marginTop: 42 },
   note: { marginTop: 15 },
 });

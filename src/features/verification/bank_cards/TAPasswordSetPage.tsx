@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },
   heading: { marginTop: 25, marginHorizontal: 16 },
   prompt: { minHeight: 18, marginTop: 10, marginHorizontal: 28 },
-  entry: { marginTop: 28, marginHorizontal: 8 },
+  entry: { marginTop: 28, marginHorizontal: 16 },
   hints: { marginTop: 16, marginHorizontal: 16 },
   submit: { marginTop: 60, marginHorizontal: 16, marginBottom: 44 },
 });
