@@ -183,11 +183,19 @@ export class Phone {
 
   /** Makes the screen as high as all that can be scrolled to on it, or as it was. */
   async stretch(isHigh: boolean): Promise<void> {
-    const { display, redraw } = this.running;
-    const view = display.mainScrollView();
-    const hidden = view ? display.contentSize(view).height - (display.boxOf(view)?.height ?? 0) : 0;
-    display.addedHeight = isHigh ? Math.max(Math.ceil(hidden), 0) : 0;
-    redraw();
+    const { display } = this;
+    const view = isHigh ? display.mainScrollView() : undefined;
+    if (!view) return this.addHeight(0);
+    await this.scroll(Number.NEGATIVE_INFINITY);
+    const shown = display.boxOf(view)?.height ?? 0;
+    await this.addHeight(Math.max(Math.ceil(display.contentSize(view).height - shown), 0));
+    // A sheet has a height of its own, and would lie far down on an empty screen.
+    if (display.boxOf(view)?.height === shown) await this.addHeight(0);
+  }
+
+  private async addHeight(height: number): Promise<void> {
+    this.display.addedHeight = height;
+    this.running.redraw();
     await this.wait(LOOK);
   }
 
