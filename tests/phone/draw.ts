@@ -61,9 +61,15 @@ function contentOf(display: Display, view: View, box: Box): string {
   if (/WebView$/.test(name)) return drawWebPage(view);
   if (/ActivityIndicator|ProgressBar/.test(name)) return '<div class="spinner"></div>';
   const { x, y } = display.scrollOf(view);
+  // A browser counts from within the border.
+  const left = x + borderOf(view, "Left");
+  const top = y + borderOf(view, "Top");
   const inside = children.map((child) => drawView(display, child)).join("");
-  return x || y ? `<div style="inset:0;transform:translate(${-x}px,${-y}px)">${inside}</div>` : inside;
+  return left || top ? `<div style="inset:0;transform:translate(${-left}px,${-top}px)">${inside}</div>` : inside;
 }
+
+const borderOf = ({ props }: View, side: "Left" | "Top") =>
+  Number(props[`border${side}Width`] ?? props.borderWidth ?? 0);
 
 /** Line by line, as they were measured. */
 function drawText(view: View, box: Box): string {
