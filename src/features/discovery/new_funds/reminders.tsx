@@ -79,8 +79,8 @@ const styles = StyleSheet.create({
   content: { alignSelf: "stretch", height: 200, padding: 15 },
   title: { flexDirection: "row", alignItems: "center", gap: 5 },
   text: { marginTop: 8 },
-  buttons: { flexDirection: "row", justifyContent: "space-around", marginTop: 25 },
-  button: { width: 162, height: 40, borderRadius: 24, alignItems: "center", justifyContent: "center" },
+  buttons: { flexDirection: "row", justifyContent: "space-around", gap: 10, marginTop: 25 },
+  button: { width: 162, flexShrink: 1, height: 40, borderRadius: 24, alignItems: "center", justifyContent: "center" },
   cancel: { backgroundColor: AppColors.pageBackground },
   agree: { backgroundColor: AppColors.brandRed },
 });
