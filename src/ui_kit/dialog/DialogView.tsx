@@ -89,5 +89,5 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront }: DialogVie
 const styles = StyleSheet.create({
   covered: { display: "none" },
   space: { position: "absolute" },
-  box: { overflow: "hidden", alignItems: "center", maxWidth: "100%", maxHeight: "100%" },
+  box: { overflow: "hidden", alignItems: "center", maxWidth: "100%", flexShrink: 1 },
 });

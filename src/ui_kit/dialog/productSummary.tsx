@@ -18,7 +18,7 @@ export function showProductSummaryDialog(path: string, onConfirm: () => void): D
   dialog.width = 300;
   dialog.height = 580;
   dialog.radius = 8;
-  dialog.margin = { top: 16, bottom: 16 };
+  dialog.margin = { top: 30, bottom: 30 };
   dialog.barrierDismissible = false;
   return dialog.add(<ProductSummary path={path} onConfirm={() => dialog.closeThen(onConfirm)} />).show();
 }
