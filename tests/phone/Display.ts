@@ -111,10 +111,11 @@ export class Display {
     return touched;
   }
 
-  /** Whether a finger in its middle reaches it, and nothing that lies over it. */
+  /** Whether a finger in its middle reaches it, and nothing that lies over it. A table may be wider than the screen. */
   isInFront(view: View): boolean {
     const { pageX = 0, pageY = 0, width = 0, height = 0 } = this.boxOf(view) ?? {};
-    const touched = this.viewAt(pageX + width / 2, pageY + height / 2);
+    const [left, right] = [Math.max(pageX, 0), Math.min(pageX + width, this.screen.width)];
+    const touched = this.viewAt((left + right) / 2, pageY + height / 2);
     return touched !== undefined && (holds(view, touched) || holds(touched, view));
   }
 }
