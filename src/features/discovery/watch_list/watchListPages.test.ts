@@ -123,6 +123,7 @@ test("all funds can be ticked and taken off at once", async () => {
   expect(state.tickedCount).toBe(0);
   state.toggleAll();
   state.deleteTicked();
+  expect(state.isAllTicked).toBe(false);
   state.finish();
   await watchListStore.refresh();
   expect(watchListStore.list).toEqual([]);

@@ -19,7 +19,7 @@ export class WatchListEditPageState {
   }
 
   get isAllTicked(): boolean {
-    return this.tickedCount === this.rows.length;
+    return this.rows.length > 0 && this.tickedCount === this.rows.length;
   }
 
   isTicked({ code = "" }: WatchListItem): boolean {
