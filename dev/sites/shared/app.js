@@ -109,7 +109,11 @@ const waysOn = {
   A1100: ({ message }) => empty(message, "立即开户", "openAccount"),
 };
 
-const failure = (error) => waysOn[error.cause]?.(error) ?? empty(error.message, "重新加载", "refresh");
+const failure = (error) => {
+  // A reply that a page can't read breaks its view.
+  const message = error instanceof TypeError ? NO_NETWORK : error.message;
+  return waysOn[error.cause]?.(error) ?? empty(message, "重新加载", "refresh");
+};
 
 const missingPage = { title: "橙舟", view: () => empty("页面不存在", "返回", "close") };
 
