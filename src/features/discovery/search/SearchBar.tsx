@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { ClearButton } from "@/ui_kit/forms/ClearButton";
 import { FieldInput } from "@/ui_kit/forms/FieldInput";
 import type { InputField } from "@/ui_kit/forms/InputField";
+import { fittingSize } from "@/ui_kit/layout/fittingSize";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -47,6 +48,6 @@ const styles = StyleSheet.create({
     borderRadius: 19,
     backgroundColor: AppColors.pageBackground,
   },
-  input: { alignSelf: "stretch", fontSize: 14 },
+  input: { alignSelf: "stretch", fontSize: fittingSize(14) },
   cancel: { height: 44, paddingLeft: 15, paddingRight: 16, justifyContent: "center" },
 });

@@ -81,7 +81,7 @@ const HoldingsRow = observer(function HoldingsRow({
 });
 
 /** How many characters of an amount have room in one share of the row. */
-const CHARACTERS = 4.4;
+const CHARACTERS = 4.2;
 
 interface FigureProps {
   label: string;

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { riseFallColor } from "@/ui_kit/format/riseFall";
+import { fittingSize } from "@/ui_kit/layout/fittingSize";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { LongList } from "@/ui_kit/lists/LongList";
 import type { PageProps } from "@/ui_kit/navigation/pages";
@@ -35,7 +36,13 @@ export const FundProfitDetailPage = observer(function FundProfitDetailPage({
       <AppBar title="收益明细" />
       <View style={styles.head}>
         <DropDownTabBar titles={[`${periodLabel}(元)`]} controller={controller} />
-        <Label size={24} weight="700" color={riseFallColor(total)} numberOfLines={1} style={styles.total}>
+        <Label
+          size={fittingSize(24, total, 13)}
+          weight="700"
+          color={riseFallColor(total)}
+          numberOfLines={1}
+          style={styles.total}
+        >
           {total}
         </Label>
       </View>
