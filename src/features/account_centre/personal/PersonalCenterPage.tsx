@@ -44,10 +44,14 @@ export const PersonalCenterPage = observer(function PersonalCenterPage(_: PagePr
             <Picture name="static/images/chevronrightgray.png" size={16} />
           </Touchable>
           <Touchable onPress={openNickname} style={styles.nickname}>
-            <Label size={15} style={styles.name}>
-              昵称
-            </Label>
-            <Label size={15} color={nickName ? undefined : AppColors.textSecondary} numberOfLines={1}>
+            <Label size={15}>昵称</Label>
+            <Label
+              size={15}
+              align="right"
+              color={nickName ? undefined : AppColors.textSecondary}
+              numberOfLines={1}
+              style={styles.name}
+            >
               {nickName || "请输入昵称"}
             </Label>
             <Picture name="static/images/chevronrightgray.png" size={16} />

@@ -41,9 +41,10 @@ function explainOneClick(): void {
 
 const styles = StyleSheet.create({
   banner: {
-    height: 37,
+    minHeight: 37,
     marginTop: 10,
     paddingHorizontal: 10,
+    paddingVertical: 8,
     flexDirection: "row",
     alignItems: "center",
     gap: 4,

@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 44 },
   cards: { marginTop: 20, marginBottom: 28, gap: 12 },
   card: {
-    height: 70,
+    minHeight: 70,
     flexDirection: "row",
     alignItems: "center",
     gap: 12,
@@ -90,6 +90,6 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     overflow: "hidden",
   },
-  texts: { flex: 1, gap: 4 },
+  texts: { flex: 1, gap: 4, paddingVertical: 8 },
   unbind: { width: 52, height: 70, alignItems: "center", justifyContent: "center" },
 });

@@ -65,7 +65,7 @@ function BankRow({ bank }: { bank: PaymentCardVO }) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },
   close: { width: 44, height: 44, marginLeft: 6, marginBottom: 12, alignItems: "center", justifyContent: "center" },
-  row: { height: 70, flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16 },
+  row: { minHeight: 70, flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16 },
   // A limit stands on one line.
   limits: { flexDirection: "row", flexWrap: "wrap", columnGap: 4 },
   texts: {
@@ -73,6 +73,7 @@ const styles = StyleSheet.create({
     alignSelf: "stretch",
     justifyContent: "center",
     gap: 4,
+    paddingVertical: 8,
     borderBottomWidth: 0.5,
     borderBottomColor: AppColors.shadow,
   },

@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
   tinted: { backgroundColor: "#F8F8F7" },
   mark: { marginLeft: 4 },
   answer: { flex: 1, alignSelf: "stretch", flexDirection: "row", alignItems: "center" },
-  value: { flex: 1, marginLeft: 16, marginRight: 4 },
+  value: { flex: 1, marginLeft: 16, marginRight: 4, paddingVertical: 5 },
 });

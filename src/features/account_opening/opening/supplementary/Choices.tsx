@@ -64,7 +64,7 @@ function Choice({ text, isFirst, isChosen, onPress }: ChoiceProps) {
 
 const styles = StyleSheet.create({
   row: { minHeight: 52, flexDirection: "row", alignItems: "center", paddingVertical: 4 },
-  text: { flexShrink: 1 },
+  text: { flexShrink: 1, paddingVertical: 8 },
   check: {
     minWidth: 44,
     minHeight: 44,
