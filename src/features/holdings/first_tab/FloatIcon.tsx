@@ -3,6 +3,7 @@ import type { FloatIconVO } from "@/api/user/configuration";
 import { Analytics } from "@/core/Analytics";
 import { parseDateTime } from "@/core/time";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { fittingSize } from "@/ui_kit/layout/fittingSize";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
 import { Touchable } from "@/ui_kit/views/Touchable";
@@ -15,8 +16,10 @@ export interface FloatIconProps {
 
 /** An activity's icon over the tab, until it is closed. */
 export function FloatIcon({ icon, onClose }: FloatIconProps) {
+  // On small phones it would lie over the last shortcut.
+  const size = fittingSize(100);
   return (
-    <View pointerEvents="box-none" style={styles.area}>
+    <View pointerEvents="box-none" style={[styles.area, { bottom: fittingSize(64), width: size, height: size }]}>
       <Touchable label="活动" onPress={() => openFloatIcon(icon)} style={styles.icon}>
         <RemoteImage address={icon.iconUrl} fit="contain" style={styles.icon} />
       </Touchable>
@@ -38,7 +41,7 @@ export function openFloatIcon({ beginTime, jumpUrl }: FloatIconVO): void {
 }
 
 const styles = StyleSheet.create({
-  area: { position: "absolute", right: 0, bottom: 64, width: 100, height: 100, paddingRight: 5, paddingBottom: 10 },
+  area: { position: "absolute", right: 0, paddingRight: 5, paddingBottom: 10 },
   icon: { flex: 1 },
   close: { position: "absolute", top: 0, right: 0, width: 44, height: 44, alignItems: "flex-end" },
 });
