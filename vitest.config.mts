@@ -26,6 +26,7 @@ export default defineConfig({
           include: ["src/**/*.test.{ts,tsx}", "dev/**/*.test.ts"],
           setupFiles: ["./tests/unitSetup.ts"],
           testTimeout: 30_000,
+          hookTimeout: 30_000,
           server: { deps: { inline: [/react-native/, /expo/, /mobx-react-lite/] } },
         },
       },

@@ -20,8 +20,14 @@ pageStack.connect({
 // There is none, and looking for the input that has it needs a document.
 Keyboard.dismiss = () => {};
 
-// On a quick machine a toast would still be there when the next test looks for its own.
-beforeEach(() => toast.hide());
+// What the last test has left there would be taken for what this one looks for.
+beforeEach(() => {
+  toast.hide();
+  for (const { builder, key } of dialogLayer.dialogs) {
+    builder.dismiss();
+    dialogLayer.removed(key);
+  }
+});
 
 /** From the bottom up, by their names. */
 export function openPages(): string[] {

@@ -8,6 +8,8 @@ export interface ScriptedReply {
   path: string;
   times?: number;
   delayMs?: number;
+  /** There is no answer before `POST /dev/release`. */
+  held?: boolean;
   status?: number;
   headers?: Record<string, string>;
   body?: unknown;
@@ -31,6 +33,7 @@ export interface RecordedRequest {
 export class TestHandles {
   private replies: ScriptedReply[] = [];
   private requests: RecordedRequest[] = [];
+  private held: (() => void)[] = [];
 
   constructor(private readonly backend: Backend) {}
 
@@ -48,6 +51,7 @@ export class TestHandles {
     this.requests.push(record);
     const reply = this.takeReply(exchange);
     if (reply?.delayMs) await new Promise((resolve) => setTimeout(resolve, reply.delayMs));
+    if (reply?.held) await new Promise<void>((release) => this.held.push(release));
     if (reply?.drop) return exchange.drop();
     if (reply && (reply.status !== undefined || reply.body !== undefined || reply.headers)) {
       exchange.send(reply.status ?? 200, reply.body ?? "", reply.headers);
@@ -74,6 +78,9 @@ export class TestHandles {
       }
       case "POST /dev/replies":
         this.replies.push((await exchange.json()) as ScriptedReply);
+        return exchange.send(200, {});
+      case "POST /dev/release":
+        for (const release of this.held.splice(0)) release();
         return exchange.send(200, {});
       case "GET /dev/requests": {
         const path = exchange.query.get("path") ?? "";

@@ -3,6 +3,9 @@ import { investorAtHome } from "../../tests/investor";
 import { openPages } from "../../tests/screen";
 import { worldAt } from "../../tests/world";
 import { featuresForWebPages } from "./webFeatures";
+// Made ready here, where no test is timed.
+import "@/api/trade/TradeApi";
+import "@/features/trade";
 
 const world = worldAt(location.origin);
 

@@ -1,14 +1,13 @@
-import { afterEach, beforeEach, describe, expect, test } from "vitest";
+import { beforeEach, describe, expect, test } from "vitest";
 import { MarketApi } from "../../../src/api/market/MarketApi";
 import { TradeApi } from "../../../src/api/trade/TradeApi";
 import { UserCenterApi } from "../../../src/api/user/UserCenterApi";
-import { setClocks, tradingMorning } from "../../../tests/clock";
+import { setClocks } from "../../../tests/clock";
 import { worldAt } from "../../../tests/world";
 
 const world = worldAt(location.origin);
 
 beforeEach(() => world.reset());
-afterEach(() => setClocks(tradingMorning));
 
 describe.each([
   ["a stock fund", "000003"],

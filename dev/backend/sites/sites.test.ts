@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { setClocks, tradingMorning } from "../../../tests/clock";
+import { setClocks } from "../../../tests/clock";
 import { worldAt } from "../../../tests/world";
 
 const world = worldAt(location.origin);
@@ -9,10 +9,7 @@ interface Sum {
   isDone: boolean;
 }
 
-beforeEach(async () => {
-  setClocks(tradingMorning);
-  await world.reset();
-});
+beforeEach(() => world.reset());
 
 /** Asks the back-end as a web page does, for the user of this line in docs/simulated-users.md. */
 async function as(line: number) {

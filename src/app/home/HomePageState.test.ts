@@ -10,6 +10,9 @@ import { dialogText, openPages, pressInDialog, toastText } from "../../../tests/
 import { worldAt } from "../../../tests/world";
 import type { HomeArguments } from "./HomeArguments";
 import { HomePageState } from "./HomePageState";
+// Made ready here, where no test is timed.
+import "@/features/account_centre";
+import "@/features/verification";
 
 const world = worldAt(location.origin);
 let state: HomePageState | undefined;

@@ -13,7 +13,6 @@ import { resetToPage } from "@/ui_kit/navigation/navigation";
 import { phone } from "../../../tests/phone";
 import { openPages, pressInDialog } from "../../../tests/screen";
 import { success, worldAt } from "../../../tests/world";
-import { refreshOnboardingConfig } from "../onboarding/onboardingConfig";
 import { openStores } from "../stores";
 import { releaseHeldMessages } from "./heldMessages";
 import { LaunchPageState } from "./LaunchPageState";
@@ -113,8 +112,6 @@ describe("the introduction", () => {
 
   test("is shown once for each version", async () => {
     await world.reply({ path: "/user/jsonConverter", times: 3, body: success(config) });
-    // A start that knows none wouldn't wait for it on a busy machine.
-    await refreshOnboardingConfig();
     launch();
     await reaches("OnboardingPage");
     launch();
@@ -122,8 +119,10 @@ describe("the introduction", () => {
   });
 
   test("doesn't hold up the start when its configuration is late", async () => {
-    await world.reply({ path: "/user/jsonConverter", delayMs: 5_000 });
+    await world.reply({ path: "/user/jsonConverter", held: true });
+    vi.useFakeTimers();
     launch();
-    await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]), 4_000);
+    await vi.advanceTimersByTimeAsync(1_000);
+    expect(openPages()).toEqual(["HomePage"]);
   });
 });

@@ -75,10 +75,13 @@ describe("the session", () => {
   });
 
   test("a refusal that is about a renewed token ends nothing: the request goes again with the new one", async () => {
-    await world.reply({ path: "/test", delayMs: 50, body: { code: "A0230" } });
+    await world.reply({ path: "/test", held: true, body: { code: "A0230" } });
     await world.reply({ path: "/test", headers: { authorization: "second" }, body: success(null) });
     await world.reply({ path: "/test", body: success(null) });
-    expect(await Promise.all([api.call(get), api.call(get)])).toEqual(["success", "success"]);
+    const calls = [api.call(get), api.call(get)];
+    await Promise.race(calls);
+    await world.release();
+    expect(await Promise.all(calls)).toEqual(["success", "success"]);
     const sent = (await world.requests("/test")).map((request) => request.headers.authorization);
     expect(sent).toEqual(["first", "first", "second"]);
     expect(notices).toEqual([]);

@@ -12,10 +12,7 @@ import { shareImageFromWeb, shareMiniProgramFromWeb } from "./webShares";
 const caller = {} as Caller;
 const lastRequest = () => phone().requests.at(-1);
 
-beforeEach(() => {
-  sessionStore.clear();
-  phone().requests.length = 0;
-});
+beforeEach(() => sessionStore.clear());
 
 function logIn(): void {
   sessionStore.setToken("token");

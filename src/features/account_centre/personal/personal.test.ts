@@ -9,6 +9,8 @@ import { worldAt } from "../../../../tests/world";
 import { CropFrame } from "./avatar/CropFrame";
 import { NicknamePageState } from "./NicknamePageState";
 import { PersonalCenterPageState } from "./PersonalCenterPageState";
+// Made ready here, where no test is timed.
+import "@/ui_kit/photos/photos";
 
 const saved = vi.hoisted(() => ({ size: 0, qualities: [] as number[] }));
 
@@ -89,7 +91,7 @@ describe("an avatar", () => {
     await vi.waitFor(() => {
       if (openPages().at(-1) !== "AvatarCropPage") pressInDialog("确定");
       expect(openPages().at(-1)).toBe("AvatarCropPage");
-    }, 5_000);
+    });
     pageStack.top?.close({ originX: 0, originY: 0, width: 300, height: 300 });
     await vi.waitFor(() => expect(sessionStore.user?.avatar).not.toBe(before));
     expect(saved.qualities).toEqual(qualities);
@@ -103,7 +105,7 @@ describe("an avatar", () => {
     await vi.waitFor(() => {
       if (toastText() === "") pressInDialog("确定");
       expect(toastText()).toBe("相机无法打开，请稍后重试");
-    }, 5_000);
+    });
   });
 
   test("is the square in the frame, wherever the photograph is moved", () => {

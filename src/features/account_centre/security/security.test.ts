@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import { transferData } from "@/core/store/preferences";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -6,6 +6,7 @@ import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { logInAs } from "../../../../tests/investor";
 import { phone } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
+import { loadSheets } from "../../../../tests/typedPassword";
 import { worldAt } from "../../../../tests/world";
 import { IdentityVerificationPageState } from "../identity/IdentityVerificationPageState";
 import { VerifyBankCardPageState } from "../identity/VerifyBankCardPageState";
@@ -18,6 +19,8 @@ import { AccountCancellationPageState } from "./cancellation/AccountCancellation
 import { mobileRow } from "./securityRows";
 
 const world = worldAt(location.origin);
+
+beforeAll(loadSheets);
 
 beforeEach(async () => {
   await world.reset();
@@ -137,9 +140,7 @@ test("a sign-in elsewhere is bound when it has succeeded and nobody else has it"
   expect(await world.requests("/user/wechat/bind")).toHaveLength(2);
 });
 
-test("an account is closed with its password and a code, and its owner learns of a refusal", {
-  timeout: 15_000,
-}, async () => {
+test("an account is closed with its password and a code, and its owner learns of a refusal", async () => {
   await logInAs("13800000020");
   const state = new AccountCancellationPageState(pageStack.push("AccountCancellationPage", undefined) as never);
   await world.reply({ path: "/user/client/checkCloseStatus", body: { code: "A1131", msg: "您有待确认的交易申请" } });
@@ -150,13 +151,13 @@ test("an account is closed with its password and a code, and its owner learns of
   state.cancel();
   await typeCode("246810");
   await typeCode("123456");
-  await vi.waitFor(() => expect(openPages().at(-1)).toBe("CancellationSubmittedPage"), { timeout: 4_000 });
+  await vi.waitFor(() => expect(openPages().at(-1)).toBe("CancellationSubmittedPage"));
   const closings = await world.requests("/user/client/close");
   expect(closings.map(({ body }) => body)).toEqual([{ tradePasswd: "246810", authCode: "123456" }]);
 });
 
 test.each([
-  ["has left the page", { delayMs: 700 }, "销户申请已提交"],
+  ["has left the page", { held: true }, "销户申请已提交"],
   ["gets no answer", { dropReply: true }, "暂未收到"],
 ])("who %s while his account is closed is told, and trades no more", async (_, reply, told) => {
   await logInAs("13800000020");
@@ -167,6 +168,7 @@ test.each([
   await typeCode("123456");
   await vi.waitFor(async () => expect(await world.requests("/user/client/close")).toHaveLength(1));
   page.close();
+  await world.release();
   await vi.waitFor(() => expect(toastText() + dialogText()).toContain(told));
   await vi.waitFor(() => expect(sessionStore.user?.clientInfo?.clientStatus).toBe("closing"));
 });

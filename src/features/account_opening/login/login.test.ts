@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { eventBus } from "@/core/EventBus";
-import { CaptchaPassedEvent, LoginStateEvent } from "@/core/events";
+import { LoginStateEvent } from "@/core/events";
 import {
   FIRST_TAB_LOOK,
   readEstimateConsent,
@@ -11,7 +11,7 @@ import {
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
-import { phone } from "../../../../tests/phone";
+import { passCaptcha, phone } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog } from "../../../../tests/screen";
 import { worldAt } from "../../../../tests/world";
 import { BindMobilePageState } from "./BindMobilePageState";
@@ -117,20 +117,20 @@ describe("the login page", () => {
   });
 
   test("a captcha frees the page, and what it kept back goes out once it is passed", async () => {
-    const passCaptcha = () => {
+    const pass = () => {
       saveCaptchaTicket('{"ticket":"t","randstr":"r"}');
-      eventBus.fire(new CaptchaPassedEvent());
+      return passCaptcha();
     };
     const state = open();
     state.mobile.setText("13800000019");
     await state.sms.press();
     expect(state.sms.isSending).toBe(false);
-    passCaptcha();
+    await pass();
     await vi.waitFor(() => expect(state.sms.hasSent).toBe(true));
     state.code.setText("123456");
     await state.submit();
     expect(sessionStore.isLoggedIn).toBe(false);
-    passCaptcha();
+    await pass();
     await vi.waitFor(() => expect(sessionStore.isLoggedIn).toBe(true));
   });
 });

@@ -90,8 +90,7 @@ test("estimates of many funds come in portions, and only those that go on changi
 test("the filter is sent in the order of choosing, and a failure covers the funds of the last one", async () => {
   const state = new TotalFundsPageState(true);
   state.start();
-  // The simulated market works out its prices first.
-  await vi.waitFor(() => expect(state.funds.value).toBeDefined(), 10_000);
+  await vi.waitFor(() => expect(state.funds.value).toBeDefined());
   expect(state.isFiltered).toBe(false);
   await world.reply({ path: "/market/fund/all", body: { code: "B0001", msg: "系统繁忙" } });
   const closed = toggleOption(noFilter, "交易状态", "暂停交易");

@@ -7,7 +7,7 @@ import { registerRecordAdapters } from "@/core/store/recordAdapters";
 import { sessionStore } from "@/core/store/SessionStore";
 import { toast } from "@/ui_kit/dialog/toast";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
-import { setClocks, tradingMorning } from "../../../../tests/clock";
+import { tradingMorning } from "../../../../tests/clock";
 import { dialogText, pressInDialog, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { momentIn, timeLeft } from "./detail/Countdown";
@@ -21,7 +21,6 @@ const DETAIL = "/market/fund/newIssuedDetail";
 const REMINDER = "/retail/subscriber/openSubscriber";
 
 beforeEach(async () => {
-  setClocks(tradingMorning);
   await world.reset(tradingMorning);
   await world.change({ sessions: { "session-of-10001": 10001 } });
   sessionStore.setToken("session-of-10001");
@@ -45,11 +44,11 @@ test.each(["", "2024.03", "2024.03.01 09", "待定", "2024.03.x"])("%j names no 
 test("a reminder is set once the user agrees, and shows on both pages", async () => {
   const list = new NewFundListPageState();
   list.start();
-  await vi.waitFor(() => expect(list.upcomingFunds.length).toBeGreaterThan(0), 10_000);
+  await vi.waitFor(() => expect(list.upcomingFunds.length).toBeGreaterThan(0));
   const [fund] = list.upcomingFunds;
   const detail = new NewFundDetailPageState(fund?.code ?? "");
   detail.start();
-  await vi.waitFor(() => expect(detail.fund.value).toBeDefined(), 10_000);
+  await vi.waitFor(() => expect(detail.fund.value).toBeDefined());
   const offers = () => [offerOf(fund ?? {}, list.reminders), offerOf(detail.fund.value ?? {}, detail.reminders)];
   expect(offers().map(({ text }) => text)).toEqual(["预约提醒", "预约提醒"]);
 

@@ -16,7 +16,7 @@ const found = (...codes: string[]) =>
 let state: FundSearchPageState;
 const type = (text: string) => state.field.edit({ text, caret: text.length });
 const isShown = (view: string, ...codes: string[]) =>
-  vi.waitFor(() => expect([state.view, ...state.funds.map(({ code }) => code)]).toEqual([view, ...codes]), 3000);
+  vi.waitFor(() => expect([state.view, ...state.funds.map(({ code }) => code)]).toEqual([view, ...codes]));
 const keywords = async () => (await world.requests(PATH)).map(({ query }) => query.keyword);
 
 beforeEach(async () => {
@@ -28,14 +28,15 @@ beforeEach(async () => {
 });
 
 test("of quick and slow words only the last one's results count", async () => {
-  await world.reply({ path: PATH, delayMs: 900, body: found("1") });
+  await world.reply({ path: PATH, held: true, body: found("1") });
   await world.reply({ path: PATH, body: found("2") });
   type("成");
   type("成长");
+  await vi.waitFor(async () => expect(await keywords()).toEqual(["成长"]));
   await isShown("waiting");
   type("成长混合");
   await isShown("found", "2");
-  await new Promise((resolve) => setTimeout(resolve, 600));
+  await world.release();
   await isShown("found", "2");
   expect(await keywords()).toEqual(["成长", "成长混合"]);
 });
@@ -48,7 +49,7 @@ test("who empties the field is back at the start, where the hot funds come with 
   expect([state.field.text, state.view, state.hotFunds]).toEqual(["", "start", []]);
   transferData.hotFunds = [{ code: "000003" }];
   expect(state.hotFunds).toEqual([{ code: "000003" }]);
-  await world.reply({ path: PATH, delayMs: 300, body: found("2") });
+  await world.reply({ path: PATH, held: true, body: found("2") });
   type("[*");
   await isShown("waiting");
 });
@@ -66,7 +67,7 @@ test("a failed search can be repeated, and a reply without one of its lists chan
   await isShown("found", "1");
   await world.reply({ path: PATH, body: success({ productItems: [] }) });
   type("稳健");
-  await vi.waitFor(async () => expect(await keywords()).toHaveLength(3), 2000);
+  await vi.waitFor(async () => expect(await keywords()).toHaveLength(3));
   await isShown("found", "1");
   await world.reply({ path: PATH, body: found() });
   type("稳");

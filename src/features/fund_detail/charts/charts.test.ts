@@ -117,11 +117,13 @@ const reply = (y: number, name = "") =>
 
 test("the last choice counts, whichever reply comes first", async () => {
   const series = new PeriodSeries({ life: new Lifetime(), load: performanceOf("000003") });
-  await world.reply({ path: "/trade/accProfitSeries", delayMs: 300, body: reply(0.1) });
+  await world.reply({ path: "/trade/accProfitSeries", held: true, body: reply(0.1) });
   const slow = series.choose(0);
   await vi.waitFor(async () => expect(await world.requests("/trade/accProfitSeries")).toHaveLength(1));
   await world.reply({ path: "/trade/accProfitSeries", body: reply(0.2, "中证500") });
-  await Promise.all([slow, series.choose(2)]);
+  await series.choose(2);
+  await world.release();
+  await slow;
   expect(series.inView).toMatchObject({ period: 2, referenceName: "中证500", points: [{ y: 0.2 }] });
 });
 

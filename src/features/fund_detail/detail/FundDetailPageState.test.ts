@@ -25,15 +25,11 @@ function open(code: string): FundDetailPageState {
   return state;
 }
 
-/** The simulated market reckons a fund's history when it is first asked. */
-const loaded = (check: () => unknown) => vi.waitFor(check, { timeout: 10_000 });
-vi.setConfig({ testTimeout: 20_000 });
-
 const asked = async (path: string) => (await world.requests(path)).length;
 
 test("a money fund shows what it brings, any other fund its return", async () => {
   const money = open("000002");
-  await loaded(() => expect(money.moneyFundCharts.shown.points.length).toBeGreaterThan(100));
+  await vi.waitFor(() => expect(money.moneyFundCharts.shown.points.length).toBeGreaterThan(100));
   expect([money.isMoneyFund, await asked("/trade/accProfitSeries")]).toEqual([true, 0]);
 
   await world.reply({
@@ -45,8 +41,8 @@ test("a money fund shows what it brings, any other fund its return", async () =>
     ]),
   });
   const stocks = open("000003");
-  await loaded(() => expect(stocks.charts.performance.points.length).toBeGreaterThan(100));
-  await loaded(() => expect(stocks.profitChances.map(({ name }) => name)).toEqual(["一年", "三年"]));
+  await vi.waitFor(() => expect(stocks.charts.performance.points.length).toBeGreaterThan(100));
+  await vi.waitFor(() => expect(stocks.profitChances.map(({ name }) => name)).toEqual(["一年", "三年"]));
   expect(await asked("/market/fund/yields")).toBe(1);
 });
 
@@ -54,29 +50,30 @@ test("a failure is shown until the fund is loaded again, and who logs in sees hi
   await world.reply({ path: "/market/fund/detail", drop: true });
   await world.reply({ path: "/market/fund/indexValue", drop: true });
   const state = open("000115");
-  await loaded(() => expect([state.hasFailed, state.valuation.isShown]).toEqual([true, false]));
+  await vi.waitFor(() => expect([state.hasFailed, state.valuation.isShown]).toEqual([true, false]));
   expect(toastText()).toContain("网络");
   await state.reload();
   expect([state.hasFailed, state.detail?.holdingData]).toEqual([false, undefined]);
-  await loaded(() => expect(state.valuation.point).toBeDefined());
+  await vi.waitFor(() => expect(state.valuation.point).toBeDefined());
 
   await world.change({ sessions: { one: 10001 } });
   sessionStore.setToken("one");
   const held = open("000003");
-  await loaded(() => expect(held.detail?.holdingData?.amount).toMatch(/^[\d,]+\.\d\d$/));
+  await vi.waitFor(() => expect(held.detail?.holdingData?.amount).toMatch(/^[\d,]+\.\d\d$/));
   eventBus.fire(new LoginStateEvent("user_logon"));
-  await loaded(async () => expect(await asked("/market/fund/detail")).toBe(5));
+  await vi.waitFor(async () => expect(await asked("/market/fund/detail")).toBe(5));
 });
 
 test("a fund that was looked at before has its figures at once, and its charts soon, though not for another user", async () => {
   const first = open("000005");
-  await loaded(() => expect(first.charts.performance.points.length).toBeGreaterThan(0));
-  await world.reply({ path: "/market/fund/detail", delayMs: 1000 });
+  await vi.waitFor(() => expect(first.charts.performance.points.length).toBeGreaterThan(0));
+  await world.reply({ path: "/market/fund/detail", held: true });
   const again = open("000005");
   expect(again.detail).toEqual(first.detail);
-  await loaded(() => expect(again.charts.performance.points.length).toBeGreaterThan(0));
+  await vi.waitFor(() => expect(again.charts.performance.points.length).toBeGreaterThan(0));
   expect(again.detail).toBe(first.detail);
-  await loaded(() => expect(again.detail).not.toBe(first.detail));
+  await world.release();
+  await vi.waitFor(() => expect(again.detail).not.toBe(first.detail));
   expect(await asked("/trade/accProfitSeries")).toBe(2);
   sessionStore.setToken("another");
   expect(open("000005").detail).toBeUndefined();

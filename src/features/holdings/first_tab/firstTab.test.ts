@@ -17,6 +17,8 @@ import { AdSlotYields, formatChange } from "./AdSlotYields";
 import { openFloatIcon } from "./FloatIcon";
 import { factsOf } from "./NewsSection";
 import { TrendsMainTabState } from "./TrendsMainTabState";
+// Made ready here, where no test is timed.
+import "@/api/watch_list";
 
 const world = worldAt(location.origin);
 const FOLLOW_HOME = "/market/follow/home";
@@ -61,20 +63,22 @@ describe("the holdings", () => {
 
   test("of an ended session are nobody's, however late they come", async () => {
     await logIn(QINGSHAN);
-    await world.reply({ path: FOLLOW_HOME, delayMs: 300 });
+    await world.reply({ path: FOLLOW_HOME, held: true });
     const tab = open();
     await vi.waitFor(async () => expect(await world.requests(FOLLOW_HOME)).toHaveLength(1));
     await logIn(XINHE);
+    await world.release();
     await vi.waitFor(() => expect(tab.isWaiting).toBe(false));
     expect([tab.showsHoldings, tab.quote]).toEqual([false, undefined]);
   });
 
   test("come with the first answer, and after a failure when the user comes back to the tab", async () => {
     await logIn(QINGSHAN);
-    await world.reply({ path: FOLLOW_HOME, delayMs: 100, drop: true });
+    await world.reply({ path: FOLLOW_HOME, held: true, drop: true });
     const tab = open();
     await vi.waitFor(async () => expect(await world.requests(FOLLOW_HOME)).toHaveLength(1));
     eventBus.fire(new UserInfoRefreshedEvent());
+    await world.release();
     await vi.waitFor(() => expect(tab.isWaiting).toBe(false));
     expect(await world.requests(FOLLOW_HOME)).toHaveLength(1);
     tab.setInView(false);

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import type { ChannelFundDetailVO, RollFundDetailVO } from "@/api/trade/holdings";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { eventBus } from "@/core/EventBus";
@@ -6,6 +6,7 @@ import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
+import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
 import { amountTitle, channelDetails } from "./channels/channelTexts";
 import { HoldingDetailPageState } from "./HoldingDetailPageState";
@@ -20,6 +21,8 @@ const opened: HoldingDetailPageState[] = [];
 afterEach(() => {
   for (const state of opened.splice(0)) state.dispose();
 });
+
+beforeAll(loadSheets);
 
 beforeEach(async () => {
   await world.reset();

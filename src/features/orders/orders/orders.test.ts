@@ -8,7 +8,7 @@ import { SharedPrefsStore } from "@/core/store/appStores";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
-import { setClocks, tradingMorning } from "../../../../tests/clock";
+import { setClocks } from "../../../../tests/clock";
 import { dialogText, openPages, pressInDialog } from "../../../../tests/screen";
 import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
@@ -30,7 +30,6 @@ afterEach(() => {
 });
 
 beforeEach(async () => {
-  setClocks(tradingMorning);
   await world.reset();
   await world.change({ sessions: { one: 10001 } });
   sessionStore.setToken("one");
@@ -170,6 +169,7 @@ describe("the records", () => {
     success({ orderList: Array.from({ length: count }, (_, index) => ({ orderNo: `${first + index}` })) });
   const open = async (tab: number) => {
     const state = started(new TransactionRecordsPageState("000003"));
+    await vi.waitFor(async () => expect(await world.requests(PATH)).toHaveLength(1));
     state.selectTab(tab);
     await vi.waitFor(() => expect(state.records.isLoading).toBe(false));
     return state;
@@ -198,10 +198,10 @@ describe("the records", () => {
   });
 
   test("of the tab that was left never come, and nothing is told of their failure", async () => {
-    await world.reply({ path: PATH, status: 500, delayMs: 50 });
+    await world.reply({ path: PATH, status: 500, held: true });
     await world.reply({ path: PATH, body: page(0, 1) });
     const { records } = await open(1);
-    await new Promise((resolve) => setTimeout(resolve, 100));
+    await world.release();
     expect([records.rows.length, dialogText()]).toEqual([1, ""]);
   });
 

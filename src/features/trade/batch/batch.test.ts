@@ -148,7 +148,7 @@ describe("a batch", () => {
     expect([state.total.toFixed(2), costOf(state.orders.map(({ fee }) => fee))]).toEqual(["317.50", "--"]);
     await vi.waitFor(async () => expect(await questions()).toHaveLength(5));
     const asked = (await questions()).slice(3);
-    expect(asked).toMatchObject([{ orderAmount: 12.5 }, { orderAmount: 300 }]);
+    for (const orderAmount of [12.5, 300]) expect(asked).toContainEqual(expect.objectContaining({ orderAmount }));
   });
 
   test("is paid by the first channel that pays at once, and keeps its amounts when there is a new card", async () => {

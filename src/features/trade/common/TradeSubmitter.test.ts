@@ -1,13 +1,15 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import type { PurchaseApplyVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Big } from "@/core/decimal";
 import { eventBus } from "@/core/EventBus";
-import { CaptchaPassedEvent, TradeChangedEvent } from "@/core/events";
+import { TradeChangedEvent } from "@/core/events";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pause } from "@/core/time";
 import { investorAtHome, logInAs } from "../../../../tests/investor";
+import { captchaShown, passCaptcha } from "../../../../tests/phone";
 import { dialogText, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
+import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
 import { orderOf } from "../purchase/purchaseOrder";
 import { TradeSubmitter } from "./TradeSubmitter";
@@ -19,6 +21,8 @@ const PATH = "/trade/purchase";
 const PASSWORD = "246810";
 let apply: PurchaseApplyVO;
 let submitter: TradeSubmitter;
+
+beforeAll(loadSheets);
 
 beforeEach(async () => {
   await investorAtHome(world);
@@ -90,20 +94,19 @@ test("after a captcha the order is confirmed anew, unless the user has begun ano
   await world.reply({ ...captcha, times: 2 });
   const givenUp = buy(100);
   await typeCode(PASSWORD);
-  await sent(1);
+  await captchaShown();
+  // Another one this soon would be the second tap of a double tap.
   await pause(500);
   const order = buy(200);
   expect(await givenUp).toBeUndefined();
   await typeCode(PASSWORD);
-  await sent(2);
-  await vi.waitFor(() => expect(dialogText()).toBe(""));
-  eventBus.fire(new CaptchaPassedEvent());
+  await passCaptcha();
   await typeCode(PASSWORD);
   expect((await order)?.amount).toBe(200);
 });
 
 test("an answer that comes when somebody else has logged in is told to nobody", async () => {
-  await world.reply({ path: PATH, delayMs: 500, body: success({ orderNo: "7" }) });
+  await world.reply({ path: PATH, held: true, body: success({ orderNo: "7" }) });
   const told = vi.fn();
   buy(100).then(told);
   await typeCode(PASSWORD);
@@ -111,6 +114,6 @@ test("an answer that comes when somebody else has logged in is told to nobody", 
   sessionStore.clear();
   await logInAs("13800000015");
   const before = toastText();
-  await pause(700);
+  await world.release();
   expect([told.mock.calls, toastText()]).toEqual([[], before]);
 });

@@ -160,14 +160,14 @@ describe("the purchase page", () => {
   });
 
   test.each([
-    [0, "0.0元，省了2.96元"],
-    [2_000, "计算中..."],
-  ])("confirms an amount with its own fee, if that comes soon: after %d ms it reads %s", async (delayMs, fee) => {
+    ["soon", "0.0元，省了2.96元"],
+    ["late", "计算中..."],
+  ])("confirms an amount with its own fee, which comes %s: %s", async (time, fee) => {
     const state = await open();
     type(state, "100");
     await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());
     type(state, "200");
-    if (delayMs > 0) await world.reply({ path: "/trade/confirmPayment", delayMs });
+    if (time === "late") await world.reply({ path: "/trade/confirmPayment", held: true });
     await state.confirm();
     expect(confirmed.summary).toMatchObject({ 交易金额: "200.0元", 预计买入费用: fee });
   });
@@ -184,13 +184,13 @@ describe("the purchase page", () => {
 
   test("keeps no estimate of another amount", async () => {
     const state = await open();
-    await world.reply({ path: "/trade/confirmPayment", delayMs: 900, body: success({ fare: 1 }) });
+    await world.reply({ path: "/trade/confirmPayment", held: true, body: success({ fare: 1 }) });
     await world.reply({ path: "/trade/confirmPayment", body: success({ fare: 2 }) });
     type(state, "100");
     await vi.waitFor(async () => expect(await world.requests("/trade/confirmPayment")).toHaveLength(1));
     type(state, "200");
     await vi.waitFor(() => expect(state.form.fee.estimate?.fare).toBe(2));
-    await new Promise((resolve) => setTimeout(resolve, 600));
+    await world.release();
     expect(state.form.fee.estimate?.fare).toBe(2);
   });
 

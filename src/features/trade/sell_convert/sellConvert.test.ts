@@ -168,14 +168,14 @@ describe("a conversion", () => {
     await state.consent.toggle();
     expect([state.canConfirm, state.isRollProduct]).toEqual([true, true]);
 
-    await world.reply({ path: "/trade/unreadFiles", body: files("乙"), delayMs: 300 });
+    await world.reply({ path: "/trade/unreadFiles", body: files("乙"), held: true });
     await pick(state, "000007");
     expect([state.canConfirm, state.isRollProduct, state.lockup]).toEqual([false, false, ""]);
     await world.reply({ path: "/trade/unreadFiles", body: files("丙") });
     await vi.waitFor(async () => expect(await world.requests("/trade/unreadFiles")).toHaveLength(2));
     await pick(state, "000009");
     await vi.waitFor(() => expect(state.lockup).toBe("丙"));
-    await new Promise((resolve) => setTimeout(resolve, 400));
+    await world.release();
     expect(state.lockup).toBe("丙");
   });
 

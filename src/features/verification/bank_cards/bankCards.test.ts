@@ -2,11 +2,11 @@ import { beforeEach, describe, expect, test, vi } from "vitest";
 import { GlobalConfigVO } from "@/api/user/configuration";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
-import { BankCardChangedEvent, CaptchaPassedEvent } from "@/core/events";
+import { BankCardChangedEvent } from "@/core/events";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
-import { phone } from "../../../../tests/phone";
+import { passCaptcha, phone } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import type { ChosenBank } from "./arguments";
@@ -112,11 +112,12 @@ test("the switch for wallets limits them to some users", () => {
 describe("the bank of a card", () => {
   test("is that of the number in the field, whatever comes late", async () => {
     const page = openBinding();
-    await world.reply({ path: "/channel/bankChannels", delayMs: 100 });
+    await world.reply({ path: "/channel/bankChannels", held: true });
     type(page, JIANGHAI);
+    await vi.waitFor(async () => expect(await world.requests("/channel/bankChannels")).toHaveLength(1));
     type(page, YUNSHAN);
     await vi.waitFor(() => expect(bankOf(page)).toBe("云山银行"));
-    await new Promise((resolve) => setTimeout(resolve, 150));
+    await world.release();
     expect(bankOf(page)).toBe("云山银行");
     page.form.number.clear();
     expect(bankOf(page)).toBeUndefined();
@@ -190,7 +191,7 @@ describe("a further card", () => {
     type(page, YUNSHAN);
     await proveByCode(page);
     expect(openPages()).toEqual(["HomePage", "BindBankCardPage"]);
-    eventBus.fire(new CaptchaPassedEvent());
+    await passCaptcha();
     await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]));
   });
 
@@ -237,6 +238,7 @@ describe("the first card", () => {
     };
     expect(pageStack.top).toMatchObject({ name: "TAPasswordSetPage", args: { params } });
 
+    await vi.waitFor(async () => expect(await UserCenterApi.getOpeningDraft()).toMatchObject({ bankCardNo: JIANGHAI }));
     const resumed = openOpening("4");
     await vi.waitFor(() => expect(resumed.form.number.text).toBe("6200 0210 0112 2334 452"));
     expect([resumed.form.mobile.text, resumed.linksAccount]).toEqual(["13800000020", true]);

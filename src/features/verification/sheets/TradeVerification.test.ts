@@ -3,15 +3,13 @@ import { UserPaymentVO } from "@/api/trade/purchase";
 import { newSerialNumber } from "@/api/trade/serialNumber";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { eventBus } from "@/core/EventBus";
-import { CaptchaPassedEvent } from "@/core/events";
 import type { ApiError } from "@/core/net/envelope";
 import { saveTouchIdState, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { logInAs } from "../../../../tests/investor";
-import { phone } from "../../../../tests/phone";
+import { passCaptcha, phone } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { BiometricStore, BiometricsState } from "./biometrics/BiometricStore";
@@ -129,7 +127,7 @@ test("who closes a sheet has given up", async () => {
 });
 
 test("what was submitted counts, and nothing else is submitted meanwhile", async () => {
-  await world.reply({ path: PURCHASE, delayMs: 700, body: success({ orderNo: "7" }) });
+  await world.reply({ path: PURCHASE, held: true, body: success({ orderNo: "7" }) });
   const { outcome } = await buy();
   await typeCode(PASSWORD);
   closeSheet();
@@ -137,6 +135,7 @@ test("what was submitted counts, and nothing else is submitted meanwhile", async
   const impatient = await buy();
   expect(await impatient.outcome).toBeUndefined();
   expect(toastText()).toBe("正在处理，请稍候");
+  await world.release();
   expect(await outcome).toBe("7");
 });
 
@@ -186,8 +185,7 @@ test("another SMS can be asked for after a captcha, and goes to the whole number
     validate: async (codeAndPassword) => codeAndPassword,
   });
   await typeCode(PASSWORD);
-  await vi.waitFor(async () => expect(await sent("/user/send")).toHaveLength(1));
-  eventBus.fire(new CaptchaPassedEvent());
+  await passCaptcha();
   await vi.waitFor(() => expect(toastText()).toBe("验证码已发送，请您注意查收"));
   expect((await sent("/user/send")).at(-1)).toEqual({ mobile: "13800000001", sendPurpose: "4" });
   await typeCode("123456");

@@ -10,6 +10,8 @@ import { success, worldAt } from "../../../../../tests/world";
 import type { IdCardReuploadArguments, IdCardUploadArguments, OpeningPersonalInfoArguments } from "../arguments";
 import { IdCardReuploadPageState } from "./IdCardReuploadPageState";
 import { IdCardUploadPageState } from "./IdCardUploadPageState";
+// Made ready here, where no test is timed.
+import "@/ui_kit/photos/photos";
 
 const album = vi.hoisted(() => ({ size: 1, quality: undefined as number | undefined }));
 const PICTURE = "data:image/jpeg;base64,/9j/2Q==";

@@ -76,7 +76,6 @@ test("estimates are read again while the exchanges trade, until a request fails"
 
   await estimate.load();
   setClocks("2026-03-18T12:00:00+08:00");
-  onTestFinished(() => setClocks(tradingMorning));
   vi.advanceTimersByTime(60_000);
   expect(await requests()).toBe(3);
 });

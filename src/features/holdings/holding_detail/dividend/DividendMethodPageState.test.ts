@@ -1,15 +1,18 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { DividendType } from "@/api/trade/dividends";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../../tests/screen";
+import { loadSheets } from "../../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../../tests/world";
 import { DividendMethodPageState } from "./DividendMethodPageState";
 
 const world = worldAt(location.origin);
 const { cash, reinvested } = DividendType;
 const FUND = "000003";
+
+beforeAll(loadSheets);
 
 beforeEach(async () => {
   await world.reset();

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import "@/api/trade/TradeApi";
-import { pause } from "@/core/time";
 import { dialogText } from "../../../../../tests/screen";
 import { success, worldAt } from "../../../../../tests/world";
 import { FundProfitDetailPageState, profitPeriods } from "./FundProfitDetailPageState";
@@ -23,14 +22,14 @@ test("each reply belongs to the period that asked for it, and none is asked for 
   const asked = async () => (await world.requests(PATH)).map(({ query }) => query.periodType);
   await answer("+1.00");
   await state.load();
-  await answer("+7.00", { delayMs: 200 });
+  await answer("+7.00", { held: true });
   choose(state, "近一周收益");
   await vi.waitFor(async () => expect(await asked()).toHaveLength(2));
   expect([state.total, state.records?.latestProfit]).toEqual([undefined, "+1.00"]);
   await answer("+30.00");
   choose(state, "近一月收益");
   await vi.waitFor(() => expect(state.total).toBe("+30.00"));
-  await pause(250);
+  await world.release();
   expect(state.total).toBe("+30.00");
   choose(state, "近一周收益");
   await vi.waitFor(() => expect(state.total).toBe("+7.00"));

@@ -62,6 +62,7 @@ describe("the page of a plan", () => {
     const state = new AipPlanEditPageState(pageStack.push("AipPlanEditPage", args), args);
     state.start();
     await vi.waitFor(() => expect(state.schedule.firstDebit).toBeDefined());
+    await vi.waitFor(() => expect(state.form.apply.value).toBeDefined());
     state.form.consent.isGiven = true;
     return state;
   }
@@ -89,14 +90,14 @@ describe("the page of a plan", () => {
     state.form.finishTyping();
     expect(state.canConfirm).toBe(true);
     const dates = "/aip/firstDeductionDate";
-    await world.reply({ path: dates, delayMs: 300, body: success({ firstDeductDate: "outdated" }) });
+    await world.reply({ path: dates, held: true, body: success({ firstDeductDate: "outdated" }) });
     await world.reply({ path: dates, status: 500 });
     state.schedule.choose({ kind: 0, day: 1 });
     await vi.waitFor(async () => expect(await world.requests(dates)).toHaveLength(2));
     state.schedule.choose({ kind: 0, day: 28 });
     expect(state.canConfirm).toBe(false);
     await vi.waitFor(() => expect(state.schedule.hasFailed).toBe(true));
-    await new Promise((resolve) => setTimeout(resolve, 400));
+    await world.release();
     expect(state.canConfirm).toBe(false);
     state.schedule.askAgain();
     await vi.waitFor(() => expect(state.canConfirm).toBe(true));
@@ -127,7 +128,6 @@ describe("the page of a plan", () => {
     const others = userPayments.map((payment) => ({ ...payment, ...changed }));
     await world.reply({ path: "/trade/applyAip", body: success({ ...terms, userPayments: others }) });
     const state = await open(plan);
-    await vi.waitFor(() => expect(state.form.apply.value).toBeDefined());
     expect([state.canConfirm, state.obstacle?.includes("无法修改") ?? false]).toEqual([isOffered, !isOffered]);
     await state.confirm();
     const { bankSerial, tradeAccountNo } = plan;
