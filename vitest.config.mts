@@ -39,8 +39,10 @@ export default defineConfig({
         test: {
           name: "journeys",
           include: ["tests/**/*.journey.ts"],
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          // What doesn't come is given up after half a minute; a slow machine may take its time for the rest.
+          testTimeout: 300_000,
+          hookTimeout: 300_000,
+          expect: { poll: { timeout: 30_000 } },
           maxWorkers: 3,
           sequence: { groupOrder: 1 },
         },

@@ -16,7 +16,7 @@ test("an investor proves who he is, changes his mobile number, and logs in with 
   await press(page, "下一步");
   await fill(page, "手机号", "13911112222");
   await press(page, "发送验证码");
-  await page.getByText("已发送58s").waitFor();
+  await button(page, /^已发送\d+s$/).waitFor();
   await page.keyboard.type("123456");
   await press(page, "下一步");
   await page.getByText("手机号修改成功,请重新登录").waitFor();

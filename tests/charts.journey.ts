@@ -15,8 +15,11 @@ async function fingerOn(page: Page) {
     phone.send("Input.dispatchTouchEvent", { type, touchPoints });
   return {
     press: (x: number, y: number) => send("touchStart", { x, y }),
-    async moveDown(x: number, from: number, to: number) {
-      for (let y = from; Math.abs(y - to) > 1; y += Math.sign(to - from) * 10) await send("touchMove", { x, y });
+    async moveUp(x: number, from: number, to: number) {
+      const moves = Array.from({ length: (from - to) / 10 }, (_, step) =>
+        send("touchMove", { x, y: from - step * 10 }),
+      );
+      await Promise.all(moves);
     },
     lift: () => send("touchEnd"),
   };
@@ -33,13 +36,13 @@ test("a finger that rests on a chart follows its line, and one that doesn't scro
 
   await finger.press(x + 150, y + 150);
   await expect.poll(() => values.count()).toBe(labels + 1);
-  await finger.moveDown(x + 150, y + 150, y + 50);
+  await finger.moveUp(x + 150, y + 150, y + 50);
   expect(await top()).toBe(y);
   await finger.lift();
   await expect.poll(() => values.count()).toBe(labels);
 
-  await finger.press(x + 150, y + 150);
-  await finger.moveDown(x + 150, y + 150, y + 50);
+  // At once, since a busy machine would make a rest of the time between them.
+  await Promise.all([finger.press(x + 150, y + 150), finger.moveUp(x + 150, y + 150, y + 50)]);
   await finger.lift();
   await expect.poll(top).toBeLessThan(y - 40);
   expect(await values.count()).toBe(labels);

@@ -7,9 +7,9 @@ test("who reads all about a fund can buy it", async () => {
   const args = encodeURIComponent(JSON.stringify({ code: "000003", name: "岚石创新成长混合A" }));
   const page = await app.open(`/?open=FundDetailPage&args=${args}`, { uid: 10001 });
   await page.getByText("近一年涨跌幅").waitFor();
-  expect(await page.getByText("***").count()).toBe(3);
+  await expect.poll(() => page.getByText("***").count()).toBe(3);
   await press(page, "显示金额");
-  expect(await page.getByText("***").count()).toBe(0);
+  await expect.poll(() => page.getByText("***").count()).toBe(0);
 
   await page.getByRole("tab", { name: "成立以来" }).click();
   await page.getByText(/^成立以来:\+/).waitFor();

@@ -20,5 +20,5 @@ test("an investor sees where a fund is held, how it did, and what each day broug
   await press(page, "近一周收益(元)");
   await press(page, "收起");
   await page.getByText("近一年收益").waitFor({ state: "detached" });
-  expect(await page.getByText(/^2026-03-\d\d$/).count()).toBe(5);
+  await expect.poll(() => page.getByText(/^2026-03-\d\d$/).count()).toBe(5);
 });

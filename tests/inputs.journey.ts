@@ -71,7 +71,7 @@ test("a dialog keeps its button in reach, however long its text is", async () =>
   const page = await openPieces("对话框");
   await page.getByRole("button", { name: "长文" }).click();
   const known = page.getByRole("button", { name: "我知道了" });
-  const { y = 0, height = 0 } = (await known.boundingBox()) ?? {};
+  const { y, height } = await placeOf(known);
   expect(y + height).toBeLessThan(812);
   await known.click();
   await known.waitFor({ state: "detached" });
@@ -82,6 +82,8 @@ test("the second of two quick taps does nothing in the sheet that the first one 
   const { x, y } = await placeOf(page.getByRole("button", { name: "协议文件" }));
   // At once, since a busy machine would make two slow taps of them.
   await Promise.all([1, 2].map(() => page.touchscreen.tap(x + 20, y + 15)));
+  const sheet = page.getByText("请选择协议文件");
+  await sheet.waitFor();
   await page.waitForTimeout(300);
-  expect(await page.getByText("请选择协议文件").isVisible()).toBe(true);
+  expect(await sheet.isVisible()).toBe(true);
 });

@@ -113,5 +113,6 @@ test("whose card has an account already links that one", async () => {
   await page.getByRole("heading", { name: "设置交易密码" }).waitFor();
   await setTradePassword(page);
   await press(page, "提交");
-  await page.getByRole("tab", { name: "我的" }).waitFor();
+  // The first look at the tabs is covered by their introduction.
+  await page.getByText("我的", { exact: true }).waitFor();
 });

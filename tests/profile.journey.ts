@@ -28,8 +28,8 @@ test("a message about the avatar leads to a new one, which shows on the tab too"
   await press(page, /^昵称/);
   await fill(page, "昵称", "山里人");
   await press(page, "保存");
-  for (const _ of ["个人中心", "账户动态", "消息中心"]) {
-    await page.waitForTimeout(500);
+  for (const name of ["个人中心", "账户动态", "消息中心"]) {
+    await page.getByRole("heading", { name, exact: true }).waitFor();
     await page.goBack();
   }
   await page.getByText("山里人", { exact: true }).filter({ visible: true }).waitFor();

@@ -31,6 +31,6 @@ test("who logs in sees the savings and can hide them, and the next user sees not
   await press(page, "重新登录");
   await logIn("13800000002");
   await page.getByText("新禾", { exact: true }).waitFor();
-  expect(await page.getByText("0.00").count()).toBe(4);
+  await expect.poll(() => page.getByText("0.00").count()).toBe(4);
   expect(await page.getByText("资产分布").count()).toBe(0);
 });

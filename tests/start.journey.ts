@@ -76,7 +76,7 @@ test("an advert can be skipped, and a tap opens what it tells of", async () => {
     beginImg: "/files/market/splash.svg",
     beginStatus: "EFFECTIV_ING",
     startTime: 0,
-    endTime: Date.now() + 3_600_000,
+    endTime: Date.parse("2099-01-01"),
     waitTime: 60,
     title: "新发基金",
     tip: "了解详情",

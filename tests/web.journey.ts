@@ -53,7 +53,7 @@ test("what a page wants to share goes when that page closes itself", async () =>
   await button(page, "朋友圈").waitFor();
   await opened?.evaluate('closeWindow.postMessage("")');
   await title(page, "桥接测试");
-  expect(await button(page, "朋友圈").count()).toBe(0);
+  await button(page, "朋友圈").waitFor({ state: "hidden" });
 });
 
 test("a page learns who logs in, and shows what is theirs", async () => {
