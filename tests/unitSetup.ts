@@ -54,6 +54,7 @@ server.on("request", ({ url = "" }, response) => {
 // It ends with its test, or it would take the answers that are meant for the next one.
 afterEach(async () => {
   vi.useRealTimers();
+  vi.restoreAllMocks();
   globalThis.Date = morningDate;
   for (const life of lives) life.end();
   lives.clear();

@@ -1,5 +1,5 @@
 import { AppState, type AppStateStatus } from "react-native";
-import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { beforeEach, describe, expect, test, vi } from "vitest";
 import { appUtilsStore } from "@/core/store/appStores";
 import { readDeviceToken, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -15,11 +15,10 @@ import "@/features/account_centre";
 import "@/features/verification";
 
 const world = worldAt(location.origin);
-let state: HomePageState | undefined;
 
 function open(args?: HomeArguments): HomePageState {
   resetToPage("HomePage", args);
-  state = new HomePageState(pageStack.top as NonNullable<typeof pageStack.top>, args);
+  const state = new HomePageState(pageStack.top as NonNullable<typeof pageStack.top>, args);
   state.start();
   return state;
 }
@@ -35,9 +34,6 @@ beforeEach(async () => {
   appUtilsStore.save({ firstLogin: true });
   transferData.write("show_watch_g", false);
 });
-
-// What it loads by and by would take the answers that are meant for the next test.
-afterEach(() => state?.dispose());
 
 test.each([
   ["my", true, "my"],

@@ -76,8 +76,7 @@ test("what was cleared on a full disk stays away, and what follows is kept as so
   await Promise.resolve();
   expect(await keysOf()).toEqual([]);
   box.put("next", "2");
-  await Promise.resolve();
-  expect(warning).toHaveBeenCalledOnce();
+  await vi.waitFor(() => expect(warning).toHaveBeenCalledOnce());
   disk.mockRestore();
   box.put("last", "3");
   await Promise.resolve();

@@ -1,12 +1,8 @@
-import { afterEach, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { ApiError } from "@/core/net/envelope";
 import { dialogText, pressInDialog } from "../../../tests/screen";
 import { showAlertDialog, showErrorPrompt, showFailure, showLoginExpiredDialog } from "./alerts";
 import { dialogLayer } from "./DialogLayer";
-
-afterEach(() => {
-  for (const { builder } of dialogLayer.dialogs) builder.dismiss();
-});
 
 test.each([
   ["A1102", 0, "alert"],

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { eventBus } from "@/core/EventBus";
 import { CaptchaPassedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
@@ -13,11 +13,6 @@ let life: Lifetime;
 beforeEach(() => {
   vi.useFakeTimers();
   life = new Lifetime();
-});
-
-afterEach(() => {
-  life.end();
-  vi.useRealTimers();
 });
 
 const asSheet: CountdownOptions = {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { dialogText } from "../../../tests/screen";
 import { androidPictures } from "./androidPictures";
 import { PermissionHelper } from "./PermissionHelper";
@@ -17,11 +17,6 @@ const phone = globalThis as { simulatedPermissions?: Partial<Record<AppPermissio
 
 beforeEach(() => {
   vi.useFakeTimers();
-});
-
-afterEach(() => {
-  vi.useRealTimers();
-  vi.restoreAllMocks();
 });
 
 test.each<[string, AppPermission[], typeof phone.simulatedPermissions, string, number]>([

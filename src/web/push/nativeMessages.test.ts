@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { addresses } from "@/core/config/addresses";
 import { eventBus } from "@/core/EventBus";
 import { CaptchaPassedEvent, MessageStateEvent } from "@/core/events";
@@ -21,7 +21,6 @@ beforeEach(async () => {
   await Promise.resolve();
   events.length = 0;
 });
-afterEach(() => vi.useRealTimers());
 
 async function receive(event: Record<string, unknown>): Promise<void> {
   handleCommonNativeMessage({ replyMap: event });

@@ -1,4 +1,4 @@
-import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import "@/api/trade/TradeApi";
 import { eventBus } from "@/core/EventBus";
 import { LoginStateEvent } from "@/core/events";
@@ -21,7 +21,6 @@ beforeEach(async () => {
 function open(code: string): FundDetailPageState {
   const state = new FundDetailPageState({ code, name: "岚石" });
   state.start();
-  onTestFinished(() => state.dispose());
   return state;
 }
 

@@ -110,11 +110,14 @@ test("the switch for wallets limits them to some users", () => {
 });
 
 describe("the bank of a card", () => {
+  const PATH = "/channel/bankChannels";
+  const hasAsked = () => vi.waitFor(async () => expect(await world.requests(PATH)).toHaveLength(1));
+
   test("is that of the number in the field, whatever comes late", async () => {
     const page = openBinding();
-    await world.reply({ path: "/channel/bankChannels", held: true });
+    await world.reply({ path: PATH, held: true });
     type(page, JIANGHAI);
-    await vi.waitFor(async () => expect(await world.requests("/channel/bankChannels")).toHaveLength(1));
+    await hasAsked();
     type(page, YUNSHAN);
     await vi.waitFor(() => expect(bankOf(page)).toBe("云山银行"));
     await world.release();
@@ -125,8 +128,9 @@ describe("the bank of a card", () => {
 
   test("is asked for once more when the network is back", async () => {
     const page = openOpening();
-    await world.reply({ path: "/channel/bankChannels", drop: true, times: 2 });
+    await world.reply({ path: PATH, drop: true, times: 2 });
     type(page, JIANGHAI);
+    await hasAsked();
     await page.proof.sms.press();
     expect(dialogText()).toContain("网络");
     pressInDialog("我知道了");

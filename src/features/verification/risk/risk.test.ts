@@ -15,7 +15,6 @@ import { TaRiskAssessmentPageState } from "./TaRiskAssessmentPageState";
 const world = worldAt(location.origin);
 
 beforeEach(async () => {
-  vi.useRealTimers();
   await world.reset();
   await transferData.init();
   pageStack.reset("HomePage", undefined);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { Lifetime } from "@/core/Lifetime";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -18,10 +18,8 @@ beforeEach(async () => {
 });
 
 function estimateOf(code: string) {
-  const life = new Lifetime();
-  onTestFinished(() => life.end());
   const onFirstLive = vi.fn();
-  return { estimate: new IntradayEstimate({ life, code, onFirstLive }), onFirstLive };
+  return { estimate: new IntradayEstimate({ life: new Lifetime(), code, onFirstLive }), onFirstLive };
 }
 
 test("who has agreed sees estimates at once, and is led to the first live ones alone", async () => {
@@ -57,7 +55,6 @@ test("the back-end keeps the consent of who is logged in", async () => {
 
 test("estimates are read again while the exchanges trade, until a request fails", async () => {
   vi.useFakeTimers({ toFake: ["setInterval", "clearInterval"] });
-  onTestFinished(() => vi.useRealTimers() && undefined);
   transferData.write("qlo_baseConfig_placement", '{"timerDuration":0}');
   const { estimate } = estimateOf("000003");
   const requests = async () => (await world.requests("/market/fund/navEstimateLineChart")).length;
