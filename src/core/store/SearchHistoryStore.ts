@@ -17,16 +17,18 @@ export class SearchHistoryStore {
   save(fund: SearchHistoryRecord): void {
     const { box } = this;
     if (!box || !fund.code) return;
-    const latest = this.entries()[0]?.time ?? 0;
+    const latest = this.sorted()[0]?.time ?? 0;
     box.put(fund.code, { ...fund, owner: sessionStore.uid, time: Math.max(Date.now(), latest + 1) });
     for (const { code = "" } of this.entries().slice(MOST)) box.delete(code);
   }
 
   /** The last one first; none until the store is open. */
   entries(): SearchHistoryRecord[] {
-    const records = this.box?.values() ?? [];
-    const seen = records.filter(({ owner = 0 }) => owner === 0 || owner === sessionStore.uid);
-    return seen.sort((a, b) => (b.time ?? 0) - (a.time ?? 0));
+    return this.sorted().filter(({ owner = 0 }) => owner === 0 || owner === sessionStore.uid);
+  }
+
+  private sorted(): SearchHistoryRecord[] {
+    return (this.box?.values() ?? []).sort((a, b) => (b.time ?? 0) - (a.time ?? 0));
   }
 
   /** Whether it was opened or not: what an earlier start kept is gone too. */
