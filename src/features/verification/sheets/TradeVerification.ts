@@ -41,12 +41,11 @@ export class TradeVerification<R> {
       return undefined;
     }
     const { generation } = sessionStore;
-    const unlessOthers = <T>(value: T) =>
-      sessionStore.isSomebodyElses(generation) ? new Promise<never>(() => {}) : value;
-    const outcome = await unlessOthers(await this.submitPastCaptcha());
-    if (outcome?.kind === "done") await this.followUp(outcome.result);
-    else if (outcome) this.tell(outcome);
-    return unlessOthers(outcome);
+    const outcome = await this.submitPastCaptcha();
+    if (!outcome || sessionStore.isSomebodyElses(generation)) return undefined;
+    if (outcome.kind === "done") await this.followUp(outcome.result);
+    else this.tell(outcome);
+    return outcome;
   }
 
   /** Nobody keeps the password while the user passes a captcha. */

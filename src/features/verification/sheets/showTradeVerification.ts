@@ -1,5 +1,6 @@
 import type { ApiError } from "@/core/net/envelope";
 import type { Outcome } from "@/core/net/Outcome";
+import { sessionStore } from "@/core/store/SessionStore";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { DOUBLE_TAP } from "@/ui_kit/navigation/doubleTap";
 
@@ -55,19 +56,23 @@ let isOpening = false;
  * somebody else than the present user.
  */
 export async function showTradeVerification<R>(options: TradeVerificationOptions<R>): Promise<Outcome<R> | undefined> {
-  if (isOpening) return new Promise(() => {});
+  if (isOpening) return never();
   isOpening = true;
+  const { generation } = sessionStore;
   const opened = () => {
     isOpening = false;
   };
   try {
     const sheets = await loadTradeVerification().catch(toastFailure);
     setTimeout(opened, DOUBLE_TAP);
-    return sheets ? await new sheets.TradeVerification(options).run() : undefined;
+    const outcome = sheets ? await new sheets.TradeVerification(options).run() : undefined;
+    return sessionStore.isSomebodyElses(generation) ? never() : outcome;
   } finally {
     opened();
   }
 }
+
+const never = () => new Promise<undefined>(() => {});
 
 /** What the sheets need comes when it is first used, or ahead of that. */
 export function loadTradeVerification() {
