@@ -21,7 +21,7 @@ export function PdfView({ path }: { path: string | undefined }) {
             readDocument={() => documentFiles.readBase64(path)}
             readResource={readPdfResource}
             onFailed={async () => setHasFailed(true)}
-            dom={{ useExpoDOMWebView: false, style: styles.fill }}
+            dom={{ useExpoDOMWebView: false, autoManageStatusBarEnabled: false, style: styles.fill }}
           />
         ) : (
           waiting

@@ -60,6 +60,8 @@ export function WebView(props: WebViewProps) {
         setSupportMultipleWindows={false}
         allowsBackForwardNavigationGestures
         allowsInlineMediaPlayback
+        // Otherwise it gives the status bar back its former colour whenever a keyboard opens, on any page.
+        autoManageStatusBarEnabled={false}
         // Like the app's own texts, those of its pages keep their designed size.
         textZoom={100}
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}
