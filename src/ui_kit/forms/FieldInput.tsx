@@ -61,10 +61,18 @@ export const FieldInput = observer(function FieldInput({ field, next, font, styl
       placeholderTextColor={AppColors.textHint}
       style={[styles.input, font && { fontFamily: withSystemFont(font) }, others.multiline && growsInBrowser, style]}
       {...others}
-      {...(next && { returnKeyType: "next", submitBehavior: "submit", onSubmitEditing: () => next.focus() })}
+      {...(next && {
+        returnKeyType: hasReturnKey(others.inputMode) ? "next" : undefined,
+        submitBehavior: "submit",
+        onSubmitEditing: () => next.focus(),
+      })}
     />
   );
 });
+
+/** An iPhone's keyboards for numbers have none: React Native would put a bar with an English one above them. */
+const hasReturnKey = (mode: TextInputProps["inputMode"]) =>
+  Platform.OS !== "ios" || (mode !== "numeric" && mode !== "decimal");
 
 /** Phones show by themselves in the system's font what a number font lacks, such as the hint. */
 const withSystemFont = (font: NumberFont) => (Platform.OS === "web" ? `${font}, system-ui, sans-serif` : font);
