@@ -95,7 +95,14 @@ export function PageNavigator({ routes, first }: { routes: RouteTable; first: { 
         onReady={() => setTimeout(loadMorePictures, START_HAS_SETTLED)}
         onStateChange={tellPageStack}
       >
-        <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: styles.page }}>
+        <Stack.Navigator
+          screenOptions={{
+            headerShown: false,
+            contentStyle: styles.page,
+            // From iOS 26 on, a finger that moves right on a chart or a pager would close the page. The edge still does.
+            fullScreenGestureEnabled: false,
+          }}
+        >
           <Stack.Screen
             name={SCREEN}
             getId={({ params }) => String(params.id)}
