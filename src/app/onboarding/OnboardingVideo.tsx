@@ -9,6 +9,8 @@ export function OnboardingVideo({ source, isInView }: { source: number | undefin
   const player = useVideoPlayer(source ?? null, (created) => {
     created.loop = true;
     created.muted = true;
+    // An iPhone would silence the user's music for it all the same.
+    created.audioMixingMode = "mixWithOthers";
   });
   const { status } = useEvent(player, "statusChange", { status: player.status });
   const isReady = status === "readyToPlay";
