@@ -33,13 +33,16 @@ const documents: BoxFile = {
   },
 };
 
+/** On iOS also while the phone is being locked, and never on another one that is given a backup of it. */
+const keeping = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
+
 const secrets: BoxFile = {
   async read(name) {
     const text = await SecureStore.getItemAsync(name);
     return text ? fromBase64(text) : null;
   },
   write(name, bytes) {
-    SecureStore.setItem(name, toBase64(bytes));
+    SecureStore.setItem(name, toBase64(bytes), keeping);
   },
   delete: (name) => SecureStore.deleteItemAsync(name),
 };
