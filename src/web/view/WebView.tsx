@@ -62,6 +62,8 @@ export function WebView(props: WebViewProps) {
         allowsInlineMediaPlayback
         // Otherwise it gives the status bar back its former colour whenever a keyboard opens, on any page.
         autoManageStatusBarEnabled={false}
+        // On iOS it would stop soon after the finger has left it, unlike every other page.
+        decelerationRate="normal"
         // Like the app's own texts, those of its pages keep their designed size.
         textZoom={100}
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}
