@@ -15,7 +15,8 @@ export default defineConfig({
     extensions: [".web.ts", ".web.tsx", ".web.js", ".ts", ".tsx", ".mjs", ".js", ".json"],
   },
   test: {
-    env: { EXPO_PUBLIC_ENVIRONMENT: "4", EXPO_PUBLIC_SIMULATED_WORLD: "1" },
+    // Phones go by the time of the exchanges, wherever the tests run.
+    env: { EXPO_PUBLIC_ENVIRONMENT: "4", EXPO_PUBLIC_SIMULATED_WORLD: "1", TZ: "Asia/Shanghai" },
     silent: "passed-only",
     reporters: ["default", "./tests/closingLine.ts"],
     projects: [

@@ -59,6 +59,6 @@ afterEach(async () => {
   for (const life of lives) life.end();
   lives.clear();
   // What was sent last has arrived when this has.
-  do await fetch(`${origin}/dev/release`, { method: "POST" });
+  do await fetch(`${origin}/dev/settle`, { method: "POST" });
   while (requests > 0);
 });

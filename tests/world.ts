@@ -17,10 +17,11 @@ export function worldAt(origin: string) {
     reset: (clock?: string) => send("POST", "reset", { clock }),
     /** The next request whose path ends in `path` gets this answer. */
     reply: (reply: ScriptedReply) => send("POST", "replies", reply),
-    /** Lets the replies go that were held, and gives the app the time to take them in. */
-    async release(): Promise<void> {
-      await send("POST", "release");
-      await new Promise((resolve) => setTimeout(resolve, 50));
+    /** Until the app has an answer to all that it has asked: those that were held, too. */
+    async settle(): Promise<void> {
+      await send("POST", "settle");
+      // The app takes them in. A single timer that is late would come before what has arrived meanwhile.
+      for (const milliseconds of [25, 25]) await new Promise((resolve) => setTimeout(resolve, milliseconds));
     },
     requests: (path: string) => send("GET", `requests?path=${encodeURIComponent(path)}`) as Promise<RecordedRequest[]>,
     change: (state: object) => send("PATCH", "state", state),

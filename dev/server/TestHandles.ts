@@ -8,7 +8,7 @@ export interface ScriptedReply {
   path: string;
   times?: number;
   delayMs?: number;
-  /** There is no answer before `POST /dev/release`. */
+  /** There is no answer before `POST /dev/settle`. */
   held?: boolean;
   status?: number;
   headers?: Record<string, string>;
@@ -34,11 +34,18 @@ export class TestHandles {
   private replies: ScriptedReply[] = [];
   private requests: RecordedRequest[] = [];
   private held: (() => void)[] = [];
+  private underWay = new Set<Promise<void>>();
 
   constructor(private readonly backend: Backend) {}
 
   /** One request to the back-end: recorded, and answered as scripted or as usual. */
-  async exchange(exchange: HttpExchange): Promise<void> {
+  exchange(exchange: HttpExchange): Promise<void> {
+    const answering = this.answer(exchange).finally(() => this.underWay.delete(answering));
+    this.underWay.add(answering);
+    return answering;
+  }
+
+  private async answer(exchange: HttpExchange): Promise<void> {
     const record: RecordedRequest = {
       time: currentTime(),
       method: exchange.method,
@@ -79,8 +86,9 @@ export class TestHandles {
       case "POST /dev/replies":
         this.replies.push((await exchange.json()) as ScriptedReply);
         return exchange.send(200, {});
-      case "POST /dev/release":
+      case "POST /dev/settle":
         for (const release of this.held.splice(0)) release();
+        while (this.underWay.size > 0) await Promise.allSettled(this.underWay);
         return exchange.send(200, {});
       case "GET /dev/requests": {
         const path = exchange.query.get("path") ?? "";

@@ -80,7 +80,7 @@ describe("the session", () => {
     await world.reply({ path: "/test", body: success(null) });
     const calls = [api.call(get), api.call(get)];
     await Promise.race(calls);
-    await world.release();
+    await world.settle();
     expect(await Promise.all(calls)).toEqual(["success", "success"]);
     const sent = (await world.requests("/test")).map((request) => request.headers.authorization);
     expect(sent).toEqual(["first", "first", "second"]);

@@ -168,7 +168,7 @@ test.each([
   await typeCode("123456");
   await vi.waitFor(async () => expect(await world.requests("/user/client/close")).toHaveLength(1));
   page.close();
-  await world.release();
+  await world.settle();
   await vi.waitFor(() => expect(toastText() + dialogText()).toContain(told));
   await vi.waitFor(() => expect(sessionStore.user?.clientInfo?.clientStatus).toBe("closing"));
 });

@@ -36,7 +36,7 @@ test("of quick and slow words only the last one's results count", async () => {
   await isShown("waiting");
   type("成长混合");
   await isShown("found", "2");
-  await world.release();
+  await world.settle();
   await isShown("found", "2");
   expect(await keywords()).toEqual(["成长", "成长混合"]);
 });

@@ -122,7 +122,7 @@ test("the last choice counts, whichever reply comes first", async () => {
   await vi.waitFor(async () => expect(await world.requests("/trade/accProfitSeries")).toHaveLength(1));
   await world.reply({ path: "/trade/accProfitSeries", body: reply(0.2, "中证500") });
   await series.choose(2);
-  await world.release();
+  await world.settle();
   await slow;
   expect(series.inView).toMatchObject({ period: 2, referenceName: "中证500", points: [{ y: 0.2 }] });
 });

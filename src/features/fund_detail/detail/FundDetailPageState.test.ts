@@ -71,7 +71,7 @@ test("a fund that was looked at before has its figures at once, and its charts s
   expect(again.detail).toEqual(first.detail);
   await vi.waitFor(() => expect(again.charts.performance.points.length).toBeGreaterThan(0));
   expect(again.detail).toBe(first.detail);
-  await world.release();
+  await world.settle();
   await vi.waitFor(() => expect(again.detail).not.toBe(first.detail));
   expect(await asked("/trade/accProfitSeries")).toBe(2);
   sessionStore.setToken("another");

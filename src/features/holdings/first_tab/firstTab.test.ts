@@ -67,7 +67,7 @@ describe("the holdings", () => {
     const tab = open();
     await vi.waitFor(async () => expect(await world.requests(FOLLOW_HOME)).toHaveLength(1));
     await logIn(XINHE);
-    await world.release();
+    await world.settle();
     await vi.waitFor(() => expect(tab.isWaiting).toBe(false));
     expect([tab.showsHoldings, tab.quote]).toEqual([false, undefined]);
   });
@@ -78,7 +78,7 @@ describe("the holdings", () => {
     const tab = open();
     await vi.waitFor(async () => expect(await world.requests(FOLLOW_HOME)).toHaveLength(1));
     eventBus.fire(new UserInfoRefreshedEvent());
-    await world.release();
+    await world.settle();
     await vi.waitFor(() => expect(tab.isWaiting).toBe(false));
     expect(await world.requests(FOLLOW_HOME)).toHaveLength(1);
     tab.setInView(false);

@@ -103,7 +103,7 @@ test("what fails while another tab is in view is tried again, not told", async (
   await world.reply({ path: SUMMARY, status: 502 });
   open().setInView(false);
   await vi.waitFor(async () => expect(await world.requests(SUMMARY)).toHaveLength(1));
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await world.settle();
   expect(dialogText()).toBe("");
   holdings.setInView(true);
   await arrived();

@@ -201,7 +201,7 @@ describe("the records", () => {
     await world.reply({ path: PATH, status: 500, held: true });
     await world.reply({ path: PATH, body: page(0, 1) });
     const { records } = await open(1);
-    await world.release();
+    await world.settle();
     expect([records.rows.length, dialogText()]).toEqual([1, ""]);
   });
 

@@ -114,6 +114,6 @@ test("an answer that comes when somebody else has logged in is told to nobody", 
   sessionStore.clear();
   await logInAs("13800000015");
   const before = toastText();
-  await world.release();
+  await world.settle();
   expect([told.mock.calls, toastText()]).toEqual([[], before]);
 });

@@ -190,7 +190,7 @@ describe("the purchase page", () => {
     await vi.waitFor(async () => expect(await world.requests("/trade/confirmPayment")).toHaveLength(1));
     type(state, "200");
     await vi.waitFor(() => expect(state.form.fee.estimate?.fare).toBe(2));
-    await world.release();
+    await world.settle();
     expect(state.form.fee.estimate?.fare).toBe(2);
   });
 

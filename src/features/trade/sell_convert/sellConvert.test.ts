@@ -175,7 +175,7 @@ describe("a conversion", () => {
     await vi.waitFor(async () => expect(await world.requests("/trade/unreadFiles")).toHaveLength(2));
     await pick(state, "000009");
     await vi.waitFor(() => expect(state.lockup).toBe("丙"));
-    await world.release();
+    await world.settle();
     expect(state.lockup).toBe("丙");
   });
 

@@ -17,10 +17,10 @@ import { bankLimitsText, cardLimitsText, formatBankLimit } from "./limits";
 import { OpeningBankCardPageState } from "./OpeningBankCardPageState";
 import { RemittanceOpenPageState } from "./remittance/RemittanceOpenPageState";
 
-/** What takes seconds on a phone. */
+/** What takes seconds on a phone, time enough for an answer. */
 vi.mock("@/core/time", async (original) => ({
   ...(await original<typeof import("@/core/time")>()),
-  pause: (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds / 40)),
+  pause: () => world.settle(),
 }));
 
 const world = worldAt(location.origin);
@@ -120,7 +120,7 @@ describe("the bank of a card", () => {
     await hasAsked();
     type(page, YUNSHAN);
     await vi.waitFor(() => expect(bankOf(page)).toBe("云山银行"));
-    await world.release();
+    await world.settle();
     expect(bankOf(page)).toBe("云山银行");
     page.form.number.clear();
     expect(bankOf(page)).toBeUndefined();

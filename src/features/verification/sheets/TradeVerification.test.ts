@@ -135,7 +135,7 @@ test("what was submitted counts, and nothing else is submitted meanwhile", async
   const impatient = await buy();
   expect(await impatient.outcome).toBeUndefined();
   expect(toastText()).toBe("正在处理，请稍候");
-  await world.release();
+  await world.settle();
   expect(await outcome).toBe("7");
 });
 

@@ -29,7 +29,7 @@ test("each reply belongs to the period that asked for it, and none is asked for 
   await answer("+30.00");
   choose(state, "近一月收益");
   await vi.waitFor(() => expect(state.total).toBe("+30.00"));
-  await world.release();
+  await world.settle();
   expect(state.total).toBe("+30.00");
   choose(state, "近一周收益");
   await vi.waitFor(() => expect(state.total).toBe("+7.00"));

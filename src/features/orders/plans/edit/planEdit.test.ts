@@ -97,7 +97,7 @@ describe("the page of a plan", () => {
     state.schedule.choose({ kind: 0, day: 28 });
     expect(state.canConfirm).toBe(false);
     await vi.waitFor(() => expect(state.schedule.hasFailed).toBe(true));
-    await world.release();
+    await world.settle();
     expect(state.canConfirm).toBe(false);
     state.schedule.askAgain();
     await vi.waitFor(() => expect(state.canConfirm).toBe(true));
