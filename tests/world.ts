@@ -19,9 +19,11 @@ export function worldAt(origin: string) {
     reply: (reply: ScriptedReply) => send("POST", "replies", reply),
     /** Until the app has an answer to all that it has asked: those that were held, too. */
     async settle(): Promise<void> {
-      await send("POST", "settle");
-      // The app takes them in. A single timer that is late would come before what has arrived meanwhile.
-      for (const milliseconds of [25, 25]) await new Promise((resolve) => setTimeout(resolve, milliseconds));
+      // Twice: what was sent just before may arrive after the first, and the app needs a moment to take the answers in.
+      for (const milliseconds of [25, 25]) {
+        await send("POST", "settle");
+        await new Promise((resolve) => setTimeout(resolve, milliseconds));
+      }
     },
     requests: (path: string) => send("GET", `requests?path=${encodeURIComponent(path)}`) as Promise<RecordedRequest[]>,
     change: (state: object) => send("PATCH", "state", state),

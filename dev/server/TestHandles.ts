@@ -33,10 +33,20 @@ export interface RecordedRequest {
 export class TestHandles {
   private replies: ScriptedReply[] = [];
   private requests: RecordedRequest[] = [];
-  private held: (() => void)[] = [];
+  /** For the replies that are held. */
+  private released: Promise<void> | undefined;
+  private release: () => void = () => {};
   private underWay = new Set<Promise<void>>();
 
-  constructor(private readonly backend: Backend) {}
+  constructor(private readonly backend: Backend) {
+    this.hold();
+  }
+
+  private hold(): void {
+    this.released = new Promise((resolve) => {
+      this.release = resolve;
+    });
+  }
 
   /** One request to the back-end: recorded, and answered as scripted or as usual. */
   exchange(exchange: HttpExchange): Promise<void> {
@@ -58,7 +68,7 @@ export class TestHandles {
     this.requests.push(record);
     const reply = this.takeReply(exchange);
     if (reply?.delayMs) await new Promise((resolve) => setTimeout(resolve, reply.delayMs));
-    if (reply?.held) await new Promise<void>((release) => this.held.push(release));
+    if (reply?.held) await this.released;
     if (reply?.drop) return exchange.drop();
     if (reply && (reply.status !== undefined || reply.body !== undefined || reply.headers)) {
       exchange.send(reply.status ?? 200, reply.body ?? "", reply.headers);
@@ -87,8 +97,9 @@ export class TestHandles {
         this.replies.push((await exchange.json()) as ScriptedReply);
         return exchange.send(200, {});
       case "POST /dev/settle":
-        for (const release of this.held.splice(0)) release();
+        this.release();
         while (this.underWay.size > 0) await Promise.allSettled(this.underWay);
+        this.hold();
         return exchange.send(200, {});
       case "GET /dev/requests": {
         const path = exchange.query.get("path") ?? "";
