@@ -4,6 +4,7 @@ import { serve } from "../../dev/server/serve";
 import { worldAt } from "../world";
 import { investorWithPhone } from "./investor";
 import { misplaced } from "./misplaced";
+import type { Phone } from "./Phone";
 import { isInput } from "./View";
 
 const systems = ["android", "ios"] as const;
@@ -39,8 +40,7 @@ test.each(systems)("every page opens on %s, and lies there as it was drawn", asy
   expect(faults).toEqual([]);
 });
 
-test.each(systems)("an investor buys a fund on %s, and is still logged in after the app has ended", async (system) => {
-  const phone = await investorWithPhone({ system, origin: world.origin });
+async function buyFund(phone: Phone): Promise<void> {
   await phone.app.open("PurchasePage", '{"code":"000003"}');
   await phone.type("买入金额", "100");
   await phone.press("已充分阅读并同意");
@@ -50,6 +50,11 @@ test.each(systems)("an investor buys a fund on %s, and is still logged in after 
   await phone.press("确定");
   await phone.sees("请输入交易密码");
   for (const digit of "246810") await phone.press(digit);
+}
+
+test.each(systems)("an investor buys a fund on %s, and is still logged in after the app has ended", async (system) => {
+  const phone = await investorWithPhone({ system, origin: world.origin });
+  await buyFund(phone);
   await phone.press("暂不开启");
   await phone.sees("买入申请已受理");
   const purchases = await worldAt(world.origin).requests("/trade/purchase");
@@ -60,6 +65,15 @@ test.each(systems)("an investor buys a fund on %s, and is still logged in after 
   await phone.wait(1000);
   expect(phone.screen.isBarLight, "the time is white on the tab's red").toBe(true);
   expect(phone.takeReports()).toEqual([]);
+});
+
+test.each(systems)("an order whose answer is lost reaches the back-end once from %s", async (system) => {
+  const phone = await investorWithPhone({ system, origin: world.origin });
+  const backEnd = worldAt(world.origin);
+  await backEnd.reply({ path: "/trade/purchase", dropReply: true });
+  await buyFund(phone);
+  await phone.sees("暂未收到交易结果");
+  expect(await backEnd.requests("/trade/purchase")).toHaveLength(1);
 });
 
 test("a logout leaves nothing on the phone of what the user has watched and shared", async () => {

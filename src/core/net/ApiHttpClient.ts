@@ -6,6 +6,7 @@ import { saveLastPostPath } from "../store/preferences";
 import { ApiError, ReplyCode, TIMED_OUT } from "./envelope";
 import { sendNative, shouldRouteNative } from "./nativeRoute";
 import type { HeaderMap } from "./RequestHeaders";
+import { sentOnce } from "./sentOnce";
 
 export interface HttpReply {
   status: number;
@@ -37,6 +38,7 @@ export class ApiHttpClient {
       baseURL: baseAddress,
       timeout,
       responseType: "text",
+      transformRequest: [axios.defaults.transformRequest ?? [], sentOnce].flat(),
       transformResponse: (body) => body,
     });
   }

@@ -2,6 +2,8 @@ import type { NativeCode } from "../NativeCode";
 
 interface Body {
   string?: string;
+  /** Where Android reads it from. */
+  uri?: string;
   formData?: { fieldName: string; string?: string; uri?: string; name?: string; type?: string }[];
 }
 
@@ -21,7 +23,8 @@ export const network: NativeCode = ({ system, disk, clock, emit }) => {
   let lastId = 0;
 
   /** Files are sent as they lie on the phone. */
-  function bodyOf({ string, formData }: Body = {}): string | FormData | undefined {
+  function bodyOf({ string, uri, formData }: Body = {}): string | FormData | undefined {
+    if (uri) return Buffer.from(uri.replace(/^data:.*,/, ""), "base64").toString();
     if (!formData) return string;
     const form = new FormData();
     for (const { fieldName, string: text = "", uri, name, type } of formData) {
@@ -44,7 +47,10 @@ export const network: NativeCode = ({ system, disk, clock, emit }) => {
     running.set(id, control);
     const limit = timeout && clock.after(timeout, () => control.abort());
     try {
-      const response = await fetch(url, { method, headers, body: bodyOf(data), signal: control.signal });
+      const ask = () => fetch(url, { method, headers, body: bodyOf(data), signal: control.signal });
+      // When the connection breaks, Android's client tries again with all that it hasn't read from an address.
+      const triesAgain = system === "android" && !data?.uri && !data?.formData;
+      const response = await (triesAgain ? ask().catch(ask) : ask());
       const bytes = Buffer.from(await response.arrayBuffer());
       if (!running.has(id)) return;
       emit("didReceiveNetworkResponse", [id, response.status, Object.fromEntries(response.headers), url]);
