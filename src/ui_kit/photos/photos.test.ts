@@ -1,8 +1,26 @@
 import { expect, test, vi } from "vitest";
-import { qualityFor } from "./photos";
+import { pickPhoto, qualityFor } from "./photos";
 
-vi.mock("expo-image-manipulator", () => ({}));
-vi.mock("expo-image-picker", () => ({}));
+const album = vi.hoisted(() => ({ mimeType: "" }));
+vi.mock("expo-image-picker", () => ({
+  launchImageLibraryAsync: async () => ({
+    assets: [{ uri: "data:,as-taken", width: 30, height: 40, fileSize: 8, ...album }],
+  }),
+  UIImagePickerPreferredAssetRepresentationMode: {},
+}));
+vi.mock("expo-image-manipulator", () => {
+  const saveAsync = async ({ format }: { format: string }) => ({ uri: `data:,${format}`, width: 40, height: 30 });
+  const manipulate = () => ({ renderAsync: async () => ({ saveAsync }) });
+  return { ImageManipulator: { manipulate }, SaveFormat: { JPEG: "jpeg" } };
+});
+
+test.each([
+  ["image/jpeg", { uri: "data:,as-taken", width: 30, height: 40, size: 8 }],
+  ["image/heic", { uri: "data:,jpeg", width: 40, height: 30, size: 4 }],
+])("a picture that the album has as %s can be read by everybody", async (mimeType, photo) => {
+  album.mimeType = mimeType;
+  expect(await pickPhoto()).toEqual(photo);
+});
 
 test.each([
   [1_024_001, 99],

@@ -1,4 +1,4 @@
-import { ImageManipulator, SaveFormat } from "expo-image-manipulator";
+import { ImageManipulator, type ImageManipulatorContext, SaveFormat } from "expo-image-manipulator";
 import {
   CameraType,
   type ImagePickerResult,
@@ -17,14 +17,19 @@ export interface Photo {
   size: number;
 }
 
+/** A form that hardly anything but phones can read. */
+const OF_PHONES = /hei[cf]/i;
+
 /** Lets the user choose one from the album. Completes with nothing when the user thinks better of it. */
 export async function pickPhoto(): Promise<Photo | undefined> {
-  return photoIn(
-    await launchImageLibraryAsync({
-      mediaTypes: ["images"],
-      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
-    }),
-  );
+  const picked = await launchImageLibraryAsync({
+    mediaTypes: ["images"],
+    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+  });
+  const photo = photoIn(picked);
+  // Android gives every picture as its camera wrote it.
+  const isOfPhones = OF_PHONES.test(picked.assets?.[0]?.mimeType ?? "");
+  return photo && isOfPhones ? writeAsJpeg(ImageManipulator.manipulate(photo.uri)) : photo;
 }
 
 /** Lets the user take one. Completes with nothing when none was taken. */
@@ -46,10 +51,15 @@ export interface PhotoArea {
 }
 
 /** Writes that part of the picture as one of its own. */
-export async function cropPhoto({ uri }: Photo, area: PhotoArea): Promise<Photo> {
-  const image = await ImageManipulator.manipulate(uri).crop(area).renderAsync();
-  const file = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.95 });
-  return { uri: file.uri, width: file.width, height: file.height, size: await fileSize(file.uri) };
+export function cropPhoto({ uri }: Photo, area: PhotoArea): Promise<Photo> {
+  return writeAsJpeg(ImageManipulator.manipulate(uri).crop(area));
+}
+
+/** Leaves out what the camera noted beside the picture. */
+async function writeAsJpeg(picture: ImageManipulatorContext, quality = 95): Promise<Photo> {
+  const image = await picture.renderAsync();
+  const { uri, width, height } = await image.saveAsync({ format: SaveFormat.JPEG, compress: quality / 100 });
+  return { uri, width, height, size: await fileSize(uri) };
 }
 
 /** Gives `send` the picture's address; one of more than `limit` bytes is made smaller first. No file of it stays. */
@@ -69,12 +79,10 @@ export function qualityFor(size: number, limit: number): number {
 /** No picture is scaled down below these. */
 const SMALLEST = { width: 1920, height: 1080 };
 
-/** Writes the picture anew as a JPEG, without what the camera noted beside it, and completes with its address. */
+/** Writes the picture anew and completes with its address. */
 async function compressImageFile(quality: number, { uri, width, height }: Photo): Promise<string> {
   const picture = ImageManipulator.manipulate(uri);
   const excess = Math.min(width / SMALLEST.width, height / SMALLEST.height);
   if (excess > 1) picture.resize({ width: Math.round(width / excess) });
-  const image = await picture.renderAsync();
-  const file = await image.saveAsync({ format: SaveFormat.JPEG, compress: quality / 100 });
-  return file.uri;
+  return (await writeAsJpeg(picture, quality)).uri;
 }
