@@ -66,6 +66,9 @@ export function WebView(props: WebViewProps) {
         decelerationRate="normal"
         // Like the app's own texts, those of its pages keep their designed size.
         textZoom={100}
+        // Android saves what a page has to be downloaded, and would tell so in English.
+        downloadingMessage="正在下载"
+        lackPermissionToDownloadMessage="开启存储权限后才能下载"
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}
         // The web view itself would open only what the app has declared beforehand.
         originWhitelist={EVERY_ADDRESS}
