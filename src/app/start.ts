@@ -8,6 +8,7 @@ import { setLoginExpiredNotice } from "@/core/net/sessionCodes";
 import { onUncaught } from "@/core/onUncaught";
 import { reportFailure } from "@/core/reportFailure";
 import { pause } from "@/core/time";
+import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { loadFonts } from "@/ui_kit/theme/fonts";
 import { provideWebFeatures } from "@/web/features";
 import { handleCommonNativeMessage } from "@/web/push/nativeMessages";
@@ -41,6 +42,7 @@ export function useAppLifetime(): void {
       .then((ready) => debugPrint(`日志回捞初始化----${ready ? "Init log succeed" : "Failed to init log"}`));
     return () => {
       debugPrint("QLOApp dispose!");
+      dialogLayer.closeAll();
       Analytics.setPageCollectionAuto();
     };
   }, []);

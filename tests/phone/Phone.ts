@@ -65,6 +65,12 @@ export class Phone {
     this.running = this.begin();
   }
 
+  /** What Android does to a running app when the user has chosen another size for texts. */
+  async changeTextSize(): Promise<void> {
+    this.running.drawAnew();
+    await this.wait(LOOK);
+  }
+
   get app(): AppHandles {
     return this.running.handles;
   }

@@ -65,6 +65,12 @@ export class RunningApp implements Device {
     return this.runtime.global.handles;
   }
 
+  /** Android ends its views and calls for new ones. */
+  drawAnew(): void {
+    this.runtime.endViews();
+    this.clock.after(1, () => this.runtime.draw());
+  }
+
   /** Its time passes no more. What was still on its way reaches nobody. */
   end(): void {
     this.hasEnded = true;

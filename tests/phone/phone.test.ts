@@ -76,6 +76,17 @@ test.each(systems)("an order whose answer is lost reaches the back-end once from
   expect(await backEnd.requests("/trade/purchase")).toHaveLength(1);
 });
 
+test("an app that Android has drawn anew begins without the dialogs of before", async () => {
+  const phone = await investorWithPhone({ system: "android", origin: world.origin });
+  await phone.app.open("PurchasePage", '{"code":"000003"}');
+  await phone.press("已充分阅读并同意");
+  await phone.sees("产品资料概要");
+  await phone.changeTextSize();
+  await phone.sees("持仓总资产");
+  expect(phone.display.text).not.toContain("产品资料概要");
+  expect(phone.takeReports()).toEqual([]);
+});
+
 test("a logout leaves nothing on the phone of what the user has watched and shared", async () => {
   const phone = await investorWithPhone({ system: "android", origin: world.origin });
   const kept = () => [...phone.disk.files.keys()].filter((path) => /\.\w+$/.test(path)).map((path) => basename(path));

@@ -70,7 +70,16 @@ export class Runtime {
 
   run(bundle: vm.Script): void {
     bundle.runInContext(this.global);
-    this.call("AppRegistry", "runApplication", "main", { rootTag: 1, initialProps: {}, fabric: true });
+    this.draw();
+  }
+
+  draw(): void {
+    this.call("AppRegistry", "runApplication", "main", { rootTag: ROOT, initialProps: {}, fabric: true });
+  }
+
+  /** Ends all views, but not the app. */
+  endViews(): void {
+    this.global.RN$stopSurface(ROOT);
   }
 
   call(module: string, method: string, ...values: unknown[]): void {
@@ -81,6 +90,7 @@ export class Runtime {
 }
 
 const WARNING = 2;
+const ROOT = 1;
 
 /** The phone's own time, for whoever asks what time it is. */
 function dateOf(RealDate: DateConstructor, now: () => number): DateConstructor {
