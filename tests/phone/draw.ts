@@ -58,7 +58,7 @@ function contentOf(display: Display, view: View, box: Box): string {
     return `<svg ${frame} style="color:${colourOf(props.tintColor ?? props.color)}">${children.map(drawIcon).join("")}</svg>`;
   }
   if (/Image/.test(name)) return drawImage(view);
-  if (/WebView$/.test(name)) return drawWebPage(view);
+  if (/WebView(Module)?$/.test(name)) return drawWebPage(view);
   if (/ActivityIndicator|ProgressBar/.test(name)) return '<div class="spinner"></div>';
   const { x, y } = display.scrollOf(view);
   // A browser counts from within the border.

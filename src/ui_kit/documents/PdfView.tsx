@@ -1,5 +1,5 @@
 import { lazy, Suspense, useState } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { ActivityIndicator, Platform, StyleSheet, View } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import { EmptyText } from "../views/EmptyViews";
 import { documentFiles } from "./documentFiles";
@@ -21,7 +21,7 @@ export function PdfView({ path }: { path: string | undefined }) {
             readDocument={() => documentFiles.readBase64(path)}
             readResource={readPdfResource}
             onFailed={async () => setHasFailed(true)}
-            dom={{ useExpoDOMWebView: false, autoManageStatusBarEnabled: false, style: styles.fill }}
+            dom={webView}
           />
         ) : (
           waiting
@@ -32,3 +32,11 @@ export function PdfView({ path }: { path: string | undefined }) {
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1, alignSelf: "stretch" } });
+
+const webView = {
+  // Of the two that can show this, that of web pages tells Android's page too late what it is there for: it stays empty.
+  useExpoDOMWebView: Platform.OS === "android",
+  // It would give the status bar its former colour back whenever a keyboard opens, on any page.
+  autoManageStatusBarEnabled: false,
+  style: styles.fill,
+};

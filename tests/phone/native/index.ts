@@ -4,6 +4,7 @@ import { expoClipboard } from "./expo-clipboard";
 import { expoConstants } from "./expo-constants";
 import { expoCrypto } from "./expo-crypto";
 import { expoDevice } from "./expo-device";
+import { expoDomWebview } from "./expo-dom-webview";
 import { expoFileSystem } from "./expo-file-system";
 import { expoFont } from "./expo-font";
 import { expoImage } from "./expo-image";
@@ -37,6 +38,7 @@ const packages: NativeCode[] = [
   expoConstants,
   expoCrypto,
   expoDevice,
+  expoDomWebview,
   expoFileSystem,
   expoFont,
   expoImage,

@@ -1,8 +1,9 @@
 import { type NativeCode, nothing } from "./NativeCode";
 
 /** Every page is there at once, and stays silent. */
-export const reactNativeWebview: NativeCode = ({ whenShown }) => {
+export const reactNativeWebview: NativeCode = ({ system, report, whenShown }) => {
   whenShown(/WebView$/, ({ props }, send) => {
+    if (system === "android" && props.injectedJavaScriptObject) report("The page has run before it gets its object");
     const { uri: url = "about:blank" } = (props.newSource ?? {}) as { uri?: string };
     const page = { url, title: "", loading: false, canGoBack: false, canGoForward: false };
     send("topLoadingStart", { ...page, loading: true, navigationType: "other" });
