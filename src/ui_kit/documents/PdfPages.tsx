@@ -1,5 +1,6 @@
 "use dom";
 
+import "./olderWebViews";
 import { getDocument, type PDFDocumentLoadingTask, type PDFDocumentProxy } from "pdfjs-dist/legacy/build/pdf.mjs";
 // Loaded with it, the library reads documents without a worker, whose script a phone's web view couldn't fetch.
 import "pdfjs-dist/legacy/build/pdf.worker.mjs";
@@ -75,7 +76,10 @@ export default function PdfPages({ readDocument, readResource, onFailed }: PdfPa
 
 const frameStyle: CSSProperties = {
   position: "absolute",
-  inset: 0,
+  top: 0,
+  left: 0,
+  width: "100%",
+  height: "100%",
   overflow: "auto",
   touchAction: "pan-x pan-y",
   background: "#F5F5F5",
