@@ -23,10 +23,7 @@ Keyboard.dismiss = () => {};
 // What the last test has left there would be taken for what this one looks for.
 beforeEach(() => {
   toast.hide();
-  for (const { builder, key } of dialogLayer.dialogs) {
-    builder.dismiss();
-    dialogLayer.removed(key);
-  }
+  dialogLayer.closeAll();
 });
 
 /** From the bottom up, by their names. */
