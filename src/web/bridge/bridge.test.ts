@@ -135,6 +135,15 @@ test.each(["javascript:alert(1)", " javascript:alert(1)", "file:///data/box", "i
   (url) => expect(new WebViewPageState({ url, page: pageStack.top as OpenPage, isPart: false }).status).toBe("refused"),
 );
 
+test("channels that come late, or again, leave the page's own functions alone", () => {
+  const page = openWebPage(ownSite);
+  const { answer } = page.window;
+  page.window.share = answer;
+  page.state.webView?.run(page.state.startScript);
+  expect(page.window.share).toBe(answer);
+  expect(page.window).toHaveProperty("login");
+});
+
 /** What the login page does when the user has logged in. */
 function logIn(): void {
   const { args } = pageStack.top as OpenPage;
