@@ -6,7 +6,7 @@ import { captureViewPng } from "../share/captureViewPng";
 import { SERVER_FAILURE, type WebViewProps } from "./WebViewProps";
 
 /** All others, such as those of telephones and of other apps, are the system's to open. */
-const SHOWN_ADDRESS = /^(https?|about):/i;
+const SHOWN_ADDRESS = /^(https?|about|blob|data):/i;
 
 const EVERY_ADDRESS = ["*"];
 
@@ -29,13 +29,20 @@ export function WebView(props: WebViewProps) {
     if (hasFailed) onFailed?.("net::ERR_HTTP_RESPONSE_CODE_FAILURE");
     else onFinished?.(shown);
   };
+  /** What isn't shown here. When the app is busy, Android doesn't wait for that answer, and goes there all the same. */
+  const refused = useRef("");
   const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
-    if (SHOWN_ADDRESS.test(url)) {
-      // Android asks for the page itself only, and doesn't say so.
-      return isTopFrame === false || mayGoTo?.(url) !== false;
-    }
-    Linking.openURL(url).catch(() => {});
-    return false;
+    const isShown = SHOWN_ADDRESS.test(url);
+    if (!isShown) Linking.openURL(url).catch(() => {});
+    // Android asks for the page itself only, and doesn't say so.
+    const isAllowed = isShown && (isTopFrame === false || mayGoTo?.(url) !== false);
+    if (!isAllowed) refused.current = url;
+    return isAllowed;
+  };
+  const start = (shown: string) => {
+    if (shown === refused.current) view.current?.goBack();
+    else onStarted?.(shown);
+    refused.current = "";
   };
   useImperativeHandle(
     ref,
@@ -74,7 +81,7 @@ export function WebView(props: WebViewProps) {
         originWhitelist={EVERY_ADDRESS}
         onShouldStartLoadWithRequest={mayLoad}
         onNavigationStateChange={({ canGoBack }) => onHistory?.(canGoBack)}
-        onLoadStart={({ nativeEvent }) => onStarted?.(nativeEvent.url)}
+        onLoadStart={({ nativeEvent }) => start(nativeEvent.url)}
         onHttpError={({ nativeEvent: { url, statusCode } }) => {
           if (statusCode >= SERVER_FAILURE) unserved.current = withoutFragment(url);
         }}
