@@ -10,6 +10,7 @@ const PdfPages = lazy(() => import("./PdfPages"));
 /** Shows the PDF document in the file at `path`, as large as the space allows, and waits while there is none. */
 export function PdfView({ path }: { path: string | undefined }) {
   const [hasFailed, setHasFailed] = useState(false);
+  const [restarts, setRestarts] = useState(0);
   if (hasFailed) return <EmptyText text="文档无法显示" />;
   const waiting = <ActivityIndicator color={AppColors.textSecondary} style={styles.fill} />;
   return (
@@ -17,11 +18,12 @@ export function PdfView({ path }: { path: string | undefined }) {
       <Suspense fallback={waiting}>
         {path ? (
           <PdfPages
-            key={path}
+            key={`${path} ${restarts}`}
             readDocument={() => documentFiles.readBase64(path)}
             readResource={readPdfResource}
             onFailed={async () => setHasFailed(true)}
-            dom={webView}
+            // Android ends the web view's process when memory is short, and the view doesn't survive it.
+            dom={{ ...webView, onRenderProcessGone: () => setRestarts(restarts + 1) }}
           />
         ) : (
           waiting
