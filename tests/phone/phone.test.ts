@@ -104,11 +104,20 @@ test("a logout leaves nothing on the phone of what the user has watched and shar
   expect(phone.disk.secrets.size).toBe(0);
 });
 
-test("of two quick taps on a choice the second presses nothing on the page beneath", async () => {
+test("of two quick taps on what closes a choice or a panel the second presses nothing on the page beneath", async () => {
   const phone = await investorWithPhone({ system: "android", origin: world.origin });
   await phone.app.open("GalleryPage", '{"section":"选择"}');
   await phone.press("证件类型");
   await phone.pressTwice("护照");
   await phone.wait(1000);
   expect(phone.display.text).not.toContain("12月");
+
+  phone.app.closeAll();
+  await phone.app.open("TransactionRecordsPage");
+  await phone.sees("岚石医药健康混合A");
+  await phone.app.open("SharePanel");
+  await phone.pressTwice("取消");
+  await phone.wait(1000);
+  expect(phone.display.text).toContain("岚石医药健康混合A");
+  expect(phone.display.text).not.toContain("订单信息");
 });

@@ -130,18 +130,20 @@ function optionsOf(route: PageRoute<PageName>, { swipeBack }: Parameters): Nativ
 function WithOverlays({ routes, children: navigator }: { routes: RouteTable; children: ReactNode }) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => pageStack.onChange(redraw), []);
-  const overlays = pageStack.open.filter(({ name }) => routes[name as PageName].transparent);
-  const isCovered = overlays.some((page) => page.isOnTop());
+  const transparentPages = pageStack.open.filter(({ name }) => routes[name as PageName].transparent);
+  const isCovered = transparentPages.some((page) => page.isOnTop());
   return (
     <>
       <View style={styles.navigator} importantForAccessibility={isCovered ? "no-hide-descendants" : "auto"}>
         {navigator}
       </View>
-      {overlays.map((page) => (
+      {transparentPages.map((page) => (
         <Overlay key={page.id} isCovered={!page.isOnTop()}>
           <OpenedPage route={routes[page.name as PageName]} name={page.name as PageName} id={page.id} />
         </Overlay>
       ))}
+      {/* One that closes is gone at once, and leaves what lay beneath to the second of two quick taps. */}
+      <TapShield key={transparentPages.length} />
     </>
   );
 }
