@@ -93,6 +93,8 @@ export class PagedLoader<T> {
   private fail(error: Error, { isAsked }: { isAsked: boolean }): void {
     this.hasFailed = true;
     this.isLoading = this.isRefreshing = false;
-    if (isAsked || this.rows.length === 0) this.options.onFailed?.(error);
+    // A list that is known to be empty has something to show, too.
+    const hasNothing = this.rows.length === 0 && !this.hasAll;
+    if (isAsked || hasNothing) this.options.onFailed?.(error);
   }
 }

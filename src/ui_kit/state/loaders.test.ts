@@ -85,3 +85,18 @@ test("a list goes on where it failed", async () => {
   await reply({ items: [4], isLast: true });
   expect([list.rows, list.ending, request.mock.calls.at(-1)]).toEqual([[4], "end", [1]]);
 });
+
+test("a list that is known to be empty tells no failure of a reload of its own", async () => {
+  const onFailed = vi.fn();
+  const load = request as () => Promise<Portion<number>>;
+  const list = new PagedLoader<number>({ life: new Lifetime(), load, onFailed });
+  const told = async (answer: unknown) => {
+    onFailed.mockClear();
+    list.renew();
+    await reply(answer);
+    return [onFailed.mock.calls.length, list.ending];
+  };
+  expect(await told(new Error())).toEqual([1, "failed"]);
+  expect(await told({ items: [], isLast: true })).toEqual([0, "empty"]);
+  expect(await told(new Error())).toEqual([0, "failed"]);
+});
