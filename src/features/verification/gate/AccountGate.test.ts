@@ -232,8 +232,11 @@ describe("before a form is confirmed", () => {
     await logIn(1);
     await setRiskType("01");
     const life = new Lifetime();
-    const answer = new FormGate(life).lets(1);
+    const gate = new FormGate(life);
+    const answer = gate.lets(1);
     life.end();
     expect([await answer, isAsked()]).toEqual([false, false]);
+    // Neither does anything follow that the market had to be asked for.
+    expect([await gate.lets(undefined, "000002"), isAsked()]).toEqual([false, false]);
   });
 });

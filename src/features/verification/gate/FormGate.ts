@@ -26,6 +26,7 @@ export class FormGate {
     const { life } = this;
     const check = async () => {
       const fundRiskLevel = riskLevel ?? (await marketRiskOf(code));
+      if (life.isOver) return false;
       const { accepted } = this;
       return new Promise<boolean>((resolve) => {
         const wayBack = wayBackHere();
