@@ -1,7 +1,7 @@
 export { AccountGate } from "./gate/AccountGate";
 export { AccountState } from "./gate/accountState";
 export { FormGate } from "./gate/FormGate";
-export { marketRiskOf } from "./gate/marketRisk";
+export { marketRiskOf, UNKNOWN_RISK } from "./gate/marketRisk";
 export { CAREFUL, fundRiskLevelNames, riskTypeNames } from "./gate/riskMatch";
 export type { AcceptedRisk } from "./gate/TradeCheck";
 export { openMismatchedHoldings, openMismatchedPlans } from "./risk/riskPages";

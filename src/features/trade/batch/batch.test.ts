@@ -104,6 +104,13 @@ describe("the funds of a web page", () => {
     await vi.waitFor(() => expect(watchListStore.list[0]?.code).toBe("000149"));
   });
 
+  test("are bought with a warning where the market leaves out how risky one of them is", async () => {
+    const state = await open(["000149", "000003"]);
+    delete state.funds[0]?.riskLevel;
+    state.addAndBuy();
+    expect(askedRiskLevel).toBe(-1);
+  });
+
   test("need a tick", async () => {
     const state = await open(["000003"]);
     state.toggleTick(state.funds[0] as object);

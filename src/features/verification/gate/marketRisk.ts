@@ -1,7 +1,7 @@
 import { withLoading } from "@/ui_kit/dialog/loading";
 
 /** No user has agreed to it yet. */
-const UNKNOWN_RISK = -1;
+export const UNKNOWN_RISK = -1;
 
 /** A fund's risk level as the market has it, where nobody else tells it or may be believed. */
 export async function marketRiskOf(code: string): Promise<number> {
