@@ -19,7 +19,8 @@ export class EventBus {
         try {
           listener(event);
         } catch (error) {
-          reportAsUncaught(error);
+          // It must not keep the event from the others, nor pass unseen. Thrown by a timer, it would end the app on a phone.
+          Promise.reject(error);
         }
       }
     });
@@ -37,13 +38,6 @@ export class EventBus {
     this.listeners.add(own);
     return () => this.listeners.delete(own);
   }
-}
-
-/** One failing listener must not keep the event from the others, nor pass unseen. */
-function reportAsUncaught(error: unknown): void {
-  setTimeout(() => {
-    throw error;
-  });
 }
 
 export const eventBus = new EventBus();
