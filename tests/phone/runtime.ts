@@ -62,8 +62,12 @@ export class Runtime {
         return true;
       },
       expo: expoGlobal(modules as Record<string, object>),
+      // The engine's own promises, as on a phone; React Native would bring others.
+      HermesInternal: { hasPromise: () => true },
     });
     const { global } = this;
+    // Node.js has it, the phones' engine doesn't.
+    delete vm.runInContext("Array.prototype", global).toSorted;
     Object.assign(global, { window: global, self: global, global });
     global.Date = dateOf(vm.runInContext("Date", global), () => startedAt + clock.now);
   }

@@ -359,7 +359,7 @@ function TableSection() {
   const [order, setOrder] = useState<SortOrder>("none");
   const dayChange = (fund: ExampleFund) => fund.changes[0] ?? 0;
   const direction = { up: -1, down: 1, none: 0 }[order];
-  const rows = order === "none" ? funds : funds.toSorted((one, two) => direction * (dayChange(one) - dayChange(two)));
+  const rows = order === "none" ? funds : [...funds].sort((one, two) => direction * (dayChange(one) - dayChange(two)));
   const next = { none: "up", up: "down", down: "none" } as const;
   const columns: TableColumn<ExampleFund>[] = [
     {
