@@ -54,14 +54,13 @@ export class TradeSubmitter {
   async submit<R>(order: TradeOrder<R>): Promise<R | undefined> {
     const { actionCode, title, summary, needsPassword, takesSmsCode = true } = order;
     const tellNoAnswer = order.tellNoAnswer ?? (order.content && offerRecords);
-    const content = JSON.stringify(order.content ?? null);
-    const wish = JSON.stringify(order.wish ?? null);
+    const names = [order.content, order.wish].flatMap((part) => (part ? JSON.stringify(part) : []));
+    const [content = "", wish = ""] = names;
     const nextNumber = await this.unlessBusy(() => this.prepare(content, wish, order.advice));
     if (!nextNumber) return undefined;
     const send = (confirmation: Omit<OrderConfirmation, "serialNumber">) => {
       const serialNumber = nextNumber();
       const answer = readAnswer(order, order.submit({ serialNumber, ...confirmation }));
-      const names = [order.content && content, order.wish && wish].filter(isNotEmptyString);
       return names.reduce((kept, name) => unansweredOrders.keep(name, serialNumber, kept), answer);
     };
     const outcome = await showTradeVerification<R>({
