@@ -41,8 +41,8 @@ const idOf = (route: ShownRoute) => (route.params as Parameters).id;
 let overlays: { id: number; over: number }[] = [];
 
 function tellPageStack(): void {
-  const withOverlays = (id: number) => [id, ...overlays.filter(({ over }) => over === id).map((overlay) => overlay.id)];
-  pageStack.changed(shownRoutes().map(idOf).flatMap(withOverlays));
+  const overlaysOf = (page: number) => overlays.filter(({ over }) => over === page).map(({ id }) => id);
+  pageStack.changed(shownRoutes().flatMap((route) => [idOf(route), ...overlaysOf(idOf(route))]));
 }
 
 function dispatch(action: NavigationAction): void {
