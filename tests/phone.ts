@@ -1,7 +1,6 @@
 import { beforeEach, expect, vi } from "vitest";
 import type { simulatedHost } from "../dev/host/simulatedHost";
-import { eventBus } from "../src/core/EventBus";
-import { CaptchaPassedEvent } from "../src/core/events";
+import * as captcha from "../src/core/net/captcha";
 
 /** The simulated phone of the modules that were loaded last. */
 export function phone(): typeof simulatedHost {
@@ -22,5 +21,5 @@ export async function captchaShown(): Promise<void> {
 
 export async function passCaptcha(): Promise<void> {
   await captchaShown();
-  eventBus.fire(new CaptchaPassedEvent());
+  captcha.passCaptcha("t|r");
 }

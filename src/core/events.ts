@@ -15,9 +15,6 @@ export class TradeChangedEvent {
   constructor(readonly kind: TradeChange) {}
 }
 
-/** The user passed the captcha: who was refused for want of one sends the request again. */
-export class CaptchaPassedEvent {}
-
 export class MessageStateEvent {
   constructor(readonly fromPush: boolean) {}
 }

@@ -218,7 +218,6 @@ test("what has nothing to ask for sends nothing", async () => {
 
 describe("odd replies", () => {
   test.each<[string, () => Promise<unknown>, string, object, unknown]>([
-    ["a captcha is demanded", () => UserCenterApi.sendSmsCode("m", "7"), "/user/send", { code: "A0302" }, undefined],
     [
       "no bank for a card",
       () => UserCenterApi.getBankChannelsForCard("1", "0"),

@@ -1,5 +1,4 @@
 import { recordReply } from "@/core/net/BaseApi";
-import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { type RecordOf, record, text } from "@/core/record";
 import { VerifyResultVO } from "./registration";
 import { post } from "./userCentre";
@@ -23,18 +22,8 @@ const sendPurposes: Record<string, string> = {
 const verifyPurposes: Record<string, string> = { ...sendPurposes, login_modify_mobile: "login_modify_mobile" };
 
 export const smsCodesApi = {
-  /** Completes with nothing when a captcha has to be passed first; its page is open by then. */
-  async sendSmsCode(mobile: string, purpose: string): Promise<SmsSendResultVO | undefined> {
-    try {
-      return await post("/user/send", recordReply(SmsSendResultVO), {
-        mobile,
-        sendPurpose: sendPurposes[purpose] ?? purpose,
-      });
-    } catch (error) {
-      if (error instanceof ApiError && error.code === ReplyCode.captchaNeeded) return undefined;
-      throw error;
-    }
-  },
+  sendSmsCode: (mobile: string, purpose: string) =>
+    post("/user/send", recordReply(SmsSendResultVO), { mobile, sendPurpose: sendPurposes[purpose] ?? purpose }),
 
   verifySmsCode: (mobile: string, authCode: string, purpose: string) =>
     post("/user/verify", recordReply(VerifyResultVO), {

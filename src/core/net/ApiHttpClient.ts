@@ -2,7 +2,6 @@ import axios, { AxiosError, type AxiosInstance, type AxiosRequestConfig } from "
 import { Analytics } from "../Analytics";
 import { debugPrint } from "../log";
 import type { JsonObject } from "../record";
-import { saveLastPostPath } from "../store/preferences";
 import { ApiError, ReplyCode, TIMED_OUT } from "./envelope";
 import { sendNative, shouldRouteNative } from "./nativeRoute";
 import type { HeaderMap } from "./RequestHeaders";
@@ -45,14 +44,12 @@ export class ApiHttpClient {
 
   /** Fails with an `ApiError` when no reply comes or its status is no success. */
   send(request: HttpRequest): Promise<HttpReply> {
-    if (request.method === "POST") saveLastPostPath(request.path);
     return this.measured(request.path, () => this.exchange(request));
   }
 
   /** The same over the host's own HTTP stack where the configuration asks for it. */
   async sendRouted(request: HttpRequest, loginName: string): Promise<HttpReply> {
     if (!(await shouldRouteNative(request.path))) return this.send(request);
-    if (request.method === "POST") saveLastPostPath(request.path);
     const reply = await sendNative(request, loginName, {
       timeout: this.timeout,
       sendByApp: () => this.measured(request.path, () => this.exchange(request), { onlyFailures: true }),

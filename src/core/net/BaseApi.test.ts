@@ -2,9 +2,11 @@ import { beforeEach, describe, expect, test } from "vitest";
 import { phone } from "../../../tests/phone";
 import { success, worldAt } from "../../../tests/world";
 import { integer, record } from "../record";
-import { captchaHeaderValue, saveCaptchaTicket, transferData } from "../store/preferences";
+import { transferData } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
 import { BaseApi, type Endpoint, recordReply, successReply } from "./BaseApi";
+import { passCaptcha } from "./captcha";
+import type { ApiError } from "./envelope";
 import { setLoginExpiredNotice } from "./sessionCodes";
 
 const world = worldAt(location.origin);
@@ -104,20 +106,42 @@ describe("the session", () => {
   });
 });
 
-test("a captcha is forgotten once the request that carried it is answered", async () => {
-  await world.reply({ path: "/test", delayMs: 50, body: success(null) });
-  await world.reply({ path: "/test", body: success(null) });
-  const before = api.call(get);
-  saveCaptchaTicket('{"ticket":"t","randstr":"r"}');
-  await before;
-  expect(captchaHeaderValue()).toBe("t|r");
-  await api.call(get);
-  expect(captchaHeaderValue()).toBe("");
-  expect((await world.requests("/test"))[1]?.headers["x-captcha"]).toBe("t|r");
-});
+describe("a captcha", () => {
+  const post: Endpoint<"success"> = { method: "POST", path: "/test", reply: successReply };
+  const wanted = { path: "/test", body: { code: "A0302", msg: "请完成人机验证" } };
+  const tickets = async () => (await world.requests("/test")).map(({ headers }) => headers["x-captcha"]);
 
-test("a captcha that can't be read stops no request", async () => {
-  saveCaptchaTicket("damaged");
-  await world.reply({ path: "/test", body: success(null) });
-  expect(await api.call(get)).toBe("success");
+  /** What became of the captcha that a request asked for, once the request has failed. */
+  const captchaOf = async (request: Promise<unknown>): Promise<{ isPassed?: Promise<boolean> }> =>
+    request.then(
+      () => ({}),
+      (error: ApiError) => ({ isPassed: error.captcha }),
+    );
+
+  test("goes with the request that asked for it, and with that alone", async () => {
+    await world.reply({ path: "/test", body: success(null) });
+    await world.reply(wanted);
+    await api.call(post, { authCode: "" });
+    const { isPassed } = await captchaOf(api.call(post, { authCode: "1" }));
+    passCaptcha("t|r");
+    expect(await isPassed).toBe(true);
+    await world.reply({ path: "/test", times: 3, body: success(null) });
+    for (const authCode of ["", "2", "3"]) await api.call(post, { authCode });
+    expect(await tickets()).toEqual([undefined, undefined, undefined, "t|r", undefined]);
+  });
+
+  test("ends when another request needs one, and with the login", async () => {
+    await world.reply({ ...wanted, times: 3 });
+    const first = await captchaOf(api.call(post));
+    const second = await captchaOf(api.call(get));
+    passCaptcha("t|r");
+    expect([await first.isPassed, await second.isPassed]).toEqual([false, true]);
+    const last = await captchaOf(api.call(post));
+    sessionStore.setToken("somebody else's");
+    passCaptcha("u|r");
+    expect(await last.isPassed).toBe(false);
+    await world.reply({ path: "/test", body: success(null) });
+    await api.call(post);
+    expect((await tickets()).at(-1)).toBeUndefined();
+  });
 });

@@ -1,18 +1,16 @@
 import { debugPrint } from "../log";
 import { type Json, type JsonObject, list, type RecordType } from "../record";
 import { reported } from "../reportFailure";
-import { saveLastPostPath } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply, type HttpRequest } from "./ApiHttpClient";
+import { showCaptcha, spendTicket } from "./captcha";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
-import { type HeaderMap, OptionsType, RequestHeaders } from "./RequestHeaders";
+import { OptionsType, RequestHeaders } from "./RequestHeaders";
 import {
   expiredMessage,
-  forgetUsedCaptcha,
   isRefusedForOldToken,
   isStillCurrent,
   LoginExpiry,
-  openCaptcha,
   type Sender,
   senderOf,
 } from "./sessionCodes";
@@ -99,9 +97,10 @@ export class BaseApi {
     options: CallOptions,
     isRepeated = false,
   ): Promise<T> {
-    const headers = RequestHeaders.build(OptionsType.DOLOGIN, { requestId: options.requestId });
-    if (options.authorization !== undefined) headers.Authorization = options.authorization;
-    const sender = senderOf(headers, isRepeated);
+    const sender = senderOf(endpoint.path, data, isRepeated);
+    const { requestId, authorization } = options;
+    const headers = RequestHeaders.build(OptionsType.DOLOGIN, { requestId, ticket: sender.ticket });
+    if (authorization !== undefined) headers.Authorization = authorization;
     const request: HttpRequest = {
       method: endpoint.method,
       path: endpoint.path,
@@ -113,14 +112,12 @@ export class BaseApi {
       : await this.client.send(request);
     const envelope = this.parseResponse(reply, sender);
     if (isRefusedForOldToken(envelope, sender)) return this.send(endpoint, data, options, true);
-    // Others may have been sent meanwhile, but this is the one to repeat once the captcha is passed.
-    if (envelope.code === ReplyCode.captchaNeeded) saveLastPostPath(endpoint.path);
     return this.read(endpoint, envelope);
   }
 
   private async sendForm<T>(endpoint: Endpoint<T>, form: FormData, isRepeated = false): Promise<T> {
-    const headers: HeaderMap = RequestHeaders.build();
-    const sender = senderOf(headers, isRepeated);
+    const sender = senderOf(endpoint.path, undefined, isRepeated);
+    const headers = RequestHeaders.build(OptionsType.DOLOGIN, sender);
     const envelope = this.parseResponse(await this.client.upload(endpoint.path, form, headers), sender);
     if (isRefusedForOldToken(envelope, sender)) return this.sendForm(endpoint, form, true);
     return this.read(endpoint, envelope);
@@ -129,12 +126,12 @@ export class BaseApi {
   /** Never fails: what can't be read becomes an envelope of the client's own. */
   parseResponse(reply: HttpReply, sender: Sender): ApiResponseVO {
     if (reply.status !== 200 && reply.status !== 201) return clientEnvelope("请求状态异常");
-    forgetUsedCaptcha(sender);
     adoptToken(reply.headers, sender);
     try {
       const envelope = readEnvelope(reply.body);
-      if (isStillCurrent(sender) && !isRefusedForOldToken(envelope, sender)) this.actOnCode(envelope);
-      return envelope;
+      return isStillCurrent(sender) && !isRefusedForOldToken(envelope, sender)
+        ? this.actOnCode(envelope, sender)
+        : envelope;
     } catch {
       debugPrint("parseResponse() error: 数据解析异常");
       return clientEnvelope("数据解析异常");
@@ -143,12 +140,13 @@ export class BaseApi {
 
   private read<T>(endpoint: Endpoint<T>, envelope: ApiResponseVO): T {
     if (isAnswer(endpoint, envelope)) return readAnswer(endpoint, envelope);
-    const { code, level, msg, data } = envelope;
+    const { code, level, msg, data, captcha } = envelope;
     const message = msg || endpoint.message || this.defaultMessage;
-    throw new ApiError(endpoint.failsWithData ? { code, message, data } : { code, message, level });
+    throw new ApiError({ code, message, captcha, ...(endpoint.failsWithData ? { data } : { level }) });
   }
 
-  private actOnCode(envelope: ApiResponseVO): void {
+  private actOnCode(envelope: ApiResponseVO, { request, ticket }: Sender): ApiResponseVO {
+    spendTicket(ticket);
     switch (envelope.code) {
       case ReplyCode.sessionExpired:
         sessionStore.clear();
@@ -158,9 +156,9 @@ export class BaseApi {
         if (this.loginExpiry.tell(expiredMessage(envelope))) sessionStore.clear();
         break;
       case ReplyCode.captchaNeeded:
-        openCaptcha();
-        break;
+        return { ...envelope, captcha: showCaptcha(request) };
     }
+    return envelope;
   }
 }
 

@@ -1,8 +1,8 @@
 import { AppVersionInfo } from "../device/identity";
 import type { JsonObject } from "../record";
-import { captchaHeaderValue } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply } from "./ApiHttpClient";
+import { showCaptcha, spendTicket } from "./captcha";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
 import { CAPTCHA_HEADER, deviceText, type HeaderMap, RequestHeaders } from "./RequestHeaders";
 import {
@@ -10,7 +10,6 @@ import {
   isRefusedForOldToken,
   isStillCurrent,
   LoginExpiry,
-  openCaptcha,
   type Sender,
   senderOf,
 } from "./sessionCodes";
@@ -38,13 +37,12 @@ export const CallbackApi = {
     const envelope = await exchange(address, body);
     if (envelope instanceof ApiError) onError(envelope);
     else if (envelope.code === ReplyCode.success) onSuccess(envelope);
-    else onError(new ApiError({ code: envelope.code, message: envelope.msg }));
+    else onError(new ApiError({ code: envelope.code, message: envelope.msg, captcha: envelope.captcha }));
   },
 
   /** Shorter than those of the services: no request id, and nothing that identifies the device. */
-  async buildHeaders(): Promise<HeaderMap> {
+  async buildHeaders(ticket = ""): Promise<HeaderMap> {
     await AppVersionInfo.load();
-    const captcha = captchaHeaderValue();
     return {
       "Content-Type": "application/json",
       Authorization: sessionStore.token ?? "",
@@ -53,14 +51,14 @@ export const CallbackApi = {
       "X-sign": "",
       "X-Device": deviceText({ withIdentity: false }),
       "api-version": "1",
-      ...(captcha && { [CAPTCHA_HEADER]: captcha }),
+      ...(ticket && { [CAPTCHA_HEADER]: ticket }),
     };
   },
 };
 
 async function exchange(address: string, body: JsonObject, isRepeated = false): Promise<ApiResponseVO | ApiError> {
-  const headers = await CallbackApi.buildHeaders();
-  const sender = senderOf(headers, isRepeated);
+  const sender = senderOf(address, body, isRepeated);
+  const headers = await CallbackApi.buildHeaders(sender.ticket);
   try {
     const reply = await CallbackHttpClient.post(address, body, headers);
     const envelope = parseResponse(reply, sender);
@@ -74,8 +72,7 @@ function parseResponse({ headers, body }: HttpReply, sender: Sender): ApiRespons
   if (isStillCurrent(sender)) adoptToken(headers);
   try {
     const envelope = readEnvelope(body);
-    if (isStillCurrent(sender) && !isRefusedForOldToken(envelope, sender)) actOnCode(envelope);
-    return envelope;
+    return isStillCurrent(sender) && !isRefusedForOldToken(envelope, sender) ? actOnCode(envelope, sender) : envelope;
   } catch {
     return clientEnvelope("数据解析异常");
   }
@@ -86,14 +83,15 @@ function adoptToken({ authentication: token, "x-authtype": type }: HttpReply["he
   if (token && (type === "" || type === "1")) sessionStore.refreshToken(token);
 }
 
-function actOnCode(envelope: ApiResponseVO): void {
+function actOnCode(envelope: ApiResponseVO, { request, ticket }: Sender): ApiResponseVO {
+  spendTicket(ticket);
   switch (envelope.code) {
     case ReplyCode.sessionExpired:
     case ReplyCode.sessionExpiredWithMessage:
       if (loginExpiry.tell(expiredMessage(envelope))) sessionStore.clear();
       break;
     case ReplyCode.captchaNeeded:
-      openCaptcha();
-      break;
+      return { ...envelope, captcha: showCaptcha(request) };
   }
+  return envelope;
 }

@@ -3,7 +3,7 @@ import { LogType, LogWriter } from "../appLog";
 import { apiVersion } from "../config/settings";
 import { AppVersionInfo, deviceIdentity } from "../device/identity";
 import { host, isAndroid } from "../host/host";
-import { captchaHeaderValue, readChannelCode, readDeviceToken, transferData } from "../store/preferences";
+import { readChannelCode, readDeviceToken, transferData } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
 
 /** Whether a request carries the session's token. */
@@ -17,8 +17,11 @@ export const CAPTCHA_HEADER = "x-captcha";
 const IOS_CHANNEL = "C0200100";
 
 export const RequestHeaders = {
-  /** The headers of one request, made from the present session. */
-  build(option: OptionsType = OptionsType.DOLOGIN, { requestId }: { requestId?: string } = {}): HeaderMap {
+  /** The headers of one request, made from the present session. `ticket` is that of the captcha that it needs. */
+  build(
+    option: OptionsType = OptionsType.DOLOGIN,
+    { requestId, ticket }: { requestId?: string; ticket?: string } = {},
+  ): HeaderMap {
     const headers: HeaderMap = {
       "Content-Type": "application/json",
       Authorization: option === OptionsType.DOLOGIN ? (sessionStore.token ?? "") : "",
@@ -29,8 +32,7 @@ export const RequestHeaders = {
       "X-Device": deviceText({ withIdentity: true }),
       "api-version": apiVersion,
     };
-    const captcha = captchaHeaderValue();
-    if (captcha) headers[CAPTCHA_HEADER] = captcha;
+    if (ticket) headers[CAPTCHA_HEADER] = ticket;
     LogWriter.write(`httpHeader${loggable(headers)}`, LogType.requestHeaders);
     return headers;
   },

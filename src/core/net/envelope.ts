@@ -7,6 +7,8 @@ export interface ApiResponseVO {
   msg: string;
   level: number;
   data?: Json;
+  /** Where the request needs a captcha: completes with whether the user has passed it. */
+  captcha?: Promise<boolean>;
 }
 
 export const ReplyCode = {
@@ -28,10 +30,12 @@ export class ApiError extends Error {
   readonly code!: string;
   readonly level?: number;
   readonly data?: unknown;
+  /** As in the reply. */
+  readonly captcha?: Promise<boolean>;
   /** What couldn't be read. */
   override readonly cause?: unknown;
 
-  constructor({ message, ...fields }: Pick<ApiError, "code" | "message" | "level" | "data" | "cause">) {
+  constructor({ message, ...fields }: Pick<ApiError, "code" | "message" | "level" | "data" | "captcha" | "cause">) {
     super(message);
     Object.assign(this, fields);
   }

@@ -1,21 +1,22 @@
-import { NativeBridgeApi } from "../host/NativeBridgeApi";
-import { captchaHeaderValue, saveCaptchaTicket } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
+import { requestName, ticketFor } from "./captcha";
 import { type ApiResponseVO, ReplyCode } from "./envelope";
-import { CAPTCHA_HEADER, type HeaderMap } from "./RequestHeaders";
 
-/** Which session sent a request, its token at that time, and the captcha that went with the request. */
+/** Which session sent which request, and what went with it. */
 export interface Sender {
   generation: number;
   token: string | undefined;
-  captcha: string | undefined;
+  /** By which its captcha is known, and the ticket of one that was passed for it. */
+  request: string;
+  ticket: string;
   /** The request was refused before, for an old token. */
   isRepeated: boolean;
 }
 
-export function senderOf(headers: HeaderMap, isRepeated: boolean): Sender {
+export function senderOf(path: string, data: object | undefined, isRepeated: boolean): Sender {
   const { generation, token } = sessionStore;
-  return { generation, token, captcha: headers[CAPTCHA_HEADER], isRepeated };
+  const request = requestName(path, data);
+  return { generation, token, request, ticket: ticketFor(request), isRepeated };
 }
 
 /** A late reply to an earlier session neither logs in nor out. */
@@ -30,14 +31,6 @@ export function isStillCurrent(sender: Sender): boolean {
 export function isRefusedForOldToken({ code }: ApiResponseVO, sender: Sender): boolean {
   const isExpired = code === ReplyCode.sessionExpired || code === ReplyCode.sessionExpiredWithMessage;
   return isExpired && !sender.isRepeated && isStillCurrent(sender) && sender.token !== sessionStore.token;
-}
-
-export function forgetUsedCaptcha(sender: Sender): void {
-  if (sender.captcha && sender.captcha === captchaHeaderValue()) saveCaptchaTicket("");
-}
-
-export function openCaptcha(): void {
-  NativeBridgeApi.tell("openWebView", ["file:///android_asset/tencentAuthCode.html", "tencentAuthCode", "智能认证"]);
 }
 
 let tellLoginExpired: (message: string) => void = () => {};

@@ -1,6 +1,5 @@
 import { makeObservable, observableRef } from "mobx";
 import { debugPrint } from "../log";
-import { record, text } from "../record";
 import { type Box, database } from "./Database";
 import type { StoredValue } from "./valueCodec";
 
@@ -65,8 +64,6 @@ export function saveOpenDialogFirst(value: boolean): void {
 
 /** Whose the kept session is; 0 while that isn't known. */
 export const [readSessionUid, saveSessionUid] = preference("qlo-session-uid", 0);
-export const [readCaptchaTicket, saveCaptchaTicket] = preference("qlo-captcha-ticket", "");
-export const [readLastPostPath, saveLastPostPath] = preference("qlo-http-manager-post-url", "");
 export const [readDeviceToken, saveDeviceToken] = preference("qlo-user-device-token", "");
 export const [readChannelCode, saveChannelCode] = preference("qlo-um-download-channelcode", "");
 export const [readWeChatInstalled, saveWeChatInstalled] = preference("qlo-whether-install-wechat", true);
@@ -97,17 +94,4 @@ export const POLICY_AT_FIRST_CONSENT = 9999;
 
 export function clearPlacementDialogFirst(): void {
   savePlacementDialogFirst(false);
-}
-
-/** What the captcha's page gives. */
-export const CaptchaResult = record({ ticket: text.or(""), randstr: text.or("") });
-
-/** The passed captcha as the back-end wants to see it, or "" when none is waiting to be sent. */
-export function captchaHeaderValue(): string {
-  try {
-    const { ticket, randstr } = CaptchaResult.read(JSON.parse(readCaptchaTicket()));
-    return ticket && randstr ? `${ticket}|${randstr}` : "";
-  } catch {
-    return "";
-  }
 }

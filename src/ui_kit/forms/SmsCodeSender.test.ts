@@ -1,9 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { eventBus } from "@/core/EventBus";
-import { CaptchaPassedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
-import { saveLastPostPath, transferData } from "@/core/store/preferences";
-import { repeatAfterCaptcha } from "./repeatAfterCaptcha";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
+import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { SmsCodeSender } from "./SmsCodeSender";
 import { type CountdownOptions, SmsCountdown } from "./SmsCountdown";
 import { TypingPause } from "./TypingPause";
@@ -67,17 +65,15 @@ test("one code at a time, and the countdown frees no button that a request holds
   expect(request).toHaveBeenCalledTimes(2);
 });
 
-test("after a captcha the page in view sends again what was refused", async () => {
-  await transferData.init();
-  const page = { isOnTop: () => true };
-  const covered = { isOnTop: () => false };
-  const [send, create, other] = [vi.fn(), vi.fn(), vi.fn()];
-  repeatAfterCaptcha(life, page, { "/user/send": send, "/register/create": create });
-  repeatAfterCaptcha(life, covered, { "/user/send": other });
-  saveLastPostPath("/user/send");
-  eventBus.fire(new CaptchaPassedEvent());
-  await vi.advanceTimersByTimeAsync(0);
-  expect([send, create, other].map((request) => request.mock.calls.length)).toEqual([1, 0, 0]);
+test.each([
+  ["is sent again", true, true, 1],
+  ["stays unsent on a page that the user has left", true, false, 0],
+  ["stays unsent when the captcha was given up", false, true, 0],
+])("what a captcha kept back %s", async (_, isPassed, isOnTop, times) => {
+  const [again, isStillWanted] = [vi.fn(), () => isOnTop];
+  const refusal = new ApiError({ code: ReplyCode.captchaNeeded, message: "", captcha: Promise.resolve(isPassed) });
+  await repeatAfterCaptcha(refusal, isStillWanted, again);
+  expect(again).toHaveBeenCalledTimes(times);
 });
 
 test("a pause in typing acts once, and at the latest with the submit", () => {

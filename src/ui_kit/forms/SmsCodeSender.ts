@@ -1,8 +1,10 @@
 import type { Lifetime } from "@/core/Lifetime";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { isTold } from "../dialog/alerts";
 import { withLoading } from "../dialog/loading";
 import { showToast } from "../dialog/toast";
+import { onPresentPage } from "../navigation/PageStack";
 import { type CountdownOptions, SmsCountdown } from "./SmsCountdown";
 
 interface SmsCodeSenderOptions<Sent> {
@@ -10,7 +12,7 @@ interface SmsCodeSenderOptions<Sent> {
   countdown?: CountdownOptions;
   /** Whether the page's inputs are ready for it. It tells the user what is wrong with them. */
   check?: () => boolean;
-  /** Completes with nothing when the back-end wants a captcha first. */
+  /** Completes with nothing when the user has to do something else first. */
   request: () => Promise<Sent | undefined>;
   onSent?: (sent: Sent) => void;
   sentText?: string;
@@ -20,10 +22,7 @@ interface SmsCodeSenderOptions<Sent> {
   showsLoading?: boolean;
 }
 
-/**
- * Sends SMS codes for a page: one at a time, and the next only after the countdown. The page repeats the request
- * after a captcha: `repeatAfterCaptcha(life, page, { "/user/send": () => this.sms.send() })`.
- */
+/** Sends SMS codes for a page: one at a time, and the next only after the countdown. */
 export class SmsCodeSender<Sent> {
   readonly countdown: SmsCountdown;
   isSending = false;
@@ -41,16 +40,22 @@ export class SmsCodeSender<Sent> {
     else if (this.options.check?.() ?? true) await this.send();
   }
 
-  /** Sends without a look at the countdown, as after a captcha; then `request` may leave out what came before. */
-  async send(request: SmsCodeSenderOptions<Sent>["request"] = this.options.request): Promise<void> {
+  /** Sends without a look at the countdown. */
+  async send(): Promise<void> {
     if (this.isSending) return;
-    const { showsLoading = true } = this.options;
+    const { life, request, showsLoading = true } = this.options;
+    const stays = onPresentPage();
     this.setSending(true);
     try {
       const sent = await (showsLoading ? withLoading(request) : request());
       if (sent !== undefined) this.succeeded(sent);
     } catch (error) {
       this.failed(error as Error);
+      repeatAfterCaptcha(
+        error,
+        () => !life.isOver && stays(),
+        () => this.send(),
+      );
     } finally {
       this.setSending(false);
     }

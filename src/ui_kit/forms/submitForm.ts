@@ -1,13 +1,15 @@
 import { Keyboard } from "react-native";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { oneAtATime } from "@/core/oneAtATime";
 import { showFailure } from "../dialog/alerts";
 import { withLoading } from "../dialog/loading";
+import { onPresentPage } from "../navigation/PageStack";
 
 const unlessBusy = oneAtATime();
 
 /**
  * What follows the press of a form's button: the keyboard closes, the loading overlay covers the page, and a failure
- * is told. A second press that comes before the overlay does nothing.
+ * is told. A second press that comes before the overlay does nothing. After a captcha the form is sent again.
  */
 export async function submitForm(
   request: () => Promise<void>,
@@ -15,10 +17,12 @@ export async function submitForm(
 ): Promise<void> {
   await unlessBusy(async () => {
     Keyboard.dismiss();
+    const stays = onPresentPage();
     try {
       await withLoading(request);
     } catch (error) {
       tellFailure(error);
+      repeatAfterCaptcha(error, stays, () => submitForm(request, tellFailure));
     }
   });
 }

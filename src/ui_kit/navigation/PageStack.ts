@@ -261,3 +261,9 @@ export class PageStack {
 }
 
 export const pageStack = new PageStack();
+
+/** Gives a function that tells whether the page that is on top now still is. */
+export function onPresentPage(): () => boolean {
+  const { top } = pageStack;
+  return () => top?.isOnTop() === true;
+}

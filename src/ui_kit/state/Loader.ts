@@ -1,4 +1,5 @@
 import type { Lifetime } from "@/core/Lifetime";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 
@@ -65,6 +66,7 @@ export class Loader<T> {
       else await this.request(by);
     } catch (error) {
       if (isLatest()) this.fail(error as Error, by);
+      repeatAfterCaptcha(error, isLatest, () => this.request(by));
     }
   }
 

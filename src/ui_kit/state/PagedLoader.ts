@@ -1,4 +1,5 @@
 import type { Lifetime } from "@/core/Lifetime";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 
@@ -74,6 +75,7 @@ export class PagedLoader<T> {
       else await this.request(1, by);
     } catch (error) {
       if (isLatest()) this.fail(error as Error, by);
+      repeatAfterCaptcha(error, isLatest, () => this.request(page, by));
     }
   }
 

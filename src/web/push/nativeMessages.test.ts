@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { addresses } from "@/core/config/addresses";
 import { eventBus } from "@/core/EventBus";
-import { CaptchaPassedEvent, MessageStateEvent } from "@/core/events";
-import { readCaptchaTicket, saveCaptchaTicket, transferData } from "@/core/store/preferences";
+import { MessageStateEvent } from "@/core/events";
+import { showCaptcha, ticketFor } from "@/core/net/captcha";
+import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { resetToPage } from "@/ui_kit/navigation/navigation";
@@ -76,13 +77,12 @@ test("the message that started the app waits until the user is known", async () 
 });
 
 test.each([
-  ['{"ticket":"t","randstr":"r"}', true],
-  ['{"ticket":"terror_1001","randstr":"r"}', false],
-  ['{"ticket":"t","randstr":""}', false],
-  ["", false],
-])("the captcha's result %s counts: %s", async (jsonBody, counts) => {
-  saveCaptchaTicket("");
+  ['{"ticket":"t","randstr":"r"}', "t|r"],
+  ['{"ticket":"terror_1001","randstr":"r"}', ""],
+  ['{"ticket":"t","randstr":""}', ""],
+  ["", ""],
+])("the captcha's result %s gives the ticket %j", async (jsonBody, ticket) => {
+  showCaptcha("/test");
   await receive({ methodname: "getWebTicket", jsonBody });
-  expect(readCaptchaTicket()).toBe(counts ? jsonBody : "");
-  expect(events).toEqual(counts ? [new CaptchaPassedEvent()] : []);
+  expect(ticketFor("/test")).toBe(ticket);
 });

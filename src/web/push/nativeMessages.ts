@@ -1,10 +1,10 @@
 import { eventBus } from "@/core/EventBus";
-import { CaptchaPassedEvent, MessageStateEvent } from "@/core/events";
+import { MessageStateEvent } from "@/core/events";
 import { isAndroid } from "@/core/host/host";
 import type { NativeReply } from "@/core/host/NativeHost";
 import { debugPrint } from "@/core/log";
+import { CaptchaResult, passCaptcha } from "@/core/net/captcha";
 import { isJsonObject } from "@/core/record";
-import { CaptchaResult, saveCaptchaTicket } from "@/core/store/preferences";
 import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { readMessage } from "../bridge/Caller";
@@ -46,10 +46,6 @@ function handleCaptcha(result: unknown): void {
   if (typeof result !== "string") return;
   const { ticket = "", randstr = "" } = readMessage(CaptchaResult, result) ?? {};
   if (!ticket || !randstr) return;
-  if (ticket.includes("terror")) {
-    showToast("智能认证服务出错，请稍后重试");
-    return;
-  }
-  saveCaptchaTicket(result);
-  eventBus.fire(new CaptchaPassedEvent());
+  if (ticket.includes("terror")) showToast("智能认证服务出错，请稍后重试");
+  else passCaptcha(`${ticket}|${randstr}`);
 }

@@ -10,10 +10,10 @@ interface CodeRequest {
   onDone?: (isDone: boolean) => void;
 }
 
-/** Sends an SMS code and leads to the page that takes it. The back-end may want a captcha first: then nothing follows. */
+/** Sends an SMS code and leads to the page that takes it. */
 export function sendCode({ mobile, purpose, onDone }: CodeRequest): Promise<void> {
   return submitForm(async () => {
-    if (!(await UserCenterApi.sendSmsCode(mobile, purpose))) return;
+    await UserCenterApi.sendSmsCode(mobile, purpose);
     showToast("验证码发送成功");
     pushPage("SmsCodePage", { title: "请输入短信验证码", mobile, purpose, onDone });
   }, tellUnsentCode);

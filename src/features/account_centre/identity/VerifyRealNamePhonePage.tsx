@@ -8,9 +8,8 @@ import { VerifyRealNamePhonePageState } from "./VerifyRealNamePhonePageState";
 
 export const VerifyRealNamePhonePage = observer(function VerifyRealNamePhonePage({
   args,
-  page,
 }: PageProps<"VerifyRealNamePhonePage">) {
-  const state = usePageState(() => new VerifyRealNamePhonePageState(page, args));
+  const state = usePageState(() => new VerifyRealNamePhonePageState(args));
   const submit = () => state.submit();
   return (
     <InputPage heading={args.title} explanation={args.subtitle} explanationSize={16}>

@@ -1,10 +1,7 @@
-import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
 import { mobileField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
-import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
-import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { sendCode } from "../common/sendCode";
 
@@ -12,22 +9,10 @@ const INVALID = "请输入正确的手机号码";
 
 /** Begins to recover a trade password for somebody who can't log in with it. */
 export class VerifyRealNamePhonePageState {
-  private readonly life = new Lifetime();
   readonly mobile = mobileField();
 
-  constructor(
-    private readonly page: PageHandle<void>,
-    private readonly args: PageArguments<"VerifyRealNamePhonePage">,
-  ) {
+  constructor(private readonly args: PageArguments<"VerifyRealNamePhonePage">) {
     observed(this);
-  }
-
-  start(): void {
-    repeatAfterCaptcha(this.life, this.page, { "/user/send": () => this.submit() });
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get isComplete(): boolean {

@@ -8,8 +8,8 @@ import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
 import { NewPhonePageState } from "./NewPhonePageState";
 
-export const NewPhonePage = observer(function NewPhonePage({ args, page }: PageProps<"NewPhonePage">) {
-  const state = usePageState(() => new NewPhonePageState(page, args));
+export const NewPhonePage = observer(function NewPhonePage({ args }: PageProps<"NewPhonePage">) {
+  const state = usePageState(() => new NewPhonePageState(args));
   const submit = () => state.submit();
   return (
     <InputPage

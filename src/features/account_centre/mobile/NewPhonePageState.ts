@@ -1,31 +1,16 @@
-import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { mobileField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
-import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
-import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { sendCode } from "../common/sendCode";
 
 /** Takes the new number of a user without a fund account. A code sent to it is all the proof that is needed. */
 export class NewPhonePageState {
-  private readonly life = new Lifetime();
   readonly mobile = mobileField();
 
-  constructor(
-    private readonly page: PageHandle<void>,
-    private readonly args: PageArguments<"NewPhonePage">,
-  ) {
+  constructor(private readonly args: PageArguments<"NewPhonePage">) {
     observed(this);
-  }
-
-  start(): void {
-    repeatAfterCaptcha(this.life, this.page, { "/user/send": () => this.send() });
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get isUnchanged(): boolean {

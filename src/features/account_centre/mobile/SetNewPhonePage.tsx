@@ -6,8 +6,8 @@ import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { SetNewPhonePageState } from "./SetNewPhonePageState";
 
-export const SetNewPhonePage = observer(function SetNewPhonePage({ args, page }: PageProps<"SetNewPhonePage">) {
-  const state = usePageState(() => new SetNewPhonePageState(page, args));
+export const SetNewPhonePage = observer(function SetNewPhonePage({ args }: PageProps<"SetNewPhonePage">) {
+  const state = usePageState(() => new SetNewPhonePageState(args));
   const submit = () => state.submit();
   return (
     <InputPage heading="设置新手机号码">

@@ -6,11 +6,9 @@ import { observed } from "@/core/observed";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { mobileField, smsCodeField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
-import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { closeDownTo, pushPage } from "@/ui_kit/navigation/navigation";
-import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 
 /** Changes the number of somebody whose identity has been proven. */
@@ -25,15 +23,8 @@ export class SetNewPhonePageState {
     onSent: () => this.code.focus(),
   });
 
-  constructor(
-    private readonly page: PageHandle<void>,
-    private readonly args: PageArguments<"SetNewPhonePage">,
-  ) {
+  constructor(private readonly args: PageArguments<"SetNewPhonePage">) {
     observed(this);
-  }
-
-  start(): void {
-    repeatAfterCaptcha(this.life, this.page, { "/user/send": () => this.sms.send() });
   }
 
   dispose(): void {

@@ -12,9 +12,8 @@ import { SmsReceivableCheckPageState } from "./SmsReceivableCheckPageState";
 
 export const SmsReceivableCheckPage = observer(function SmsReceivableCheckPage({
   args,
-  page,
 }: PageProps<"SmsReceivableCheckPage">) {
-  const state = usePageState(() => new SmsReceivableCheckPageState(page, args.mobile));
+  const state = usePageState(() => new SmsReceivableCheckPageState(args.mobile));
   const { canReceive } = state;
   return (
     <View style={styles.page}>

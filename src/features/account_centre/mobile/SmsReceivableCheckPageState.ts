@@ -1,32 +1,17 @@
-import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { AccountGate } from "@/features/verification";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { sendCode } from "../common/sendCode";
 import { logInAnew } from "./logInAnew";
 
 /** Two ways lead to a new number, by what the old one still can. */
 export class SmsReceivableCheckPageState {
-  private readonly life = new Lifetime();
   /** Undefined until the user says it. */
   canReceive: boolean | undefined = undefined;
 
-  constructor(
-    private readonly page: PageHandle<void>,
-    private readonly mobile: string,
-  ) {
+  constructor(private readonly mobile: string) {
     observed(this);
-  }
-
-  start(): void {
-    repeatAfterCaptcha(this.life, this.page, { "/user/send": () => this.proceed() });
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   /** The same answer once more takes it back. */

@@ -54,7 +54,7 @@ test("a logout leaves nothing behind, also when the back-end never hears of it",
 
 describe("a new mobile number", () => {
   async function changeTo(mobile: string): Promise<void> {
-    const state = opened(SetNewPhonePageState);
+    const state = new SetNewPhonePageState(pageStack.top?.args as never);
     state.mobile.setText(mobile);
     state.code.setText("123456");
     await state.submit();
@@ -67,7 +67,7 @@ describe("a new mobile number", () => {
   test("needs an investor's trade password and identity, and then a new login", async () => {
     await logInAs("13800000001");
     mobileRow().open();
-    const check = new SmsReceivableCheckPageState(pageStack.top as never, "13800000001");
+    const check = new SmsReceivableCheckPageState("13800000001");
     check.choose(false);
     check.proceed();
     await vi.waitFor(() => expect(openPages().at(-1)).toBe("VerifyTradePasswordForPhonePage"));
@@ -99,8 +99,8 @@ describe("a new mobile number", () => {
 
   test("gets its code after a captcha, once", async () => {
     await logInAs("13800000002");
-    const page = pageStack.push("NewPhonePage", { oldMobile: "13800000002" });
-    const state = new NewPhonePageState(page as never, { oldMobile: "13800000002" });
+    pageStack.push("NewPhonePage", { oldMobile: "13800000002" });
+    const state = new NewPhonePageState({ oldMobile: "13800000002" });
     state.mobile.setText("13911112222");
     await world.reply({ path: "/user/send", body: { code: "A0302", msg: "请先完成智能认证" } });
     await state.submit();

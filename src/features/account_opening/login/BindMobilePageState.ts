@@ -8,7 +8,6 @@ import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { mobileField, smsCodeField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
-import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -37,10 +36,6 @@ export class BindMobilePageState {
     private readonly args: BindMobileArguments,
   ) {
     observed(this);
-  }
-
-  start(): void {
-    repeatAfterCaptcha(this.life, this.page, { "/user/send": () => this.sms.send(() => this.requestCode()) });
   }
 
   dispose(): void {

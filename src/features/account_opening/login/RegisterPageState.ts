@@ -12,7 +12,6 @@ import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { mobileField, smsCodeField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
-import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -56,10 +55,6 @@ export class RegisterPageState {
 
   start(): void {
     this.page.onNativeMessage((message) => this.onNativeMessage(message));
-    repeatAfterCaptcha(this.life, this.page, {
-      "/user/send": () => this.sms.send(),
-      "/register/create": () => submitForm(() => this.createAccount()),
-    });
   }
 
   dispose(): void {

@@ -8,7 +8,6 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { FormCheck, type FormRule } from "@/ui_kit/forms/FormCheck";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { digitsOnly } from "@/ui_kit/forms/inputFilters";
-import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { closeTopPage, pushPage, resetToPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -47,11 +46,6 @@ export class SetLoginPasswordPageState {
   ) {
     this.mode = modes[args.purpose];
     observed(this);
-  }
-
-  start(): void {
-    const submit = () => this.submit();
-    repeatAfterCaptcha(this.life, this.page, { "/user/passwd/reset": submit, "/user/bindMobile": submit });
   }
 
   dispose(): void {

@@ -7,8 +7,8 @@ import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { SmsCodePageState } from "./SmsCodePageState";
 
-export const SmsCodePage = observer(function SmsCodePage({ args, page }: PageProps<"SmsCodePage">) {
-  const state = usePageState(() => new SmsCodePageState(page, args));
+export const SmsCodePage = observer(function SmsCodePage({ args }: PageProps<"SmsCodePage">) {
+  const state = usePageState(() => new SmsCodePageState(args));
   const submit = () => state.submit();
   return (
     <InputPage

@@ -6,11 +6,9 @@ import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { smsCodeField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
-import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
 import { SmsCodeSender, tellUnsentCode } from "@/ui_kit/forms/SmsCodeSender";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { SmsCodeArguments } from "./arguments";
 
 /** Takes the code that the page before has sent, and goes on as its purpose says. */
@@ -26,16 +24,12 @@ export class SmsCodePageState {
   });
   private bankSerialNo: string | undefined;
 
-  constructor(
-    private readonly page: PageHandle,
-    private readonly args: SmsCodeArguments,
-  ) {
+  constructor(private readonly args: SmsCodeArguments) {
     if (args.purpose === "13") this.bankSerialNo = args.serialNo;
     observed(this);
   }
 
   start(): void {
-    repeatAfterCaptcha(this.life, this.page, { "/user/send": () => this.sms.send() });
     this.sms.countdown.start();
   }
 

@@ -12,7 +12,6 @@ import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
 import { mobileField, smsCodeField } from "@/ui_kit/forms/fields";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { InputRules } from "@/ui_kit/forms/InputRules";
-import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -51,8 +50,6 @@ export class UserPasswordLogonPageState {
   /** The numbers that were logged in with before, the oldest first. */
   readonly usedMobiles = observable.set<string>();
   private wrongPasswords = { mobile: "", count: 0 };
-  /** As it was last sent: after a captcha it goes out once more, and nothing else that might use up the ticket. */
-  private attempt: LoginAttempt | undefined = undefined;
 
   constructor(
     private readonly page: PageHandle<1>,
@@ -68,10 +65,6 @@ export class UserPasswordLogonPageState {
   }
 
   async start(): Promise<void> {
-    repeatAfterCaptcha(this.life, this.page, {
-      "/user/send": () => this.sms.send(),
-      "/user/login": () => this.repeatLogin(),
-    });
     this.external.start();
     const mobiles = await SharedPrefsStore.readLoginPhones().catch(() => []);
     for (const mobile of mobiles) this.usedMobiles.add(mobile);
@@ -129,19 +122,10 @@ export class UserPasswordLogonPageState {
     const mobile = this.mobile.text;
     await submitForm(
       async () => {
-        this.attempt = await this.prepareLogin(mobile);
-        if (this.attempt) await this.login(this.attempt);
+        const attempt = await this.prepareLogin(mobile);
+        if (attempt) await this.login(attempt);
       },
       (error) => this.loginFailed(mobile, error),
-    );
-  }
-
-  private repeatLogin(): void {
-    const { attempt } = this;
-    if (!attempt) return;
-    submitForm(
-      () => this.login(attempt),
-      (error) => this.loginFailed(attempt.mobile, error),
     );
   }
 

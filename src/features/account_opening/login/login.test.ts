@@ -1,13 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { eventBus } from "@/core/EventBus";
 import { LoginStateEvent } from "@/core/events";
-import {
-  FIRST_TAB_LOOK,
-  readEstimateConsent,
-  saveCaptchaTicket,
-  saveEstimateConsent,
-  transferData,
-} from "@/core/store/preferences";
+import { FIRST_TAB_LOOK, readEstimateConsent, saveEstimateConsent, transferData } from "@/core/store/preferences";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
@@ -117,31 +111,25 @@ describe("the login page", () => {
   });
 
   test("a captcha frees the page, and what it kept back goes out once it is passed", async () => {
-    const pass = () => {
-      saveCaptchaTicket('{"ticket":"t","randstr":"r"}');
-      return passCaptcha();
-    };
     const state = open();
     state.mobile.setText("13800000019");
     await state.sms.press();
     expect(state.sms.isSending).toBe(false);
-    await pass();
+    await passCaptcha();
     await vi.waitFor(() => expect(state.sms.hasSent).toBe(true));
     state.code.setText("123456");
     await state.submit();
     expect(sessionStore.isLoggedIn).toBe(false);
-    await pass();
+    await passCaptcha();
     await vi.waitFor(() => expect(sessionStore.isLoggedIn).toBe(true));
   });
 });
 
 describe("a login that still lacks a mobile", () => {
   /** The page on top, with the arguments that it was opened with. */
-  function opened<S extends { start(): void }>(State: new (page: never, args: never) => S): S {
+  function opened<S>(State: new (page: never, args: never) => S): S {
     const page = pageStack.top;
-    const state = new State(page as never, page?.args as never);
-    state.start();
-    return state;
+    return new State(page as never, page?.args as never);
   }
 
   /** Signs in with WeChat, and takes the code that is sent to `mobile`. */
@@ -290,7 +278,7 @@ test("a code that is sent again concerns the same bank card", async () => {
   const card = { bankCardNo: "6200020000000000001", bankSerial: "009", capitalMode: "M" };
   const owner = { certificateNo: "900101198806120038", custName: "林青山", mobile: "13800000001" };
   const args = { title: "", purpose: "13", accountMobile: "13800000001", ...card, ...owner } as const;
-  await new SmsCodePageState(pageStack.push("SmsCodePage", args) as never, args).sms.send();
+  await new SmsCodePageState(args).sms.send();
   const [request] = await world.requests("/user/sendBankCardAuthCode");
   expect(request?.body).toMatchObject({ ...card, resetPasswd: true });
 });

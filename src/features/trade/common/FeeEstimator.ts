@@ -2,6 +2,7 @@ import type { ConfirmPaymentVO, FeeQuestion } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { device } from "@/core/device/device";
 import type { Lifetime } from "@/core/Lifetime";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { pause } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
@@ -69,6 +70,7 @@ export class FeeEstimator {
       if (isLatest()) this.answer(estimate);
     } catch (error) {
       if (!isLatest()) return;
+      repeatAfterCaptcha(error, isLatest, () => this.ask(question));
       this.answer(undefined);
       if (asked !== this.toldFailed) this.onFailed(error);
       this.toldFailed = asked;

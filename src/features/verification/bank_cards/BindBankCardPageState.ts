@@ -5,10 +5,12 @@ import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent } from "@/core/events";
 import type { NativeReply } from "@/core/host/NativeHost";
 import { Lifetime } from "@/core/Lifetime";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { outcomeOf } from "@/core/net/Outcome";
 import { showAlertDialog, showFailure, toastFailure } from "@/ui_kit/dialog/alerts";
 import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { onReturn } from "@/ui_kit/state/onReturn";
 import type { BoundCard, ChosenBank } from "./arguments";
@@ -72,6 +74,12 @@ export class BindBankCardPageState {
     if (outcome.kind !== "refused") eventBus.fire(new BankCardChangedEvent());
     if (outcome.kind !== "done" && !(outcome.kind === "unknown" && (await isBound(card)))) {
       showFailure(outcome.error);
+      // The card itself is proven.
+      repeatAfterCaptcha(
+        outcome.error,
+        () => this.page.isOnTop(),
+        () => submitForm(() => this.bind(card)),
+      );
       return;
     }
     showToast("绑定成功");

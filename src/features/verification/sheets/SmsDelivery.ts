@@ -2,10 +2,8 @@ import type { SmsSendResultVO } from "@/api/user/smsCodes";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
-import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
 import type { SmsCountdown } from "@/ui_kit/forms/SmsCountdown";
-import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { hasCode, SubmitCode } from "./replies";
 
 export interface SmsDeliveryOptions {
@@ -39,8 +37,6 @@ export class SmsDelivery {
       onSent: (sent) => this.noteSent(sent),
     });
     observed(this);
-    const page = pageStack.top;
-    if (page) repeatAfterCaptcha(life, page, { "/user/send": () => this.sender.send() });
     if (sentSerialNo === undefined) this.sender.send();
     else this.countdown.start();
   }

@@ -108,8 +108,7 @@ test("an action without a place for the code has failed", async () => {
   const { outcome } = await buy(50_000, { onSubmit2fa: undefined });
   await typeCode(PASSWORD);
   expect(await outcome).toBe("A1357");
-  expect(toastText()).toBe("请输入短信验证码");
-  expect(isSheetOpen()).toBe(false);
+  expect(dialogText()).toContain("请输入短信验证码");
 });
 
 test("who closes a sheet has given up", async () => {

@@ -1,17 +1,17 @@
 import { TradeSubmitResultVO } from "@/api/trade/submission";
+import { giveUpCaptcha } from "@/core/net/captcha";
 import { type Outcome, outcomeOf } from "@/core/net/Outcome";
 import { isJsonObject } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
-import { showAlertDialog, toastFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
+import { showAlertDialog, showFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
-import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { onPresentPage, pageStack } from "@/ui_kit/navigation/PageStack";
 import { BiometricStore, BiometricsState } from "./biometrics/BiometricStore";
 import { offerBiometrics } from "./biometrics/offerBiometrics";
 import { fetchBiometricPassword, keepBiometricPassword } from "./biometrics/phoneVault";
 import { wantsToType } from "./biometrics/wantsToType";
-import { giveUpCaptcha, needsCaptcha, passesCaptcha } from "./captcha";
 import { showTradePasswordSheet } from "./passwordSheet";
 import { offerNewPassword, recoverPassword } from "./recoverPassword";
 import { isOfBlocked, refusalText } from "./refusalText";
@@ -32,6 +32,7 @@ export class TradeVerification<R> {
   /** With which the action was last submitted: typed, or kept by the phone. */
   private password = "";
   private readonly page = pageStack.top;
+  private readonly generation = sessionStore.generation;
 
   constructor(private readonly options: TradeVerificationOptions<R>) {}
 
@@ -40,20 +41,26 @@ export class TradeVerification<R> {
       showToast("正在处理，请稍候");
       return undefined;
     }
-    const { generation } = sessionStore;
     const outcome = await this.submitPastCaptcha();
-    if (!outcome || sessionStore.isSomebodyElses(generation)) return undefined;
+    if (!outcome || this.isSomebodyElses) return undefined;
     if (outcome.kind === "done") await this.followUp(outcome.result);
     else this.tell(outcome);
     return outcome;
+  }
+
+  /** Somebody else has logged in since: he is asked for nothing, and nothing is sent in his name. */
+  private get isSomebodyElses(): boolean {
+    return sessionStore.isSomebodyElses(this.generation);
   }
 
   /** Nobody keeps the password while the user passes a captcha. */
   private async submitPastCaptcha(): Promise<Outcome<R> | undefined> {
     giveUpCaptcha();
     let outcome = await this.confirmAndSubmit();
-    while (needsCaptcha(outcome)) {
-      if (!(await passesCaptcha())) return undefined;
+    while (outcome?.kind === "refused" && outcome.error.captcha) {
+      const stays = onPresentPage();
+      const isPassed = await outcome.error.captcha;
+      if (!isPassed || !stays() || this.isSomebodyElses) return undefined;
       if (this.options.needsPassword !== false) showTopToast("人机验证已完成,输入交易密码后将继续进行操作！");
       outcome = await this.confirmAndSubmit();
     }
@@ -75,8 +82,9 @@ export class TradeVerification<R> {
     return allowBiometric && isEnabled ? this.confirmByBiometrics() : this.confirmByPassword();
   }
 
-  private confirmByPassword(): Promise<R | undefined> {
+  private async confirmByPassword(): Promise<R | undefined> {
     const { title, summary } = this.options;
+    if (this.isSomebodyElses) return undefined;
     return showTradePasswordSheet({
       action: title,
       summary,
@@ -118,6 +126,7 @@ export class TradeVerification<R> {
   /** Asks for the code that the back-end still wants, as often as it does. */
   private async addCode(error: unknown): Promise<R | undefined> {
     const { onSubmit2fa } = this.options;
+    if (this.isSomebodyElses) return undefined;
     if (!onSubmit2fa || !hasCode(error, SubmitCode.missingSmsCode, SubmitCode.wrongSmsCode)) throw error;
     return this.confirmByCode(secondFactorIn(error.data), onSubmit2fa).catch((next) => this.addCode(next));
   }
@@ -145,6 +154,7 @@ export class TradeVerification<R> {
   }
 
   private async submit(request: () => Promise<R | undefined>): Promise<R | undefined> {
+    if (this.isSomebodyElses) return undefined;
     const { generation } = sessionStore;
     submittingIn = generation;
     try {
@@ -155,7 +165,7 @@ export class TradeVerification<R> {
   }
 
   private tell({ kind, error }: Exclude<Outcome<R>, { kind: "done" }>): void {
-    const { title, tellRefusal = toastFailure, tellNoAnswer = () => tellNoResult(title) } = this.options;
+    const { title, tellRefusal = showFailure, tellNoAnswer = () => tellNoResult(title) } = this.options;
     if (kind === "unknown") tellNoAnswer();
     else if (isOfBlocked(error.message)) showToast(refusalText(error.message));
     else if (isPasswordLocked(error)) offerNewPassword(() => recoverPassword());

@@ -41,7 +41,7 @@ export interface TradeVerificationOptions<R> {
   needsPassword?: boolean;
   /** The phone has confirmed that it keeps the biometric password. */
   onBiometricEnabled?: () => void;
-  /** In place of a toast with the back-end's words. */
+  /** In place of a dialog with the back-end's words. */
   tellRefusal?: (error: ApiError) => void;
   /** In place of the general words: nobody knows whether it was done. */
   tellNoAnswer?: () => void;

@@ -5,7 +5,6 @@ import type { Lifetime } from "@/core/Lifetime";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { InputRules } from "@/ui_kit/forms/InputRules";
-import { repeatAfterCaptcha } from "@/ui_kit/forms/repeatAfterCaptcha";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -43,7 +42,7 @@ export class CardProof {
 
   constructor(
     private readonly page: PageHandle,
-    private readonly life: Lifetime,
+    life: Lifetime,
     private readonly form: CardForm,
     private readonly options: CardProofOptions,
   ) {
@@ -61,14 +60,6 @@ export class CardProof {
   }
 
   start(): void {
-    const sendAgain = () => this.sms.send();
-    const submitAgain = () => (this.form.isSignedInApp ? this.finishSigning() : this.submit());
-    repeatAfterCaptcha(this.life, this.page, {
-      "/user/sendBankCardAuthCode": sendAgain,
-      "/user/sendBankCardIdentity": sendAgain,
-      "/user/verifyBankCardAuthCode": submitAgain,
-      "/user/payment/card/add": submitAgain,
-    });
     this.page.onNativeMessage((message) => this.onNativeMessage(message));
   }
 
