@@ -23,7 +23,7 @@ const style = `
   .simulated-phone button:hover { background: #4d5672; }
 `;
 
-/** Stays until one of its outcomes is pressed. */
+/** Stays until one of its outcomes is pressed. Until then it covers the app, as a screen of the phone's own does. */
 export function showQuestion({ title, text, pageAddress, outcomes }: Question): void {
   const panel = add("dialog", title, text);
   if (pageAddress) {
@@ -37,11 +37,18 @@ export function showQuestion({ title, text, pageAddress, outcomes }: Question): 
     const button = element("button", label);
     button.onclick = () => {
       panel.remove();
+      coverApp();
       happens?.();
     };
     choices.append(button);
   }
   panel.append(choices);
+  coverApp();
+}
+
+function coverApp(): void {
+  const isCovered = document.querySelector('.simulated-phone[role="dialog"]') !== null;
+  document.getElementById("root")?.toggleAttribute("inert", isCovered);
 }
 
 export function showNote(text: string): void {

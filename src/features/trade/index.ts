@@ -5,7 +5,7 @@ export { IdentityNotice } from "./common/IdentityNotice";
 export { InvestmentForm } from "./common/InvestmentForm";
 export { InvestmentPage } from "./common/InvestmentPage";
 export { showTradeResults } from "./common/showTradeResults";
-export { type TradeOrder, TradeSubmitter } from "./common/TradeSubmitter";
+export { orderNamed, type TradeOrder, TradeSubmitter } from "./common/TradeSubmitter";
 export { PaymentRow } from "./pay_channels/PaymentRow";
 export { isAboveCardLimit, payChannelName } from "./pay_channels/payChannels";
 export { showPayChannelSheet } from "./pay_channels/showPayChannelSheet";

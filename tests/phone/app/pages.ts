@@ -155,7 +155,7 @@ function fund(code: string): { code: string; name: string } {
 }
 
 async function sale(): Promise<PageArguments<"ShareSelectionPage">> {
-  const terms = await loadTerms("000003", fund("000003").name);
+  const terms = await loadTerms(fund("000003"));
   if (!terms) throw new Error("Nothing is held that could be sold");
   return { ...terms, redeemable: true, convertible: true, fromAppEntry: true };
 }

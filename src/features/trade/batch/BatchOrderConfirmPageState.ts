@@ -35,12 +35,11 @@ export class BatchOrderConfirmPageState {
       title: "密码校验",
       content: { items, buyChannel, bankSerial, tradeAccountNo },
       submit: (confirmation) => TradeApi.batchPurchase({ items, payment, ...confirmation }),
-      ordersIn: ({ purchaseResultList: results = [] }) =>
-        items.flatMap((_, index) => {
-          const result = results[index];
-          // What became of a fund that the answer leaves out, nobody knows.
-          return result && !isBought(result) ? [] : [result?.data?.orderNo];
-        }),
+      ordersIn({ purchaseResultList: results = [] }) {
+        // What became of a fund of which the answer says nothing, nobody knows.
+        const isClear = items.every((_, index) => results[index]?.code);
+        return isClear ? results.filter(isBought).map(({ data }) => data?.orderNo ?? "") : undefined;
+      },
       change: TradeChange.purchased,
     });
     if (result) this.finish(result);

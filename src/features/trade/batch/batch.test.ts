@@ -197,6 +197,18 @@ describe("a batch", () => {
     expect(openPages()).toEqual(["HomePage", "BatchPurchasePage", "BatchPayResultPage"]);
   });
 
+  test.each([
+    ["bought, with or without the orders' names", [{ code: "00000" }, { code: "A1" }], "BatchPayResultPage"],
+    ["unknown where the answer leaves a fund open", [{ code: "A1" }, {}], "BatchOrderConfirmPage"],
+  ])("is %s", async (_, purchaseResultList, page) => {
+    const state = await open(["000003", "000005"]);
+    type(state, ["100", "200"]);
+    state.validateAndConfirm();
+    await world.reply({ path: "/trade/batchPurchase", body: success({ purchaseResultList }) });
+    await openConfirmation().openTradeVerification();
+    expect(openPages().at(-1)).toBe(page);
+  });
+
   test("leaves out the fund for which nothing is typed, and tells who has left what became of the rest", async () => {
     await world.change({ funds: { "000005": { status: "5" } } });
     const state = await open(["000003", "000005"]);

@@ -6,6 +6,7 @@ import { eventBus } from "@/core/EventBus";
 import { TradeChangedEvent } from "@/core/events";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pause } from "@/core/time";
+import { setClocks } from "../../../../tests/clock";
 import { investorAtHome, logInAs } from "../../../../tests/investor";
 import { captchaShown, passCaptcha } from "../../../../tests/phone";
 import { dialogText, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
@@ -78,15 +79,31 @@ test("a lost order whose number is spent by a mistyped password can still be mad
   await typeCode("111111");
   await sent(2);
   await typeCode(PASSWORD);
-  expect(await again).toBeUndefined();
-  expect(dialogText()).toContain("请勿重复提交");
-  const order = buy(100);
   await vi.waitFor(() => expect(dialogText()).toContain("请先查看交易记录"));
   pressInDialog("再交易一笔");
   await typeCode(PASSWORD);
-  expect((await order)?.orderNo).toMatch(/^\d+$/);
+  expect((await again)?.orderNo).toMatch(/^\d+$/);
   const [first, ...others] = (await requests()).map(({ serialNumber }) => serialNumber);
   expect(others).toEqual([first, first, expect.not.stringMatching(first ?? "")]);
+});
+
+test("a lost order that the user has cancelled isn't taken for a new one, and can be made anew", async () => {
+  await world.reply({ path: PATH, dropReply: true });
+  const lost = buy(100);
+  await typeCode(PASSWORD);
+  await lost;
+  pressInDialog("我知道了");
+  const [{ orderNo = "" } = {}] = (await TradeApi.getOrderList({ fundCode: "000003", salerType: "1", pageNum: 1 }))
+    .orderList ?? [{}];
+  await TradeApi.cancelOrder(orderNo, PASSWORD);
+  const again = buy(100);
+  await typeCode(PASSWORD);
+  expect(await again).toBeUndefined();
+  expect(dialogText()).toContain("已撤单");
+  pressInDialog("我知道了");
+  const anew = buy(100);
+  await typeCode(PASSWORD);
+  expect((await anew)?.orderNo).not.toBe(orderNo);
 });
 
 test("after a captcha the order is confirmed anew, unless the user has begun another", async () => {
@@ -103,6 +120,26 @@ test("after a captcha the order is confirmed anew, unless the user has begun ano
   await passCaptcha();
   await typeCode(PASSWORD);
   expect((await order)?.amount).toBe(200);
+});
+
+test("an order whose keypad was left open past 15:00 goes out for another day's price only if the user agrees", async () => {
+  setClocks("2026-03-18T14:59:30+08:00");
+  let [loadedAt, rule] = [Date.now(), "今日净值"];
+  submitter = new TradeSubmitter({
+    loadedAt: () => loadedAt,
+    text: () => rule,
+    reload: async () => {
+      [loadedAt, rule] = [Date.now(), "明日净值"];
+    },
+  });
+  const order = buy(100);
+  await typeCode("24681");
+  setClocks("2026-03-18T15:00:30+08:00");
+  await typeCode("0");
+  await vi.waitFor(() => expect(dialogText()).toContain("已过15:00，明日净值"));
+  pressInDialog("取消");
+  expect(await order).toBeUndefined();
+  expect(await requests()).toEqual([]);
 });
 
 test("an answer that comes when somebody else has logged in is told to nobody", async () => {

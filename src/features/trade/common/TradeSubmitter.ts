@@ -1,15 +1,15 @@
 import { newSerialNumber } from "@/api/trade/serialNumber";
 import { eventBus } from "@/core/EventBus";
-import { type TradeChange, TradeChangedEvent } from "@/core/events";
+import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { oneAtATime } from "@/core/oneAtATime";
 import { sessionStore } from "@/core/store/SessionStore";
-import { isNotEmptyString } from "@/core/text";
 import { showTradeVerification, type TradeVerificationOptions } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { askWhichOrder } from "./askWhichOrder";
 import { isStillWanted, type PriceDay } from "./priceDay";
+import { stateInRecords } from "./stateInRecords";
 import { unansweredOrders } from "./unansweredOrders";
 
 /** What the user gives to confirm an order, and the number by which the back-end knows it again. */
@@ -27,8 +27,13 @@ export interface TradeOrder<R>
   /** The same as the user asked for it, where the content is reckoned from what he has: a third of his shares. */
   wish?: object;
   submit: (confirmation: OrderConfirmation) => Promise<R>;
-  /** What the answer calls the orders that it has made. Where it has no name for one, nobody knows. */
-  ordersIn: (result: R) => (string | undefined)[];
+  /**
+   * What the answer calls the orders that it has made, "" where one was made and has no name. Nothing where the answer leaves
+   * open whether one was.
+   */
+  ordersIn: (result: R) => string[] | undefined;
+  /** What has become since of something submitted before, while that is no longer under way; by the records, unless said. */
+  stateOf?: (result: R) => Promise<string | undefined>;
   /** What others hear of, since the books may have changed. */
   change: TradeChange;
   /** False where the request has no place for the code of an SMS. */
@@ -37,14 +42,22 @@ export interface TradeOrder<R>
   advice?: string;
 }
 
+/** For answers that name one order. */
+export function orderNamed(orderNo: string | undefined): string[] | undefined {
+  return orderNo ? [orderNo] : undefined;
+}
+
+/** Grows with what ends an order or changes a plan: a number may stand for that one. */
+let endings = 0;
+
 /**
  * Has the orders of one page confirmed and submits them. Each request has a serial number of its own. Only an order whose
  * answer was lost, and which may have been carried out, keeps its number when the same is submitted again, so that it isn't
- * carried out twice. A refusal in between, of a mistyped password perhaps, says nothing of it.
+ * carried out twice. The answer then speaks of the first time: what has become of that order since, the books say.
  */
 export class TradeSubmitter {
-  /** The orders without an answer of which the user has been told here. */
-  private readonly told = new Set<string>();
+  /** The orders without an answer of which the user has been told here, and how many had ended by then. */
+  private readonly told = new Map<string, number>();
   private readonly unlessBusy = oneAtATime();
 
   /** `priceDay` is given where the page names it. */
@@ -58,11 +71,22 @@ export class TradeSubmitter {
     const [content = "", wish = ""] = names;
     const nextNumber = await this.unlessBusy(() => this.prepare(content, wish, order.advice));
     if (!nextNumber) return undefined;
-    const send = (confirmation: Omit<OrderConfirmation, "serialNumber">) => {
+    const isRepeated = nextNumber !== newSerialNumber;
+    let isSpent = false;
+    let asksAgain = false;
+    let state: string | undefined;
+
+    const send = async (confirmation: Omit<OrderConfirmation, "serialNumber">): Promise<R | undefined> => {
+      // The user may have taken his time over the password, or a captcha.
+      if (!(await this.isPriceWanted())) return undefined;
       const serialNumber = nextNumber();
-      const answer = readAnswer(order, order.submit({ serialNumber, ...confirmation }));
-      return names.reduce((kept, name) => unansweredOrders.keep(name, serialNumber, kept), answer);
+      isSpent = isRepeated && !unansweredOrders.canGoOn(serialNumber);
+      const answer = readAnswer(order, order.submit({ serialNumber, ...confirmation }), isRepeated);
+      const kept = await names.reduce((answered, name) => unansweredOrders.keep(name, serialNumber, answered), answer);
+      state = kept.state;
+      return state ? undefined : kept.result;
     };
+
     const outcome = await showTradeVerification<R>({
       actionCode,
       title,
@@ -70,38 +94,68 @@ export class TradeSubmitter {
       needsPassword,
       validate: (tradePasswd) => send({ tradePasswd }),
       onSubmit2fa: takesSmsCode ? (authCode, tradePasswd) => send({ tradePasswd, authCode }) : undefined,
-      tellRefusal: showFailure,
+      tellRefusal(error) {
+        // That its number was refused before says nothing of the order.
+        asksAgain = isSpent;
+        if (!asksAgain) showFailure(error);
+      },
       tellNoAnswer,
     });
+    if (state) tellState(state);
     if (!outcome) return undefined;
-    if (outcome.kind === "unknown") this.told.add(content);
+    if (outcome.kind === "unknown") this.told.set(content, endings);
     else this.told.delete(content);
     const isDone = outcome.kind === "done";
     // What was refused may have been done on another phone.
-    tellOthers(order.change, isDone ? order.ordersIn(outcome.result).length : 1);
+    tellOthers(order.change, isDone ? (order.ordersIn(outcome.result) ?? []).length : 1);
+    if (asksAgain) return this.submit(order);
     return isDone ? outcome.result : undefined;
   }
 
   /** Settles what the user has to know or say before. Gives the numbers of the requests, or nothing when he gave up. */
   private async prepare(content: string, wish: string, advice?: string): Promise<(() => string) | undefined> {
-    if (this.priceDay && !(await isStillWanted(this.priceDay))) return undefined;
+    if (!(await this.isPriceWanted())) return undefined;
     const same = unansweredOrders.find(content);
     const unanswered = same ?? unansweredOrders.find(wish);
     if (!unanswered) return newSerialNumber;
     const canGoOn = same !== undefined && unansweredOrders.canGoOn(same);
-    return canGoOn && this.told.has(content) ? () => unanswered : askWhichOrder(unanswered, canGoOn, advice);
+    const isTold = this.told.get(content) === endings;
+    return canGoOn && isTold ? () => unanswered : askWhichOrder(unanswered, canGoOn, advice);
+  }
+
+  private async isPriceWanted(): Promise<boolean> {
+    return !this.priceDay || isStillWanted(this.priceDay);
   }
 }
 
-async function readAnswer<R>({ ordersIn }: TradeOrder<R>, answer: Promise<R>): Promise<R> {
+interface Answer<R> {
+  result: R;
+  /** Of a repeated order that is no longer under way. */
+  state: string | undefined;
+}
+
+async function readAnswer<R>(order: TradeOrder<R>, answer: Promise<R>, isRepeated: boolean): Promise<Answer<R>> {
   const result = await answer;
-  if (ordersIn(result).every(isNotEmptyString)) return result;
-  throw new ApiError({ code: ReplyCode.unreadable, message: "获取订单编号异常,请稍后重试" });
+  const orders = order.ordersIn(result);
+  if (!orders) throw new ApiError({ code: ReplyCode.unreadable, message: "获取订单编号异常,请稍后重试" });
+  if (!isRepeated) return { result, state: undefined };
+  try {
+    return { result, state: await (order.stateOf ? order.stateOf(result) : stateInRecords(orders)) };
+  } catch (cause) {
+    throw new ApiError({ code: ReplyCode.unreadable, message: "查询订单状态异常,请稍后重试", cause });
+  }
 }
 
 function tellOthers(change: TradeChange, count: number): void {
+  if (change === TradeChange.orderCancelled || change === TradeChange.planChanged) endings++;
   if (!sessionStore.isLoggedIn) return;
   for (let told = 0; told < count; told++) eventBus.fire(new TradeChangedEvent(change));
+}
+
+function tellState(state: string): void {
+  showAlertDialog(`这笔交易此前已经提交过，本次没有重复提交。它目前的状态是“${state}”。如需再次交易，请重新提交。`, {
+    leftText: "我知道了",
+  });
 }
 
 function offerRecords(): void {

@@ -202,17 +202,17 @@ describe("the purchase page", () => {
     expect([dialogText(), toastText(), terms.status]).toEqual(["", "", "loaded"]);
   });
 
-  test("tells why no part of a payment from the cash account was made", async () => {
+  test.each([
+    ["tells why no part", [{ code: "A1", msg: "余额不足" }, { code: "A1" }], "余额不足"],
+    ["doesn't know whether a part", [{ code: "A1", msg: "余额不足" }, {}], "暂未收到交易结果"],
+  ])("%s of a payment from the cash account was made", async (_, purchaseResultList, told) => {
     const state = await open();
     type(state, "100");
     const { payments } = state.form;
     Object.assign(payments[0] as object, { buyChannel: 1, availableBalance: 500 });
-    await world.reply({
-      path: "/trade/mergePayPurchase",
-      body: success({ purchaseResultList: [{ code: "A1", msg: "余额不足" }, { code: "A1" }] }),
-    });
+    await world.reply({ path: "/trade/mergePayPurchase", body: success({ purchaseResultList }) });
     await state.confirm();
-    expect(toastText()).toBe("余额不足");
+    expect(toastText() + dialogText()).toContain(told);
     expect(openPages()).toEqual(["HomePage", "PurchasePage"]);
   });
 });

@@ -6,7 +6,7 @@ import { TradeChange } from "@/core/events";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { feeSummary } from "../common/FeeText";
-import type { OrderConfirmation, TradeOrder } from "../common/TradeSubmitter";
+import { type OrderConfirmation, orderNamed, type TradeOrder } from "../common/TradeSubmitter";
 import { payChannelTitle } from "../pay_channels/payChannels";
 
 /** One purchase as it stood when the user pressed the button. */
@@ -35,10 +35,12 @@ export function orderOf(purchase: Purchase): TradeOrder<TradeSubmitResultVO> {
   };
 }
 
-/** One order, or one for each part of a merged payment that was made. */
-export function paidOrders({ orderNo, purchaseResultList: parts = [] }: TradeSubmitResultVO): (string | undefined)[] {
-  if (parts.length === 0) return [orderNo];
-  return parts.filter(({ code }) => code === ReplyCode.success).map(({ data }) => data?.orderNo);
+/** One order, or one for each part of a merged payment that was made. Nothing where the answer leaves one open. */
+export function paidOrders({ orderNo, purchaseResultList: parts = [] }: TradeSubmitResultVO): string[] | undefined {
+  if (parts.length === 0) return orderNamed(orderNo);
+  const paid = parts.filter(({ code }) => code === ReplyCode.success);
+  const names = paid.flatMap(({ data }) => data?.orderNo || []);
+  return names.length === paid.length && parts.every(({ code }) => code) ? names : undefined;
 }
 
 function summaryOf({ fund, amount, payment, estimate }: Purchase): Record<string, string> {
@@ -71,6 +73,6 @@ async function buyFromCash(
   const order = { code: fund.code, amount: amount.toNumber(), serialNumber, tradePasswd };
   const result = await TradeApi.mergePayPurchase(order);
   const [refusal] = result.purchaseResultList ?? [];
-  if (!refusal || paidOrders(result).length > 0) return result;
+  if (!refusal || paidOrders(result)?.length !== 0) return result;
   throw new ApiError({ code: refusal.code ?? "", message: refusal.msg ?? "", level: -1 });
 }

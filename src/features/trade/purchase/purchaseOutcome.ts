@@ -1,6 +1,5 @@
 import type { TradeSubmitResultVO } from "@/api/trade/submission";
 import { watchListStore } from "@/api/watch_list";
-import { isNotEmptyString } from "@/core/text";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { showTradeResults } from "../common/showTradeResults";
 import { rememberPayChannel } from "../pay_channels/lastPayChannel";
@@ -19,9 +18,8 @@ export function finishPurchase(
   rememberPayChannel(payment);
   if (isMerged) watchListStore.add(fund);
   const merged = isMerged ? { buyAmount: amount.toNumber(), mergedPayResults: parts } : {};
-  const orders = paidOrders(result).filter(isNotEmptyString);
   showTradeResults(
-    orders.map((orderNo) => ({ orderNo, onDone, ...merged })),
+    (paidOrders(result) ?? []).map((orderNo) => ({ orderNo, onDone, ...merged })),
     page,
     "买入成功",
   );

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
@@ -14,6 +15,7 @@ import { TargetRow } from "./TargetRow";
 /** Turns shares of one holding into those of another fund. */
 export const ConvertPage = observer(function ConvertPage(props: ConvertPageProps) {
   const state = usePageState(() => new ConvertPageState(props));
+  useEffect(() => state.renew(props), [state, props]);
   const { apply, holding, presetTarget } = props;
   return (
     <TradeForm consent={state.consent} canConfirm={state.canConfirm} onConfirm={() => state.confirm()}>

@@ -38,8 +38,8 @@ export class ConvertPageState {
   private loading: Promise<void> | undefined;
   private gate = new FormGate(this.life);
 
-  constructor(private readonly props: ConvertPageProps) {
-    this.entry = new ShareEntry(props.holding.usableShare);
+  constructor(private props: ConvertPageProps) {
+    this.entry = new ShareEntry(() => this.props.holding.usableShare);
     observed(this);
   }
 
@@ -69,6 +69,11 @@ export class ConvertPageState {
 
   get lockup(): string {
     return this.documents?.value?.lockupDesc ?? "";
+  }
+
+  /** The terms were loaded anew. */
+  renew(props: ConvertPageProps): void {
+    this.props = props;
   }
 
   get obstacle(): string | undefined {

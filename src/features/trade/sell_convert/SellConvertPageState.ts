@@ -1,10 +1,12 @@
+import { TradeChangedEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { TradeSubmitter } from "../common/TradeSubmitter";
 import type { SaleTerms, TargetFundChoice } from "../routes";
-import { loadTerms } from "./sellEntry";
+import { fetchTerms, loadTerms } from "./sellEntry";
 
 export type SellConvertTab = "sell" | "convert";
 
@@ -18,6 +20,7 @@ export class SellConvertPageState {
     text: () => (this.tab === "sell" ? this.sale : this.conversion)?.apply.tradeConfirmRule,
     reload: () => this.reload(),
   });
+  private readonly life = new Lifetime();
   private terms: SaleTerms;
 
   constructor(private readonly args: PageArguments<"SellConvertPage">) {
@@ -26,6 +29,15 @@ export class SellConvertPageState {
     const convertsOnly = this.canOpen("convert") && !this.canOpen("sell");
     this.tab = this.presetTarget || convertsOnly ? "convert" : "sell";
     observed(this);
+  }
+
+  start(): void {
+    // An order has taken shares, or there were fewer than the page knew.
+    this.life.on(TradeChangedEvent, () => this.renew());
+  }
+
+  dispose(): void {
+    this.life.end();
   }
 
   get sale() {
@@ -57,9 +69,19 @@ export class SellConvertPageState {
   }
 
   private async reload(): Promise<void> {
-    const { code = "", name = "" } = this.args.applyData.redeemTradeApplyVO ?? {};
-    const terms = await loadTerms(code, name);
+    const terms = await loadTerms(this.fund);
     if (terms) this.setTerms(terms);
+  }
+
+  /** Nobody is told where that fails: the user hasn't asked for it. */
+  private async renew(): Promise<void> {
+    const terms = await fetchTerms(this.fund).catch(() => undefined);
+    if (terms && !this.life.isOver) this.setTerms(terms);
+  }
+
+  private get fund(): { code: string; name: string } {
+    const { code = "", name = "" } = this.args.applyData.redeemTradeApplyVO ?? {};
+    return { code, name };
   }
 
   private setTerms(terms: SaleTerms): void {

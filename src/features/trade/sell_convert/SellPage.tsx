@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
@@ -14,6 +15,7 @@ import { ShareAmountInput, ShareHint } from "./ShareAmountInput";
 /** Sells shares of one holding. */
 export const SellPage = observer(function SellPage(props: SellPageProps) {
   const state = usePageState(() => new SellPageState(props));
+  useEffect(() => state.renew(props), [state, props]);
   const { apply, holding } = props;
   return (
     <TradeForm canConfirm={state.canConfirm} onConfirm={() => state.confirm()}>

@@ -22,8 +22,8 @@ export class SellPageState {
   arrival: FundChannelAccountVO | undefined;
   wantsQuick = true;
 
-  constructor(private readonly props: SellPageProps) {
-    this.entry = new ShareEntry(props.holding.usableShare);
+  constructor(private props: SellPageProps) {
+    this.entry = new ShareEntry(() => this.props.holding.usableShare);
     [this.arrival] = arrivalsOf(props.holding);
     observed(this);
   }
@@ -36,6 +36,11 @@ export class SellPageState {
   /** Only as far as the day's limit for it. */
   private get isQuick(): boolean {
     return this.offersQuick && this.wantsQuick;
+  }
+
+  /** The terms were loaded anew. */
+  renew(props: SellPageProps): void {
+    this.props = props;
   }
 
   get obstacle(): string | undefined {

@@ -16,12 +16,15 @@ export const ALL = shortcuts[2];
 export class ShareEntry {
   readonly field = amountField({ onEdit: () => this.forgetShortcut() });
   shortcut: Shortcut | undefined = undefined;
-  /** Orders take hundredths of a share; a smaller rest can't be sold. */
-  readonly usable: Big;
 
-  constructor(usableShare = 0) {
-    this.usable = Big(usableShare).round(2, Big.roundDown);
+  /** `usableShare` gives the shares as they are now: an order may have taken some of them. */
+  constructor(private readonly usableShare: () => number | undefined) {
     observed(this);
+  }
+
+  /** Orders take hundredths of a share; a smaller rest can't be sold. */
+  get usable(): Big {
+    return Big(this.usableShare() ?? 0).round(2, Big.roundDown);
   }
 
   get isEmpty(): boolean {

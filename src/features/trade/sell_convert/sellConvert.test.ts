@@ -91,7 +91,7 @@ test.each([
   [100.25, ["33.42", "50.13", "100.25"]],
   [100.006, ["33.33", "50.00", "100.00"]],
 ])("parts of %d shares", (usable, parts) => {
-  const entry = new ShareEntry(usable);
+  const entry = new ShareEntry(() => usable);
   const filled = shortcuts.map((shortcut) => {
     entry.fill(shortcut);
     return entry.field.text;

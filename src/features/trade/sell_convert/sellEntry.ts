@@ -65,24 +65,25 @@ export function sellOrConvert(sale: SaleOrConversion): void {
 
 function applyForSale({ code, name }: FundForSale, onApplied: (terms: SaleTerms) => void): void {
   AccountGate.checkBeforeTrade(async () => {
-    const terms = await loadTerms(code, name);
+    const terms = await loadTerms({ code, name });
     if (terms) onApplied(terms);
   });
 }
 
 /** Completes with nothing when the terms can't be had, and the user has been told so. */
-export async function loadTerms(code: string, name: string): Promise<SaleTerms | undefined> {
-  const appliedAt = Date.now();
+export async function loadTerms(fund: { code: string; name: string }): Promise<SaleTerms | undefined> {
   try {
-    const applyData = await withLoading(async () => {
-      const { TradeApi } = await import("@/api/trade/TradeApi");
-      return TradeApi.applyRedeemConvert(code, name);
-    });
-    return { applyData, appliedAt };
+    return await withLoading(() => fetchTerms(fund));
   } catch (error) {
     tellApplyFailure(error);
     return undefined;
   }
+}
+
+export async function fetchTerms({ code, name }: { code: string; name: string }): Promise<SaleTerms> {
+  const appliedAt = Date.now();
+  const { TradeApi } = await import("@/api/trade/TradeApi");
+  return { applyData: await TradeApi.applyRedeemConvert(code, name), appliedAt };
 }
 
 function countHoldings({ applyData }: SaleTerms): number {

@@ -5,7 +5,7 @@ import { TradeChange } from "@/core/events";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { showTradeResults } from "../common/showTradeResults";
-import type { OrderConfirmation, TradeOrder } from "../common/TradeSubmitter";
+import { type OrderConfirmation, orderNamed, type TradeOrder } from "../common/TradeSubmitter";
 import type { Shortcut } from "./ShareEntry";
 
 interface Fund {
@@ -43,7 +43,7 @@ function shareOrder(
     content,
     wish: part && { ...content, applyShare: part.title },
     submit,
-    ordersIn: ({ orderNo }) => [orderNo],
+    ordersIn: ({ orderNo }) => orderNamed(orderNo),
     change: TradeChange.sold,
     takesSmsCode: false,
   };

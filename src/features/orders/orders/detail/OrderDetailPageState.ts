@@ -4,7 +4,7 @@ import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { isNotEmptyString } from "@/core/text";
-import { type TradeOrder, TradeSubmitter } from "@/features/trade";
+import { orderNamed, type TradeOrder, TradeSubmitter } from "@/features/trade";
 import { AccountGate } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -64,7 +64,7 @@ export class OrderDetailPageState {
       actionCode: "cancelOrder",
       title: "撤单",
       submit: ({ tradePasswd }) => TradeApi.cancelOrder(orderNo, tradePasswd),
-      ordersIn: (result) => [result.orderNo],
+      ordersIn: (result) => orderNamed(result.orderNo),
       change: TradeChange.orderCancelled,
       takesSmsCode: false,
     };

@@ -1,7 +1,7 @@
 import { type AipChangeResultVO, type AipDetailVO, PlanChange } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { TradeChange } from "@/core/events";
-import type { TradeOrder } from "@/features/trade";
+import { orderNamed, type TradeOrder } from "@/features/trade";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { isOwnerCareful } from "../planOwner";
 
@@ -14,7 +14,7 @@ export function statusOrder(plan: AipDetailVO, change: PlanChange): TradeOrder<A
     needsPassword,
     submit: ({ tradePasswd }) =>
       needsPassword ? TradeApi.modifyAipStatus(plan, change, tradePasswd) : TradeApi.modifyStatus(plan),
-    ordersIn: ({ protocolNo }) => [protocolNo],
+    ordersIn: ({ protocolNo }) => orderNamed(protocolNo),
     change: TradeChange.planChanged,
     takesSmsCode: false,
   };

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
-import type { AipDetailVO } from "@/api/trade/plans";
+import { type AipDetailVO, PlanChange } from "@/api/trade/plans";
 import type { PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Big } from "@/core/decimal";
@@ -80,6 +80,20 @@ describe("the page of a plan", () => {
     const [first, second] = await added();
     expect(second).toEqual(first);
     expect(first).toMatchObject({ amount: 500, investCycle: 1, investCycleValue: "04", buyChannel: 0 });
+    expect(openPages()).toEqual(["HomePage", "TradeResultPage"]);
+    expect(await TradeApi.getAipList(fund.code)).toHaveLength(1);
+  });
+
+  test("tells who ended a plan whose answer was lost that it has ended, and makes another one then", async () => {
+    const state = await open();
+    type(state, "500");
+    await world.reply({ path: "/aip/addAip", dropReply: true });
+    await state.confirm();
+    const [{ protocolNo = "" } = {}] = await TradeApi.getAipList(fund.code);
+    await TradeApi.modifyAipStatus({ protocolNo }, PlanChange.end, "246810");
+    await state.confirm();
+    expect([dialogText(), openPages()]).toEqual([expect.stringContaining("已终止"), ["HomePage", "AipPlanEditPage"]]);
+    await state.confirm();
     expect(openPages()).toEqual(["HomePage", "TradeResultPage"]);
     expect(await TradeApi.getAipList(fund.code)).toHaveLength(1);
   });

@@ -1,9 +1,9 @@
-import type { AipChangeResultVO, AipDetailVO, PlanOrder } from "@/api/trade/plans";
+import { type AipChangeResultVO, type AipDetailVO, type PlanOrder, PlanStatus } from "@/api/trade/plans";
 import { BuyChannel, type ConfirmPaymentVO, type UserPaymentVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Big } from "@/core/decimal";
 import { TradeChange } from "@/core/events";
-import { feeSummary, payChannelName, type TradeOrder } from "@/features/trade";
+import { feeSummary, orderNamed, payChannelName, type TradeOrder } from "@/features/trade";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -23,24 +23,32 @@ export interface NewPlan {
 }
 
 export function orderOf(plan: NewPlan): TradeOrder<AipChangeResultVO> {
-  const { fund, former, amount, payment, cycle, planName } = plan;
+  const { fund, former, amount, payment, cycle } = plan;
   const { buyChannel, bankSerial, tradeAccountNo } = payment;
   const content = { code: fund.code, amount: amount.toFixed(2), cycle, buyChannel, bankSerial, tradeAccountNo };
   return {
     actionCode: "setFundAIP",
     title: "定投",
     summary: summaryOf(plan),
-    // Under another name a new plan would still be the same.
-    content: former ? { ...content, protocolNo: former.protocolNo, planName } : content,
+    // A plan may be changed as often as the user likes; under another name a new one would still be the same.
+    content: former ? undefined : content,
     submit({ serialNumber: readappno, ...confirmation }) {
       const order = { ...requestOf(plan), ...confirmation, readappno };
       return former ? TradeApi.modifyAip(former, order) : TradeApi.addAip(order);
     },
-    ordersIn: ({ applicationNo }) => [applicationNo],
+    ordersIn: ({ applicationNo }) => orderNamed(applicationNo),
+    stateOf: ({ protocolNo }) => stateOfPlan(fund.code, protocolNo),
     change: former ? TradeChange.planChanged : TradeChange.planAdded,
-    tellNoAnswer,
+    tellNoAnswer: former ? undefined : tellNoAnswer,
     advice: "请先查看“我的定投”，以免重复扣款。",
   };
+}
+
+/** What has become of a plan that was made before; nothing while it runs. */
+async function stateOfPlan(code: string, protocolNo: string | undefined): Promise<string | undefined> {
+  const plan = (await TradeApi.getAipList(code)).find((open) => open.protocolNo === protocolNo);
+  if (!plan) return "已终止";
+  return plan.statusCode === PlanStatus.paused ? plan.status : undefined;
 }
 
 function summaryOf({ fund, former, amount, payment, estimate, cycle }: NewPlan): Record<string, string> {
