@@ -23,7 +23,10 @@ Keyboard.dismiss = () => {};
 // What the last test has left there would be taken for what this one looks for.
 beforeEach(() => {
   toast.hide();
-  dialogLayer.closeAll();
+  for (const { builder, key } of dialogLayer.dialogs) {
+    dialogLayer.remove(builder);
+    dialogLayer.removed(key);
+  }
 });
 
 /** From the bottom up, by their names. */

@@ -8,7 +8,6 @@ import { setLoginExpiredNotice } from "@/core/net/sessionCodes";
 import { onUncaught } from "@/core/onUncaught";
 import { reportFailure } from "@/core/reportFailure";
 import { pause } from "@/core/time";
-import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { loadFonts } from "@/ui_kit/theme/fonts";
 import { provideWebFeatures } from "@/web/features";
 import { handleCommonNativeMessage } from "@/web/push/nativeMessages";
@@ -33,7 +32,7 @@ export function start(): Promise<void> {
   return whenOpened;
 }
 
-/** What lives and ends with the root view. The stores stay open: on Android the process may show another one later. */
+/** What lives and ends with the root view. */
 export function useAppLifetime(): void {
   useEffect(() => {
     Analytics.setPageCollectionManual();
@@ -42,7 +41,6 @@ export function useAppLifetime(): void {
       .then((ready) => debugPrint(`日志回捞初始化----${ready ? "Init log succeed" : "Failed to init log"}`));
     return () => {
       debugPrint("QLOApp dispose!");
-      dialogLayer.closeAll();
       Analytics.setPageCollectionAuto();
     };
   }, []);

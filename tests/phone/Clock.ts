@@ -13,6 +13,7 @@ export class Clock {
   private timers = new Map<number, Timer>();
   private lastId = 0;
   private awaited = new Set<Promise<unknown>>();
+  private hasStopped = false;
 
   after(delay: number, run: () => void): number {
     this.lastId++;
@@ -33,6 +34,11 @@ export class Clock {
     this.timers.delete(id);
   }
 
+  /** No more time passes. */
+  stop(): void {
+    this.hasStopped = true;
+  }
+
   /** What the world outside answers comes before any more time passes. */
   async hold<T>(work: Promise<T>): Promise<T> {
     this.awaited.add(work);
@@ -44,7 +50,7 @@ export class Clock {
     for (;;) {
       await this.workIsDone();
       const [id, next] = this.next();
-      if (!next || next.at > end) break;
+      if (this.hasStopped || !next || next.at > end) break;
       this.timers.delete(id);
       this.now = Math.max(this.now, next.at);
       next.run();

@@ -56,7 +56,7 @@ export class Phone {
 
   private begin(): RunningApp {
     const { system, origin } = this.settings;
-    return new RunningApp(system, origin, this.screen, this.disk, this.layout, this.bundle);
+    return new RunningApp(system, origin, this.screen, this.disk, this.layout, this.bundle, () => this.restartApp());
   }
 
   /** Ends the app and starts it again, with what it has kept. */
@@ -65,8 +65,8 @@ export class Phone {
     this.running = this.begin();
   }
 
-  /** What Android does to a running app when the user has chosen another size for texts. */
-  async changeTextSize(): Promise<void> {
+  /** What Android does to a running app when the user has chosen another size for all that is shown. */
+  async changeDisplaySize(): Promise<void> {
     this.running.drawAnew();
     await this.wait(LOOK);
   }

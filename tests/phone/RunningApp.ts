@@ -38,6 +38,7 @@ export class RunningApp implements Device {
   private readonly toldPlaces = new Map<number, string>();
   private isRedrawing = false;
   private hasEnded = false;
+  private isInUse = true;
 
   constructor(
     readonly system: "android" | "ios",
@@ -46,6 +47,7 @@ export class RunningApp implements Device {
     readonly disk: Disk,
     layout: Layout,
     bundle: vm.Script,
+    private readonly startAgain: () => void,
   ) {
     this.renderer = new Renderer(
       this.redraw,
@@ -59,21 +61,44 @@ export class RunningApp implements Device {
     modules.NativeAnimatedModule = this.animations.forApp;
     this.runtime = new Runtime(this, this.renderer, modules, Date.parse(tradingMorning));
     this.runtime.run(bundle);
+    this.draw();
   }
 
   get handles(): AppHandles {
     return this.runtime.global.handles;
   }
 
-  /** Android ends its views and calls for new ones. */
-  drawAnew(): void {
-    this.runtime.endViews();
-    this.clock.after(1, () => this.runtime.draw());
+  private draw(): void {
+    // React Native counts its roots so.
+    this.renderer.root += 10;
+    this.runtime.draw(this.renderer.root);
   }
+
+  /** Android makes the app's activity anew: Expo calls for new views before it ends the old ones. */
+  drawAnew(): void {
+    const { root } = this.renderer;
+    this.use(false);
+    this.draw();
+    this.clock.after(1, () => {
+      this.use(true);
+      this.runtime.endViews(root);
+    });
+  }
+
+  private use(isInUse: boolean): void {
+    this.isInUse = isInUse;
+    this.emit("appStateDidChange", { app_state: isInUse ? "active" : "background" });
+  }
+
+  reload = async () => {
+    if (!this.isInUse) throw new Error("There is no activity to reload");
+    this.startAgain();
+  };
 
   /** Its time passes no more. What was still on its way reaches nobody. */
   end(): void {
     this.hasEnded = true;
+    this.clock.stop();
   }
 
   emit = (event: string, body?: unknown) => {

@@ -76,14 +76,23 @@ test.each(systems)("an order whose answer is lost reaches the back-end once from
   expect(await backEnd.requests("/trade/purchase")).toHaveLength(1);
 });
 
-test("an app that Android has drawn anew begins without the dialogs of before", async () => {
+test("an app whose views Android makes anew begins anew, and opens and closes its pages as before", async () => {
   const phone = await investorWithPhone({ system: "android", origin: world.origin });
   await phone.app.open("PurchasePage", '{"code":"000003"}');
   await phone.press("已充分阅读并同意");
   await phone.sees("产品资料概要");
-  await phone.changeTextSize();
+  await phone.app.open("FundTrendChartPage");
+  await phone.wait(1000);
+  expect(phone.screen.width).toBeGreaterThan(phone.screen.height);
+  await phone.changeDisplaySize();
   await phone.sees("持仓总资产");
+  expect(phone.screen.width).toBeLessThan(phone.screen.height);
   expect(phone.display.text).not.toContain("产品资料概要");
+  await phone.press("我的");
+  await phone.press("设置");
+  await phone.sees("安全退出");
+  await phone.back();
+  expect(phone.display.text).not.toContain("安全退出");
   expect(phone.takeReports()).toEqual([]);
 });
 
@@ -102,6 +111,24 @@ test("a logout leaves nothing on the phone of what the user has watched and shar
   await phone.wait(1000);
   expect(kept().sort()).toEqual(["apputils_info_data.box", "preference.box", "shared_preferences.box"]);
   expect(phone.disk.secrets.size).toBe(0);
+});
+
+test("who logs in on a phone that has lost the key for secrets stays logged in, until he logs out", async () => {
+  const phone = await investorWithPhone({ system: "android", origin: world.origin });
+  phone.disk.hasLostKey = true;
+  phone.restartApp();
+  await phone.press("我的");
+  await phone.sees("注册/登录");
+  await worldAt(world.origin).change({ sessions: { anew: 10001 } });
+  phone.app.logIn("anew");
+  await phone.wait(1000);
+  phone.restartApp();
+  await phone.sees("持仓总资产");
+  await phone.app.open("SettingsPage");
+  await phone.press("安全退出");
+  await phone.wait(1000);
+  expect(phone.disk.secrets.size).toBe(0);
+  expect(phone.takeReports()).toEqual([]);
 });
 
 test("of two quick taps on what closes a choice or a panel the second presses nothing on the page beneath", async () => {

@@ -61,7 +61,7 @@ export class Runtime {
         report(error.stack ?? String(error));
         return true;
       },
-      expo: expoGlobal(modules as Record<string, object>),
+      expo: expoGlobal(modules as Record<string, object>, device.reload),
       // The engine's own promises, as on a phone; React Native would bring others.
       HermesInternal: { hasPromise: () => true },
     });
@@ -74,16 +74,16 @@ export class Runtime {
 
   run(bundle: vm.Script): void {
     bundle.runInContext(this.global);
-    this.draw();
   }
 
-  draw(): void {
-    this.call("AppRegistry", "runApplication", "main", { rootTag: ROOT, initialProps: {}, fabric: true });
+  /** Calls for the app's views, which are to hang on this root. */
+  draw(root: number): void {
+    this.call("AppRegistry", "runApplication", "main", { rootTag: root, initialProps: {}, fabric: true });
   }
 
-  /** Ends all views, but not the app. */
-  endViews(): void {
-    this.global.RN$stopSurface(ROOT);
+  /** Ends these views, but not the app. */
+  endViews(root: number): void {
+    this.global.RN$stopSurface(root);
   }
 
   call(module: string, method: string, ...values: unknown[]): void {
@@ -94,7 +94,6 @@ export class Runtime {
 }
 
 const WARNING = 2;
-const ROOT = 1;
 
 /** The phone's own time, for whoever asks what time it is. */
 function dateOf(RealDate: DateConstructor, now: () => number): DateConstructor {

@@ -15,10 +15,7 @@ const plainValues: Codec<StoredValue> = {
   write: (writer, value) => writer.writeValue(value),
 };
 
-/**
- * A named box: texts as keys, held in memory and written whole right after each change. It stays open for the life of
- * the process, which on Android may outlive the app's views and show them again.
- */
+/** A named box: texts as keys, held in memory and written whole right after each change. It stays open. */
 export class Box<T> {
   private isAboutToSave = false;
 

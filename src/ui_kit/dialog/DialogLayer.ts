@@ -69,14 +69,6 @@ export class DialogLayer {
     this.dialogs = this.dialogs.filter((dialog) => dialog.key !== key);
   }
 
-  /** When nobody sees them any more, and none moves. */
-  closeAll(): void {
-    for (const { builder, key } of this.dialogs) {
-      this.remove(builder);
-      this.removed(key);
-    }
-  }
-
   /** Whether a dialog keeps the back key from the page. */
   takesBack(): boolean {
     const top = this.visible.findLast((dialog) => !dialog.isClosing);

@@ -5,6 +5,8 @@ import type { View } from "../View";
 export interface Disk {
   files: Map<string, Uint8Array | "folder">;
   secrets: Map<string, string>;
+  /** The system has lost what unlocks the keychain that apps use when they name none. */
+  hasLostKey?: boolean;
 }
 
 export interface Screen {
@@ -35,6 +37,8 @@ export interface Device {
   note(what: string): void;
   /** Something that a phone would have in its log of errors. */
   report(error: string): void;
+  /** Runs the app's JavaScript anew, which fails while nobody uses the app. */
+  reload(): Promise<void>;
   turn(position: "upright" | "across"): void;
   /** What a native view of this name tells the app as soon as it is there. */
   whenShown(name: RegExp, tell: ViewRule["tell"]): void;

@@ -66,8 +66,9 @@ const viewConfig = {
 };
 
 /** What Expo's native code puts into an app's world. */
-export function expoGlobal(modules: Record<string, object>): object {
+export function expoGlobal(modules: Record<string, object>, reload: () => Promise<void>): object {
   return {
+    reloadAppAsync: reload,
     EventEmitter,
     NativeModule,
     SharedObject,

@@ -12,8 +12,9 @@ const NO_BOX: Box = { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 };
 
 /** React Native's renderer: it keeps the views that React makes, and brings them events. */
 export class Renderer {
-  /** What is on the screen. */
-  views: View[] = [];
+  /** The root whose views are on the screen. Others may still hear of their end. */
+  root = 0;
+  private drawn = new Map<number, View[]>();
   private known = new Map<number, View>();
   private handler: EventHandler = nothing;
   private priority = priorities.normal;
@@ -23,6 +24,11 @@ export class Renderer {
     private readonly boxOf: (view: View) => Box | undefined,
     private readonly command: (view: View, name: string, values: unknown[]) => void,
   ) {}
+
+  /** What is on the screen. */
+  get views(): View[] {
+    return this.drawn.get(this.root) ?? [];
+  }
 
   /** A view as it is now: React makes a new one for each change. */
   current({ tag }: Pick<View, "tag">): View | undefined {
@@ -74,8 +80,8 @@ export class Renderer {
     },
     createChildSet: () => [] as View[],
     appendChildToSet: (set: View[], child: View) => void set.push(child),
-    completeRoot: (_root: number, set: View[]) => {
-      this.views = set;
+    completeRoot: (root: number, set: View[]) => {
+      this.drawn.set(root, set);
       this.redraw();
     },
     setNativeProps: (view: View, props: ViewProps) => {
