@@ -36,15 +36,30 @@ const documents: BoxFile = {
 /** On iOS also while the phone is being locked, and never on another one that is given a backup of it. */
 const keeping = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
+/** Android can lose the key of a keychain, which then takes nothing any more either. The spare one has its own key. */
+const spare = { ...keeping, keychainService: "spare" };
+
 const secrets: BoxFile = {
   async read(name) {
-    const text = await SecureStore.getItemAsync(name);
-    return text ? fromBase64(text) : null;
+    for (const keychain of [keeping, spare]) {
+      // Left where it is until there is something new to keep: it may only be unreadable for now.
+      const text = await SecureStore.getItemAsync(name, keychain).catch(() => null);
+      if (text) return fromBase64(text);
+    }
+    return null;
   },
   write(name, bytes) {
-    SecureStore.setItem(name, toBase64(bytes), keeping);
+    const text = toBase64(bytes);
+    try {
+      SecureStore.setItem(name, text, keeping);
+    } catch {
+      SecureStore.setItem(name, text, spare);
+      SecureStore.deleteItemAsync(name, keeping);
+    }
   },
-  delete: (name) => SecureStore.deleteItemAsync(name),
+  async delete(name) {
+    for (const keychain of [keeping, spare]) await SecureStore.deleteItemAsync(name, keychain);
+  },
 };
 
 export const boxFiles: Record<Safekeeping, BoxFile> = { documents, secrets };
