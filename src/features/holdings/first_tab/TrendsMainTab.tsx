@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { Platform, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { readGreyScreen } from "@/core/store/preferences";
 import { useIsPainted } from "@/ui_kit/layout/afterPaint";
@@ -20,11 +20,14 @@ import { TOP_BAR_HEIGHT, TrendsTopBar } from "./TrendsTopBar";
 /** Scrolled further than this, the top bar is solid. */
 const BAR_TURNS_SOLID = 200;
 
+/** Before version 10 Android would draw the veil as a surface that hides everything. */
+const canTakeColours = Platform.OS !== "android" || Platform.Version >= 29;
+
 export const TrendsMainTab = observer(function TrendsMainTab({ page, isInView }: TabProps) {
   const state = usePageState(() => new TrendsMainTabState(page));
   useEffect(() => state.setInView(isInView), [state, isInView]);
   const [isBarSolid, setIsBarSolid] = useState(false);
-  const [isGrey] = useState(readGreyScreen);
+  const [isGrey] = useState(() => canTakeColours && readGreyScreen());
   const isPainted = useIsPainted();
   const { configured, showsHoldings } = state;
   const { banners, floatIcon } = configured;
