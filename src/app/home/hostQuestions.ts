@@ -3,6 +3,15 @@ import { isAndroid, isIos } from "@/core/host/host";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import type { Lifetime } from "@/core/Lifetime";
 
+const asked = new Set<string>();
+
+/** For what opened the app, a link or a push message: the next tabs would open it again. */
+function askOnce(question: string): void {
+  if (asked.has(question)) return;
+  asked.add(question);
+  NativeBridgeApi.tell(question);
+}
+
 /** Asks the host what the app wants to know of the phone. The answers come as events, see hostEvents.ts. */
 export function askHost(life: Lifetime): void {
   const { tell } = NativeBridgeApi;
@@ -12,12 +21,12 @@ export function askHost(life: Lifetime): void {
     tell("getUniversalLink", [placement.universalLink]);
     if (isIos) life.after(2_000, () => tell("getWhetherInstallWeChat", null, "_getWhetherInstallWeChat:"));
   }
-  tell("goUMPushMessageChannel");
+  askOnce("goUMPushMessageChannel");
   if (isAndroid) {
     tell("goDownloadChannel");
     tell("supportHWCoreService");
   }
   tell("getBiometricsTypeTouchID", null, "_getBiometricsTypeTouchID:");
   if (isIos) tell("getBiometricsTypeFaceID", null, "_getBiometricsTypeFaceID:");
-  life.after(500, () => tell("goURLSchemes"));
+  life.after(500, () => askOnce("goURLSchemes"));
 }
