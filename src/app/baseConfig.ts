@@ -26,22 +26,37 @@ import { refreshOnboardingConfig } from "./onboarding/onboardingConfig";
 /** Listeners read the cached configuration again this long after the request, whether it was answered or not. */
 const INIT_STATE_AFTER = 1_500;
 
+/** A part of the configuration wasn't answered when it was asked for last. */
+let isMissed = false;
+
 /**
  * Fetches the configuration that steers the home screens, the web entries and the network, and keeps each
  * block as a JSON text among the preferences. Readers take it from there and never wait.
  */
-export function loadBaseConfig(): void {
-  loadPlainBaseConfig();
-  loadKeyedBaseConfig();
+export async function loadBaseConfig(): Promise<void> {
+  isMissed = false;
   refreshOnboardingConfig();
+  const answered = await Promise.all([isAnswered(loadPlainBaseConfig), isAnswered(loadKeyedBaseConfig)]);
+  isMissed = answered.includes(false);
+}
+
+/** For the pages that show the configuration: asks again for one that couldn't be had, and for no other. */
+export function catchUpOnBaseConfig(): void {
+  if (isMissed) loadBaseConfig();
+}
+
+async function isAnswered(load: () => Promise<void>): Promise<boolean> {
+  try {
+    await load();
+    return true;
+  } catch (error) {
+    debugPrint(`获取基础配置异常！${(error as Error).message}`);
+    return false;
+  }
 }
 
 async function loadPlainBaseConfig(): Promise<void> {
-  try {
-    keepPlainBlocks(await configurationApi.getGlobalConfig());
-  } catch (error) {
-    debugPrint(`获取基础配置异常！${(error as Error).message}`);
-  }
+  keepPlainBlocks(await configurationApi.getGlobalConfig());
 }
 
 async function loadKeyedBaseConfig(): Promise<void> {
@@ -49,12 +64,8 @@ async function loadKeyedBaseConfig(): Promise<void> {
   const tellListeners = () => eventBus.fire(new BaseConfigEvent("initState"));
   const sentAt = Date.now();
   setTimeout(tellListeners, INIT_STATE_AFTER);
-  try {
-    keepKeyedBlocks(await configurationApi.getHomeGlobalConfig(), version);
-    if (Date.now() - sentAt >= INIT_STATE_AFTER) tellListeners();
-  } catch (error) {
-    debugPrint(`获取基础配置异常！${(error as Error).message}`);
-  }
+  keepKeyedBlocks(await configurationApi.getHomeGlobalConfig(), version);
+  if (Date.now() - sentAt >= INIT_STATE_AFTER) tellListeners();
 }
 
 function keepPlainBlocks({ splashVideoConfig, grayMobiles, placementConfig, goalWin }: GlobalConfigVO): void {

@@ -8,6 +8,7 @@ import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { phone } from "../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../tests/screen";
 import { worldAt } from "../../../tests/world";
+import { loadBaseConfig } from "../baseConfig";
 import type { HomeArguments } from "./HomeArguments";
 import { HomePageState } from "./HomePageState";
 // Made ready here, where no test is timed.
@@ -43,6 +44,21 @@ test.each([
 ] as const)("asked for tab %s, with the community %s", (initTab, hasCommunity, tab) => {
   showCommunity(hasCommunity);
   expect(open({ initTab }).selectedTab).toBe(tab);
+});
+
+test("after a start without network the configuration comes with the next tab, and is asked for once", async () => {
+  const CONFIG = "/third/app/globalConfig";
+  const asked = async () => (await world.requests(CONFIG)).length;
+  transferData.remove("qlo_baseConfig_infosec");
+  await world.reply({ path: CONFIG, times: 2, drop: true });
+  await loadBaseConfig();
+  const home = open();
+  home.selectTab("wealth");
+  home.selectTab("my");
+  expect(home.shownTabs).not.toContain("community");
+  await vi.waitFor(() => expect(home.shownTabs).toContain("community"), 5_000);
+  home.selectTab("trends");
+  expect(await asked()).toBe(4);
 });
 
 describe("a tapped advert", () => {

@@ -3,7 +3,7 @@ import { memberApi } from "@/api/user/member";
 import { Analytics } from "@/core/Analytics";
 import { AppVersionInfo } from "@/core/device/identity";
 import { eventBus } from "@/core/EventBus";
-import { UserInfoRefreshedEvent } from "@/core/events";
+import { BaseConfigEvent, UserInfoRefreshedEvent } from "@/core/events";
 import type { NativeReply } from "@/core/host/NativeHost";
 import { Lifetime } from "@/core/Lifetime";
 import { restartLocalWebServer } from "@/core/localWeb/localWebServer";
@@ -21,6 +21,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { onReturn } from "@/ui_kit/state/onReturn";
+import { catchUpOnBaseConfig } from "../baseConfig";
 import { releaseHeldMessages } from "../launch/heldMessages";
 import { prepareNextAdvert } from "../launch/splashAds";
 import { loadDefaultActivity, loadDictionary, loadRewardTaskList } from "./backgroundLoads";
@@ -45,9 +46,7 @@ const NEW_INTEREST = "qlo_message_hasUpdatedInterest";
 const GUIDE_WANTED = "show_watch_g";
 
 export class HomePageState implements PageState {
-  readonly shownTabs: readonly TabName[] = tabsInOrder.filter(
-    (tab) => tab !== "community" || readInfosecConfig()?.showCommunityTab,
-  );
+  hasCommunity = readInfosecConfig()?.showCommunityTab === true;
   selectedTab: TabName;
   /** Those that have been shown; they keep what they hold. */
   openedTabs: TabName[];
@@ -72,6 +71,10 @@ export class HomePageState implements PageState {
     observed(this);
   }
 
+  get shownTabs(): TabName[] {
+    return tabsInOrder.filter((tab) => tab !== "community" || this.hasCommunity);
+  }
+
   start(): void {
     const { page, life } = this;
     life.add(page.onNativeMessage((message) => this.onNativeMessage(message)));
@@ -84,6 +87,7 @@ export class HomePageState implements PageState {
       ),
     );
     onReturn(life, (wasLongAway) => this.returnedToApp(wasLongAway));
+    life.on(BaseConfigEvent, ({ action }) => (action === "refresh" ? catchUpOnBaseConfig() : this.offerCommunity()));
 
     this.offerGuide();
     this.followArguments();
@@ -92,7 +96,18 @@ export class HomePageState implements PageState {
     transferData.write(UNREAD_MESSAGES, 0);
     life.after(AFTER_FIRST_FRAME, () => this.loadInBackground());
     life.after(2_000, prepareNextAdvert);
-    if (this.shownTabs.includes("community")) life.after(COMMUNITY_AHEAD, () => this.openTab("community"));
+    if (this.hasCommunity) this.openCommunityAhead();
+  }
+
+  /** A tab that is there stays until the next start. */
+  private offerCommunity(): void {
+    if (this.hasCommunity || !readInfosecConfig()?.showCommunityTab) return;
+    this.hasCommunity = true;
+    this.openCommunityAhead();
+  }
+
+  private openCommunityAhead(): void {
+    this.life.after(COMMUNITY_AHEAD, () => this.openTab("community"));
   }
 
   private loadInBackground(): void {
@@ -113,6 +128,7 @@ export class HomePageState implements PageState {
     this.selectedTab = tab;
     this.openTab(tab);
     this.onTabSelected(tab);
+    catchUpOnBaseConfig();
     if (this.isUserMissed) this.refreshMemberInfo();
   }
 
@@ -155,11 +171,13 @@ export class HomePageState implements PageState {
   }
 
   private onUncovered(): void {
+    catchUpOnBaseConfig();
     this.refreshMemberInfo();
     restartLocalWebServer();
   }
 
   private returnedToApp(wasLongAway: boolean): void {
+    catchUpOnBaseConfig();
     restartLocalWebServer();
     if (wasLongAway && this.page.isOnTop()) this.refreshMemberInfo();
   }

@@ -1,6 +1,7 @@
 import { reaction } from "mobx";
 import { type FollowHomeVO, followApi, type UserQuoteVO } from "@/api/market/follow";
 import type { ArticleVO } from "@/api/market/news";
+import { eventBus } from "@/core/EventBus";
 import { BaseConfigEvent, LoginStateEvent, UserInfoRefreshedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
@@ -59,7 +60,7 @@ export class TrendsMainTabState implements PageState {
       if (action === "initState") this.readConfiguration();
       else quickEntries.loadChoice();
     });
-    life.add(afterPaint(this.refresh));
+    life.add(afterPaint(() => this.home.load()));
     life.after(LATER, openWatchList);
     if (this.isBare) life.after(CONFIGURED, this.readConfiguration);
     inviteNewcomer({ page: this.page, life, isInView: () => this.isInView });
@@ -75,7 +76,9 @@ export class TrendsMainTabState implements PageState {
     if (isInView && this.home.error) this.home.renew();
   }
 
+  /** For the user. */
   refresh(): Promise<void> {
+    eventBus.fire(new BaseConfigEvent("refresh"));
     return this.home.load();
   }
 

@@ -2,7 +2,8 @@ import { reaction } from "mobx";
 import { holdingsApi, type UserHoldingDataVO, type UserHoldingSummaryVO } from "@/api/trade/holdings";
 import { memberApi } from "@/api/user/member";
 import { parseDecimal } from "@/core/decimal";
-import { TradeChangedEvent } from "@/core/events";
+import { eventBus } from "@/core/EventBus";
+import { BaseConfigEvent, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -100,6 +101,7 @@ export class MyHoldings implements PageState {
 
   /** Where the user isn't known yet, his record brings the rest. */
   async refresh(): Promise<void> {
+    eventBus.fire(new BaseConfigEvent("refresh"));
     if (this.isUserAwaited) await memberApi.getMemberInfo().catch((error) => showFailure(error));
     else if (this.isHolder) await this.summary.load();
   }
