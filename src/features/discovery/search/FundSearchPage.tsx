@@ -36,11 +36,7 @@ const Body = observer(function Body({ state }: { state: FundSearchPageState }) {
     case "start":
       return (
         <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
-          <SearchStart
-            hotFunds={state.hotFunds}
-            recentFunds={state.recentFunds}
-            onClearHistory={() => state.clearHistory()}
-          />
+          <SearchStart state={state} />
         </ScrollView>
       );
   }

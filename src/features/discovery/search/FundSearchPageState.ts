@@ -1,4 +1,5 @@
 import { reaction } from "mobx";
+import { followApi } from "@/api/market/follow";
 import { MarketApi } from "@/api/market/MarketApi";
 import type { SearchProductItemVO, SearchResultVO } from "@/api/market/search";
 import { watchListStore } from "@/api/watch_list";
@@ -24,6 +25,8 @@ export class FundSearchPageState {
   recentFunds: SearchHistoryRecord[] = [];
   /** What the page shows the results for; the field may be ahead of it. */
   keyword = "";
+  /** For whoever searches before the first tab has brought them, or where it couldn't. */
+  readonly hotFundsAlone = new Loader({ life: this.life, load: loadHotFunds, isEmpty: (funds) => funds.length === 0 });
   private search = this.newSearch();
 
   constructor(private readonly page: PageHandle) {
@@ -40,6 +43,7 @@ export class FundSearchPageState {
       ),
     );
     watchListStore.open();
+    if (this.hotFunds.length === 0) this.hotFundsAlone.load();
     // Another user begins with none.
     this.life.on(LoginStateEvent, () => this.readHistory());
     await searchHistoryStore.open();
@@ -59,7 +63,6 @@ export class FundSearchPageState {
     return error ? "failed" : "nothing";
   }
 
-  /** They come with the first tab, which may still be loading. */
   get hotFunds(): HotFund[] {
     return transferData.hotFunds;
   }
@@ -114,4 +117,10 @@ export class FundSearchPageState {
     });
     return search;
   }
+}
+
+async function loadHotFunds(): Promise<HotFund[]> {
+  const { hotFundList = [] } = await followApi.getFollowHome();
+  transferData.hotFunds = hotFundList;
+  return hotFundList;
 }

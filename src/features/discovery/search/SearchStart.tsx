@@ -1,38 +1,39 @@
+import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import type { HotFund } from "@/core/store/preferences";
-import type { SearchHistoryRecord } from "@/core/store/recordAdapters";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { FoundFundRow } from "./FoundFundRow";
-
-interface SearchStartProps {
-  hotFunds: HotFund[];
-  recentFunds: SearchHistoryRecord[];
-  onClearHistory: () => void;
-}
+import type { FundSearchPageState } from "./FundSearchPageState";
 
 /** What is offered before anything has been typed. */
-export function SearchStart({ hotFunds, recentFunds, onClearHistory }: SearchStartProps) {
+export const SearchStart = observer(function SearchStart({ state }: { state: FundSearchPageState }) {
+  const { hotFunds, hotFundsAlone, recentFunds } = state;
   return (
     <>
       <Label role="heading" size={16} color={AppColors.textTitle} style={styles.title}>
         热门搜索
       </Label>
-      <View style={styles.hotFunds}>
-        {hotFunds.map((fund, index) => (
-          <HotFundCell key={fund.code} fund={fund} place={index} />
-        ))}
-      </View>
+      {hotFunds.length > 0 ? (
+        <View style={styles.hotFunds}>
+          {hotFunds.map((fund, index) => (
+            <HotFundCell key={fund.code} fund={fund} place={index} />
+          ))}
+        </View>
+      ) : (
+        <LoadedContent loader={hotFundsAlone}>{() => null}</LoadedContent>
+      )}
       {recentFunds.length > 0 && (
         <>
           <View style={styles.recent}>
             <Label role="heading" size={16} color={AppColors.textTitle}>
               最近访问基金
             </Label>
-            <Touchable onPress={onClearHistory} style={styles.clear}>
+            <Touchable onPress={() => state.clearHistory()} style={styles.clear}>
               <Label size={12} color={AppColors.textHint}>
                 清除搜索历史
               </Label>
@@ -45,7 +46,7 @@ export function SearchStart({ hotFunds, recentFunds, onClearHistory }: SearchSta
       )}
     </>
   );
-}
+});
 
 function openFund({ code = "", name = "" }: HotFund): void {
   pushPage("FundDetailPage", { code, name });

@@ -41,17 +41,26 @@ test("of quick and slow words only the last one's results count", async () => {
   expect(await keywords()).toEqual(["成长", "成长混合"]);
 });
 
-test("who empties the field is back at the start, where the hot funds come with the first tab", async () => {
+test("who empties the field is back at the start", async () => {
   await world.reply({ path: PATH, body: found("1") });
   type("成长");
   await isShown("found", "1");
   state.clear();
-  expect([state.field.text, state.view, state.hotFunds]).toEqual(["", "start", []]);
-  transferData.hotFunds = [{ code: "000003" }];
-  expect(state.hotFunds).toEqual([{ code: "000003" }]);
+  expect([state.field.text, state.view]).toEqual(["", "start"]);
   await world.reply({ path: PATH, held: true, body: found("2") });
   type("[*");
   await isShown("waiting");
+});
+
+test("hot funds that the first tab couldn't load are loaded by the search, and can be tried again there", async () => {
+  transferData.hotFunds = [];
+  await world.reply({ path: "/market/follow/home", drop: true });
+  await state.start();
+  await vi.waitFor(() => expect(state.hotFundsAlone.status).toBe("failed"));
+  await state.hotFundsAlone.load();
+  expect(state.hotFunds.length).toBeGreaterThan(0);
+  transferData.hotFunds = [{ code: "000003" }];
+  expect(state.hotFunds).toEqual([{ code: "000003" }]);
 });
 
 test("a failed search can be repeated, and a reply without one of its lists changes nothing", async () => {
