@@ -1,4 +1,4 @@
-import { envelopeReply, listReply, type ReplyReader, successReply } from "@/core/net/BaseApi";
+import { envelopeReply, optionalListReply, type ReplyReader, successReply } from "@/core/net/BaseApi";
 import { type RecordOf, record, text, truth } from "@/core/record";
 import { get, post } from "./userCentre";
 
@@ -21,7 +21,7 @@ export function saveConfigItem(configItemKey: string, configItemValue: string) {
 }
 
 export const userConfigApi = {
-  getUserConfig: () => get("/user/getUserConfig", listReply(UserConfigItemVO)),
+  getUserConfig: () => get("/user/getUserConfig", optionalListReply(UserConfigItemVO)),
 
   /** `master` is the switch above the others. */
   changeUserConfig: (items: UserConfigItemVO[], master?: UserConfigItemVO) =>

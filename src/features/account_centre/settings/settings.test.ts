@@ -52,7 +52,14 @@ describe("the notification switches", () => {
     expect([state.isLoaded, state.hasFailed]).toEqual([false, true]);
     pressInDialog("我知道了");
     await state.load();
-    expect([state.isLoaded, state.hasFailed]).toEqual([true, false]);
+    expect([state.isLoaded, state.hasFailed, state.isEmpty]).toEqual([true, false, false]);
+  });
+
+  test.each([[[]], [null]])("of which the back-end has none (%j) are no failure", async (data) => {
+    const state = open();
+    await world.reply({ path: "/user/getUserConfig", body: success(data) });
+    await state.load();
+    expect([state.hasFailed, state.isEmpty, dialogText()]).toEqual([false, true, ""]);
   });
 
   test("show what the back-end has when it didn't take a change", async () => {

@@ -5,6 +5,7 @@ import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { permissions } from "@/ui_kit/permissions/permissions";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
+import { EmptyText } from "@/ui_kit/views/EmptyViews";
 import { Label } from "@/ui_kit/views/Label";
 import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 import { Touchable } from "@/ui_kit/views/Touchable";
@@ -17,7 +18,9 @@ export const MessageSettingsPage = observer(function MessageSettingsPage() {
   return (
     <InputPage heading="消息设置">
       {state.showsBanner && <PermissionBanner onClose={() => state.hideBanner()} />}
-      {notifications.isLoaded ? (
+      {notifications.isEmpty ? (
+        <EmptyText />
+      ) : notifications.isLoaded ? (
         <Switches state={state} />
       ) : notifications.hasFailed ? (
         <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => notifications.load()} />

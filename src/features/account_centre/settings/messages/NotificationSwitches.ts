@@ -34,13 +34,20 @@ export class NotificationSwitches {
     return this.switches !== notLoaded;
   }
 
+  /** There is nothing that the user could choose. */
+  get isEmpty(): boolean {
+    const { master, others } = this.switches;
+    return this.isLoaded && !master.key && others.length === 0;
+  }
+
   /** What the user changes meanwhile counts for more. */
   async load(tellFailure: (error: unknown) => void = showFailure): Promise<void> {
     if (this.isSaving) return;
     const { changes } = this;
     try {
       const items = await UserCenterApi.getUserConfig();
-      if (items.length > 0 && changes === this.changes) this.showKept(split(items));
+      const isNews = items.length > 0 || !this.isLoaded;
+      if (isNews && changes === this.changes) this.showKept(split(items));
     } catch (error) {
       if (!this.life.isOver) tellFailure(error);
     }
