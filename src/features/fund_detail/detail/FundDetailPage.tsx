@@ -28,6 +28,8 @@ export const FundDetailPage = observer(function FundDetailPage({ args, page }: P
   useLightStatusBar(page);
   const state = usePageState(() => new FundDetailPageState(args));
   const frame = useRef<View>(null);
+  /** Friends get a picture of them. */
+  const hasFigures = state.detail !== undefined;
   return (
     <View ref={frame} collapsable={false} style={styles.page}>
       <AppBar
@@ -41,7 +43,12 @@ export const FundDetailPage = observer(function FundDetailPage({ args, page }: P
             <Touchable label="搜索" onPress={() => pushPage("FundSearchPage")} style={styles.action}>
               <Picture name="static/images/ic_search_white.png" size={24} />
             </Touchable>
-            <Touchable label="分享" onPress={() => shareFund(args, frame.current)} style={styles.action}>
+            <Touchable
+              label="分享"
+              disabled={!hasFigures}
+              onPress={() => shareFund(args, frame.current)}
+              style={[styles.action, !hasFigures && styles.withheld]}
+            >
               <Picture name="static/images/ic_share.png" size={24} />
             </Touchable>
           </>
@@ -87,6 +94,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.pageBackground },
   title: { fontSize: 15 },
   action: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
+  withheld: { opacity: 0.4 },
   body: { flex: 1 },
   glow: {
     ...StyleSheet.absoluteFill,
