@@ -28,7 +28,9 @@ export function HoldingDetailPage({ args, page }: PageProps<"HoldingDetailPage">
           </Touchable>
         }
       />
-      <LoadedContent loader={state.holding}>{(detail) => <Holding state={state} detail={detail} />}</LoadedContent>
+      <LoadedContent loader={state.holding} onRetry={() => state.refresh()}>
+        {(detail) => <Holding state={state} detail={detail} />}
+      </LoadedContent>
     </View>
   );
 }
