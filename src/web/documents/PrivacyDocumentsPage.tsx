@@ -11,12 +11,12 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { EmptyImageView } from "@/ui_kit/views/EmptyViews";
 import { Label } from "@/ui_kit/views/Label";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { PrivacyDocumentsPageState } from "./PrivacyDocumentsPageState";
 
 export const PrivacyDocumentsPage = observer(function PrivacyDocumentsPage() {
   const state = usePageState(() => new PrivacyDocumentsPageState());
-  const { value: documents = [], status } = state.documents;
   const download = async (document: DocumentVO) => {
     const path = await state.download(document);
     if (path) offerCopy(document, path);
@@ -24,33 +24,33 @@ export const PrivacyDocumentsPage = observer(function PrivacyDocumentsPage() {
   return (
     <View style={styles.page}>
       <AppBar title="隐私协议" titleStyle={styles.title} />
-      {documents.length === 0 && status !== "loading" ? (
-        <EmptyImageView text="暂无基金公告文件" />
-      ) : (
-        <ScrollView>
-          {documents.map((document) => (
-            <View key={`${document.name} ${document.url}`}>
-              <View style={styles.row}>
-                <Touchable
-                  onPress={() => pushPage("PdfViewerPage", { title: "岚石用户隐私政策", url: document.url })}
-                  style={styles.name}
-                >
-                  <Label size={15} weight="500" numberOfLines={2}>
-                    {document.name}
-                  </Label>
-                </Touchable>
-                <Touchable label={`下载${document.name}`} onPress={() => download(document)} style={styles.download}>
-                  <Label size={15} color={AppColors.brandRed}>
-                    下载
-                  </Label>
-                </Touchable>
+      <LoadedContent loader={state.documents} empty={<EmptyImageView text="暂无基金公告文件" />}>
+        {(documents) => (
+          <ScrollView>
+            {documents.map((document) => (
+              <View key={`${document.name} ${document.url}`}>
+                <View style={styles.row}>
+                  <Touchable
+                    onPress={() => pushPage("PdfViewerPage", { title: "岚石用户隐私政策", url: document.url })}
+                    style={styles.name}
+                  >
+                    <Label size={15} weight="500" numberOfLines={2}>
+                      {document.name}
+                    </Label>
+                  </Touchable>
+                  <Touchable label={`下载${document.name}`} onPress={() => download(document)} style={styles.download}>
+                    <Label size={15} color={AppColors.brandRed}>
+                      下载
+                    </Label>
+                  </Touchable>
+                </View>
+                <Line height={0.5} color={AppColors.shadow} margin={{ marginHorizontal: 16 }} />
               </View>
-              <Line height={0.5} color={AppColors.shadow} margin={{ marginHorizontal: 16 }} />
-            </View>
-          ))}
-          <ScreenFoot />
-        </ScrollView>
-      )}
+            ))}
+            <ScreenFoot />
+          </ScrollView>
+        )}
+      </LoadedContent>
     </View>
   );
 });

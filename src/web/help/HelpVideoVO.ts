@@ -1,3 +1,4 @@
+import { configurationApi } from "@/api/user/configuration";
 import { list, type RecordOf, record, text } from "@/core/record";
 import { transferData } from "@/core/store/preferences";
 import { readMessage } from "../bridge/Caller";
@@ -7,8 +8,11 @@ export type HelpVideoVO = RecordOf<typeof HelpVideoVO>;
 
 export const HelpVideoListVO = record({ videoList: list(HelpVideoVO).or([]) });
 
-/** The videos that the remote configuration last named. */
-export function readHelpVideos(): HelpVideoVO[] {
+/** The videos that the remote configuration last named. A phone that has none yet asks for them. */
+export async function loadHelpVideos(): Promise<HelpVideoVO[]> {
   const stored = transferData.read("qlo_baseConfig_videoList", "");
-  return readMessage(HelpVideoListVO, stored)?.videoList ?? [];
+  const known = readMessage(HelpVideoListVO, stored)?.videoList ?? [];
+  if (known.length > 0) return known;
+  const { splashVideoConfig } = await configurationApi.getGlobalConfig();
+  return HelpVideoListVO.read(splashVideoConfig ?? {}).videoList;
 }
