@@ -179,7 +179,7 @@ export class HomePageState implements PageState {
   private returnedToApp(wasLongAway: boolean): void {
     catchUpOnBaseConfig();
     restartLocalWebServer();
-    if (wasLongAway && this.page.isOnTop()) this.refreshMemberInfo();
+    if ((wasLongAway || this.isUserMissed) && this.page.isOnTop()) this.refreshMemberInfo();
   }
 
   private onBackPressed(): boolean {

@@ -13,6 +13,7 @@ import { afterPaint } from "@/ui_kit/layout/afterPaint";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
+import { onReturn } from "@/ui_kit/state/onReturn";
 import { ConfiguredSections } from "./ConfiguredSections";
 import { inviteNewcomer } from "./inviteNewcomer";
 import { keepLook, readLastLook } from "./lastLook";
@@ -60,6 +61,7 @@ export class TrendsMainTabState implements PageState {
       if (action === "initState") this.readConfiguration();
       else quickEntries.loadChoice();
     });
+    onReturn(life, this.catchUp);
     life.add(afterPaint(() => this.home.load()));
     life.after(LATER, openWatchList);
     if (this.isBare) life.after(CONFIGURED, this.readConfiguration);
@@ -70,10 +72,14 @@ export class TrendsMainTabState implements PageState {
     this.life.end();
   }
 
-  /** What failed is tried again for whoever comes back to it. */
   setInView(isInView: boolean): void {
     this.isInView = isInView;
-    if (isInView && this.home.error) this.home.renew();
+    this.catchUp();
+  }
+
+  /** What failed is tried again for whoever comes back to it. */
+  private catchUp(): void {
+    if (this.isInView && this.home.error) this.home.renew();
   }
 
   /** For the user. */

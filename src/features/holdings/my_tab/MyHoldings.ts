@@ -12,6 +12,7 @@ import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
+import { onReturn } from "@/ui_kit/state/onReturn";
 import { awaitedGroups, type FundGroup, fundGroupsOf } from "./fundGroups";
 
 const { ready, idCardExpired, riskTestMissing, riskTestExpired } = AccountState;
@@ -40,16 +41,21 @@ export class MyHoldings implements PageState {
   start(): void {
     this.life.add(reaction(() => sessionStore.user, this.followUser, { fireImmediately: true }));
     this.life.on(TradeChangedEvent, this.renew);
+    onReturn(this.life, this.catchUp);
   }
 
   dispose(): void {
     this.life.end();
   }
 
-  /** What failed while the user was elsewhere is tried again for whoever comes back to it. */
   setInView(isInView: boolean): void {
     this.isInView = isInView;
-    if (isInView && this.summary.error) this.renew();
+    this.catchUp();
+  }
+
+  /** What failed while the user was elsewhere is tried again for whoever comes back to it. */
+  private catchUp(): void {
+    if (this.isInView && this.summary.error) this.renew();
   }
 
   /** Right after the start nothing is known yet of the user: the tab stands as it does for most. */
