@@ -82,8 +82,9 @@ export class TrendsMainTabState implements PageState {
     if (this.isInView && this.home.error) this.home.renew();
   }
 
-  /** For the user. */
+  /** For the user. The recommended funds ask for their yields again when they are read anew. */
   refresh(): Promise<void> {
+    this.configured.read();
     eventBus.fire(new BaseConfigEvent("refresh"));
     return this.home.load();
   }
