@@ -65,9 +65,10 @@ export class HttpExchange {
     await pipeline(pieces, this.response).catch(() => {});
   }
 
-  /** Cuts the connection without an answer. */
+  /** Cuts the connection without an answer. A browser would then ask again by itself, unless one had begun. */
   drop(): void {
-    this.request.socket.destroy();
+    if (this.headers["sec-fetch-site"]) this.response.writeHead(200, { "Content-Length": 1 }).flushHeaders();
+    this.request.socket.destroySoon();
   }
 }
 
