@@ -71,8 +71,9 @@ export class BindBankCardPageState {
 
   private async bind(card: ProvenCard): Promise<void> {
     const outcome = await outcomeOf(UserCenterApi.addPaymentCard(card));
-    if (outcome.kind !== "refused") eventBus.fire(new BankCardChangedEvent());
-    if (outcome.kind !== "done" && !(outcome.kind === "unknown" && (await isBound(card)))) {
+    const isThere = outcome.kind === "done" || (await isBound(card));
+    if (isThere || outcome.kind === "unknown") eventBus.fire(new BankCardChangedEvent());
+    if (!isThere) {
       showFailure(outcome.error);
       // The card itself is proven.
       repeatAfterCaptcha(
@@ -82,7 +83,8 @@ export class BindBankCardPageState {
       );
       return;
     }
-    showToast("绑定成功");
+    // What is refused was there before, maybe since a try whose answer came too late.
+    showToast(outcome.kind === "refused" ? "该银行卡已绑定" : "绑定成功");
     const { capitalMode: _, ...bound } = card;
     this.page.close({ ...bound, jumpType: "1" });
   }
@@ -109,7 +111,7 @@ export class BindBankCardPageState {
   }
 }
 
-/** Whether the card is there, though the answer was lost. */
+/** Whether the card is there, whatever the answer was. */
 async function isBound({ bankSerial, bankCardNo }: ProvenCard): Promise<boolean> {
   const { payments = [] } = await UserCenterApi.getBoundCards().catch(() => PaymentCardListVO.read({}));
   const end = bankCardNo.slice(-4);

@@ -7,7 +7,7 @@ import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { passCaptcha, phone } from "../../../../tests/phone";
-import { dialogText, openPages, pressInDialog } from "../../../../tests/screen";
+import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import type { ChosenBank } from "./arguments";
 import { BankCardManagePageState } from "./BankCardManagePageState";
@@ -187,6 +187,17 @@ describe("a further card", () => {
     await proveByCode(page);
     expect(dialogText()).toContain("您已绑定过该银行的银行卡");
     expect([page.form.bankCardNo, bound.mock.calls.length]).toEqual([JIANGHAI, 0]);
+  });
+
+  test("that was bound without an answer is known again when it is refused", async () => {
+    await world.reply({ path: "/user/payment/card/add", dropReply: true });
+    await world.reply({ path: "/user/payment/binded", drop: true });
+    const page = openBinding();
+    type(page, YUNSHAN);
+    await proveByCode(page);
+    expect(openPages()).toEqual(["HomePage", "BindBankCardPage"]);
+    await page.proof.submit();
+    expect([openPages(), toastText()]).toEqual([["HomePage"], "该银行卡已绑定"]);
   });
 
   test("is bound without another press when a captcha comes first", async () => {
