@@ -148,18 +148,23 @@ test("an account is closed with its password and a code, and its owner learns of
   expect(dialogText()).toContain("您有待确认的交易申请");
   pressInDialog("我知道了");
   state.cancel();
+  await typeCode("111111");
+  await typeCode("123456");
+  await vi.waitFor(() => expect(dialogText()).toContain("交易密码错误"));
+  pressInDialog("我知道了");
+  state.cancel();
   state.cancel();
   await typeCode("246810");
   await typeCode("123456");
   await vi.waitFor(() => expect(openPages().at(-1)).toBe("CancellationSubmittedPage"));
   const closings = await world.requests("/user/client/close");
-  expect(closings.map(({ body }) => body)).toEqual([{ tradePasswd: "246810", authCode: "123456" }]);
+  expect(closings.map(({ body }) => body)).toEqual([
+    { tradePasswd: "111111", authCode: "123456" },
+    { tradePasswd: "246810", authCode: "123456" },
+  ]);
 });
 
-test.each([
-  ["has left the page", { held: true }, "销户申请已提交"],
-  ["gets no answer", { dropReply: true }, "暂未收到"],
-])("who %s while his account is closed is told, and trades no more", async (_, reply, told) => {
+async function closeAccount(reply: object) {
   await logInAs("13800000020");
   const page = pageStack.push("AccountCancellationPage", undefined);
   await world.reply({ path: "/user/client/close", ...reply });
@@ -167,8 +172,21 @@ test.each([
   await typeCode("246810");
   await typeCode("123456");
   await vi.waitFor(async () => expect(await world.requests("/user/client/close")).toHaveLength(1));
+  return page;
+}
+
+test("who has left the page while his account is closed is told, and trades no more", async () => {
+  const page = await closeAccount({ held: true });
   page.close();
   await world.settle();
-  await vi.waitFor(() => expect(toastText() + dialogText()).toContain(told));
+  await vi.waitFor(() => expect(toastText()).toContain("销户申请已提交"));
   await vi.waitFor(() => expect(sessionStore.user?.clientInfo?.clientStatus).toBe("closing"));
+});
+
+test.each([
+  ["has been done", { dropReply: true }, "CancellationSubmittedPage", ""],
+  ["hasn't been done", { drop: true }, "AccountCancellationPage", "暂未收到销户结果"],
+])("a closing without an answer that %s is told as it is", async (_, reply, page, told) => {
+  await closeAccount(reply);
+  await vi.waitFor(() => expect([openPages().at(-1), dialogText()]).toEqual([page, expect.stringContaining(told)]));
 });

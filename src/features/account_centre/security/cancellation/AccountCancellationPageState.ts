@@ -1,9 +1,11 @@
 import { refreshUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
+import { ApiError } from "@/core/net/envelope";
 import { oneAtATime } from "@/core/oneAtATime";
 import { pause } from "@/core/time";
-import { showTradeVerification } from "@/features/verification";
+import { AccountGate, AccountState, showTradeVerification } from "@/features/verification";
+import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
@@ -43,10 +45,16 @@ export class AccountCancellationPageState {
       allowBiometric: false,
       passwordThenSms: true,
       validate: closeAccount,
+      // Also of a wrong password, which is only known once the code has been typed.
+      tellRefusal: (error) => showFailure(new ApiError({ ...error, message: error.message, level: 0 })),
+      tellNoAnswer: () => {},
     });
     if (!outcome || outcome.kind === "refused") return;
-    refreshUserInfo();
-    if (outcome.kind === "unknown") return;
+    const refreshed = refreshUserInfo();
+    if (outcome.kind === "unknown" && AccountGate.accountStateOf(await refreshed) !== AccountState.closing) {
+      showAlertDialog("暂未收到销户结果，请稍后查看。", { leftText: "我知道了" });
+      return;
+    }
     if (this.page.isOnTop()) pushReplacementPage("CancellationSubmittedPage");
     else {
       this.page.close();
