@@ -1,4 +1,3 @@
-import { sessionStore } from "@/core/store/SessionStore";
 import { accountSecurityApi } from "./accountSecurity";
 import { memberApi } from "./member";
 
@@ -7,11 +6,10 @@ import { memberApi } from "./member";
  * the user's own record tells that it is his.
  */
 export async function changeMobile(mobile: string, code: string, identitySerialNo?: string): Promise<void> {
-  const before = sessionStore.user?.mobile;
   try {
     await accountSecurityApi.modifyMobile(mobile, code, identitySerialNo);
   } catch (error) {
     const user = await memberApi.getMemberInfo().catch(() => undefined);
-    if (before === mobile || user?.mobile !== mobile) throw error;
+    if (user?.mobile !== mobile) throw error;
   }
 }
