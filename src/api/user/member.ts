@@ -15,5 +15,9 @@ export const memberApi = {
     return user;
   },
 
+  /** That of a login which isn't the session's yet. */
+  getMemberInfoBy: (token: string) =>
+    get("/retail/member/info", recordReply(UserInfoVO), undefined, { authorization: token }),
+
   reportPrivacyConsent: () => post("/user/privacy", successReply),
 };

@@ -32,7 +32,7 @@ declare module "@/ui_kit/navigation/pages" {
     IdCardUploadPage: Page<IdCardUploadArguments | undefined>;
     OpeningPersonalInfoPage: Page<OpeningPersonalInfoArguments>;
     RealNameIntroPage: Page<{ onDone?: OpeningDone } | undefined>;
-    RealNameSuccessPage: Page<{ onDone?: OpeningDone } | undefined>;
+    RealNameSuccessPage: Page<{ onDone?: OpeningDone; passwordNote?: string } | undefined>;
     IdCardReuploadPage: Page<IdCardReuploadArguments | undefined>;
     PersonalCardAuthInfoPage: Page<IdCardConfirmation & { idCard: IdCardInfoVO }>;
     LinkFundAccountPage: Page<LinkFundAccountArguments>;

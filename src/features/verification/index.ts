@@ -1,3 +1,4 @@
+export { goesOnWithAccount } from "./bank_cards/ownAccount";
 export { AccountGate } from "./gate/AccountGate";
 export { AccountState } from "./gate/accountState";
 export { FormGate } from "./gate/FormGate";

@@ -1,9 +1,10 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
+import { isRefusal } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
-import { warnOfFailure } from "@/ui_kit/dialog/alerts";
+import { showAlertDialog, showFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { FormCheck, type FormRule } from "@/ui_kit/forms/FormCheck";
 import { InputField } from "@/ui_kit/forms/InputField";
@@ -11,6 +12,7 @@ import { digitsOnly } from "@/ui_kit/forms/inputFilters";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { closeTopPage, pushPage, resetToPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { isOldPasswordInDoubt, NewPassword } from "@/ui_kit/security/NewPassword";
 import type { SetLoginPasswordArguments, SmsPurpose } from "./arguments";
 import { enterByBinding, enterWithToken, leaveLogin } from "./enter";
 import { LONGEST_PASSWORD, SHORTEST_PASSWORD } from "./passwordRules";
@@ -39,6 +41,7 @@ export class SetLoginPasswordPageState {
   /** Taken over with the first try; later tries send the same. */
   invitationCode = "";
   private readonly mode: Mode;
+  private readonly sent = new NewPassword("登录密码");
 
   constructor(
     private readonly page: PageHandle,
@@ -75,9 +78,20 @@ export class SetLoginPasswordPageState {
   async submit(): Promise<void> {
     if (!this.isComplete || !this.check.passes()) return;
     if (this.invitationCode === "") this.invitationCode = this.invitation.text;
-    if (this.isReset) await submitForm(() => this.resetPassword());
-    else if (this.mode === "binding") await submitForm(() => this.bindMobile(), warnOfFailure);
-    else await submitForm(() => this.changePassword());
+    const send = () => this.send();
+    await submitForm(send, (error) => this.failed(error));
+  }
+
+  private send(): Promise<void> {
+    if (this.isReset) return this.resetPassword();
+    return this.mode === "binding" ? this.bindMobile() : this.changePassword();
+  }
+
+  private failed(error: unknown): void {
+    const tell = this.mode === "binding" && isRefusal(error) ? warnOfFailure : showFailure;
+    tell(error);
+    // The page beneath asks for the old one.
+    if (this.mode === "change" && isOldPasswordInDoubt(error)) this.page.close();
   }
 
   /** The separator comes first, whether or not there is a code. */
@@ -87,13 +101,9 @@ export class SetLoginPasswordPageState {
 
   private async resetPassword(): Promise<void> {
     const { mobile, applySerialNo, purpose, onDone } = this.args;
-    const { accessToken } = await UserCenterApi.resetLoginPassword({
-      mobile,
-      applySerialNo,
-      purpose,
-      passwd: this.password.text,
-      invitationCode: this.sentInvitationCode,
-    });
+    const passwd = this.password.text;
+    const account = { mobile, applySerialNo, purpose, passwd, invitationCode: this.sentInvitationCode };
+    const { accessToken } = await this.sent.replace(passwd, () => UserCenterApi.resetLoginPassword(account));
     if (accessToken) await enterWithToken(accessToken);
     const isNew = this.mode === "registration";
     showToast(isNew ? "注册成功" : "修改成功");
@@ -103,22 +113,21 @@ export class SetLoginPasswordPageState {
   private async bindMobile(): Promise<void> {
     const { mobile, applySerialNo, purpose, temporaryToken = "", oldPassword = "", onDone } = this.args;
     const clientNo = sessionStore.user?.clientInfo?.clientNo ?? "";
-    const account = {
-      mobile,
-      applySerialNo,
-      clientNo,
-      passwd: this.password.text,
-      invitationCode: this.sentInvitationCode,
-    };
-    await enterByBinding(temporaryToken, () => UserCenterApi.bindMobile(account, temporaryToken));
+    const passwd = this.password.text;
+    const account = { mobile, applySerialNo, clientNo, passwd, invitationCode: this.sentInvitationCode };
+    const bind = () => UserCenterApi.bindMobile(account, temporaryToken);
+    const isBound = async () => (await UserCenterApi.getMemberInfoBy(temporaryToken)).mobile === mobile;
+    const note = await enterByBinding(temporaryToken, () => this.sent.setOnce(passwd, bind, isBound));
     showToast("绑定手机号成功");
+    if (note) showAlertDialog(note, { leftText: "我知道了" });
     Analytics.onEvent("HadFundAccountCompleteClick");
     leaveLogin(this.page, onDone);
     if (purpose === FUND_ACCOUNT) changeTradePassword(oldPassword);
   }
 
   private async changePassword(): Promise<void> {
-    await UserCenterApi.modifyLoginPassword(this.password.text, this.args.oldPassword ?? "");
+    const { oldPassword = "" } = this.args;
+    await this.sent.change(() => UserCenterApi.modifyLoginPassword(this.password.text, oldPassword));
     showToast("登录密码修改成功");
     resetToPage("HomePage");
   }

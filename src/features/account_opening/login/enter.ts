@@ -43,11 +43,12 @@ function begin(lastUid: number): void {
 }
 
 /** For logins that lacked a mobile. Its binding may bring the account's own token; else the temporary one stays good. */
-export async function enterByBinding(temporaryToken: string, bind: () => Promise<unknown>): Promise<void> {
+export async function enterByBinding<R>(temporaryToken: string, bind: () => Promise<R>): Promise<R> {
   const earlierToken = sessionStore.token;
-  await bind();
+  const bound = await bind();
   const { token } = sessionStore;
   await enterWithToken(token && token !== earlierToken ? token : temporaryToken);
+  return bound;
 }
 
 /** Hands over to whoever asked for the login, or goes home. */

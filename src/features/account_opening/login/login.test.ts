@@ -1,13 +1,17 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
 import { LoginStateEvent } from "@/core/events";
 import { FIRST_TAB_LOOK, readEstimateConsent, saveEstimateConsent, transferData } from "@/core/store/preferences";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { hashPassword } from "@/ui_kit/security/hashPassword";
+import { logInAs } from "../../../../tests/investor";
 import { passCaptcha, phone } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog } from "../../../../tests/screen";
 import { worldAt } from "../../../../tests/world";
+import type { SetLoginPasswordArguments } from "./arguments";
 import { BindMobilePageState } from "./BindMobilePageState";
 import { FundAccountLoginPageState } from "./FundAccountLoginPageState";
 import { isRepeatedBlock } from "./passwordRules";
@@ -125,6 +129,25 @@ describe("the login page", () => {
   });
 });
 
+async function submitPassword(state: SetLoginPasswordPageState, password: string): Promise<void> {
+  state.password.setText(password);
+  state.repeated.setText(password);
+  await state.submit();
+}
+
+function openPassword(args: SetLoginPasswordArguments) {
+  return new SetLoginPasswordPageState(pageStack.push("SetLoginPasswordPage", args), args);
+}
+
+test("a changed login password without an answer isn't sent again with the old one", async () => {
+  await logInAs("13800000001");
+  const oldPassword = await hashPassword("orange2024", "10001");
+  const state = openPassword({ mobile: "13800000001", purpose: "3", oldPassword });
+  await world.reply({ path: "/user/passwd/modify", dropReply: true });
+  await submitPassword(state, "orange2025");
+  expect([openPages(), dialogText()]).toEqual([["HomePage"], expect.stringContaining("请先使用新密码")]);
+});
+
 describe("a login that still lacks a mobile", () => {
   /** The page on top, with the arguments that it was opened with. */
   function opened<S>(State: new (page: never, args: never) => S): S {
@@ -154,9 +177,8 @@ describe("a login that still lacks a mobile", () => {
 
   async function setPassword() {
     const state = opened(SetLoginPasswordPageState);
-    state.password.setText("orange2025");
-    state.repeated.setText("orange2025");
-    await state.submit();
+    await submitPassword(state, "orange2025");
+    return state;
   }
 
   const onDone = vi.fn();
@@ -178,6 +200,19 @@ describe("a login that still lacks a mobile", () => {
     expect(openPages()).toEqual(["HomePage", "UserPasswordLogonPage", "BindMobilePage", "SetLoginPasswordPage"]);
     await setPassword();
     expectComplete("13911112222");
+  });
+
+  test("has got them when the answer was lost, with the password that was sent then", async () => {
+    await (await signInAndBind("13911112222", onDone)).submit();
+    await world.reply({ path: "/user/bindMobile", dropReply: true });
+    await world.reply({ path: "/retail/member/info", drop: true });
+    const state = await setPassword();
+    expect([dialogText(), sessionStore.isLoggedIn]).toEqual([expect.stringContaining("可能已生效"), false]);
+    pressInDialog("我知道了");
+    await submitPassword(state, "orange2026");
+    expectComplete("13911112222");
+    expect(dialogText()).toContain("当时设置的登录密码");
+    expect(await world.requests("/user/bindMobile")).toHaveLength(1);
   });
 
   test("is complete before the fund account's trade password is changed", async () => {

@@ -52,6 +52,11 @@ export function RealNameSuccessPage({ args, page }: PageProps<"RealNameSuccessPa
       <Label size={16} weight="500" color={AppColors.textBody} lineHeight={1.5} style={styles.rest}>
         还差一步就能进行交易啦~
       </Label>
+      {args?.passwordNote && (
+        <Label color={AppColors.orange} align="center" lineHeight={1.5} style={styles.note}>
+          {args.passwordNote}
+        </Label>
+      )}
       <GradientButton text="开始测评" radius={22} enabled onPress={assessRisk} style={styles.assess} />
       <Touchable onPress={lookAround} style={styles.lookAround}>
         <Label size={16} color={AppColors.brandRed}>
@@ -73,6 +78,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: "center", backgroundColor: AppColors.white },
   title: { marginTop: 20 },
   rest: { marginTop: 5 },
+  note: { marginTop: 20, marginHorizontal: 25 },
   assess: { alignSelf: "stretch", marginTop: 40, marginHorizontal: 16, marginBottom: 10 },
   lookAround: { width: 120, height: 45, alignItems: "center", justifyContent: "center" },
 });

@@ -8,6 +8,7 @@ import { digitsOnly } from "@/ui_kit/forms/inputFilters";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { resetToPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { isOldPasswordInDoubt, NewPassword } from "@/ui_kit/security/NewPassword";
 import type { TradePasswordSetArguments } from "./arguments";
 import { changePassword, linkAccount, openAccount, replacePassword } from "./newTradePassword";
 
@@ -19,6 +20,7 @@ export class TAPasswordSetPageState {
   isRepeating = false;
   private readonly password = passwordField(() => this.askAgain());
   private readonly repeated = passwordField(() => this.compare());
+  private readonly sent = new NewPassword("交易密码");
 
   constructor(
     private readonly page: PageHandle,
@@ -46,26 +48,40 @@ export class TAPasswordSetPageState {
   async submit(): Promise<void> {
     Keyboard.dismiss();
     if (!this.isComplete) return showToast("请填入符合规则的交易密码");
-    const { args } = this;
+    const { args, sent } = this;
     const password = this.password.text;
     switch (args.params.jumpType) {
       case "1":
         Analytics.onEvent("SetTradePwdCompleteClick");
-        return this.send(() => openAccount(args, password));
+        return this.send(() => openAccount(args, password, sent));
       case "2":
-        return this.send(() => replacePassword(args, password));
+        return this.send(() => replacePassword(args, password, sent));
       case "3":
-        return this.send(() => changePassword(args, password), warnOfFailure);
+        return submitForm(
+          () => changePassword(args, password, sent),
+          (error) => this.changeFailed(error),
+        );
       case "4":
-        return submitForm(() => linkAccount(args, password));
+        return submitForm(() => linkAccount(args, password, sent));
     }
   }
 
-  private send(request: () => Promise<void>, tellFailure = showFailure): Promise<void> {
+  private send(request: () => Promise<void>): Promise<void> {
     return submitForm(request, (error) => {
-      tellFailure(error);
+      showFailure(error);
       this.beginAnew();
     });
+  }
+
+  /** Where the old password may have to be another one, the page that has asked for it does so again. */
+  private changeFailed(error: unknown): void {
+    if (isOldPasswordInDoubt(error)) {
+      showFailure(error);
+      this.page.close();
+    } else {
+      warnOfFailure(error);
+      this.beginAnew();
+    }
   }
 
   private askAgain(): void {

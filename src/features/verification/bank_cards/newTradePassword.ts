@@ -1,14 +1,16 @@
-import { refreshUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { asText, record } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
+import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { pushPage, resetToPage } from "@/ui_kit/navigation/navigation";
+import { resetToPage } from "@/ui_kit/navigation/navigation";
+import type { NewPassword } from "@/ui_kit/security/NewPassword";
 import { BiometricStore } from "../sheets/biometrics/BiometricStore";
 import type { TradePasswordSetArguments } from "./arguments";
+import { hasOwnAccount, showOwnAccount } from "./ownAccount";
 
 /*
  * What a new trade password completes. It goes into a copy of what the caller has prepared, so that it is gone with
@@ -18,7 +20,9 @@ import type { TradePasswordSetArguments } from "./arguments";
 /** The back-end takes the true one from the certificate's number, but wants the field. */
 const ANY_BIRTHDAY = "20000101";
 
-export async function openAccount({ params, onDone }: TradePasswordSetArguments, passwd: string): Promise<void> {
+type Completion = (args: TradePasswordSetArguments, password: string, sent: NewPassword) => Promise<void>;
+
+export const openAccount: Completion = async ({ params, onDone }, passwd, sent) => {
   const { beneficiaryAddr } = params;
   const request = {
     ...params,
@@ -26,17 +30,9 @@ export async function openAccount({ params, onDone }: TradePasswordSetArguments,
     birthday: ANY_BIRTHDAY,
     ...(isNotEmptyString(beneficiaryAddr) && { beneficiaryAddress: beneficiaryAddr }),
   };
-  sessionStore.setUser(await UserCenterApi.openClient(request).catch(findOpenAccount));
-  pushPage("RealNameSuccessPage", { onDone });
-  refreshUserInfo();
-}
-
-/** An answer may get lost on its way, and then the next try is refused: the account is open all the same. */
-async function findOpenAccount(failure: unknown): Promise<UserInfoVO> {
-  const user = await refreshUserInfo();
-  if (user?.directSaleClient) return user;
-  throw failure;
-}
+  const open = async () => sessionStore.setUser(await UserCenterApi.openClient(request));
+  showOwnAccount(onDone, await sent.setOnce(passwd, open, hasOwnAccount));
+};
 
 const NewCardParams = record({
   applySerialNo: asText.or(""),
@@ -47,23 +43,27 @@ const NewCardParams = record({
   capitalMode: asText.or(""),
 });
 
-export async function linkAccount({ params, onDone }: TradePasswordSetArguments, tradePasswd: string): Promise<void> {
-  await UserCenterApi.addPaymentCard({ ...NewCardParams.read(params), tradePasswd });
-  pushPage("RealNameSuccessPage", { onDone });
-  refreshUserInfo();
-}
+export const linkAccount: Completion = async ({ params, onDone }, tradePasswd, sent) => {
+  const link = () => UserCenterApi.addPaymentCard({ ...NewCardParams.read(params), tradePasswd });
+  showOwnAccount(onDone, await sent.setOnce(tradePasswd, link, hasOwnAccount));
+};
 
-export async function replacePassword({ params, onDone }: TradePasswordSetArguments, passwd: string): Promise<void> {
-  takeOver(await UserCenterApi.resetTradePassword({ ...params, passwd }));
+export const replacePassword: Completion = async ({ params, onDone }, passwd, sent) => {
+  await sent.replace(passwd, async () => takeOver(await UserCenterApi.resetTradePassword({ ...params, passwd })));
   showToast("交易密码修改成功");
   leave(onDone);
-}
+};
 
-export async function changePassword({ params, onDone }: TradePasswordSetArguments, newPasswd: string): Promise<void> {
-  takeOver(await UserCenterApi.modifyTradePassword({ ...params, newPasswd }));
+/** With the serial number of a check, the old password also links the account that it belongs to. */
+export const changePassword: Completion = async ({ params, onDone }, newPasswd, sent) => {
+  const change = async () => takeOver(await UserCenterApi.modifyTradePassword({ ...params, newPasswd }));
+  if (params.applySerialNo) {
+    const note = await sent.setOnce(newPasswd, change, hasOwnAccount);
+    if (note) showAlertDialog(note, { leftText: "我知道了" });
+  } else await sent.change(change);
   leave(onDone);
   Analytics.onEvent("SubmitTradePwdClick");
-}
+};
 
 function takeOver(user: UserInfoVO): void {
   // Who has forgotten the password may have been logged out for that.

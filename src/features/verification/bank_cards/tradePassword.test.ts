@@ -1,8 +1,9 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { transferData } from "@/core/store/preferences";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { logInAs } from "../../../../tests/investor";
-import { openPages } from "../../../../tests/screen";
+import { dialogText, openPages, pressInDialog } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { BiometricStore, BiometricsState } from "../sheets/biometrics/BiometricStore";
 import type { TradePasswordSetArguments } from "./arguments";
@@ -58,16 +59,84 @@ test.each<[TradePasswordSetArguments["params"], string, object, string]>([
   expect(params).toEqual(given);
 });
 
-test.each([
-  ["13800000001", "open all the same", "RealNameSuccessPage"],
-  ["13800000002", "not open", "TAPasswordSetPage"],
-])("without an answer the account of %s is %s", async (mobile, _, page) => {
+/** A card that proves the person, whose account is to be opened or linked by it. */
+async function provenCard(person: { custName: string; certificateNo: string }, mobile: string) {
   await logInAs(mobile);
-  await world.reply({ path: "/user/client/open", status: 502 });
-  const state = open({ jumpType: "1" });
-  enter(state, "135790", "135790");
-  await state.submit();
-  expect(openPages().at(-1)).toBe(page);
+  const { bankCardNo } = card;
+  const { bankSerialNo = "" } = await UserCenterApi.sendBankCardAuthCode({ ...person, bankCardNo, mobile });
+  const { applySerialNo = "" } = await UserCenterApi.verifyBankCardAuthCode(bankSerialNo, "123456", mobile);
+  return { ...card, ...person, bankMobile: mobile, expireDate: "20360630", applySerialNo };
+}
+
+describe.each([
+  ["1", "/user/client/open", "13800000002", { custName: "叶新桐", certificateNo: "900101199908240449" }],
+  ["4", "/user/payment/card/add", "13800000005", { custName: "许知夏", certificateNo: "900101199007150104" }],
+] as const)("what is done once with a password (%s)", (jumpType, path, mobile, person) => {
+  async function submitUnheard() {
+    const page = open({ jumpType, ...(await provenCard(person, mobile)) });
+    await world.reply({ path, dropReply: true });
+    enter(page, "135790", "135790");
+    await page.submit();
+    return page;
+  }
+
+  test("has succeeded when the user's record says so", async () => {
+    await submitUnheard();
+    expect(pageStack.top).toMatchObject({ name: "RealNameSuccessPage", args: { passwordNote: undefined } });
+  });
+
+  test.each([
+    ["135790", undefined],
+    ["112233", expect.stringContaining("当时设置的交易密码")],
+  ])("is looked for before %s is sent, and the user learns which password holds", async (next, passwordNote) => {
+    await world.reply({ path: "/retail/member/info", drop: true });
+    const page = await submitUnheard();
+    expect([openPages().at(-1), dialogText()]).toEqual(["TAPasswordSetPage", expect.stringContaining("可能已生效")]);
+    // What differs from the first entry begins anew.
+    if (page.isRepeating) enter(page, "000000");
+    enter(page, next, next);
+    await page.submit();
+    expect(pageStack.top).toMatchObject({ name: "RealNameSuccessPage", args: { passwordNote } });
+    expect(await world.requests(path)).toHaveLength(1);
+    expect(await UserCenterApi.verifyTradePassword(mobile, "135790")).toBe("success");
+  });
+
+  test("isn't taken for done when it was refused", async () => {
+    const page = open({ jumpType, ...(await provenCard(person, mobile)), applySerialNo: "unknown" });
+    enter(page, "135790", "135790");
+    await page.submit();
+    expect([openPages().at(-1), dialogText()]).toEqual(["TAPasswordSetPage", expect.stringContaining("验证已失效")]);
+  });
+});
+
+test.each([
+  ["got no answer", { dropReply: true }, "135790", "请先使用新密码"],
+  ["was refused for the old password", { body: { code: "A1103", msg: "交易密码错误" } }, "246810", "交易密码错误"],
+])("a change that %s doesn't go out again with the old password", async (_, reply, holds, told) => {
+  const page = open({ jumpType: "3", oldPasswd: "246810" });
+  await world.reply({ path: "/user/passwd/modifyTradePasswd", ...reply });
+  enter(page, "135790", "135790");
+  await page.submit();
+  expect([openPages(), dialogText()]).toEqual([["HomePage"], expect.stringContaining(told)]);
+  expect(await UserCenterApi.verifyTradePassword("13800000001", holds)).toBe("success");
+});
+
+test("a forgotten password may be replaced as often as the answer is lost", async () => {
+  const path = "/user/passwd/resetTradePasswd";
+  const page = open({ jumpType: "2" });
+  const submit = async (reply: object) => {
+    await world.reply({ path, ...reply });
+    enter(page, "135790", "135790");
+    await page.submit();
+  };
+  await submit({ drop: true });
+  expect(dialogText()).toContain("请再次提交");
+  pressInDialog("我知道了");
+  await submit({ body: { code: "A0250", msg: "验证已失效" } });
+  expect(dialogText()).toMatch(/验证已失效\n.*可能已生效/);
+  pressInDialog("我知道了");
+  await submit({ body: success({}) });
+  expect(openPages()).toEqual(["HomePage"]);
 });
 
 test("two different entries are asked for again, and nothing is sent", async () => {

@@ -3,6 +3,7 @@ import type { OpeningDraftVO } from "@/api/user/opening";
 import type { ClientBindInfoVO } from "@/api/user/registration";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { sessionStore } from "@/core/store/SessionStore";
+import { goesOnWithAccount } from "@/features/verification";
 import { showAlertDialog, toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
@@ -46,6 +47,7 @@ export class IdCardUploadPageState {
   }
 
   private async identify(): Promise<void> {
+    if (await goesOnWithAccount(this.onDone)) return;
     const { draft } = this;
     const client = await UserCenterApi.getFundClientInfo(draft.certificateNo ?? "");
     if (client.bindable) this.offerLinking(client, draft);

@@ -69,6 +69,17 @@ test("the account's trade password leads to a new one", async () => {
   });
 });
 
+test("an account that is linked by now is gone on with, and its old password isn't tried", async () => {
+  const state = await openPassword("246810");
+  await world.change({ users: { [GUIZHOU.mobile]: { clientNo: "600004" } } });
+  await state.submit();
+  expect(pageStack.top).toMatchObject({
+    name: "RealNameSuccessPage",
+    args: { passwordNote: expect.stringContaining("当时设置的交易密码") },
+  });
+  expect(await world.requests("/user/mobile/bindKingdomAccount")).toEqual([]);
+});
+
 test("a link without its serial number is a failure", async () => {
   const state = await openPassword("246810");
   await world.reply({ path: "/user/mobile/bindKingdomAccount", body: success({}) });

@@ -1,0 +1,89 @@
+import { ApiError, ReplyCode } from "@/core/net/envelope";
+import { isRefusal, outcomeOf } from "@/core/net/Outcome";
+
+type PasswordName = "交易密码" | "登录密码";
+
+/** What the back-end says of a wrong trade password, and of a wrong login password. */
+const WRONG_PASSWORD = ["A1103", "A0210"];
+
+/**
+ * Has the back-end take a new password. When its answer gets lost, the new password may hold all the same. Nobody finds out
+ * by trying, as a few wrong ones lock the account: what fails here says in its message what may hold.
+ */
+export class NewPassword {
+  /** The last one that was sent without an answer. */
+  private unanswered = "";
+
+  constructor(private readonly name: PasswordName) {}
+
+  /** By a request that may come as often as the user likes: the last password holds. */
+  async replace<R>(password: string, send: () => Promise<R>): Promise<R> {
+    const outcome = await outcomeOf(send());
+    if (outcome.kind === "done") return outcome.result;
+    if (outcome.kind === "unknown") {
+      this.unanswered = password;
+      throw this.withoutAnswer("请再次提交确认。", outcome.error);
+    }
+    const { error } = outcome;
+    if (this.unanswered === "") throw error;
+    const hint = `您之前提交的新${this.name}可能已生效，请先试用。`;
+    throw new ApiError({ ...error, message: `${error.message}\n${hint}` });
+  }
+
+  /**
+   * Together with what is done only once, such as opening an account. `isDone` looks whether it is: a lost answer, or a
+   * refusal for that reason, may hide it. Completes with what the user has to know, if it isn't the password that he has
+   * typed last which holds.
+   */
+  async setOnce(
+    password: string,
+    send: () => Promise<unknown>,
+    isDone: () => Promise<boolean>,
+  ): Promise<string | undefined> {
+    if (this.unanswered !== "") {
+      if (await isDone()) return this.noteFor(password);
+      this.unanswered = "";
+    }
+    try {
+      await this.replace(password, send);
+      return undefined;
+    } catch (error) {
+      if (await isDone().catch(() => false)) return this.noteFor(password);
+      throw error;
+    }
+  }
+
+  /**
+   * By the old one, which is a wrong one from then on: the request must not come again. It was right a moment ago, so that
+   * it is refused only when something has changed it.
+   */
+  async change(send: () => Promise<unknown>): Promise<void> {
+    const outcome = await outcomeOf(send());
+    if (outcome.kind === "done") return;
+    if (outcome.kind === "unknown") {
+      throw this.withoutAnswer("请先使用新密码，若提示错误，则原密码仍然有效。", outcome.error);
+    }
+    const { error } = outcome;
+    if (!isOldPasswordInDoubt(error)) throw error;
+    const hint = `原${this.name}已失效，新密码可能已生效，请先使用新密码。`;
+    throw new ApiError({ ...error, level: 0, message: `${error.message}\n${hint}` });
+  }
+
+  private noteFor(password: string): string | undefined {
+    return password === this.unanswered ? undefined : earlierHolds(this.name);
+  }
+
+  private withoutAnswer(advice: string, cause: unknown): ApiError {
+    const message = `暂未收到设置结果，新${this.name}可能已生效。${advice}`;
+    return new ApiError({ code: ReplyCode.noReply, message, cause });
+  }
+}
+
+export function earlierHolds(name: PasswordName): string {
+  return `您之前的提交已成功，请使用当时设置的${name}。`;
+}
+
+/** Whether the old password has to be typed anew before another try: it was wrong, or may be by now. */
+export function isOldPasswordInDoubt(error: unknown): boolean {
+  return !isRefusal(error) || WRONG_PASSWORD.includes(error.code);
+}
