@@ -120,6 +120,7 @@ export function registerLogin({ get, post }: Endpoints): void {
     const mobile = mobileIn(body);
     if (proofIn(call, "mobile").mobile !== mobile) throw new Refusal("A0250", "验证已失效，请重新验证");
     if (world.users[mobile]) throw new Refusal("A0111", "该手机号已被绑定，可直接登录");
+    checkInvitation(world, body);
     setPassword(user, body.passwd);
     moveTo(world, user, mobile);
     call.replyHeaders.authorization = openSession(world, user);
@@ -141,6 +142,7 @@ export function registerLogin({ get, post }: Endpoints): void {
     const mobile = mobileIn(body);
     if (proofIn(call, "mobile").mobile !== mobile) throw new Refusal("A0250", "验证已失效，请重新验证");
     const user = registeredUser(world, mobile);
+    checkInvitation(world, body);
     setPassword(user, body.passwd);
     return { loginName: mobile, complete: true, accessToken: openSession(world, user) };
   });
@@ -176,6 +178,13 @@ function checkPassword(user: User, hash: unknown): void {
   const left = MOST_WRONG_PASSWORDS - user.wrongPasswords;
   if (left === 0) throw new Refusal("A0211", "登录密码已锁定，请重置密码");
   throw new Refusal("A0210", `登录密码错误，您还可以输入${left}次`);
+}
+
+/** An inviter's code is his uid. */
+function checkInvitation(world: World, { invitationCode }: Call["body"]): void {
+  const code = String(invitationCode ?? "").replace("|", "");
+  const isKnown = Object.values(world.users).some(({ uid }) => String(uid) === code);
+  if (code && !isKnown) throw new Refusal("A0260", "邀请码无效，请核对后重试");
 }
 
 function setPassword(user: User, password: unknown): void {

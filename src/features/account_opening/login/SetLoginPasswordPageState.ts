@@ -1,6 +1,5 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
-import { Lifetime } from "@/core/Lifetime";
 import { isRefusal } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -33,12 +32,11 @@ const modes: Record<SmsPurpose, Mode> = {
 const FUND_ACCOUNT = "11";
 
 export class SetLoginPasswordPageState {
-  readonly life = new Lifetime();
   readonly password = new InputField({ maxLength: LONGEST_PASSWORD, isSecret: true });
   readonly repeated = new InputField({ maxLength: LONGEST_PASSWORD, isSecret: true });
   readonly check = new FormCheck(() => this.rules);
   readonly invitation = new InputField({ maxLength: 8, filters: [digitsOnly] });
-  /** Taken over with the first try; later tries send the same. */
+  /** Taken over with the first try; later tries send the same, unless it was refused. */
   invitationCode = "";
   private readonly mode: Mode;
   private readonly sent = new NewPassword("登录密码");
@@ -49,10 +47,6 @@ export class SetLoginPasswordPageState {
   ) {
     this.mode = modes[args.purpose];
     observed(this);
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get isComplete(): boolean {
@@ -77,12 +71,15 @@ export class SetLoginPasswordPageState {
 
   async submit(): Promise<void> {
     if (!this.isComplete || !this.check.passes()) return;
-    if (this.invitationCode === "") this.invitationCode = this.invitation.text;
-    const send = () => this.send();
-    await submitForm(send, (error) => this.failed(error));
+    await submitForm(
+      () => this.send(),
+      (error) => this.failed(error),
+    );
   }
 
+  /** Comes again after a captcha. */
   private send(): Promise<void> {
+    if (this.invitationCode === "") this.invitationCode = this.invitation.text;
     if (this.isReset) return this.resetPassword();
     return this.mode === "binding" ? this.bindMobile() : this.changePassword();
   }
@@ -90,6 +87,7 @@ export class SetLoginPasswordPageState {
   private failed(error: unknown): void {
     const tell = this.mode === "binding" && isRefusal(error) ? warnOfFailure : showFailure;
     tell(error);
+    if (isRefusal(error)) this.invitationCode = "";
     // The page beneath asks for the old one.
     if (this.mode === "change" && isOldPasswordInDoubt(error)) this.page.close();
   }

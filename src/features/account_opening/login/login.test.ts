@@ -139,6 +139,18 @@ function openPassword(args: SetLoginPasswordArguments) {
   return new SetLoginPasswordPageState(pageStack.push("SetLoginPasswordPage", args), args);
 }
 
+test("a refused invitation code can be mended", async () => {
+  const mobile = "13911112222";
+  const { applySerialNo } = await UserCenterApi.registerByMobile(mobile, "123456");
+  const state = openPassword({ applySerialNo, mobile, purpose: "0" });
+  state.invitation.setText("99");
+  await submitPassword(state, "orange2025");
+  expect([dialogText(), state.asksForInvitation]).toEqual([expect.stringContaining("邀请码无效"), true]);
+  state.invitation.setText("10001");
+  await submitPassword(state, "orange2025");
+  expect(sessionStore.user?.mobile).toBe(mobile);
+});
+
 test("a changed login password without an answer isn't sent again with the old one", async () => {
   await logInAs("13800000001");
   const oldPassword = await hashPassword("orange2024", "10001");
