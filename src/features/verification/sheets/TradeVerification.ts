@@ -1,9 +1,10 @@
 import { TradeSubmitResultVO } from "@/api/trade/submission";
 import { giveUpCaptcha } from "@/core/net/captcha";
+import type { ApiError } from "@/core/net/envelope";
 import { type Outcome, outcomeOf } from "@/core/net/Outcome";
 import { isJsonObject } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
-import { showAlertDialog, showFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
+import { isTold, showAlertDialog, showErrorPrompt, warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
@@ -165,7 +166,7 @@ export class TradeVerification<R> {
   }
 
   private tell({ kind, error }: Exclude<Outcome<R>, { kind: "done" }>): void {
-    const { title, tellRefusal = showFailure, tellNoAnswer = () => tellNoResult(title) } = this.options;
+    const { title, tellRefusal = showRefusal, tellNoAnswer = () => tellNoResult(title) } = this.options;
     if (kind === "unknown") tellNoAnswer();
     else if (isOfBlocked(error.message)) showToast(refusalText(error.message));
     else if (isPasswordLocked(error)) offerNewPassword(() => recoverPassword());
@@ -180,6 +181,11 @@ export class TradeVerification<R> {
       await offerBiometrics(this.password);
     }
   }
+}
+
+/** However little the back-end makes of it: the user has just confirmed it by his password. */
+function showRefusal(error: ApiError): void {
+  if (!isTold(error)) showErrorPrompt(error.message, error.code);
 }
 
 function tellNoResult(title: string): void {

@@ -1,11 +1,10 @@
 import { refreshUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
-import { ApiError } from "@/core/net/envelope";
 import { oneAtATime } from "@/core/oneAtATime";
 import { pause } from "@/core/time";
 import { AccountGate, AccountState, showTradeVerification } from "@/features/verification";
-import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
@@ -45,8 +44,6 @@ export class AccountCancellationPageState {
       allowBiometric: false,
       passwordThenSms: true,
       validate: closeAccount,
-      // Also of a wrong password, which is only known once the code has been typed.
-      tellRefusal: (error) => showFailure(new ApiError({ ...error, message: error.message, level: 0 })),
       tellNoAnswer: () => {},
     });
     if (!outcome || outcome.kind === "refused") return;
