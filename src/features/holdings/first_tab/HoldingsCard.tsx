@@ -14,6 +14,9 @@ import { Banners } from "./Banners";
 import type { TrendsMainTabState } from "./TrendsMainTabState";
 import { TOP_BAR_HEIGHT } from "./TrendsTopBar";
 
+/** The white edge, scaled, that the card has over the end of the banners. */
+export const HOLDINGS_FOOT = 8;
+
 const MASKED = "******";
 /** In the place of a figure that hasn't arrived. */
 const AWAITED = "--";
@@ -29,6 +32,7 @@ export const HoldingsCard = observer(function HoldingsCard({
   const { top } = useSafeAreaInsets();
   const { banners } = state.configured;
   const hasBanners = banners.length > 0;
+  const foot = scaled(HOLDINGS_FOOT);
   const row = { marginTop: top + TOP_BAR_HEIGHT + 4 };
   if (!hasBanners) {
     return (
@@ -43,9 +47,7 @@ export const HoldingsCard = observer(function HoldingsCard({
       <View style={[styles.over, row]}>
         <HoldingsRow state={state} isOverBanner />
       </View>
-      <View
-        style={[styles.foot, { height: scaled(8), borderTopLeftRadius: scaled(8), borderTopRightRadius: scaled(8) }]}
-      />
+      <View style={[styles.foot, { height: foot, borderTopLeftRadius: foot, borderTopRightRadius: foot }]} />
     </View>
   );
 });

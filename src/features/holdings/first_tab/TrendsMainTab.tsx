@@ -4,21 +4,19 @@ import { Platform, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { readGreyScreen } from "@/core/store/preferences";
 import { useIsPainted } from "@/ui_kit/layout/afterPaint";
+import { scaled, useScreen } from "@/ui_kit/layout/screen";
 import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import { RefreshableScrollView } from "@/ui_kit/lists/RefreshableScrollView";
 import { LoadedView } from "@/ui_kit/navigation/LoadedView";
 import type { TabProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
-import { BANNER_GROUND, Banners } from "./Banners";
-import { HoldingsCard } from "./HoldingsCard";
+import { BANNER_GROUND, Banners, bannerHeight } from "./Banners";
+import { HOLDINGS_FOOT, HoldingsCard } from "./HoldingsCard";
 import { floatIconView, tabSections } from "./laterViews";
 import { SectionsToCome } from "./SectionsToCome";
 import { TrendsMainTabState } from "./TrendsMainTabState";
 import { TOP_BAR_HEIGHT, TrendsTopBar } from "./TrendsTopBar";
-
-/** Scrolled further than this, the top bar is solid. */
-const BAR_TURNS_SOLID = 200;
 
 /** Before version 10 Android would draw the veil as a surface that hides everything. */
 const canTakeColours = Platform.OS !== "android" || Platform.Version >= 29;
@@ -32,15 +30,20 @@ export const TrendsMainTab = observer(function TrendsMainTab({ page, isInView }:
   const { configured, showsHoldings } = state;
   const { banners, floatIcon } = configured;
   const { top } = useSafeAreaInsets();
+  const { width } = useScreen();
   const isOverPicture = banners.length > 0 || !showsHoldings;
+  const barHeight = top + TOP_BAR_HEIGHT;
+  const whiteEdge = showsHoldings ? scaled(HOLDINGS_FOOT) : 0;
+  /** Scrolled further than this, white lies beneath the top bar. */
+  const pictureEnd = isOverPicture ? bannerHeight(width, showsHoldings) - whiteEdge - barHeight : 0;
   useLightStatusBar(page, isInView && isOverPicture && !isBarSolid);
   return (
     <View style={styles.tab}>
       {isOverPicture && <View style={styles.behindTop} />}
       <RefreshableScrollView
         onRefresh={state.refresh}
-        barOver={top + TOP_BAR_HEIGHT}
-        onScroll={({ nativeEvent }) => setIsBarSolid(nativeEvent.contentOffset.y > BAR_TURNS_SOLID)}
+        barOver={barHeight}
+        onScroll={({ nativeEvent }) => setIsBarSolid(nativeEvent.contentOffset.y > pictureEnd)}
         scrollEventThrottle={16}
         contentContainerStyle={styles.content}
       >
