@@ -19,13 +19,13 @@ export function EntryRow({ code, hasPlans }: { code: string; hasPlans: boolean }
   const entries: Entry[] = [
     {
       label: "收益明细",
-      icon: "static/images/ic_order.png",
+      icon: "static/images/ic_transaction.png",
       event: "HoldingDetailEntryProfitDetailClick",
       open: () => pushPage("FundProfitDetailPage", { code }),
     },
     {
       label: "交易流水",
-      icon: "static/images/ic_transaction.png",
+      icon: "static/images/ic_order.png",
       event: "HoldingDetailEntryTransactionFlowClick",
       open: () => pushPage("TransactionRecordsPage", { code }),
     },

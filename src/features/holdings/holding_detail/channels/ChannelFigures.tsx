@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     backgroundColor: "rgba(255, 150, 30, 0.1)",
   },
   amount: { marginLeft: 15, marginTop: 2, marginBottom: 13 },
-  figures: { flexDirection: "row", gap: 8, paddingHorizontal: 15 },
+  figures: { flexDirection: "row", paddingLeft: 15 },
   details: { flexDirection: "row", flexWrap: "wrap", paddingLeft: 15, marginTop: 20, rowGap: 10 },
   detail: { width: "33.3%", gap: 4, paddingRight: 8 },
   toggle: { height: 44, alignItems: "center", justifyContent: "center" },

@@ -32,4 +32,4 @@ export function HoldingFigureCell({ label, value, rate }: HoldingFigureCellProps
   );
 }
 
-const styles = StyleSheet.create({ cell: { flex: 1, gap: 4 } });
+const styles = StyleSheet.create({ cell: { width: "33.3%", gap: 4, paddingRight: 8 } });
