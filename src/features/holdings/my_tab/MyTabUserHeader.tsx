@@ -4,6 +4,7 @@ import { Animated, StyleSheet, View } from "react-native";
 import { Analytics } from "@/core/Analytics";
 import { addresses } from "@/core/config/addresses";
 import { sessionStore } from "@/core/store/SessionStore";
+import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { doubleText } from "@/core/text";
 import { AccountGate, AccountState } from "@/features/verification";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -17,12 +18,27 @@ import { MessagesButton } from "../common/MessagesButton";
 
 /** Scrolled further than this, the header has no room for the points. */
 const POINTS_END = 60;
+/** Scrolled this far, it is as small as it gets. */
+const SMALLEST = 100;
+/** Of the line under the name. */
+const LINKS = 18;
 
 /** Who is logged in. It stays at the top, and shrinks while the tab scrolls beneath it. */
 export const MyTabUserHeader = observer(function MyTabUserHeader({ scrolled }: { scrolled: Animated.Value }) {
   const { user } = sessionStore;
   const hasPoints = useIsBelow(scrolled, POINTS_END);
-  const scale = scrolled.interpolate({ inputRange: [-4, 0, 100], outputRange: [1.01, 1, 0.75], extrapolate: "clamp" });
+  const isIncomplete = user !== undefined && AccountGate.accountStateOf(user) !== AccountState.ready;
+  // Once nothing stands under the name, it moves into the middle.
+  const translateY = scrolled.interpolate({
+    inputRange: [POINTS_END, SMALLEST],
+    outputRange: [0, isIncomplete ? 0 : LINKS / 2],
+    extrapolate: "clamp",
+  });
+  const scale = scrolled.interpolate({
+    inputRange: [-4, 0, SMALLEST],
+    outputRange: [1.01, 1, 0.75],
+    extrapolate: "clamp",
+  });
   const openProfile = () => {
     if (!user?.uid) return;
     Analytics.onEvent("TabMyUserCenterClick");
@@ -38,15 +54,15 @@ export const MyTabUserHeader = observer(function MyTabUserHeader({ scrolled }: {
             style={styles.avatar}
           />
         </Touchable>
-        <View style={styles.texts}>
+        <Animated.View style={[styles.texts, { transform: [{ translateY }] }]}>
           <Label size={16} weight="600" color={AppColors.textTitle} lineHeight={1.375} numberOfLines={1}>
             {user?.userName || "岚石用户"}
           </Label>
           <View style={styles.links}>
-            <AccountChip />
+            {isIncomplete && <AccountChip user={user} />}
             {user?.balance !== undefined && <PointsLink balance={user.balance} isShown={hasPoints} />}
           </View>
-        </View>
+        </Animated.View>
       </Animated.View>
       <MessagesButton />
     </View>
@@ -54,9 +70,7 @@ export const MyTabUserHeader = observer(function MyTabUserHeader({ scrolled }: {
 });
 
 /** What is missing for a complete account. */
-const AccountChip = observer(function AccountChip() {
-  const { user } = sessionStore;
-  if (!user || AccountGate.accountStateOf(user) === AccountState.ready) return null;
+function AccountChip({ user }: { user: UserInfoVO }) {
   const press = () => {
     Analytics.onEvent("MyTabAuthClick");
     AccountGate.processUserInfoStateRedirect(user);
@@ -69,7 +83,7 @@ const AccountChip = observer(function AccountChip() {
       <Picture name="static/images/chevronrightgray.png" size={11} color={AppColors.textTitle} />
     </Touchable>
   );
-});
+}
 
 /** The reward points. Out of sight they keep their place, so that the name stays in its own. */
 function PointsLink({ balance, isShown }: { balance: number; isShown: boolean }) {
@@ -115,7 +129,7 @@ const styles = StyleSheet.create({
   },
   avatar: { width: 40, height: 40, borderRadius: 20 },
   texts: { flex: 1 },
-  links: { height: 18, flexDirection: "row", alignItems: "center", gap: 8 },
+  links: { height: LINKS, flexDirection: "row", alignItems: "center", gap: 8 },
   chip: {
     flexDirection: "row",
     alignItems: "center",
