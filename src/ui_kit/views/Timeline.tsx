@@ -20,7 +20,7 @@ export function Timeline({ steps, color = AppColors.brandRed }: { steps: Timelin
         {steps.map(({ isReached }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the steps come as a whole
           <View key={index} style={[cellOf(index), styles.marker, places[sideOf(index)]]}>
-            <View style={[styles.line, { backgroundColor: isReached ? color : PALE }]} />
+            {last > 0 && <View style={[styles.line, { backgroundColor: isReached ? color : PALE }]} />}
             <View style={[styles.gap, index === 0 && styles.first, index === last && styles.last]}>
               <View style={[styles.dot, { backgroundColor: isReached === false ? PALE : color }]} />
             </View>

@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
   info: { marginBottom: 4 },
   row: { minHeight: 44, flexDirection: "row", alignItems: "center" },
   divided: { borderBottomWidth: 0.5, borderColor: AppColors.shadow },
-  value: { flex: 1, marginLeft: 20 },
+  value: { flex: 1, marginLeft: 12 },
   copy: { width: 44, height: 44, alignItems: "flex-end", justifyContent: "center" },
 });

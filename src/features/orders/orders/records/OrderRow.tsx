@@ -4,6 +4,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
+/** With a name that fits into one line. */
 export const ORDER_HEIGHT = 72;
 
 interface OrderRowProps {
@@ -18,7 +19,7 @@ export function OrderRow({ order, isOfAnyFund, onPress }: OrderRowProps) {
   return (
     <Touchable onPress={onPress} style={styles.row}>
       <View style={styles.kind}>
-        <Label size={15} lineHeight={1.5} numberOfLines={1}>
+        <Label size={15} lineHeight={1.5}>
           {typeStr || "--"}
           {isOfAnyFund && name && <Label size={13} color={AppColors.textBody}>{`　${name}`}</Label>}
         </Label>
@@ -46,9 +47,9 @@ function stateColor(confirmFlag: number | undefined): string {
 
 const styles = StyleSheet.create({
   row: {
-    height: ORDER_HEIGHT,
+    minHeight: ORDER_HEIGHT,
     marginHorizontal: 15,
-    paddingTop: 16,
+    paddingVertical: 14,
     flexDirection: "row",
     gap: 12,
     borderBottomWidth: 0.5,
