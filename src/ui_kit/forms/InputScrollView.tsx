@@ -1,11 +1,11 @@
 import { observer } from "mobx-react-lite";
-import { createContext, type ReactNode, useCallback, useContext, useEffect, useRef, useState } from "react";
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useRef } from "react";
 import { type LayoutChangeEvent, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { AppColors } from "../theme/AppColors";
+import { ScrollEdge, type ScrollEdgeProps } from "../lists/ScrollEdge";
 import { findFocusedInput } from "./FieldInput";
 import type { FormCheck } from "./FormCheck";
 
-export interface InputScrollViewProps {
+export interface InputScrollViewProps extends Pick<ScrollEdgeProps, "colorAbove"> {
   children: ReactNode;
   /** Of the `CheckedRow`s among the children. */
   check?: FormCheck;
@@ -18,11 +18,10 @@ const FormContext = createContext<{ check?: FormCheck; reveal: (row: View) => vo
  * Scrolls a form. A tap beside the inputs closes the keyboard. The input that has the focus stays in view when the
  * keyboard opens, and a row that is to be mended comes into view.
  */
-export function InputScrollView({ children, check, contentContainerStyle }: InputScrollViewProps) {
+export function InputScrollView({ children, check, colorAbove, contentContainerStyle }: InputScrollViewProps) {
   const scroller = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const visible = useRef({ top: 0, height: 0 });
-  const [isScrolled, setIsScrolled] = useState(false);
 
   const scrollTo = (y: number) => scroller.current?.scrollTo({ y: Math.max(0, y), animated: true });
   // biome-ignore lint/correctness/useExhaustiveDependencies: it reads references alone
@@ -42,24 +41,25 @@ export function InputScrollView({ children, check, contentContainerStyle }: Inpu
   };
 
   return (
-    <View style={styles.form}>
-      <ScrollView
-        ref={scroller}
-        onLayout={onLayout}
-        onScroll={({ nativeEvent }) => {
-          visible.current.top = nativeEvent.contentOffset.y;
-          setIsScrolled(nativeEvent.contentOffset.y > 0);
-        }}
-        scrollEventThrottle={50}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={contentContainerStyle}
-      >
-        <View ref={content} style={styles.content}>
-          <FormContext value={{ check, reveal }}>{children}</FormContext>
-        </View>
-      </ScrollView>
-      {isScrolled && <View style={styles.edge} />}
-    </View>
+    <ScrollEdge colorAbove={colorAbove}>
+      {(onScroll) => (
+        <ScrollView
+          ref={scroller}
+          onLayout={onLayout}
+          onScroll={(event) => {
+            visible.current.top = event.nativeEvent.contentOffset.y;
+            onScroll(event);
+          }}
+          scrollEventThrottle={50}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={contentContainerStyle}
+        >
+          <View ref={content} style={styles.content}>
+            <FormContext value={{ check, reveal }}>{children}</FormContext>
+          </View>
+        </ScrollView>
+      )}
+    </ScrollEdge>
   );
 }
 
@@ -86,17 +86,6 @@ export const CheckedRow = observer(function CheckedRow({ name, children, style }
 });
 
 const styles = StyleSheet.create({
-  form: { flex: 1 },
   content: { flexGrow: 1 },
-  /** Of what stands above the form, and under which it slides. */
-  edge: {
-    position: "absolute",
-    top: 0,
-    left: 0,
-    right: 0,
-    height: 1,
-    backgroundColor: AppColors.divider,
-    pointerEvents: "none",
-  },
   toMend: { backgroundColor: "rgba(239, 60, 52, 0.06)", borderRadius: 4 },
 });

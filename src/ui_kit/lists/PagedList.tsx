@@ -10,6 +10,7 @@ import { LoadFailureView } from "../views/LoadFailureView";
 import { Touchable } from "../views/Touchable";
 import { LongList } from "./LongList";
 import { Refreshable } from "./Refreshable";
+import { ScrollEdge } from "./ScrollEdge";
 
 /** At least so much stays free beneath the last row. */
 const END = 20;
@@ -42,24 +43,29 @@ export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>
     />
   );
   return (
-    <Refreshable onRefresh={refreshable ? () => loader.refresh() : undefined}>
-      {(control) => (
-        <LongList
-          data={rows}
-          renderItem={({ item }) => renderRow(item)}
-          estimatedItemSize={rowHeight}
-          onEndReached={() => {
-            if (ending === "loading") loader.loadMore();
-          }}
-          refreshControl={control}
-          ListHeaderComponent={header}
-          ListFooterComponent={footer}
-          contentContainerStyle={props.contentContainerStyle}
-          showsVerticalScrollIndicator={false}
-          style={styles.list}
-        />
+    <ScrollEdge>
+      {(onScroll) => (
+        <Refreshable onRefresh={refreshable ? () => loader.refresh() : undefined}>
+          {(control) => (
+            <LongList
+              data={rows}
+              renderItem={({ item }) => renderRow(item)}
+              estimatedItemSize={rowHeight}
+              onEndReached={() => {
+                if (ending === "loading") loader.loadMore();
+              }}
+              onScroll={onScroll}
+              refreshControl={control}
+              ListHeaderComponent={header}
+              ListFooterComponent={footer}
+              contentContainerStyle={props.contentContainerStyle}
+              showsVerticalScrollIndicator={false}
+              style={styles.list}
+            />
+          )}
+        </Refreshable>
       )}
-    </Refreshable>
+    </ScrollEdge>
   );
 });
 

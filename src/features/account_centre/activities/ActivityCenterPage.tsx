@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { EdgedScrollView } from "@/ui_kit/lists/ScrollEdge";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -18,12 +19,12 @@ export function ActivityCenterPage(_: PageProps<"ActivityCenterPage">) {
       <AppBar title="活动中心" />
       <LoadedContent loader={activities} waiting={<EmptyText text="加载中" />}>
         {(shown) => (
-          <ScrollView contentContainerStyle={[styles.cards, { paddingBottom: bottom + 12 }]}>
+          <EdgedScrollView contentContainerStyle={[styles.cards, { paddingBottom: bottom + 12 }]}>
             {shown.map((activity, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: activities have no number, and come all at once
               <ActivityCard key={index} activity={activity} />
             ))}
-          </ScrollView>
+          </EdgedScrollView>
         )}
       </LoadedContent>
     </View>

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { showContentDialog } from "@/ui_kit/dialog/alerts";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
+import { EdgedScrollView } from "@/ui_kit/lists/ScrollEdge";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -22,7 +23,7 @@ export function FeatureDataPage({ args }: PageProps<"FeatureDataPage">) {
   return (
     <View style={styles.page}>
       <AppBar title={`${fundName}特色数据`} titleStyle={{ fontSize: fundName.length > 16 ? 14 : 16 }} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <EdgedScrollView contentContainerStyle={styles.content}>
         <Heading text="行情数据" />
         <Figures items={marketData} explanations={explanations} />
         {userData.length > 0 && (
@@ -41,7 +42,7 @@ export function FeatureDataPage({ args }: PageProps<"FeatureDataPage">) {
           </>
         )}
         <ScreenFoot />
-      </ScrollView>
+      </EdgedScrollView>
     </View>
   );
 }

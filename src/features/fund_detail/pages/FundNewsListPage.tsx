@@ -4,6 +4,7 @@ import { MarketApi } from "@/api/market/MarketApi";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { LongList } from "@/ui_kit/lists/LongList";
+import { ScrollEdge } from "@/ui_kit/lists/ScrollEdge";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { useLoader } from "@/ui_kit/state/useLoader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -24,13 +25,18 @@ export const FundNewsListPage = observer(function FundNewsListPage({ args }: Pag
       <AppBar title={args?.code ? "基金动态" : ""} />
       <LoadedContent loader={news} waiting={<EmptyText text="加载中" />}>
         {({ newsInfoList = [] }) => (
-          <LongList
-            data={newsInfoList}
-            renderItem={({ item }) => <ArticleRow article={item} />}
-            estimatedItemSize={ROW_HEIGHT}
-            ListFooterComponent={<ScreenFoot />}
-            style={styles.list}
-          />
+          <ScrollEdge>
+            {(onScroll) => (
+              <LongList
+                data={newsInfoList}
+                renderItem={({ item }) => <ArticleRow article={item} />}
+                estimatedItemSize={ROW_HEIGHT}
+                ListFooterComponent={<ScreenFoot />}
+                onScroll={onScroll}
+                style={styles.list}
+              />
+            )}
+          </ScrollEdge>
         )}
       </LoadedContent>
     </View>

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { TargetFundVO } from "@/api/trade/redemption";
 import { ChangeLabel } from "@/ui_kit/format/ChangeLabel";
 import { LongList } from "@/ui_kit/lists/LongList";
+import { ScrollEdge } from "@/ui_kit/lists/ScrollEdge";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { EmptyText } from "@/ui_kit/views/EmptyViews";
 import { Label } from "@/ui_kit/views/Label";
@@ -18,17 +19,22 @@ export function TargetFundList({ funds, onChoose }: TargetFundListProps) {
   const { bottom } = useSafeAreaInsets();
   if (funds.length === 0) return <EmptyText text="暂无可选目标基金" color={AppColors.pageBackground} />;
   return (
-    <LongList
-      data={funds}
-      renderItem={({ item, index }) => (
-        <TargetFundRow fund={item} isLast={index === funds.length - 1} onChoose={() => onChoose(item)} />
+    <ScrollEdge>
+      {(onScroll) => (
+        <LongList
+          data={funds}
+          renderItem={({ item, index }) => (
+            <TargetFundRow fund={item} isLast={index === funds.length - 1} onChoose={() => onChoose(item)} />
+          )}
+          estimatedItemSize={ROW_HEIGHT}
+          ListHeaderComponent={<Header />}
+          contentContainerStyle={{ paddingTop: 12, paddingBottom: bottom + 12 }}
+          showsVerticalScrollIndicator={false}
+          onScroll={onScroll}
+          style={styles.list}
+        />
       )}
-      estimatedItemSize={ROW_HEIGHT}
-      ListHeaderComponent={<Header />}
-      contentContainerStyle={{ paddingTop: 12, paddingBottom: bottom + 12 }}
-      showsVerticalScrollIndicator={false}
-      style={styles.list}
-    />
+    </ScrollEdge>
   );
 }
 

@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { PaymentCardVO } from "@/api/user/bankCards";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
+import { EdgedScrollView } from "@/ui_kit/lists/ScrollEdge";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { BankLogo } from "@/ui_kit/pictures/BankLogo";
@@ -23,7 +24,7 @@ export const BankCardManagePage = observer(function BankCardManagePage({ page }:
   return (
     <View style={styles.page}>
       <AppBar title="" />
-      <ScrollView contentContainerStyle={styles.content}>
+      <EdgedScrollView contentContainerStyle={styles.content}>
         <Label role="heading" size={24} weight="500" color={AppColors.textTitle}>
           银行卡管理
         </Label>
@@ -48,7 +49,7 @@ export const BankCardManagePage = observer(function BankCardManagePage({ page }:
           </>
         )}
         <ScreenFoot />
-      </ScrollView>
+      </EdgedScrollView>
     </View>
   );
 });

@@ -1,8 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { RiskOptionVO } from "@/api/user/riskAssessment";
 import { isNotEmptyString } from "@/core/text";
+import { EdgedScrollView } from "@/ui_kit/lists/ScrollEdge";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -45,10 +46,10 @@ export const RiskQuestionnairePage = observer(function RiskQuestionnairePage({
         empty={<LoadFailureView message={NO_QUESTIONS} onRetry={() => paper.load()} />}
       >
         {() => (
-          <ScrollView key={state.number} contentContainerStyle={[styles.content, { paddingBottom: bottom + 32 }]}>
+          <EdgedScrollView key={state.number} contentContainerStyle={[styles.content, { paddingBottom: bottom + 32 }]}>
             <Question state={state} />
             {state.hasChosen && <Navigation state={state} />}
-          </ScrollView>
+          </EdgedScrollView>
         )}
       </LoadedContent>
     </View>

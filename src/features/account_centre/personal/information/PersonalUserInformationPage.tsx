@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { scaled } from "@/ui_kit/layout/screen";
+import { EdgedScrollView } from "@/ui_kit/lists/ScrollEdge";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -25,7 +26,7 @@ export const PersonalUserInformationPage = observer(function PersonalUserInforma
   return (
     <View style={styles.page}>
       <AppBar title="" />
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+      <EdgedScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
         <View style={styles.heading}>
           <Label role="heading" size={scaled(24)} weight="500" color={AppColors.textTitle}>
             用户信息
@@ -56,7 +57,7 @@ export const PersonalUserInformationPage = observer(function PersonalUserInforma
             </View>
           ))
         )}
-      </ScrollView>
+      </EdgedScrollView>
     </View>
   );
 });

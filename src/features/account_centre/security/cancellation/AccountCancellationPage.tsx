@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { scaled } from "@/ui_kit/layout/screen";
+import { EdgedScrollView } from "@/ui_kit/lists/ScrollEdge";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -22,7 +23,7 @@ export function AccountCancellationPage({ page }: PageProps<"AccountCancellation
   return (
     <View style={styles.page}>
       <AppBar title="账户注销" />
-      <ScrollView contentContainerStyle={styles.content}>
+      <EdgedScrollView contentContainerStyle={styles.content}>
         <Label size={scaled(24)} weight="500" color={AppColors.textTitle} lineHeight={1.5}>
           您在岚石基金直销的身份信息,账号信息,交易记录,沐可等用户权益将被清空且无法恢复。
         </Label>
@@ -40,7 +41,7 @@ export function AccountCancellationPage({ page }: PageProps<"AccountCancellation
         </View>
         <GradientButton text="确定注销" radius={8} enabled onPress={() => state.cancel()} style={styles.button} />
         <ScreenFoot />
-      </ScrollView>
+      </EdgedScrollView>
     </View>
   );
 }

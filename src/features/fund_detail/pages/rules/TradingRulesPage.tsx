@@ -1,10 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MarketApi } from "@/api/market/MarketApi";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
+import { EdgedScrollView } from "@/ui_kit/lists/ScrollEdge";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { useLoader } from "@/ui_kit/state/useLoader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -43,10 +44,10 @@ export const TradingRulesPage = observer(function TradingRulesPage({ args }: Pag
               index={tab}
               onIndexChange={setTab}
               renderPage={(index) => (
-                <ScrollView>
+                <EdgedScrollView>
                   {index === 0 ? <BuyRulesTab rules={buying} /> : <SecondTab rules={selling} />}
                   <ScreenFoot />
-                </ScrollView>
+                </EdgedScrollView>
               )}
               style={styles.pages}
             />

@@ -1,8 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { Easing, ScrollView, StyleSheet, View } from "react-native";
+import { Easing, StyleSheet, View } from "react-native";
 import { type DividendItemVO, DividendType } from "@/api/trade/dividends";
 import { Line } from "@/ui_kit/forms/Line";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
+import { EdgedScrollView } from "@/ui_kit/lists/ScrollEdge";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -33,7 +34,7 @@ export const DividendMethodPage = observer(function DividendMethodPage({
   return (
     <View style={styles.page}>
       <AppBar title="分红方式" />
-      <ScrollView>
+      <EdgedScrollView>
         <SlidingBox isOpen={notice !== undefined} movement={movement}>
           <Notice text={notice} />
         </SlidingBox>
@@ -61,7 +62,7 @@ export const DividendMethodPage = observer(function DividendMethodPage({
           </Label>
         </View>
         <ScreenFoot />
-      </ScrollView>
+      </EdgedScrollView>
     </View>
   );
 });

@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
-import { Line } from "@/ui_kit/forms/Line";
 import { PagedList } from "@/ui_kit/lists/PagedList";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -26,7 +25,6 @@ export const TransactionRecordsPage = observer(function TransactionRecordsPage({
         onSelect={(next) => state.selectTab(next)}
         label={{ size: 16 }}
       />
-      <Line height={0.5} color={AppColors.divider} />
       <PagedList
         key={tab}
         loader={records}

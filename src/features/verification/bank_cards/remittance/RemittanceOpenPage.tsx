@@ -38,7 +38,7 @@ export const RemittanceOpenPage = observer(function RemittanceOpenPage({ page }:
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <AppBar title="" backgroundColor={AppColors.brandRed} backIconColor={AppColors.white} />
-      <InputScrollView>
+      <InputScrollView colorAbove={AppColors.brandRed}>
         <Heading />
         <View style={styles.ground}>
           <View style={styles.form}>
