@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import { fittingSize } from "../layout/fittingSize";
 import type { PageProps } from "../navigation/pages";
 import { usePageState } from "../navigation/usePageState";
 import { Picture } from "../pictures/Picture";
@@ -35,7 +36,7 @@ const Document = observer(function Document(args: PdfViewerArguments) {
     <>
       <View style={styles.notice}>
         <Picture name="static/images/ic_notification.png" size={16} />
-        <Label size={12} color={AppColors.orange} style={styles.noticeText}>
+        <Label size={fittingSize(12)} color={AppColors.orange} style={styles.noticeText}>
           双击屏幕或使用手势操作可以缩放当前页面呦，快来试试吧！
         </Label>
       </View>
