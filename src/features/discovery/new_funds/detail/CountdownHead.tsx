@@ -29,19 +29,19 @@ export function CountdownHead({ fund, countdown }: { fund: NewFundDetailVO; coun
 
 const TimeLeft = observer(function TimeLeft({ countdown }: { countdown: Countdown }) {
   const { texts } = countdown;
-  const marginHorizontal = useScreen().width < 360 ? 4 : 10;
+  const gap = useScreen().width < 360 ? 4 : 10;
   const spoken = texts.map((text, index) => Number(text) + (UNITS[index] ?? "")).join("");
   return (
-    <View role="timer" accessible aria-label={spoken} style={styles.time}>
+    <View role="timer" accessible aria-label={spoken} style={[styles.time, { gap }]}>
       {texts.map((text, index) => (
-        <View key={UNITS[index]} style={styles.part}>
+        <View key={UNITS[index]} style={[styles.part, { gap }]}>
           <View style={styles.box}>
             <Picture name="static/images/bg_count_down.png" behind="stretch" />
             <Label size={text.length > 2 ? 24 : 30} font="DIN-Bold" color="#D32B2B">
               {text}
             </Label>
           </View>
-          <Label size={13} weight="500" color={AppColors.white} style={{ marginHorizontal }}>
+          <Label size={13} weight="500" color={AppColors.white}>
             {UNITS[index]}
           </Label>
         </View>

@@ -6,6 +6,7 @@ import { scaled } from "@/ui_kit/layout/screen";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
+import { EmptyText } from "@/ui_kit/views/EmptyViews";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
@@ -14,13 +15,15 @@ const TITLE = 144;
 const TITLE_IN_VIEW = 125;
 
 /** The best funds by different measures, for when no new one is issued. */
-export function FundRanking({ groups }: { groups: RecommendGroupVO[] }) {
+export function FundRanking({ groups: all }: { groups: RecommendGroupVO[] }) {
+  const groups = all.filter(({ recommendFunds = [] }) => recommendFunds.length > 0);
   return (
     <View>
       <View style={{ height: scaled(TITLE), marginBottom: scaled(TITLE_IN_VIEW - TITLE) }}>
         <Picture name="static/images/front_no_new_develop.png" behind="cover" />
       </View>
       <View style={styles.card}>
+        {groups.length === 0 && <EmptyText />}
         {groups.map(({ title, recommendFunds = [] }, group) => (
           <View key={title} style={group > 0 && styles.nextGroup}>
             <Label role="heading" size={15} weight="500" color={AppColors.textTitle}>
