@@ -29,6 +29,13 @@ test("a line breaks off at a gap, and a point alone is still seen", () => {
   expect(plot.indexAt(0)).toBe(1);
 });
 
+test("what is marked in a gap stands beside the line, and only there can it be tapped", () => {
+  const plot = plotOf([undefined, 1, 2, undefined, 3, undefined]);
+  expect([0, 3, 5].map((index) => plot.placeOf(index)?.y)).toEqual([1, 2, 3].map((value) => plot.y(value)));
+  const tap = { x: plot.x(3 * DAY), y: plot.y(2) };
+  expect([plot.indexNear(tap, [3]), plot.indexNear(tap, [])]).toEqual([3, -1]);
+});
+
 test.each([
   ["one point", [3.21]],
   ["level", [1.5, 1.5, 1.5]],

@@ -1,4 +1,5 @@
 import { extent, minIndex, ticks } from "d3-array";
+import { isFigure } from "../format/numbers";
 import { within } from "./ChartZoom";
 
 /** One line of a chart: a value for each of its times, or none where it has a gap. */
@@ -76,9 +77,11 @@ export class Plot {
     return this.high - (y / this.height) * this.rise;
   }
 
-  /** Of a point of the first line, unless it has a gap there. */
+  /** Of a point of the first line. In a gap it is as high as the one before it, or else the next. */
   placeOf(index: number): Place | undefined {
-    const [time, value] = [this.times[index], this.lines[0]?.values[index]];
+    const time = this.times[index];
+    const { values = [] } = this.lines[0] ?? {};
+    const value = values[index] ?? values.slice(0, index).findLast(isFigure) ?? values.slice(index).find(isFigure);
     return time === undefined || value === undefined ? undefined : { x: this.x(time), y: this.y(value) };
   }
 
@@ -97,7 +100,8 @@ export class Plot {
     };
     const mark = marked[minIndex(marked, distanceOf)];
     if (mark !== undefined && distanceOf(mark) <= REACH_OF_MARK) return mark;
-    const nearest = minIndex(this.times, (_, index) => distanceOf(index));
+    const values = this.lines[0]?.values ?? [];
+    const nearest = minIndex(values, (value, index) => (value === undefined ? Number.NaN : distanceOf(index)));
     return distanceOf(nearest) <= REACH ? nearest : -1;
   }
 

@@ -10,14 +10,26 @@ interface PieSlice {
   colour: string;
 }
 
-const sliceColours = ["#D32B2B", "#59A8FF", "#AD71FC", "#FFB540", "#999999"];
+/** The fifth slice holds all other shares, which are grey where they are listed one by one. */
+const sliceColours = [
+  "#D32B2B",
+  "#59A8FF",
+  "#AD71FC",
+  "#FFB540",
+  "#999999",
+  "#C9C9C9",
+  "#666666",
+  "#B9AC9D",
+  "#8FA3B8",
+];
+const FURTHER = "#DEDEDE";
 
-/** Colours go by the place in the list, and begin again after the last. */
+/** Colours go by the place in the list. */
 export function allocationPieSlices(shares: { name?: string; percent?: number }[] | undefined): PieSlice[] {
   return (shares ?? []).map(({ name = "--", percent = 0 }, index) => ({
     name,
     percent,
-    colour: sliceColours[index % sliceColours.length] ?? AppColors.textSecondary,
+    colour: sliceColours[index] ?? FURTHER,
   }));
 }
 

@@ -59,5 +59,5 @@ export function eventNear(points: readonly ChartPoint[], index: number): number 
   const last = points.length - 1;
   const isInside = index >= 2 && index + 2 < last;
   const beside = isInside ? [-1, 1, -2, 2, -3, 3, -4, 4].map((step) => Math.min(Math.max(index + step, 0), last)) : [];
-  return [index, ...beside].find((other) => points[other]?.hasEvent && points[other].y !== undefined) ?? -1;
+  return [index, ...beside].find((other) => points[other]?.hasEvent) ?? -1;
 }

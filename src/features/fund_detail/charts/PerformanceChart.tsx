@@ -64,7 +64,7 @@ const Readout = observer(function Readout({
       {isAnswered && (
         <TrendPointRow
           period={period}
-          point={point ?? points.at(-1)}
+          point={point ?? series.latest}
           referenceName={referenceName}
           size={Math.min(scaled(11), 11)}
         />

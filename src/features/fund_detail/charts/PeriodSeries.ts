@@ -55,6 +55,11 @@ export class PeriodSeries {
     return this.inView?.points ?? [];
   }
 
+  /** The last one with a value. */
+  get latest(): ChartPoint | undefined {
+    return this.points.findLast(({ y }) => y !== undefined);
+  }
+
   get isAnswered(): boolean {
     return this.loader.status !== "loading";
   }

@@ -6,13 +6,12 @@ import { type ChartEventMarker, type ChartPoint, eventMarkerColor } from "./Char
 /** Only the first of each of these is named on a chart. */
 const namedEvents = ["买入", "卖出", "转入", "转出", "分红", "基金经理变更"];
 
-/** A fund's returns, with what happened on the way. A day that has none isn't on the chart. */
+/** A fund's returns, with what happened on the way. On a day without one its line has a gap. */
 export function performancePoints({ series = [] }: AccProfitSeriesVO) {
   const points: ChartPoint[] = [];
   const markers: ChartEventMarker[] = [];
   const toBeNamed = new Set(namedEvents);
   for (const { x, y, y1, y2, eventPoints = [] } of series) {
-    if (y === undefined) continue;
     const point = pointAt(x, { y, y1, y2 });
     for (const { event = "", type } of eventPoints) {
       const colour = eventMarkerColor(type);
@@ -21,7 +20,7 @@ export function performancePoints({ series = [] }: AccProfitSeriesVO) {
     }
     points.push(point);
   }
-  return { points, markers };
+  return points.some(({ y }) => y !== undefined) ? { points, markers } : { points: [], markers: [] };
 }
 
 /** The first three lines of a reply, one after the other. */

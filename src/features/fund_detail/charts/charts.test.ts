@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { Lifetime } from "@/core/Lifetime";
 import { dialogText, openPages, pressInDialog } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
+import { allocationPieSlices } from "./AllocationPieChart";
 import type { ChartPoint } from "./ChartPoint";
 import { performancePoints, seriesPoints } from "./chartPoints";
 import { eventNear, FundLineChartState } from "./FundLineChartState";
@@ -46,6 +47,24 @@ test("the first event of each known kind is named, and a point keeps its last ev
     ["买入", 6],
     ["折算", 7],
   ]);
+});
+
+test("a day without a return keeps what happened on it; without any there is no chart", () => {
+  const day = { x: "2026-01-06", eventPoints: [{ event: "买入", type: "0" }] };
+  const { points: read, markers } = performancePoints({ series: [{ x: "2026-01-05", y: 0.1 }, day] });
+  expect([read.map(({ y, label }) => [y, label]), markers[0]?.point]).toEqual([
+    [
+      [0.1, ""],
+      [undefined, "买入"],
+    ],
+    read[1],
+  ]);
+  expect(performancePoints({ series: [day] })).toEqual({ points: [], markers: [] });
+});
+
+test("no two industries have one colour", () => {
+  const colours = allocationPieSlices(Array(9).fill({ name: "制造业", percent: 10 })).map(({ colour }) => colour);
+  expect(new Set(colours).size).toBe(9);
 });
 
 test("of several lines the first three are joined, and what is no date fails", () => {

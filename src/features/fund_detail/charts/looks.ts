@@ -55,7 +55,7 @@ export function linesOf(points: readonly ChartPoint[], options: LineOptions): Ch
 export function chartLabel(points: readonly ChartPoint[], [fund]: readonly ChartLine[], axes: AxisLook): string {
   const [first, last] = [points[0], points.at(-1)];
   if (!first || !last) return "走势图";
-  const value = fund?.values.at(-1);
+  const value = fund?.values.findLast(isFigure);
   const latest = value === undefined ? "" : `，最新${axes.valueText(value)}`;
   return `走势图，${isoDay(first.time)}至${isoDay(last.time)}${latest}`;
 }

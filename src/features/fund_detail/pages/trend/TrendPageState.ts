@@ -34,8 +34,8 @@ export class TrendPageState implements PageState {
 
   /** The one touched last, unless it belongs to another period, or else the latest. */
   get pointToRead(): ChartPoint | undefined {
-    const { points } = this.series;
-    return this.touched.among(points) ?? points.at(-1);
+    const { points, latest } = this.series;
+    return this.touched.among(points) ?? latest;
   }
 
   touchIndex(index: number): void {
