@@ -1,6 +1,7 @@
 import { reaction } from "mobx";
 import { DebugLog } from "@/core/log";
 import { readSessionUid, saveHideRealtimeNav } from "@/core/store/preferences";
+import { watchListItemOf } from "@/core/store/recordAdapters";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserCenterApi } from "../user/UserCenterApi";
 import type { WatchListVO } from "../user/watchList";
@@ -116,7 +117,7 @@ export class WatchListSync {
   private merge({ userWatchList, version = 0 }: WatchListVO, action: WatchListChangedEvent["action"]): void {
     const { kept } = this;
     if (userWatchList) {
-      const theirs = userWatchList.map(({ code, name, userHolding }) => ({ code, name, userHolding }));
+      const theirs = userWatchList.map(watchListItemOf);
       const merged = mergeLists(kept.list, theirs, kept.changes);
       DebugLog.log(`${action}: ${merged.length}`);
       kept.changes = changesBetween(theirs, merged);

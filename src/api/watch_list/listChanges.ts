@@ -1,17 +1,17 @@
-import { list, type RecordOf, record, text, truth } from "@/core/record";
-import type { WatchListItem } from "@/core/store/recordAdapters";
+import { Field, list, type RecordOf, record, text, truth } from "@/core/record";
+import { type WatchListItem, watchListItemOf } from "@/core/store/recordAdapters";
 
-const NamedFund = record({ code: text, name: text });
+const KeptFund = new Field<WatchListItem>((value) => watchListItemOf(value as WatchListItem), watchListItemOf);
 
 /** What a user changed in a list since the back-end last agreed to it. */
 export const ListChanges = record({
-  added: list(NamedFund).or([]),
-  /** Codes of the funds that were taken out. */
+  /** Codes of the funds that were put in, and of those that were taken out. */
+  added: list(text).or([]),
   removed: list(text).or([]),
   /** A new order alone is a change too. */
   isUnsent: truth.or(false),
   /** The list that they led to, once it is out of sight. */
-  list: list(NamedFund).leftOut(),
+  list: list(KeptFund).leftOut(),
 });
 export type ListChanges = RecordOf<typeof ListChanges>;
 
@@ -23,10 +23,15 @@ export function inOrder(funds: WatchListItem[]): WatchListItem[] {
   return funds.map((fund, index) => ({ ...fund, createTime: now + funds.length - index }));
 }
 
-/** The same funds in the same order, as many of them held. */
+/** Whether the funds, their order and all that is known of them are the same. */
 export function isSameList(one: WatchListItem[], other: WatchListItem[]): boolean {
-  const isHeld = (fund?: WatchListItem) => fund?.userHolding === true;
-  return haveSameOrder(one, other) && one.every((fund, index) => isHeld(fund) === isHeld(other[index]));
+  return asText(one) === asText(other);
+}
+
+/** Without the times, which only keep the order, and with no difference between what is false and what is unset. */
+function asText(funds: WatchListItem[]): string {
+  const told = funds.map((fund) => watchListItemOf({ ...fund, createTime: undefined }));
+  return JSON.stringify(told, (_, value) => value || undefined);
 }
 
 function haveSameOrder(one: WatchListItem[], other: WatchListItem[]): boolean {
@@ -37,10 +42,10 @@ function haveSameOrder(one: WatchListItem[], other: WatchListItem[]): boolean {
 export function changesBetween(before: WatchListItem[], after: WatchListItem[], earlier = noChanges): ListChanges {
   const codesBefore = codesOf(before);
   const codesAfter = codesOf(after);
-  const added = after.filter(({ code = "" }) => !codesBefore.has(code)).map(({ code, name }) => ({ code, name }));
+  const added = [...codesAfter].filter((code) => !codesBefore.has(code));
   const removed = [...codesBefore].filter((code) => !codesAfter.has(code));
   return {
-    added: [...earlier.added.filter(({ code = "" }) => codesAfter.has(code)), ...added],
+    added: [...earlier.added.filter((code) => codesAfter.has(code)), ...added],
     removed: [...earlier.removed.filter((code) => !codesAfter.has(code)), ...removed],
     isUnsent: earlier.isUnsent || !haveSameOrder(before, after),
   };
@@ -57,13 +62,12 @@ export function mergeLists(
 ): WatchListItem[] {
   const ownByCode = new Map(own.map((fund) => [fund.code, fund]));
   const theirsByCode = new Map(theirs.map((fund) => [fund.code, fund]));
-  const addedCodes = codesOf(added);
-  const kept = own.filter(({ code = "" }) => theirsByCode.has(code) || addedCodes.has(code));
+  const kept = own.filter(({ code = "" }) => theirsByCode.has(code) || added.includes(code));
   const others = theirs.filter(({ code = "" }) => !ownByCode.has(code) && !removed.includes(code));
-  return (isUnsent ? [...kept, ...others] : theirs).map((fund) => ({
-    ...fund,
-    ...ownByCode.get(fund.code),
-    userHolding: theirsByCode.get(fund.code)?.userHolding,
+  return (isUnsent ? [...kept, ...others] : theirs).map(({ code }) => ({
+    ...ownByCode.get(code),
+    ...theirsByCode.get(code),
+    userHolding: theirsByCode.get(code)?.userHolding,
   }));
 }
 

@@ -62,9 +62,25 @@ test("changes are sent by themselves, together, and stay on the phone", async ()
   expect(phone.store.remove("000002")).toBe(true);
   await phone.store.refresh();
   expect(await uploads()).toEqual(["1: 000003 000002 000001", "2: 000001 000003"]);
-  expect(phone.actions).toEqual(["load", "save", "save", "save", "save", "delete"]);
+  expect(phone.actions).toEqual(["load", "save", "save", "save", "merge", "save", "delete", "merge"]);
   await world.reply({ path: LIST, times: 9, drop: true });
   expect((await start({ uid: CHEN })).codes()).toBe("000001 000003");
+});
+
+test("what the back-end tells of a fund is kept, even while another user's list is shown", async () => {
+  await onOtherPhone(1, "000001");
+  const phone = await start({ uid: CHEN });
+  const told = phone.store.list;
+  expect(told).toMatchObject([{ code: "000001", name: expect.any(String), userHolding: false }]);
+  await world.reply({ path: "/retail/watchlist/update", drop: true });
+  phone.store.reorder(phone.store.list);
+  phone.store.add({ code: "000002", name: "岚石" });
+  await vi.waitFor(async () => expect(await uploads()).toHaveLength(1));
+  phone.session.clear();
+  await world.reply({ path: LIST, times: 9, drop: true });
+  await phone.logIn(CHEN);
+  await phone.store.refresh();
+  expect(phone.store.list).toMatchObject([{ name: "岚石" }, { ...told[0], createTime: expect.any(Number) }]);
 });
 
 test("lists changed on two phones become one, and what either took out stays out", async () => {

@@ -1,7 +1,7 @@
 import { database } from "./Database";
 import { recordAdapter, type StoredRecord } from "./recordAdapter";
 
-/** Types 1 and 2 are only read: nothing writes them any more, but old installations may hold some. */
+/** Types 1 and 2 have their places in the database's format, and no box: the app writes no such records. */
 const ElevenFieldRecordAdapter = recordAdapter(1, {
   field0: "integer",
   field1: "text",
@@ -56,9 +56,8 @@ export const AppUtilsRecordAdapter = recordAdapter(3, {
   loginUserNames: "text",
 });
 
-export const WatchListBoxRecordAdapter = recordAdapter(10, {
-  code: "text",
-  name: "text",
+/** They have their places in the box, which stay empty: the market tells them anew whenever they are shown. */
+const figuresOfMarket = {
   type: "text",
   fundTypeCode: "integer",
   value: "real",
@@ -76,11 +75,26 @@ export const WatchListBoxRecordAdapter = recordAdapter(10, {
   fiveYearChange: "real",
   ytdChange: "real",
   fromStartChange: "real",
+} as const;
+
+const watchListFields = {
+  code: "text",
+  name: "text",
+  ...figuresOfMarket,
   field19: "truth",
   createTime: "number",
   userHolding: "truth",
-});
-export type WatchListItem = ReturnType<typeof WatchListBoxRecordAdapter.read>;
+} as const;
+
+export const WatchListBoxRecordAdapter = recordAdapter(10, watchListFields);
+export type WatchListItem = Omit<StoredRecord<typeof watchListFields>, keyof typeof figuresOfMarket>;
+
+const keptFields = Object.keys(watchListFields).filter((name) => !(name in figuresOfMarket)) as (keyof WatchListItem)[];
+
+/** What the watch list keeps of a fund, whether the user, the back-end or the phone itself names it. */
+export function watchListItemOf(fund: WatchListItem): WatchListItem {
+  return Object.fromEntries(keptFields.filter((name) => name in fund).map((name) => [name, fund[name]]));
+}
 
 export function registerRecordAdapters(): void {
   database.registerAdapter(ElevenFieldRecordAdapter);
