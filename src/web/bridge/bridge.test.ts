@@ -122,6 +122,31 @@ describe("a page of another site", () => {
   });
 });
 
+describe("in an older web view, which tells a frame's messages by the address of the page around it,", () => {
+  test("a frame gets what every site gets, and no answer", () => {
+    sessionStore.setToken("secret");
+    const page = openWebPage(ownSite);
+    const post = (action: string, params: object) => {
+      const message = JSON.stringify({ action, params: JSON.stringify(params), callback: "answer" });
+      page.state.onMessage(JSON.stringify({ channel: "jockey", message }), ownSite);
+    };
+    post("login", {});
+    post("setRightActions", { actions: [{ type: "text", data: "一" }] });
+    page.state.rightActions[0]?.onPress();
+    expect([page.state.rightActions.length, page.answers]).toEqual([1, []]);
+  });
+
+  test("no other site learns how our own are known", () => {
+    const { state } = openWebPage(foreignSite);
+    const foreign = { location: { origin: new URL(foreignSite).origin }, androidBridge: {}, read: [] as unknown[] };
+    const window = createContext(Object.assign(foreign, { window: foreign }));
+    const spy = "function spy() { read.push(spy.caller); return [].slice.call(arguments); }";
+    runInContext(`androidBridge.setCacheMode = Array.prototype.forEach = ${spy}`, window);
+    runInContext(`(function () {\n${state.startScript};\n})();`, window);
+    expect(foreign.read).toEqual([null, null]);
+  });
+});
+
 test("a redirect to another site leaves behind what the app has added", () => {
   sessionStore.setToken("secret");
   const page = openWebPage(ownSite);

@@ -1,5 +1,6 @@
 import { autorun } from "mobx";
 import { Analytics, type EventProperties } from "@/core/Analytics";
+import { device } from "@/core/device/device";
 import { AppVersionInfo } from "@/core/device/identity";
 import { LoginStateEvent, UserInfoRefreshedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
@@ -19,7 +20,7 @@ import { isOwnSite, isWebAddress, onlyOn, originOf, ownOrigins } from "../ownSit
 import type { WebViewHandle } from "../view/WebViewProps";
 import { sessionToken, withoutAddedParameters, withoutSecrets } from "./pageAddress";
 
-const ChannelMessage = record({ channel: text.or(""), message: text.or("") });
+const ChannelMessage = record({ channel: text.or(""), message: text.or(""), word: text });
 
 /** The community's first page is made anew when the user comes back to the app. */
 const REFRESHED_ON_RETURN = "community/#/home";
@@ -67,6 +68,8 @@ export class WebViewPageState implements PageState {
   private readonly diagnostics: EventProperties = {};
   private readonly channels = buildJsChannels();
   private readonly generation = sessionStore.generation;
+  /** By which the app knows the messages of our own pages. */
+  private readonly word = device.newUuid();
 
   constructor(private readonly options: WebPageOptions) {
     this.address = options.url;
@@ -102,9 +105,9 @@ export class WebViewPageState implements PageState {
     if (!sessionStore.isSomebodyElses(this.generation)) this.webView?.run(script);
   }
 
-  /** Gives each page its channels. */
+  /** Gives each page its channels. In a strict script, functions that it calls can't read its text. */
   get startScript(): string {
-    return `${CACHE_SCRIPT}\n${channelScript([...this.channels.keys()])}`;
+    return `"use strict";\n${CACHE_SCRIPT}\n${channelScript([...this.channels.keys()], this.word)}`;
   }
 
   setTitle(title: string | undefined): void {
@@ -185,10 +188,13 @@ export class WebViewPageState implements PageState {
     this.canGoBack = canGoBack;
   }
 
-  /** A text that the page posted; `from` is where it stood then. */
+  /**
+   * A text that the page posted; `from` is where it stood then. Older web views of Android give a frame's message the
+   * address of the page around it: without the word of ours it is nobody's.
+   */
   onMessage(message: string, from: string): void {
     const posted = readMessage(ChannelMessage, message);
-    const caller = new Caller(this, from);
+    const caller = new Caller(this, isOwnSite(from) && posted?.word !== this.word ? "" : from);
     if (posted && mayUse(caller, posted.channel)) this.channels.get(posted.channel)?.(caller, posted.message);
   }
 
