@@ -77,6 +77,28 @@ test("a page shows what the user holds, and leads to it in the app", async () =>
   await site.getByText("转换和卖出由专属顾问").waitFor();
 });
 
+test.each([
+  ["granted", "拍照", true],
+  ["permanentlyDenied", "拍照", false],
+  ["permanentlyDenied", "选择", true],
+])(
+  "the camera is asked for before a page needs it: when it is %s, the input for %s opens: %s",
+  async (answer, input, opens) => {
+    const { page, site } = await openWebPage("trade/bridge/");
+    await page.evaluate((camera) => Object.assign(window, { simulatedPermissions: { camera } }), answer);
+    let opened = 0;
+    page.on("filechooser", () => opened++);
+    await site.getByLabel(input).click();
+    await page.getByText("照片权限说明").waitFor();
+    expect(opened).toBe(0);
+    await page.getByText("照片权限说明").waitFor({ state: "detached" });
+    if (opens) await expect.poll(() => opened).toBe(1);
+    else await page.getByText("开启相机权限后才能在橙舟中拍照").waitFor();
+    await site.getByLabel("选择").click();
+    await expect.poll(() => opened).toBe(opens ? 2 : 1);
+  },
+);
+
 test("an address that a site doesn't know leads back", async () => {
   const { page, site } = await openWebPage("trade/bridge/");
   await site.locator('[data-do="action"][data-name="openWindow"]').click();

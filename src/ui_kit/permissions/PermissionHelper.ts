@@ -34,13 +34,25 @@ export const PermissionHelper = {
     });
   },
 
-  /** The purpose stays in view while the system asks. After a refusal the app's settings open. */
+  /** After a refusal the app's settings open. */
   async requestShowingPurpose(
     wanted: AppPermission[],
     purpose: string,
     onGranted: () => void,
     onDenied?: () => void,
   ): Promise<void> {
+    const status = await PermissionHelper.requestExplained(wanted, purpose);
+    if (status === "granted") {
+      onGranted();
+      return;
+    }
+    onDenied?.();
+    // Where the phone itself forbids it, the settings offer nothing.
+    if (status !== "restricted") setTimeout(permissions.openSettings, SETTINGS_DELAY);
+  },
+
+  /** The purpose stays in view while the system asks. */
+  async requestExplained(wanted: AppPermission[], purpose: string): Promise<PermissionStatus> {
     const notice = showAlertDialog(purpose, {
       title: wanted[0] === "notifications" ? "通知权限说明" : "存储空间/照片权限说明",
       width: 355,
@@ -52,13 +64,7 @@ export const PermissionHelper = {
     });
     const status = await PermissionHelper.requestAll(wanted).catch((): PermissionStatus => "denied");
     notice.dismiss();
-    if (status === "granted") {
-      onGranted();
-      return;
-    }
-    onDenied?.();
-    // Where the phone itself forbids it, the settings offer nothing.
-    if (status !== "restricted") setTimeout(permissions.openSettings, SETTINGS_DELAY);
+    return status;
   },
 
   /** Granted when all are, if only in part; otherwise the last refusal. */

@@ -3,6 +3,7 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { shareMiniProgram } from "../share/nativeShares";
 import { saveImage } from "../share/saveImage";
+import { askForCamera } from "./camera";
 import { mayUse } from "./forEverySite";
 import { jockeyActions } from "./jockeyActions";
 import { extraJsChannels, type JsChannel, withMessage } from "./jsChannels";
@@ -72,6 +73,8 @@ const pageChannels: Record<string, JsChannel> = {
   /** Closes the page; whoever opened it gets the text. */
   pageResult: ({ page }, text) => page.close(text),
   jockey: onJockeyMessage,
+  /** Of the script that the app itself brings. */
+  askForCamera,
 };
 
 /** Every channel that a web page has, by name. A fixed one can't be taken by an extra one. */

@@ -3,6 +3,7 @@ import { Analytics, type EventProperties } from "@/core/Analytics";
 import { device } from "@/core/device/device";
 import { AppVersionInfo } from "@/core/device/identity";
 import { LoginStateEvent, UserInfoRefreshedEvent } from "@/core/events";
+import { isAndroid } from "@/core/host/host";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { record, text } from "@/core/record";
@@ -13,6 +14,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { onReturn } from "@/ui_kit/state/onReturn";
 import { Caller, readMessage } from "../bridge/Caller";
+import { cameraScript } from "../bridge/camera";
 import { channelScript } from "../bridge/channelScript";
 import { mayUse } from "../bridge/forEverySite";
 import { buildJsChannels } from "../bridge/pageChannels";
@@ -107,7 +109,8 @@ export class WebViewPageState implements PageState {
 
   /** Gives each page its channels. In a strict script, functions that it calls can't read its text. */
   get startScript(): string {
-    return `"use strict";\n${CACHE_SCRIPT}\n${channelScript([...this.channels.keys()], this.word)}`;
+    const channels = channelScript([...this.channels.keys()], this.word);
+    return `"use strict";\n${CACHE_SCRIPT}\n${channels}\n${isAndroid ? cameraScript() : ""}`;
   }
 
   setTitle(title: string | undefined): void {

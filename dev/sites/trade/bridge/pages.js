@@ -40,6 +40,11 @@ showPages({
       <section class="card"><h2>动作</h2><div style="margin-top: 12px">${buttons("action", actions)}</div></section>
       <section class="card"><h2>通道</h2><div style="margin-top: 12px">${buttons("channel", channels)}</div></section>
       <section class="card">
+        <h2>图片</h2>
+        <label class="body" style="display: block; margin-top: 12px">拍照 <input type="file" accept="image/*" capture /></label>
+        <label class="body" style="display: block; margin-top: 12px">选择 <input type="file" accept="image/*" /></label>
+      </section>
+      <section class="card">
         <h2>页面</h2>
         <p class="body" style="word-break: break-all">${plain(navigator.userAgent)}</p>
         <p style="margin-top: 8px"><a class="button" href="#/second">下一页</a></p>

@@ -1,0 +1,64 @@
+import { record, text, truth } from "@/core/record";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { PermissionHelper, PICTURES_PURPOSE } from "@/ui_kit/permissions/PermissionHelper";
+import { permissions } from "@/ui_kit/permissions/permissions";
+import { onlyOn, ownOrigins } from "../ownSites";
+import { type JsChannel, withMessage } from "./jsChannels";
+
+/** As the app last heard. Android ends an app from which the user takes it back. */
+let isAllowed = false;
+
+async function isCameraAllowed(): Promise<boolean> {
+  isAllowed ||= (await permissions.status("camera")) === "granted";
+  return isAllowed;
+}
+isCameraAllowed().catch(() => {});
+
+/**
+ * Android's web view offers no camera that the user hasn't allowed, and never answers a page that takes nothing else.
+ * So the first press on one of our pages' inputs for pictures waits until the app has asked. An input that was made for
+ * one press needn't stand in the page: only its own listener hears that.
+ */
+export function cameraScript(): string {
+  if (isAllowed) return "";
+  const script = `
+  if (window.cameraAnswered) return;
+  var waiting, answer;
+  function hold(event) {
+    var input = event.target;
+    if (input.type !== "file" || event.defaultPrevented || !/^$|[*]|image|video|jpe?g|png/i.test(input.accept)) return;
+    var isNeeded = input.hasAttribute("capture");
+    if (answer || (answer === false && !isNeeded)) return;
+    event.preventDefault();
+    waiting = input;
+    window.askForCamera.postMessage(JSON.stringify({ callback: "cameraAnswered", isNeeded: isNeeded }));
+  }
+  window.cameraAnswered = function (isAllowed) {
+    answer = isAllowed;
+    if (isAllowed || !waiting.hasAttribute("capture")) waiting.click();
+  };
+  document.addEventListener("click", hold, true);
+  var click = HTMLInputElement.prototype.click;
+  HTMLInputElement.prototype.click = function () {
+    this.addEventListener("click", hold);
+    click.call(this);
+  };`;
+  return `(function () { ${onlyOn(ownOrigins, script)} })();`;
+}
+
+/** Whoever refuses what a page can't do without is shown where to allow it. */
+export const askForCamera: JsChannel = withMessage(
+  record({ callback: text, isNeeded: truth }),
+  async (caller, { callback, isNeeded }) => {
+    const answer = (isGranted: boolean) => caller.answer(callback, isGranted);
+    if (await isCameraAllowed()) answer(true);
+    else if (isNeeded) {
+      PermissionHelper.requestShowingPurpose(
+        ["camera"],
+        PICTURES_PURPOSE,
+        () => answer(true),
+        () => showToast("开启相机权限后才能在橙舟中拍照"),
+      );
+    } else answer((await PermissionHelper.requestExplained(["camera"], PICTURES_PURPOSE)) === "granted");
+  },
+);
