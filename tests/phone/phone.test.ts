@@ -131,6 +131,25 @@ test("who logs in on a phone that has lost the key for secrets stays logged in, 
   expect(phone.takeReports()).toEqual([]);
 });
 
+test("what was taken for a web page goes with that page, and all of it with a logout", async () => {
+  const phone = await investorWithPhone({ system: "android", origin: world.origin });
+  const { files } = phone.disk;
+  const photo = "file:///sdcard/Android/data/com.lanshifund.chengzhou/files/image-1.jpg";
+  const take = () => files.set(photo, new Uint8Array(1));
+  await phone.app.open("WebViewPage");
+  await phone.wait(1000);
+  take();
+  phone.app.closeAll();
+  await phone.wait(1000);
+  expect([...files.keys()]).not.toContain(photo);
+
+  take();
+  await phone.app.open("SettingsPage");
+  await phone.press("安全退出");
+  await phone.wait(1000);
+  expect([...files.keys()]).not.toContain(photo);
+});
+
 test("of two quick taps on what closes a choice or a panel the second presses nothing on the page beneath", async () => {
   const phone = await investorWithPhone({ system: "android", origin: world.origin });
   await phone.app.open("GalleryPage", '{"section":"选择"}');

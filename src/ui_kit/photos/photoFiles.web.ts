@@ -8,3 +8,5 @@ export async function moveToMemory(uri: string): Promise<string> {
 
 /** A browser keeps photographs in memory alone. */
 export async function forgetPhotos(): Promise<void> {}
+export const forgetSentPhotos = forgetPhotos;
+export const forgetWebPhotos: (since?: number) => Promise<void> = forgetPhotos;

@@ -6,7 +6,7 @@ import {
   launchImageLibraryAsync,
   UIImagePickerPreferredAssetRepresentationMode,
 } from "expo-image-picker";
-import { fileSize, forgetPhotos } from "./photoFiles";
+import { fileSize, forgetSentPhotos } from "./photoFiles";
 
 /** A picture on the device. */
 export interface Photo {
@@ -67,7 +67,7 @@ export async function sendPhoto<T>(photo: Photo, limit: number, send: (uri: stri
   try {
     return await send(photo.size <= limit ? photo.uri : await compressImageFile(qualityFor(photo.size, limit), photo));
   } finally {
-    forgetPhotos().catch(() => {});
+    forgetSentPhotos().catch(() => {});
   }
 }
 

@@ -7,6 +7,7 @@ import { useScreen } from "@/ui_kit/layout/screen";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
+import { forgetWebPhotos } from "@/ui_kit/photos/photoFiles";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { EmptyImageView } from "@/ui_kit/views/EmptyViews";
@@ -23,6 +24,8 @@ import { WebViewPageState } from "./WebViewPageState";
 registerAppJsChannels();
 registerAppJockeyActions();
 registerPageActions();
+// What an app that was ended has left.
+forgetWebPhotos().catch(() => {});
 
 export interface WebPageProps {
   url: string;

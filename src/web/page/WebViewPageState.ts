@@ -12,6 +12,7 @@ import { pause } from "@/core/time";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { forgetWebPhotos } from "@/ui_kit/photos/photoFiles";
 import { onReturn } from "@/ui_kit/state/onReturn";
 import { Caller, readMessage } from "../bridge/Caller";
 import { cameraScript } from "../bridge/camera";
@@ -70,6 +71,7 @@ export class WebViewPageState implements PageState {
   private readonly diagnostics: EventProperties = {};
   private readonly channels = buildJsChannels();
   private readonly generation = sessionStore.generation;
+  private readonly openedAt = Date.now();
   /** By which the app knows the messages of our own pages. */
   private readonly word = device.newUuid();
 
@@ -95,6 +97,8 @@ export class WebViewPageState implements PageState {
 
   dispose(): void {
     this.life.end();
+    // The pages beneath may not have sent theirs yet.
+    forgetWebPhotos(this.openedAt).catch(() => {});
     Analytics.onEvent("qloJournal-WebViewPage", this.diagnostics);
   }
 
