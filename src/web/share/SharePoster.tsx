@@ -26,64 +26,58 @@ interface SharePosterProps {
 const MARGIN = { left: 40, top: 44, right: 40, bottom: 20 };
 const FOOTER_HEIGHT = 90;
 
-/** A picture with the user's name, the risk note and a QR code beneath. */
+/**
+ * A picture with the user's name, the risk note and a QR code beneath, as wide as it may be. Where the screen is low, all
+ * of it shrinks together: what is sent has no empty sides.
+ */
 export const SharePoster = observer(function SharePoster({ ref, url, image, qrCodeUrl }: SharePosterProps) {
   const screen = useScreen();
   const { top, bottom } = useSafeAreaInsets();
-  const width = screen.width - MARGIN.left - MARGIN.right;
-  const room = screen.height - top - bottom - SHARE_TARGETS_HEIGHT;
-  const height = room - MARGIN.top - MARGIN.bottom - FOOTER_HEIGHT;
+  const address = url ?? pictureAddress(image);
+  const ratio = usePictureRatio(address);
+  const fullWidth = screen.width - MARGIN.left - MARGIN.right;
+  const footerHeight = isNotEmptyString(qrCodeUrl) ? FOOTER_HEIGHT : 0;
+  const fullHeight = (ratio ? fullWidth / ratio : 0) + footerHeight;
+  const room = screen.height - top - bottom - SHARE_TARGETS_HEIGHT - MARGIN.top - MARGIN.bottom;
+  const scale = Math.min(1, room / fullHeight);
+  const width = fullWidth * scale;
   return (
     <View ref={ref} collapsable={false} style={[styles.poster, { width }]}>
-      <FittedPicture address={url ?? pictureAddress(image)} width={width} height={height} />
-      {isNotEmptyString(qrCodeUrl) && <Footer qrCodeUrl={qrCodeUrl} />}
+      {!!ratio && <Image source={{ uri: address }} style={{ width, height: width / ratio }} />}
+      {isNotEmptyString(qrCodeUrl) && <Footer qrCodeUrl={qrCodeUrl} scale={scale} />}
     </View>
   );
 });
 
-/** As wide as it may be, and whole. */
-function FittedPicture({ address, width, height }: { address?: string; width: number; height: number }) {
-  const ratio = usePictureRatio(address);
-  if (!address || !ratio) return null;
-  const shownWidth = Math.min(width, height * ratio);
-  return <Image source={{ uri: address }} style={{ width: shownWidth, height: shownWidth / ratio }} />;
-}
-
-function Footer({ qrCodeUrl }: { qrCodeUrl: string }) {
+function Footer({ qrCodeUrl, scale }: { qrCodeUrl: string; scale: number }) {
   const { user } = sessionStore;
+  const [side, space] = [50 * scale, 10 * scale];
   return (
-    <View style={styles.footer}>
-      <Image source={{ uri: user?.avatar || defaultAvatar }} style={styles.avatar} />
-      <View style={styles.texts}>
-        <Label size={15} weight="500" color={AppColors.textTitle} numberOfLines={1}>
+    <View style={[styles.footer, { height: FOOTER_HEIGHT * scale, gap: space, paddingHorizontal: space }]}>
+      <Image
+        source={{ uri: user?.avatar || defaultAvatar }}
+        style={{ width: side, height: side, borderRadius: side }}
+      />
+      <View style={{ flex: 1, gap: space }}>
+        <Label size={15 * scale} weight="500" color={AppColors.textTitle} numberOfLines={1}>
           {user?.userName ?? "岚石用户"}
         </Label>
-        <Label size={scaled(10)} weight="300" lineHeight={1.5} color={AppColors.textSecondary}>
+        <Label size={scaled(10) * scale} weight="300" lineHeight={1.5} color={AppColors.textSecondary}>
           基金有风险，投资需谨慎
         </Label>
       </View>
-      <PosterCode text={qrCodeUrl} size={50} />
+      <PosterCode text={qrCodeUrl} size={side} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   poster: {
-    marginLeft: MARGIN.left,
+    alignSelf: "center",
     marginTop: MARGIN.top,
     marginBottom: MARGIN.bottom,
-    alignItems: "center",
     backgroundColor: AppColors.white,
     boxShadow: "0 4px 20px rgba(0, 0, 0, 0.1)",
   },
-  footer: {
-    alignSelf: "stretch",
-    height: FOOTER_HEIGHT,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 10,
-    paddingHorizontal: 10,
-  },
-  avatar: { width: 50, height: 50, borderRadius: 25 },
-  texts: { flex: 1, gap: 10 },
+  footer: { flexDirection: "row", alignItems: "center" },
 });
