@@ -25,11 +25,11 @@ test.each([
 
 test("a reply replaces the cached blocks, and forgets those that it lacks", async () => {
   const kept = (name: string) => transferData.read(`qlo_baseConfig_${name}`, "");
-  for (const name of ["home_float", "infosec", "grayMobiles"]) transferData.write(`qlo_baseConfig_${name}`, "{}");
+  for (const name of ["home_float", "infosec"]) transferData.write(`qlo_baseConfig_${name}`, "{}");
   const ended = { name: "旧", showDateEnd: "2020-01-01 00:00:00" };
-  const config = { grayMobiles: "", attention_middle_my_app: { list: [ended] }, placementConfig: { timerDuration: 5 } };
+  const config = { attention_middle_my_app: { list: [ended] }, placementConfig: { timerDuration: 5 } };
   await world.reply({ path: "/third/app/globalConfig", times: 2, body: success(config) });
   loadBaseConfig();
   await vi.waitFor(() => expect([kept("myBanner"), kept("placement")]).toEqual(["[]", '{"timerDuration":5}']));
-  expect([kept("home_float"), kept("infosec"), kept("grayMobiles")]).toEqual(["", "{}", "{}"]);
+  expect([kept("home_float"), kept("infosec")]).toEqual(["", "{}"]);
 });

@@ -68,9 +68,8 @@ async function loadKeyedBaseConfig(): Promise<void> {
   if (Date.now() - sentAt >= INIT_STATE_AFTER) tellListeners();
 }
 
-function keepPlainBlocks({ splashVideoConfig, grayMobiles, placementConfig, goalWin }: GlobalConfigVO): void {
+function keepPlainBlocks({ splashVideoConfig, placementConfig, goalWin }: GlobalConfigVO): void {
   if (splashVideoConfig) keep("videoList", jsonObject, splashVideoConfig);
-  if (grayMobiles) transferData.write("qlo_baseConfig_grayMobiles", grayMobiles);
   if (placementConfig) keep("placement", jsonObject, placementConfig);
   if (goalWin) keep("goalwinobj", GoalWinConfigVO, goalWin);
 }
