@@ -3,9 +3,9 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, w
 import { join } from "node:path";
 import { root, run, runPackage } from "./setup.mjs";
 
-// A release is given its settings; here the examples do.
+// A release is given its settings, by .env.production; here the examples do.
 const settings = JSON.parse(readFileSync(join(root, "src/core/config/examples.json"), "utf8"));
-const quiet = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", ...settings };
+const quiet = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", EXPO_NO_DOTENV: "1", ...settings };
 const sources = [
   "src",
   "static",
