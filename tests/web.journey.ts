@@ -81,6 +81,7 @@ test.each([
   ["granted", "拍照", true],
   ["permanentlyDenied", "拍照", false],
   ["permanentlyDenied", "选择", true],
+  ["permanentlyDenied", "录像", true],
 ])(
   "the camera is asked for before a page needs it: when it is %s, the input for %s opens: %s",
   async (answer, input, opens) => {

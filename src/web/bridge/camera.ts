@@ -16,17 +16,19 @@ isCameraAllowed().catch(() => {});
 
 /**
  * Android's web view offers no camera that the user hasn't allowed, and never answers a page that takes nothing else.
- * So the first press on one of our pages' inputs for pictures waits until the app has asked. An input that was made for
- * one press needn't stand in the page: only its own listener hears that.
+ * So the first press on one of our pages' inputs for pictures waits until the app has asked. Nor does it answer who wants
+ * a video from the camera alone: that one gets the choice. An input that was made for one press needn't stand in the
+ * page: only its own listener hears that.
  */
 export function cameraScript(): string {
-  if (isAllowed) return "";
   const script = `
   if (window.cameraAnswered) return;
-  var waiting, answer;
+  var waiting;
+  var answer = ${isAllowed || undefined};
   function hold(event) {
     var input = event.target;
     if (input.type !== "file" || event.defaultPrevented || !/^$|[*]|image|video|jpe?g|png/i.test(input.accept)) return;
+    if (/^video/i.test(input.accept) && !/image/i.test(input.accept)) input.removeAttribute("capture");
     var isNeeded = input.hasAttribute("capture");
     if (answer || (answer === false && !isNeeded)) return;
     event.preventDefault();

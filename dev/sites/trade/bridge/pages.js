@@ -43,6 +43,7 @@ showPages({
         <h2>图片</h2>
         <label class="body" style="display: block; margin-top: 12px">拍照 <input type="file" accept="image/*" capture /></label>
         <label class="body" style="display: block; margin-top: 12px">选择 <input type="file" accept="image/*" /></label>
+        <label class="body" style="display: block; margin-top: 12px">录像 <input type="file" accept="video/*" capture /></label>
       </section>
       <section class="card">
         <h2>页面</h2>
