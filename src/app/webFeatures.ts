@@ -21,7 +21,7 @@ function beginTrade(begin: (entries: Awaited<ReturnType<typeof trade>>) => void)
 /** What web pages reach of the app's features. */
 export const featuresForWebPages: WebFeatures = {
   checkBeforeTrade: async (onPass, fundRiskLevel) =>
-    (await verification()).AccountGate.checkBeforeTrade(onPass, { fundRiskLevel }),
+    (await verification()).AccountGate.checkBeforeTrade(onPass, { fundRiskLevel, isLast: true }),
   entryFundPurchaseSubscribePage: (...purchase) =>
     beginTrade((entries) => entries.entryFundPurchaseSubscribePage(...purchase)),
   entryAipPage: (...plan) => beginTrade((entries) => entries.entryAipPage(...plan)),

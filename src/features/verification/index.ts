@@ -5,6 +5,7 @@ export { FormGate } from "./gate/FormGate";
 export { marketRiskOf, UNKNOWN_RISK } from "./gate/marketRisk";
 export { CAREFUL, fundRiskLevelNames, riskTypeNames } from "./gate/riskMatch";
 export type { AcceptedRisk } from "./gate/TradeCheck";
+export { readUserAsNow } from "./gate/userAsNow";
 export { openMismatchedHoldings, openMismatchedPlans } from "./risk/riskPages";
 export { BiometricStore, BiometricsState } from "./sheets/biometrics/BiometricStore";
 export { offerNewPassword } from "./sheets/recoverPassword";

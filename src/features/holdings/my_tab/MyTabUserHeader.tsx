@@ -6,7 +6,7 @@ import { addresses } from "@/core/config/addresses";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { doubleText } from "@/core/text";
-import { AccountGate, AccountState } from "@/features/verification";
+import { AccountGate, AccountState, readUserAsNow } from "@/features/verification";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { FadingImage } from "@/ui_kit/pictures/FadingImage";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -71,9 +71,10 @@ export const MyTabUserHeader = observer(function MyTabUserHeader({ scrolled }: {
 
 /** What is missing for a complete account. */
 function AccountChip({ user }: { user: UserInfoVO }) {
-  const press = () => {
+  const press = async () => {
     Analytics.onEvent("MyTabAuthClick");
-    AccountGate.processUserInfoStateRedirect(user);
+    const present = await readUserAsNow();
+    if (present) AccountGate.processUserInfoStateRedirect(present);
   };
   return (
     <Touchable onPress={press} hitSlop={12} style={styles.chip}>

@@ -1,11 +1,10 @@
-import { memberApi } from "@/api/user/member";
 import { Analytics } from "@/core/Analytics";
 import { documentAddresses } from "@/core/config/documents";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { ClientInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
+import { readUserAsNow } from "@/features/verification";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { MenuRow } from "@/ui_kit/views/MenuCard";
 import { accreditationStatus, openAccreditation } from "./qualifiedInvestor";
@@ -23,10 +22,15 @@ export function accountRows(client: ClientInfoVO | undefined, canBeAccredited: b
   ];
 }
 
-/** Right after the start the user's record is still on its way, and is waited for. */
-async function withClient(whenMissing: string, open: (client: ClientInfoVO) => void): Promise<void> {
-  if (!sessionStore.user) await submitForm(async () => void (await memberApi.getMemberInfo()));
-  const { user } = sessionStore;
+/** Nobody is told that something is missing before the record has been read anew. */
+async function withClient(
+  whenMissing: string,
+  open: (client: ClientInfoVO) => void,
+  isComplete = (_: ClientInfoVO) => true,
+): Promise<void> {
+  const known = sessionStore.user?.clientInfo;
+  if (known && isComplete(known)) return open(known);
+  const user = await readUserAsNow();
   if (user?.clientInfo) open(user.clientInfo);
   else if (user) showToast(whenMissing);
 }
@@ -38,10 +42,12 @@ function openBasicInfo(): void {
 
 function openRiskAssessment(): void {
   Analytics.onEvent("UserCenterEntryRiskAssessmentClick");
-  withClient("账户还未实名认证,不能进行此操作", ({ riskAbility }) => {
-    if (isNotEmptyString(riskAbility)) pushPage("TaRiskAssessmentPage", { riskAbility });
+  const isTested = ({ riskAbility }: ClientInfoVO) => isNotEmptyString(riskAbility);
+  const open = (client: ClientInfoVO) => {
+    if (isTested(client)) pushPage("TaRiskAssessmentPage", { riskAbility: client.riskAbility });
     else pushPage("RiskQuestionnairePage");
-  });
+  };
+  withClient("账户还未实名认证,不能进行此操作", open, isTested);
 }
 
 function openServiceAgreement(): void {

@@ -13,13 +13,17 @@ import { isMember, unlockMembership } from "./membership";
 const world = worldAt(location.origin);
 const UNLOCK = "/retail/member/unlock";
 
+async function logIn(mobile: string): Promise<void> {
+  const user = await UserCenterApi.login(mobile, "123456", "sms");
+  sessionStore.setToken(user.accessToken ?? "");
+  sessionStore.setUser(user);
+}
+
 beforeEach(async () => {
   await world.reset();
   await transferData.init();
   pageStack.reset("HomePage", undefined);
-  const user = await UserCenterApi.login("13800000020", "123456", "sms");
-  sessionStore.setToken(user.accessToken ?? "");
-  sessionStore.setUser(user);
+  await logIn("13800000020");
 });
 
 test("the new member learns the level that the back-end gives, and goes on to the member centre", async () => {
@@ -62,13 +66,20 @@ test.each([
   if (dialogText()) pressInDialog("确认");
 });
 
-test("a row tapped before the user is known waits for the record", async () => {
+test.each([
+  ["is known", undefined],
+  ["is known to have taken the test", { uid: 1, clientInfo: {} }],
+])("the risk row, tapped before the user %s, waits for the record", async (_, known) => {
   sessionStore.setToken(sessionStore.token ?? "");
+  if (known) sessionStore.setUser(UserInfoVO.read(known));
   accountRows(undefined, false)[1]?.open();
   await vi.waitFor(() => expect(openPages().at(-1)).toBe("TaRiskAssessmentPage"));
-  sessionStore.setUser(UserInfoVO.read({ uid: 1 }));
+});
+
+test("who has no fund account yet is told so", async () => {
+  await logIn("13800000002");
   accountRows(undefined, false)[0]?.open();
-  expect(toastText()).toBe("暂无基金账户信息");
+  await vi.waitFor(() => expect(toastText()).toBe("暂无基金账户信息"));
 });
 
 test.each([

@@ -155,7 +155,7 @@ describe("a conversion", () => {
     await world.change({ clients: { 600001: { risk: { ability: "02" } } } });
     await memberApi.getMemberInfo();
     openConversion({ targetCode: "000005", targetName: "乙", targetRiskLevel: 3 });
-    expect(dialogText()).toContain("风险不匹配警示函");
+    await vi.waitFor(() => expect(dialogText()).toContain("风险不匹配警示函"));
     dialogLayer.takesBack();
     await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]));
   });

@@ -14,6 +14,7 @@ import { FormGate } from "./FormGate";
 
 const world = worldAt(location.origin);
 const tested = { riskAbility: "03" };
+const risk = { ability: "03", answer: "", day: "", expiresOn: "2099-01-01" };
 const onPass = vi.fn();
 const onCancel = vi.fn();
 
@@ -24,6 +25,12 @@ beforeEach(async () => {
   pageStack.reset("HomePage", undefined);
   pageStack.push("FundDetailPage", undefined);
 });
+
+const isTold = (text: string) => vi.waitFor(() => expect(dialogText()).toContain(text));
+const press = (button: string) => vi.waitFor(() => pressInDialog(button));
+
+/** What the user has done on another phone, and this one knows nothing of. */
+const changeElsewhere = (client: object, clientNo = 600001) => world.change({ clients: { [clientNo]: client } });
 
 async function logIn(line: number): Promise<void> {
   const user = await UserCenterApi.login(`138000000${String(line).padStart(2, "0")}`, "123456", "sms");
@@ -69,7 +76,7 @@ test.each([
 ])("the user of line %i is told %j, and led on", async (line, message, button, page) => {
   await logIn(line);
   AccountGate.checkBeforeTrade(onPass);
-  expect(dialogText()).toContain(message);
+  await isTold(message);
   pressInDialog(button);
   expect(openPages().at(-1)).toBe(page);
   expect(onPass).not.toHaveBeenCalled();
@@ -78,27 +85,23 @@ test.each([
 test("who has settled it comes back to the page that asked, and passes then", async () => {
   await logIn(10);
   AccountGate.checkBeforeTrade(onPass);
-  pressInDialog("立即测评");
+  await press("立即测评");
   const test = pageStack.top?.args as { onDone: (isReady: boolean) => void };
   pageStack.push("TaRiskAssessmentPage", undefined);
-  await world.change({
-    clients: { 600010: { risk: { ability: "03", answer: "", day: "", expiresOn: "2099-01-01" } } },
-  });
+  await changeElsewhere({ risk }, 600010);
   test.onDone(true);
   expect(openPages()).toEqual(["HomePage", "FundDetailPage"]);
-  await vi.waitFor(() => {
-    AccountGate.checkBeforeTrade(onPass, { fundRiskLevel: 2 });
-    expect(onPass).toHaveBeenCalledOnce();
-  });
+  AccountGate.checkBeforeTrade(onPass, { fundRiskLevel: 2 });
+  await vi.waitFor(() => expect(onPass).toHaveBeenCalledOnce());
 });
 
 test("an account that is being closed can't trade, nor one under review", async () => {
   await logIn(12);
   AccountGate.checkBeforeTrade(onPass);
-  expect(toastText()).toContain("销户操作");
+  await vi.waitFor(() => expect(toastText()).toContain("销户操作"));
   await logIn(7);
   AccountGate.checkBeforeTrade(onPass);
-  expect(dialogText()).toContain("正在认证");
+  await isTold("正在认证");
   pressInDialog("我知道了");
   expect(onPass).not.toHaveBeenCalled();
 });
@@ -118,7 +121,7 @@ test.each([
   AccountGate.checkBeforeTrade(onPass, { fundRiskLevel });
   expect(onPass).toHaveBeenCalledTimes(outcome === "passes" ? 1 : 0);
   if (outcome === "passes") return;
-  expect(dialogText()).toContain(outcome);
+  await isTold(outcome);
   pressInDialog("重新测评");
   expect(openPages().at(-1)).toBe("RiskQuestionnairePage");
 });
@@ -128,7 +131,7 @@ test("a riskier fund can be bought after the warning", async () => {
   await logIn(1);
   AccountGate.checkBeforeTrade(onPass, { fundRiskLevel: 4, productType: "PTZD" });
   expect(onPass).not.toHaveBeenCalled();
-  pressInDialog("确认继续购买");
+  await press("确认继续购买");
   expect(onPass).toHaveBeenCalledOnce();
 });
 
@@ -144,23 +147,52 @@ test("right after the start the user's record is looked up first", async () => {
   await logIn(2);
   sessionStore.setToken(sessionStore.token ?? "");
   AccountGate.checkBeforeTrade(onPass);
-  await vi.waitFor(() => expect(dialogText()).toContain("您还未实名认证"));
+  await isTold("您还未实名认证");
   expect(onPass).not.toHaveBeenCalled();
 });
 
-const goBack = () => dialogLayer.takesBack();
+test("what was settled elsewhere, or by a request whose answer was lost, isn't asked for again", async () => {
+  await logIn(10);
+  await changeElsewhere({ risk }, 600010);
+  AccountGate.checkBeforeTrade(onPass);
+  await vi.waitFor(() => expect(onPass).toHaveBeenCalledOnce());
+  expect(dialogText()).toBe("");
+});
+
+test("nobody is told that something is missing while his record can't be read", async () => {
+  await logIn(10);
+  await world.reply({ path: "/member/info", drop: true });
+  AccountGate.checkBeforeTradeOrCancel(onPass, onCancel);
+  await vi.waitFor(() => expect(onCancel).toHaveBeenCalledOnce());
+  expect(dialogText() + toastText()).toContain("网络");
+  expect(onPass).not.toHaveBeenCalled();
+});
+
+test("a question isn't asked over another page, to which the user has gone while his record was read", async () => {
+  await logIn(10);
+  await world.reply({ path: "/member/info", delayMs: 50 });
+  AccountGate.checkBeforeTradeOrCancel(onPass, onCancel);
+  pageStack.push("MessageCenterPage", undefined);
+  await vi.waitFor(() => expect(onCancel).toHaveBeenCalledOnce());
+  expect(dialogText()).toBe("");
+});
+
+async function goBack(): Promise<void> {
+  await vi.waitFor(() => expect(dialogText()).not.toBe(""));
+  dialogLayer.takesBack();
+}
 
 test.each([
-  ["a button", 9, () => pressInDialog("放弃交易")],
+  ["a button", 9, () => press("放弃交易")],
   ["the back key", 9, goBack],
-  ["the only button there is", 7, () => pressInDialog("我知道了")],
+  ["the only button there is", 7, () => press("我知道了")],
   ["the back key, where a login is missing", undefined, goBack],
   ["the back key, where a warning waits for an answer", 1, goBack],
   ["nothing: the account is being closed", 12, () => {}],
 ])("a form hears that the user gives up, by %s", async (_, line, giveUp) => {
   if (line) await logIn(line);
   AccountGate.checkBeforeTradeOrCancel(onPass, onCancel, { fundRiskLevel: 4 });
-  giveUp();
+  await giveUp();
   await vi.waitFor(() => expect(onCancel).toHaveBeenCalledOnce());
   expect(onPass).not.toHaveBeenCalled();
 });
@@ -168,75 +200,91 @@ test.each([
 test("a form doesn't take for given up what the user goes to settle", async () => {
   await logIn(9);
   AccountGate.checkBeforeTradeOrCancel(onPass, onCancel);
-  pressInDialog("立即上传");
+  await press("立即上传");
   await Promise.resolve();
   expect(onCancel).not.toHaveBeenCalled();
 });
 
 describe("before a form is confirmed", () => {
-  const setRiskType = async (ability: string) => {
-    await world.change({ clients: { 600001: { risk: { ability } } } });
-    await memberApi.getMemberInfo();
-  };
-  const isAsked = () => dialogText().includes("风险不匹配警示函");
+  const setRiskType = (ability: string) => changeElsewhere({ risk: { ability } });
+  const LETTER = "风险不匹配警示函";
 
-  test("a warning is accepted once, and anew by who has become more careful", async () => {
-    await logIn(1);
+  beforeEach(() => logIn(1));
+
+  test("a warning is accepted once, and anew by who has become more careful on another phone", async () => {
     await setRiskType("03");
     const gate = new FormGate(new Lifetime());
     const first = gate.lets(4);
-    pressInDialog("确认继续购买");
+    await press("确认继续购买");
     expect([await first, await gate.lets(4)]).toEqual([true, true]);
     await setRiskType("02");
-    const second = gate.lets(4);
-    expect([isAsked(), await gate.lets(4)]).toEqual([true, false]);
-    goBack();
-    expect(await second).toBe(false);
+    const [second, doubleTap] = [gate.lets(4), gate.lets(4)];
+    await isTold(LETTER);
+    await goBack();
+    expect([await second, await doubleTap]).toEqual([false, false]);
   });
 
   test("a warning can't be accepted any more by who has become too careful while he read it", async () => {
-    await logIn(1);
     await setRiskType("02");
     const answer = new FormGate(new Lifetime()).lets(4);
+    await isTold(LETTER);
     await setRiskType("01");
     pressInDialog("确认继续购买");
-    expect(dialogText()).toContain("您将无法购买");
-    goBack();
+    await isTold("您将无法购买");
+    await goBack();
     expect(await answer).toBe(false);
   });
 
+  test("a test that has expired since is told of, though the form was open", async () => {
+    const gate = new FormGate(new Lifetime());
+    expect(await gate.lets(0)).toBe(true);
+    await changeElsewhere({ risk: { expiresOn: "2020-01-01" } });
+    const answer = gate.lets(0);
+    await isTold("风险测评已超出有效期");
+    await goBack();
+    expect(await answer).toBe(false);
+  });
+
+  test("nobody gets past without a network, and everybody once it is back", async () => {
+    const gate = new FormGate(new Lifetime());
+    await world.reply({ path: "/member/info", drop: true });
+    expect(await gate.lets(0)).toBe(false);
+    expect(dialogText() + toastText()).toContain("网络");
+    expect(await gate.lets(0)).toBe(true);
+  });
+
   test("the check before it counts for its own risk alone", async () => {
-    await logIn(1);
     await setRiskType("02");
+    await memberApi.getMemberInfo();
     AccountGate.checkBeforeTrade(onPass, { fundRiskLevel: 2 });
-    pressInDialog("确认继续购买");
+    await press("确认继续购买");
     const gate = new FormGate(new Lifetime(), onPass.mock.lastCall?.[0]);
     expect(await gate.lets(2)).toBe(true);
     gate.lets(3);
-    expect(isAsked()).toBe(true);
+    await isTold(LETTER);
   });
 
   test("a fund whose risk nobody has told is judged by the market's word, and not bought without", async () => {
-    await logIn(1);
     await setRiskType("01");
     const gate = new FormGate(new Lifetime());
     await world.reply({ path: "/market/fund/listNavs", status: 500 });
-    expect([await gate.lets(undefined, "000005"), isAsked()]).toEqual([false, false]);
+    expect(await gate.lets(undefined, "000005")).toBe(false);
+    expect(dialogText()).not.toContain(LETTER);
     const risky = gate.lets(undefined, "000005");
-    await vi.waitFor(() => expect(isAsked()).toBe(true));
-    goBack();
+    await isTold(LETTER);
+    await goBack();
     expect([await risky, await gate.lets(undefined, "000002")]).toEqual([false, true]);
   });
 
   test("its question goes with the form", async () => {
-    await logIn(1);
     await setRiskType("01");
     const life = new Lifetime();
     const gate = new FormGate(life);
     const answer = gate.lets(1);
+    await isTold(LETTER);
     life.end();
-    expect([await answer, isAsked()]).toEqual([false, false]);
-    // Neither does anything follow that the market had to be asked for.
-    expect([await gate.lets(undefined, "000002"), isAsked()]).toEqual([false, false]);
+    expect([await answer, dialogText()]).toEqual([false, ""]);
+    // Neither does anything follow that the market or the user's record had to be asked for.
+    expect([await gate.lets(undefined, "000002"), await gate.lets(1), dialogText()]).toEqual([false, false, ""]);
   });
 });

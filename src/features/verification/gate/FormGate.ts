@@ -28,12 +28,13 @@ export class FormGate {
       const fundRiskLevel = riskLevel ?? (await marketRiskOf(code));
       if (life.isOver) return false;
       const { accepted } = this;
-      return new Promise<boolean>((resolve) => {
+      return new Promise<boolean>((resolve, reject) => {
         const wayBack = wayBackHere();
         new TradeCheck({
           fundRiskLevel,
           accepted,
           life,
+          isLast: true,
           onPass: (risk) => {
             this.accepted = risk;
             resolve(true);
@@ -43,7 +44,9 @@ export class FormGate {
             resolve(false);
             target(wayBack);
           },
-        }).run();
+        })
+          .run()
+          .catch(reject);
       });
     };
     return (await this.unlessBusy(check).catch(showFailure)) === true;

@@ -1,8 +1,6 @@
-import { memberApi } from "@/api/user/member";
 import type { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
-import { type AlertOptions, showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
-import { withLoading } from "@/ui_kit/dialog/loading";
+import { type AlertOptions, showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { loadTradeVerification } from "../sheets/showTradeVerification";
 import { accountStateOf, isClientElsewhere } from "./accountState";
@@ -10,12 +8,15 @@ import { type GateTarget, openPensionAccount, openRiskTest } from "./gateTargets
 import { closures, linking, login, type Offer, offers } from "./refusals";
 import { CONFIRMATION, conservativeLetter, mismatchLetter } from "./riskLetters";
 import { CAREFUL, fundRiskLevelNames, RiskMatch, riskTypeNames } from "./riskMatch";
+import { readUserAsNow } from "./userAsNow";
 
 export interface TradeCheckOptions {
   /** 0 to 4. Without it the user's risk type doesn't matter. */
   fundRiskLevel?: number;
   /** "PTZD": sold to pension accounts only. */
   productType?: string;
+  /** No form follows that asks again: nobody passes without a look at his record as it is now. */
+  isLast?: boolean;
 }
 
 /** What an investor of one risk type wants in spite of the warning. */
@@ -34,7 +35,6 @@ interface TradeCheckSettings extends TradeCheckOptions {
   leadTo: (target: GateTarget) => void;
   /** The same from a letter of warning. */
   retest?: () => void;
-  /** The warning that needn't be repeated. */
   accepted?: AcceptedRisk;
   /** Of the form that asks: its questions go with it. */
   life?: Lifetime;
@@ -42,54 +42,59 @@ interface TradeCheckSettings extends TradeCheckOptions {
 
 const PAGE_OPENS_IN = 600;
 
-const presentRiskType = () => sessionStore.user?.clientInfo?.riskAbility ?? "";
-
-/** Whether the user may trade. He passes, is on his way to settle what is missing, or gives up. */
+/**
+ * Whether the user may trade. He passes, is on his way to settle what is missing, or gives up. What the app knows of him may
+ * be old: it is enough to open a form by, but nobody is stopped by it.
+ */
 export class TradeCheck {
-  constructor(private readonly settings: TradeCheckSettings) {}
+  /** The warning that needn't be repeated. */
+  private accepted: AcceptedRisk | undefined;
 
-  run(): void {
-    if (!sessionStore.isLoggedIn) this.offer(login);
-    else if (!sessionStore.user) this.loadUser();
-    else if (this.isAccountReady() && this.isRiskAccepted() && this.isProductOpen()) this.pass();
+  constructor(private readonly settings: TradeCheckSettings) {
+    this.accepted = settings.accepted;
   }
 
-  private pass(accepted = this.settings.accepted): void {
-    this.settings.onPass(accepted);
+  async run(): Promise<void> {
+    const { isLast, productType, life, onCancel } = this.settings;
+    if (!sessionStore.isLoggedIn) return this.offer(login);
+    const seemsReady = sessionStore.user !== undefined && !this.findObstacle();
+    if ((isLast || !seemsReady) && (!(await readUserAsNow()) || life?.isOver)) return onCancel?.();
+    const tell = this.findObstacle();
+    if (tell) tell();
+    else if (productType === "PTZD" && !this.accepted) this.offerPensionAccount();
+    else this.pass();
+  }
+
+  private pass(): void {
+    this.settings.onPass(this.accepted);
     // The user will soon confirm something, but first a page opens.
     setTimeout(() => loadTradeVerification().catch(() => {}), PAGE_OPENS_IN);
   }
 
-  /** Right after the start nothing is known yet of the user. */
-  private loadUser(): void {
-    const fail = (error: unknown) => {
-      showFailure(error);
-      this.settings.onCancel?.();
-    };
-    withLoading(() => memberApi.getMemberInfo()).then(() => this.run(), fail);
-  }
-
-  private isAccountReady(): boolean {
+  /** What tells the user of the first thing that is in his way, if anything is. */
+  private findObstacle(): (() => void) | undefined {
     const { user } = sessionStore;
     const state = accountStateOf(user);
     const offer = isClientElsewhere(user) ? linking : offers[state];
+    if (offer) return () => this.offer(offer);
     const closure = closures[state];
-    if (offer) this.offer(offer);
-    else if (closure) {
-      showToast(closure);
-      this.settings.onCancel?.();
-    }
-    return !offer && !closure;
+    if (closure) return () => this.tellClosure(closure);
+    const risk = this.findNewRisk(user?.clientInfo?.riskAbility);
+    return risk && (() => this.showLetter(risk));
   }
 
-  private isRiskAccepted(): boolean {
-    const { fundRiskLevel, accepted } = this.settings;
-    if (fundRiskLevel === undefined) return true;
-    const riskType = presentRiskType();
-    if (RiskMatch.allows(riskType, fundRiskLevel)) return true;
-    if (accepted?.riskType === riskType && accepted.fundRiskLevel === fundRiskLevel) return true;
-    this.showLetter({ riskType, fundRiskLevel });
-    return false;
+  private tellClosure(closure: string): void {
+    showToast(closure);
+    this.settings.onCancel?.();
+  }
+
+  /** One that is too high for this type of investor, and that he hasn't accepted. */
+  private findNewRisk(riskType = ""): AcceptedRisk | undefined {
+    const { accepted } = this;
+    const { fundRiskLevel } = this.settings;
+    if (fundRiskLevel === undefined || RiskMatch.allows(riskType, fundRiskLevel)) return undefined;
+    const isAccepted = accepted?.riskType === riskType && accepted.fundRiskLevel === fundRiskLevel;
+    return isAccepted ? undefined : { riskType, fundRiskLevel };
   }
 
   private showLetter(risk: AcceptedRisk): void {
@@ -107,19 +112,20 @@ export class TradeCheck {
       leftText: "重新测评",
       onLeft: retest,
       rightText: "确认继续购买",
-      // While he read it he may have become another type: the session may have expired, and he has logged in again.
-      onRight: () => (presentRiskType() === riskType ? this.pass(risk) : this.run()),
+      // While he read it he may have become another type.
+      onRight: () => {
+        this.accepted = risk;
+        this.run();
+      },
     });
   }
 
-  private isProductOpen(): boolean {
-    if (this.settings.productType !== "PTZD") return true;
+  private offerPensionAccount(): void {
     this.ask("该基金产品仅支持通过个人养老金资金账户买入，请先完成账户绑定", {
       leftText: "取消",
       rightText: "立即绑定",
       onRight: () => openPensionAccount(),
     });
-    return false;
   }
 
   private offer({ message, target, ...dialog }: Offer): void {
