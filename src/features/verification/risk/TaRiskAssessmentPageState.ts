@@ -90,8 +90,8 @@ export class TaRiskAssessmentPageState {
   private async save(): Promise<void> {
     const { answer = "", score = "" } = this.args;
     await submitForm(async () => {
-      await UserCenterApi.submitRiskPaper(answer, score, false);
-      refreshUserInfo();
+      // It may have been saved without an answer, too.
+      await UserCenterApi.submitRiskPaper(answer, score, false).finally(() => void refreshUserInfo());
       await pause(SHORTEST_SAVING);
       this.goBack();
     });
