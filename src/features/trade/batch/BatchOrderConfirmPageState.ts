@@ -7,6 +7,7 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
+import type { TradeOrder } from "../common/TradeSubmitter";
 import { rememberPayChannel } from "../pay_channels/lastPayChannel";
 import { isBought, resultText } from "./batchResult";
 
@@ -30,7 +31,7 @@ export class BatchOrderConfirmPageState {
     const { items, payment, submitter, riskLevel } = this.args;
     if (!(await this.gate.lets(riskLevel))) return;
     const { buyChannel, bankSerial, tradeAccountNo } = payment;
-    const result = await submitter.submit({
+    const order: TradeOrder<BatchPurchaseResultVO> = {
       actionCode: "fund_union_trade",
       title: "密码校验",
       content: { items, buyChannel, bankSerial, tradeAccountNo },
@@ -41,7 +42,8 @@ export class BatchOrderConfirmPageState {
         return isClear ? results.filter(isBought).map(({ data }) => data?.orderNo ?? "") : undefined;
       },
       change: TradeChange.purchased,
-    });
+    };
+    const result = await submitter.submit(order, this.gate);
     if (result) this.finish(result);
   }
 

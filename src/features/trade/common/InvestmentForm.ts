@@ -36,7 +36,7 @@ export class InvestmentForm {
   readonly fee: FeeEstimator;
   readonly consent = new AgreementConsent(() => this.apply.value?.unreadFileResult?.unreadFileList);
   readonly amount = amountField({ onEdit: () => this.typing.restart() });
-  private readonly gate: FormGate;
+  readonly gate: FormGate;
   private readonly typing: TypingPause;
   /** As it stood when the user last paused: checks and estimates go by it. Missing until then. */
   private settledAmount: string | undefined = undefined;

@@ -4,7 +4,7 @@ import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { oneAtATime } from "@/core/oneAtATime";
 import { sessionStore } from "@/core/store/SessionStore";
-import { showTradeVerification, type TradeVerificationOptions } from "@/features/verification";
+import { type FormGate, showTradeVerification, type TradeVerificationOptions } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { askWhichOrder } from "./askWhichOrder";
@@ -63,8 +63,11 @@ export class TradeSubmitter {
   /** `priceDay` is given where the page names it. */
   constructor(private readonly priceDay?: PriceDay) {}
 
-  /** Completes with nothing when the user gave up, or was told why it didn't work. */
-  async submit<R>(order: TradeOrder<R>): Promise<R | undefined> {
+  /**
+   * Completes with nothing when the user gave up, or was told why it didn't work. `gate` is the one that has let the order
+   * pass, if it needs one.
+   */
+  async submit<R>(order: TradeOrder<R>, gate?: FormGate): Promise<R | undefined> {
     const { actionCode, title, summary, needsPassword, takesSmsCode = true } = order;
     const tellNoAnswer = order.tellNoAnswer ?? (order.content && offerRecords);
     const names = [order.content, order.wish].flatMap((part) => (part ? JSON.stringify(part) : []));
@@ -92,7 +95,7 @@ export class TradeSubmitter {
       title,
       summary,
       needsPassword,
-      validate: (tradePasswd) => send({ tradePasswd }),
+      validate: async (tradePasswd) => (!gate || (await gate.stillLets()) ? send({ tradePasswd }) : undefined),
       onSubmit2fa: takesSmsCode ? (authCode, tradePasswd) => send({ tradePasswd, authCode }) : undefined,
       tellRefusal(error) {
         // That its number was refused before says nothing of the order.
@@ -108,7 +111,7 @@ export class TradeSubmitter {
     const isDone = outcome.kind === "done";
     // What was refused may have been done on another phone.
     tellOthers(order.change, isDone ? (order.ordersIn(outcome.result) ?? []).length : 1);
-    if (asksAgain) return this.submit(order);
+    if (asksAgain) return this.submit(order, gate);
     return isDone ? outcome.result : undefined;
   }
 

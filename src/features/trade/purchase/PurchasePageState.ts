@@ -115,7 +115,7 @@ export class PurchasePageState {
     if (!fee || !(await form.maySubmit())) return;
     const { estimate } = fee;
     const purchase: Purchase = { ...order, estimate, usesPoints: usesPoints && estimate !== undefined };
-    const result = await this.submitter.submit(orderOf(purchase));
+    const result = await this.submitter.submit(orderOf(purchase), form.gate);
     if (result) finishPurchase(purchase, result, this.page, this.args.onDone);
   }
 

@@ -109,8 +109,9 @@ export class ConvertPageState {
       holding,
       targetCode: target.code,
     };
-    if (!(await this.gate.lets(target.riskLevel, target.code))) return;
-    const result = await submitter.submit(orderToConvert(apply, conversion, target));
+    const { gate } = this;
+    if (!(await gate.lets(target.riskLevel, target.code))) return;
+    const result = await submitter.submit(orderToConvert(apply, conversion, target), gate);
     if (result) finishShareOrder(result, page);
   }
 

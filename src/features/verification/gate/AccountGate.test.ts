@@ -245,6 +245,18 @@ describe("before a form is confirmed", () => {
     expect(await answer).toBe(false);
   });
 
+  test("who has left the keypad open is asked again before his order is sent", async () => {
+    const gate = new FormGate(new Lifetime());
+    await gate.lets(1);
+    await setRiskType("01");
+    expect(await gate.stillLets()).toBe(true);
+    vi.useFakeTimers({ toFake: ["Date"], now: Date.now() + 120_000 });
+    const answer = gate.stillLets();
+    await isTold("您将无法购买");
+    await goBack();
+    expect(await answer).toBe(false);
+  });
+
   test("nobody gets past without a network, and everybody once it is back", async () => {
     const gate = new FormGate(new Lifetime());
     await world.reply({ path: "/member/info", drop: true });

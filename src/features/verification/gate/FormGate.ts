@@ -5,12 +5,16 @@ import { wayBackHere } from "./gateTargets";
 import { marketRiskOf } from "./marketRisk";
 import { type AcceptedRisk, TradeCheck } from "./TradeCheck";
 
+/** In milliseconds: so long a password takes to type, and what was found out before holds. */
+const HOLDS = 60_000;
+
 /**
  * Stands before the button of a page that buys something: who opened the page may have known less of the fund, and
  * since then the user may have become another type of investor.
  */
 export class FormGate {
   private readonly unlessBusy = oneAtATime();
+  private passed: { at: number; riskLevel: number } | undefined;
 
   /** `accepted` comes from the check before the form. */
   constructor(
@@ -37,6 +41,7 @@ export class FormGate {
           isLast: true,
           onPass: (risk) => {
             this.accepted = risk;
+            this.passed = { at: Date.now(), riskLevel: fundRiskLevel };
             resolve(true);
           },
           onCancel: () => resolve(false),
@@ -50,5 +55,12 @@ export class FormGate {
       });
     };
     return (await this.unlessBusy(check).catch(showFailure)) === true;
+  }
+
+  /** The same when the password has been typed: the user may have left the phone while the keypad was open. */
+  async stillLets(): Promise<boolean> {
+    const { passed } = this;
+    if (!passed) return false;
+    return Date.now() - passed.at < HOLDS || this.lets(passed.riskLevel);
   }
 }

@@ -82,7 +82,7 @@ export class AipPlanDetailPageState {
   }
 
   async resume(): Promise<void> {
-    if (await this.gate.lets(this.plan?.fundRiskLevel, this.args.code)) await this.change(PlanChange.resume);
+    if (await this.gate.lets(this.plan?.fundRiskLevel, this.args.code)) await this.change(PlanChange.resume, this.gate);
   }
 
   modify(): void {
@@ -104,9 +104,9 @@ export class AipPlanDetailPageState {
     return { items, isLast: items.length < RECORDS_A_PAGE };
   }
 
-  private async change(change: PlanChange): Promise<void> {
+  private async change(change: PlanChange, gate?: FormGate): Promise<void> {
     const { plan } = this;
-    if (plan && (await this.submitter.submit(statusOrder(plan, change)))) showToast("修改定投计划状态成功");
+    if (plan && (await this.submitter.submit(statusOrder(plan, change), gate))) showToast("修改定投计划状态成功");
   }
 }
 

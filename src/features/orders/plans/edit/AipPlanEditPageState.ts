@@ -127,7 +127,7 @@ export class AipPlanEditPageState {
       return;
     }
     if (!(await this.form.maySubmit())) return;
-    const result = await this.submitter.submit(orderOf(newPlan));
+    const result = await this.submitter.submit(orderOf(newPlan), this.form.gate);
     if (result) finishPlan(newPlan, result, this.page);
   }
 
