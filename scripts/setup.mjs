@@ -38,27 +38,32 @@ function onPath(name) {
   return folders.map((folder) => join(folder, name)).find((file) => existsSync(file));
 }
 
-/** The machine's own browser or the test tool's: the first that runs, for which it needs the system's libraries. */
-async function findBrowser() {
-  const { chromium } = await import("playwright-core");
-  const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
-  const candidates = [process.env.CHROMIUM, ...names.map(onPath), chromium.executablePath()];
-  return candidates.find((file) => file && spawnSync(file, ["--version"]).status === 0);
+/** The first of these browsers that runs, for which it needs the system's libraries. */
+function running(...browsers) {
+  return browsers.find((file) => file && spawnSync(file, ["--version"]).status === 0);
 }
 
-/** Finds the browser for the tests and names it in CHROMIUM. Where there is none it is installed. */
+/**
+ * Names the browser for the tests in CHROMIUM, unless that names one already. It is the test tool's own, in the version
+ * of the lock file, so that everybody has the same. The system's is for machines that can't have that one.
+ */
 export async function installBrowser() {
-  let browser = await findBrowser();
+  const { chromium } = await import("playwright-core");
+  const own = chromium.executablePath();
+  const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
+  const installed = () => running(own, ...names.map(onPath));
+  let browser = running(process.env.CHROMIUM, own);
   if (!browser) {
     console.log("Installing Chromium…");
     spawnSync(join(root, "node_modules/.bin/playwright-core"), ["install", "chromium"], { cwd: root });
-    browser = await findBrowser();
+    browser = installed();
   }
   if (!browser && onPath("apt-get")) {
+    // It brings the libraries, too, that the test tool's own may lack.
     const [command, ...words] = process.getuid?.() === 0 ? ["apt-get"] : ["sudo", "apt-get"];
     run(command, [...words, "update"]);
-    run(command, [...words, "install", "-y", "chromium", "fonts-noto-cjk"]);
-    browser = await findBrowser();
+    run(command, [...words, "install", "-y", "chromium"]);
+    browser = installed();
   }
   if (!browser) throw new Error("No Chromium found: install one, or name it in the variable CHROMIUM");
   process.env.CHROMIUM = browser;

@@ -15,7 +15,7 @@ export function appInBrowser() {
 
   beforeAll(async () => {
     server = await serve(0);
-    browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium" });
+    browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? chromium.executablePath() });
   });
   beforeEach(() => worldAt(server.origin).reset(tradingMorning));
   afterAll(async () => {
@@ -79,4 +79,17 @@ export function fill(page: Page, label: string, text: string): Promise<void> {
 export async function placeOf(what: Locator, taker = what) {
   await taker.click({ trial: true });
   return (await what.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+}
+
+/** Turns the mouse wheel over something, once that takes it. */
+export async function turnWheel(over: Locator, distance: number): Promise<void> {
+  await over.hover();
+  await over.page().mouse.wheel(0, distance);
+}
+
+/** Real fingers, which the browser may take over to scroll: where they touch the glass is told by `placeOf`. */
+export async function touchscreenOf(page: Page) {
+  const glass = await page.context().newCDPSession(page);
+  return (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number; id?: number }[]) =>
+    glass.send("Input.dispatchTouchEvent", { type, touchPoints });
 }

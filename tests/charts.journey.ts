@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { appInBrowser, placeOf } from "./browser";
+import { appInBrowser, placeOf, touchscreenOf } from "./browser";
 
 const app = appInBrowser();
 
@@ -8,20 +8,17 @@ function open(name: string, args: object): Promise<Page> {
   return app.open(`/?open=${name}&args=${encodeURIComponent(JSON.stringify(args))}`);
 }
 
-/** A real finger, which the browser may take over to scroll. */
 async function fingerOn(page: Page) {
-  const phone = await page.context().newCDPSession(page);
-  const send = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
-    phone.send("Input.dispatchTouchEvent", { type, touchPoints });
+  const touch = await touchscreenOf(page);
   return {
-    press: (x: number, y: number) => send("touchStart", { x, y }),
+    press: (x: number, y: number) => touch("touchStart", { x, y }),
     async moveUp(x: number, from: number, to: number) {
       const moves = Array.from({ length: (from - to) / 10 }, (_, step) =>
-        send("touchMove", { x, y: from - step * 10 }),
+        touch("touchMove", { x, y: from - step * 10 }),
       );
       await Promise.all(moves);
     },
-    lift: () => send("touchEnd"),
+    lift: () => touch("touchEnd"),
   };
 }
 
@@ -50,18 +47,19 @@ test("a finger that rests on a chart follows its line, and one that doesn't scro
 
 test("the chart that lies across the screen leads to the managers, who stand upright, and back", async () => {
   const page = await open("FundTrendChartPage", { code: "000003", name: "岚石", period: 4, points: [], markers: [] });
+  // By texts that are wider than high in every font.
   const isUpright = async (text: string) => {
-    const { width = 0, height = 0 } = (await page.getByText(text).first().boundingBox()) ?? {};
-    return width > height;
+    const box = await page.getByText(text).first().boundingBox();
+    return box && box.width > box.height;
   };
   const change = page.getByText("基金经理变更").first();
   await change.waitFor();
-  expect(await isUpright("近三月")).toBe(false);
+  await expect.poll(() => isUpright("基金经理变更")).toBe(false);
   const { x, y, width, height } = await placeOf(change, page.getByRole("img", { name: "走势图" }));
   await page.mouse.click(x + width / 2, y + height / 2);
   await page.getByText("历任基金经理").waitFor();
-  expect(await isUpright("历任基金经理")).toBe(true);
+  await expect.poll(() => isUpright("历任基金经理")).toBe(true);
   await page.goBack();
   await change.waitFor();
-  expect(await isUpright("近三月")).toBe(false);
+  await expect.poll(() => isUpright("基金经理变更")).toBe(false);
 });

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { appInBrowser, press } from "./browser";
+import { appInBrowser, placeOf, press, turnWheel } from "./browser";
 
 const app = appInBrowser();
 const inView = { visible: true };
@@ -26,9 +26,8 @@ test("the list of all funds is narrowed, which shows its beginning, sorted and l
   const page = await app.open('/?open=TotalFundsPage&args={"investPlanableOnly":false}');
   const rows = page.getByRole("link").filter({ hasText: /\d{6}$/ });
   const beginning = async () => (await rows.first().boundingBox())?.y;
-  const top = await beginning();
-  await page.mouse.move(180, 500);
-  await page.mouse.wheel(0, 3_000);
+  const { y: top } = await placeOf(rows.first());
+  await turnWheel(rows.first(), 3_000);
   await expect.poll(beginning).not.toBe(top);
   await press(page, "筛选");
   await page.getByRole("checkbox", { name: "高风险(R5)" }).click();

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { appInBrowser, press } from "./browser";
+import { appInBrowser, press, turnWheel } from "./browser";
 
 const app = appInBrowser();
 
@@ -13,8 +13,7 @@ test("who reads all about a fund can buy it", async () => {
 
   await page.getByRole("tab", { name: "成立以来" }).click();
   await page.getByText(/^成立以来:\+/).waitFor();
-  await page.getByRole("img", { name: /^走势图/ }).hover();
-  await page.mouse.wheel(0, 600);
+  await turnWheel(page.getByRole("img", { name: /^走势图/ }), 600);
   await page.getByRole("tab", { name: "基金档案" }).click();
   const archive = page.getByRole("button", { name: "基金档案" });
   await expect.poll(async () => (await archive.boundingBox())?.y).toBeLessThan(150);

@@ -1,6 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { appInBrowser, placeOf, press } from "./browser";
+import { appInBrowser, placeOf, press, touchscreenOf } from "./browser";
 
 const app = appInBrowser();
 
@@ -28,15 +28,13 @@ async function funds(page: Page): Promise<string> {
 async function drag(page: Page, what: Locator, distance: number): Promise<void> {
   const place = await placeOf(what);
   const [x, y] = [place.x + 10, place.y + 10];
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: "touchStart" | "touchMove" | "touchEnd", points: { x: number; y: number }[]) =>
-    finger.send("Input.dispatchTouchEvent", { type, touchPoints: points });
-  await touch("touchStart", [{ x, y }]);
+  const touch = await touchscreenOf(page);
+  await touch("touchStart", { x, y });
   for (let step = 1; step <= 10; step++) {
-    await touch("touchMove", [{ x, y: y + (distance * step) / 10 }]);
+    await touch("touchMove", { x, y: y + (distance * step) / 10 });
     await page.waitForTimeout(20);
   }
-  await touch("touchEnd", []);
+  await touch("touchEnd");
 }
 
 test("a list that is arranged on one phone is the same on the other", async () => {
