@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
+import { DOUBLE_TAP } from "@/ui_kit/navigation/doubleTap";
 import { appInBrowser, button, fill, press } from "./browser";
 
 const app = appInBrowser();
@@ -64,8 +65,8 @@ async function assessRisk(page: Page): Promise<void> {
   await press(page, "开始测评");
   for (let number = 1; number <= 15; number++) {
     await page.getByText(`${number}/15`, { exact: true }).waitFor();
-    // Nobody reads a question faster.
-    await page.waitForTimeout(500);
+    // Nobody reads a question faster, and until then a tap counts as the last one's second.
+    await page.waitForTimeout(DOUBLE_TAP);
     await page.getByRole(number === 11 ? "checkbox" : "radio", { name: /^C/ }).click();
     if (number === 11) await press(page, "下一题");
   }
