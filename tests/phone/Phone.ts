@@ -5,6 +5,7 @@ import type { AppHandles } from "./app/main";
 import type { Display } from "./Display";
 import { Layout } from "./layout";
 import type { Disk, Screen } from "./native/NativeCode";
+import { dimensions } from "./native/react-native/system";
 import { insets, RunningApp } from "./RunningApp";
 import { type Box, isInput, isText, textOf, type View } from "./View";
 
@@ -17,6 +18,8 @@ const MOMENT = 50;
 const LOOK = 500;
 /** The keyboard's part of the screen. */
 const KEYBOARD = 0.42;
+/** As high as a browser can draw a picture with two pixels to a point. A list of all funds would be 300,000 high. */
+const HIGHEST = 8_000;
 
 export interface PhoneSettings {
   system: "android" | "ios";
@@ -187,21 +190,25 @@ export class Phone {
     await this.wait(LOOK);
   }
 
-  /** Makes the screen as high as all that can be scrolled to on it, or as it was. */
+  /** Makes the screen as high as all that can be scrolled to on it, up to a limit, or as it was. */
   async stretch(isHigh: boolean): Promise<void> {
     const { display } = this;
     const view = isHigh ? display.mainScrollView() : undefined;
     if (!view) return this.addHeight(0);
     await this.scroll(Number.NEGATIVE_INFINITY);
     const shown = display.boxOf(view)?.height ?? 0;
-    await this.addHeight(Math.max(Math.ceil(display.contentSize(view).height - shown), 0));
+    const hidden = Math.ceil(display.contentSize(view).height - shown);
+    await this.addHeight(Math.max(Math.min(hidden, HIGHEST - this.screen.height), 0));
     // A sheet has a height of its own, and would lie far down on an empty screen.
     if (display.boxOf(view)?.height === shown) await this.addHeight(0);
   }
 
   private async addHeight(height: number): Promise<void> {
-    this.display.addedHeight = height;
-    this.running.redraw();
+    const { display, running, screen } = this;
+    display.addedHeight = height;
+    // Tables have as many rows as the screen has room for.
+    running.emit("didUpdateDimensions", dimensions(running.system, { ...screen, height: display.height }));
+    running.redraw();
     await this.wait(LOOK);
   }
 
