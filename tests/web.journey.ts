@@ -89,12 +89,19 @@ test.each([
     await page.evaluate((camera) => Object.assign(window, { simulatedPermissions: { camera } }), answer);
     let opened = 0;
     page.on("filechooser", () => opened++);
+    const body = site.locator("body");
+    await body.evaluate((element: HTMLElement) => {
+      element.onclick = ({ target }) => {
+        if (target instanceof HTMLInputElement) element.title += "+";
+      };
+    });
     await site.getByLabel(input).click();
     await page.getByText("照片权限说明").waitFor();
     expect(opened).toBe(0);
     await page.getByText("照片权限说明").waitFor({ state: "detached" });
     if (opens) await expect.poll(() => opened).toBe(1);
     else await page.getByText("开启相机权限后才能在橙舟中拍照").waitFor();
+    expect(await body.evaluate(({ title }: HTMLElement) => title)).toHaveLength(opened);
     await site.getByLabel("选择").click();
     await expect.poll(() => opened).toBe(opens ? 2 : 1);
   },

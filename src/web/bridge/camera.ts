@@ -16,9 +16,9 @@ isCameraAllowed().catch(() => {});
 
 /**
  * Android's web view offers no camera that the user hasn't allowed, and never answers a page that takes nothing else.
- * So the first press on one of our pages' inputs for pictures waits until the app has asked. Nor does it answer who wants
- * a video from the camera alone: that one gets the choice. An input that was made for one press needn't stand in the
- * page: only its own listener hears that.
+ * So the first press on one of our pages' inputs for pictures waits until the app has asked; the page hears it only then.
+ * Nor does the web view answer who wants a video from the camera alone: that one gets the choice. An input that was made
+ * for one press needn't stand in the page: only its own listener hears that.
  */
 export function cameraScript(): string {
   const script = `
@@ -27,40 +27,48 @@ export function cameraScript(): string {
   var answer = ${isAllowed || undefined};
   function hold(event) {
     var input = event.target;
-    if (input.type !== "file" || event.defaultPrevented || !/^$|[*]|image|video|jpe?g|png/i.test(input.accept)) return;
+    if (input.type !== "file" || !/^$|[*]|image|video|jpe?g|png/i.test(input.accept)) return;
     if (/^video/i.test(input.accept) && !/image/i.test(input.accept)) input.removeAttribute("capture");
     var isNeeded = input.hasAttribute("capture");
     if (answer || (answer === false && !isNeeded)) return;
     event.preventDefault();
+    event.stopImmediatePropagation();
+    if (waiting) return;
     waiting = input;
     window.askForCamera.postMessage(JSON.stringify({ callback: "cameraAnswered", isNeeded: isNeeded }));
   }
   window.cameraAnswered = function (isAllowed) {
+    var input = waiting;
+    waiting = undefined;
     answer = isAllowed;
-    if (isAllowed || !waiting.hasAttribute("capture")) waiting.click();
+    if (isAllowed || !input.hasAttribute("capture")) input.click();
   };
   document.addEventListener("click", hold, true);
   var click = HTMLInputElement.prototype.click;
   HTMLInputElement.prototype.click = function () {
-    this.addEventListener("click", hold);
+    this.addEventListener("click", hold, true);
     click.call(this);
   };`;
   return `(function () { ${onlyOn(ownOrigins, script)} })();`;
 }
 
+/** For so long after a press a web view opens what the page asks for. */
+const PRESS_COUNTS = 5_000;
+
 /** Whoever refuses what a page can't do without is shown where to allow it. */
 export const askForCamera: JsChannel = withMessage(
   record({ callback: text, isNeeded: truth }),
   async (caller, { callback, isNeeded }) => {
-    const answer = (isGranted: boolean) => caller.answer(callback, isGranted);
+    const pressedAt = Date.now();
+    const answer = (isGranted: boolean) => {
+      caller.answer(callback, isGranted);
+      if (isNeeded && !isGranted) showToast("开启相机权限后才能在橙舟中拍照");
+      else if (Date.now() - pressedAt > PRESS_COUNTS) showToast("请再次点击");
+    };
     if (await isCameraAllowed()) answer(true);
     else if (isNeeded) {
-      PermissionHelper.requestShowingPurpose(
-        ["camera"],
-        PICTURES_PURPOSE,
-        () => answer(true),
-        () => showToast("开启相机权限后才能在橙舟中拍照"),
-      );
+      const refuse = () => answer(false);
+      PermissionHelper.requestShowingPurpose(["camera"], PICTURES_PURPOSE, () => answer(true), refuse);
     } else answer((await PermissionHelper.requestExplained(["camera"], PICTURES_PURPOSE)) === "granted");
   },
 );
