@@ -10,26 +10,16 @@ interface PieSlice {
   colour: string;
 }
 
-/** The fifth slice holds all other shares, which are grey where they are listed one by one. */
-const sliceColours = [
-  "#D32B2B",
-  "#59A8FF",
-  "#AD71FC",
-  "#FFB540",
-  "#999999",
-  "#C9C9C9",
-  "#666666",
-  "#B9AC9D",
-  "#8FA3B8",
-];
-const FURTHER = "#DEDEDE";
+/** The fifth slice holds all other shares, which are greyish where they are listed one by one. */
+const sliceColours = ["#D32B2B", "#59A8FF", "#AD71FC", "#FFB540", "#999999"];
+const furtherColour = (index: number) => `hsl(${(index * 100) % 360}, 20%, 70%)`;
 
 /** Colours go by the place in the list. */
 export function allocationPieSlices(shares: { name?: string; percent?: number }[] | undefined): PieSlice[] {
   return (shares ?? []).map(({ name = "--", percent = 0 }, index) => ({
     name,
     percent,
-    colour: sliceColours[index] ?? FURTHER,
+    colour: sliceColours[index] ?? furtherColour(index),
   }));
 }
 

@@ -63,8 +63,8 @@ test("a day without a return keeps what happened on it; without any there is no 
 });
 
 test("no two industries have one colour", () => {
-  const colours = allocationPieSlices(Array(9).fill({ name: "制造业", percent: 10 })).map(({ colour }) => colour);
-  expect(new Set(colours).size).toBe(9);
+  const colours = allocationPieSlices(Array(19).fill({ name: "制造业", percent: 5 })).map(({ colour }) => colour);
+  expect(new Set(colours).size).toBe(19);
 });
 
 test("of several lines the first three are joined, and what is no date fails", () => {
