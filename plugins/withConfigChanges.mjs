@@ -7,7 +7,7 @@ const { AndroidConfig, withAndroidManifest } = plugins;
  * the user would lose his page. `density` isn't among them, as React Native leaves the texts that are there as large as
  * they were: then everything begins anew in its right size (`src/app/show.ts`).
  */
-const changes = ["fontScale", "fontWeightAdjustment", "locale", "layoutDirection"];
+const changes = ["navigation", "colorMode", "fontScale", "fontWeightAdjustment", "locale", "layoutDirection"];
 
 export default function withConfigChanges(config) {
   return withAndroidManifest(config, (manifest) => {
