@@ -131,5 +131,5 @@ const styles = StyleSheet.create({
     backgroundColor: "rgba(255, 255, 255, 0.08)",
   },
   figure: { justifyContent: "center", gap: 5 },
-  label: { flexDirection: "row", alignItems: "center", gap: 4 },
+  label: { flexDirection: "row", alignItems: "center", gap: 2 },
 });
