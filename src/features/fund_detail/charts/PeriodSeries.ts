@@ -47,8 +47,9 @@ export class PeriodSeries {
     observed(this);
   }
 
+  /** Nothing where the chosen period couldn't be loaded: the figures of another one would be taken for its own. */
   get inView(): SeriesInView | undefined {
-    return this.loader.value;
+    return this.hasFailed ? undefined : this.loader.value;
   }
 
   get points(): ChartPoint[] {

@@ -153,7 +153,7 @@ test("a failure is told until another reply is there, and a period without point
   await series.choose(4);
   await world.reply({ path: "/trade/accProfitSeries", status: 500 });
   await series.choose(1);
-  expect(series.hasFailed).toBe(true);
+  expect(series).toMatchObject({ hasFailed: true, inView: undefined });
   await world.reply({ path: "/trade/accProfitSeries", body: reply(Number.NaN) });
   await series.load();
   expect(series).toMatchObject({ hasFailed: false, period: 1, inView: { period: 4, referenceName: "中证500" } });
