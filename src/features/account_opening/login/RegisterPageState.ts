@@ -102,6 +102,8 @@ export class RegisterPageState {
     if (!register) return this.createAccount();
     showAlertDialog("该手机号已注册,可直接登录", {
       title: "登录提醒",
+      // Its registration may have been broken off before the password, by the network too.
+      extraLines: ["还没有登录密码时，请用验证码登录"],
       leftText: "取消",
       rightText: "登录",
       onRight: () => returnToLogin(this.onDone),
