@@ -117,10 +117,10 @@ export class SetLoginPasswordPageState {
     const isBound = async () => (await UserCenterApi.getMemberInfoBy(temporaryToken)).mobile === mobile;
     const note = await enterByBinding(temporaryToken, () => this.sent.setOnce(passwd, bind, isBound));
     showToast("绑定手机号成功");
-    if (note) showAlertDialog(note, { leftText: "我知道了" });
     Analytics.onEvent("HadFundAccountCompleteClick");
     leaveLogin(this.page, onDone);
     if (purpose === FUND_ACCOUNT) changeTradePassword(oldPassword);
+    if (note) showAlertDialog(note, { leftText: "我知道了" });
   }
 
   private async changePassword(): Promise<void> {
