@@ -62,6 +62,7 @@ export class TrendsMainTabState implements PageState {
       else quickEntries.loadChoice();
     });
     onReturn(life, this.catchUp);
+    life.add(this.page.onUncovered(this.catchUp));
     life.add(afterPaint(() => this.home.load()));
     life.after(LATER, openWatchList);
     if (this.isBare) life.after(CONFIGURED, this.readConfiguration);

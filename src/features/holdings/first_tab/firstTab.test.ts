@@ -72,7 +72,10 @@ describe("the holdings", () => {
     expect([tab.showsHoldings, tab.quote]).toEqual([false, undefined]);
   });
 
-  test("come with the first answer, and after a failure when the user comes back to the tab", async () => {
+  test.each<[string, (tab: TrendsMainTabState) => void]>([
+    ["another tab", (tab) => [false, true].forEach(tab.setInView)],
+    ["another page", () => pageStack.push("FundSearchPage", undefined).close()],
+  ])("come with the first answer, and after a failure when the user comes back from %s", async (_, comeBack) => {
     await logIn(QINGSHAN);
     await world.reply({ path: FOLLOW_HOME, held: true, drop: true });
     const tab = open();
@@ -81,8 +84,7 @@ describe("the holdings", () => {
     await world.settle();
     await vi.waitFor(() => expect(tab.isWaiting).toBe(false));
     expect(await world.requests(FOLLOW_HOME)).toHaveLength(1);
-    tab.setInView(false);
-    tab.setInView(true);
+    comeBack(tab);
     await vi.waitFor(() => expect(tab.quote).toBeDefined());
   });
 
