@@ -1,5 +1,6 @@
 import { Keyboard } from "react-native";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -35,6 +36,11 @@ export class TradePasswordCheckPageState {
       if (this.page.isOnTop()) pushReplacementPage("BindEmailPage", { ...this.args, password });
     } catch (error) {
       tellRefusal(error);
+      repeatAfterCaptcha(
+        error,
+        () => this.page.isOnTop(),
+        () => this.verify(),
+      );
     } finally {
       this.setVerifying(false);
     }
