@@ -3,11 +3,14 @@ import type { BasicInfoVO } from "@/api/user/basicInfo";
 import { fetchMissingUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
+import { isRefusal } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
+import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { copyOf, type InfoGroup, type InfoRow, informationGroups } from "./informationRows";
@@ -76,7 +79,8 @@ export class PersonalUserInformationPageState implements PageState {
     showToast("已复制");
   }
 
-  private async save({ label }: InfoRow, request: () => Promise<unknown>, typed?: BasicInfoVO): Promise<void> {
+  private async save(row: InfoRow, request: () => Promise<unknown>, typed?: BasicInfoVO): Promise<void> {
+    const { label } = row;
     this.saving = [...this.saving, label];
     this.unsaved.set(label, typed);
     try {
@@ -86,6 +90,9 @@ export class PersonalUserInformationPageState implements PageState {
       await this.info.load();
     } catch (error) {
       showFailure(error);
+      repeatAfterCaptcha(error, onPresentPage(), () => this.save(row, request, typed));
+      // Only the answer may have got lost.
+      if (!isRefusal(error)) await this.info.renew();
     } finally {
       this.saved(label);
     }

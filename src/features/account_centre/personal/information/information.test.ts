@@ -106,7 +106,7 @@ describe("the page", () => {
     expect(await sent()).toEqual([]);
   });
 
-  test("shows the old value until the new one is saved, which nobody types twice", async () => {
+  test("shows the old value until the new one is saved, answer or not, and nobody types it twice", async () => {
     const { state, edit } = await openInformation();
     await world.reply({ path: "/user/updateBasicInfo", body: { code: "E1", msg: "系统繁忙" } });
     const typed = { badCreditRecord: true, creditRecord: "逾期" };
@@ -117,6 +117,7 @@ describe("the page", () => {
     pressInDialog("我知道了");
     edit("是否存在不良诚信记录");
     expect(pageStack.top?.args).toEqual(typed);
+    await world.reply({ path: "/user/updateBasicInfo", dropReply: true });
     pageStack.top?.close(typed);
     await vi.waitFor(() => expect(state.info.value?.creditRecord).toBe("逾期"));
   });
