@@ -1,5 +1,5 @@
 import { ApiError, ReplyCode } from "@/core/net/envelope";
-import { isRefusal, outcomeOf } from "@/core/net/Outcome";
+import { isRefusal, type Outcome, outcomeOf } from "@/core/net/Outcome";
 
 type PasswordName = "交易密码" | "登录密码";
 
@@ -11,46 +11,37 @@ const WRONG_PASSWORD = ["A1103", "A0210"];
  * by trying, as a few wrong ones lock the account: what fails here says in its message what may hold.
  */
 export class NewPassword {
-  /** The last one that was sent without an answer. */
-  private unanswered = "";
+  /** Those that were sent without an answer: any of them may hold. */
+  private readonly unanswered = new Set<string>();
 
   constructor(private readonly name: PasswordName) {}
 
   /** By a request that may come as often as the user likes: the last password holds. */
-  async replace<R>(password: string, send: () => Promise<R>): Promise<R> {
-    const outcome = await outcomeOf(send());
+  async replace<R>(password: string, request: () => Promise<R>): Promise<R> {
+    const outcome = await this.send(password, request);
     if (outcome.kind === "done") return outcome.result;
-    if (outcome.kind === "unknown") {
-      this.unanswered = password;
-      throw this.withoutAnswer("请再次提交确认。", outcome.error);
-    }
+    if (outcome.kind === "unknown") throw this.toRepeat(outcome.error);
     const { error } = outcome;
-    if (this.unanswered === "") throw error;
+    if (this.unanswered.size === 0) throw error;
     const hint = `您之前提交的新${this.name}可能已生效，请先试用。`;
     throw new ApiError({ ...error, message: `${error.message}\n${hint}` });
   }
 
   /**
    * Together with what is done only once, such as opening an account. `isDone` looks whether it is: a lost answer, or a
-   * refusal for that reason, may hide it. Completes with what the user has to know, if it isn't the password that he has
-   * typed last which holds.
+   * refusal for that reason, may hide it. Completes with what the user has to know, if it may not be the password that he
+   * has typed last which holds.
    */
   async setOnce(
     password: string,
-    send: () => Promise<unknown>,
+    request: () => Promise<unknown>,
     isDone: () => Promise<boolean>,
   ): Promise<string | undefined> {
-    if (this.unanswered !== "") {
-      if (await isDone()) return this.noteFor(password);
-      this.unanswered = "";
-    }
-    try {
-      await this.replace(password, send);
-      return undefined;
-    } catch (error) {
-      if (await isDone().catch(() => false)) return this.noteFor(password);
-      throw error;
-    }
+    if (this.unanswered.size > 0 && (await isDone())) return this.noteFor(password);
+    const outcome = await this.send(password, request);
+    if (outcome.kind === "done") return undefined;
+    if (await isDone().catch(() => false)) return this.noteFor(password);
+    throw outcome.kind === "refused" ? outcome.error : this.toRepeat(outcome.error);
   }
 
   /**
@@ -69,8 +60,20 @@ export class NewPassword {
     throw new ApiError({ ...error, level: 0, message: `${error.message}\n${hint}` });
   }
 
+  private async send<R>(password: string, request: () => Promise<R>): Promise<Outcome<R>> {
+    const outcome = await outcomeOf(request());
+    if (outcome.kind === "unknown") this.unanswered.add(password);
+    return outcome;
+  }
+
   private noteFor(password: string): string | undefined {
-    return password === this.unanswered ? undefined : earlierHolds(this.name);
+    if (!this.unanswered.has(password)) return earlierHolds(this.name);
+    const isOnlyOne = this.unanswered.size === 1;
+    return isOnlyOne ? undefined : `请先使用刚才设置的${this.name}，若提示错误，请使用之前设置的。`;
+  }
+
+  private toRepeat(cause: unknown): ApiError {
+    return this.withoutAnswer("请再次提交确认。", cause);
   }
 
   private withoutAnswer(advice: string, cause: unknown): ApiError {

@@ -101,6 +101,21 @@ describe.each([
     expect(await UserCenterApi.verifyTradePassword(mobile, "135790")).toBe("success");
   });
 
+  test("may be there with either of two passwords whose answers were lost", async () => {
+    const page = open({ jumpType, ...(await provenCard(person, mobile)) });
+    for (const [password, reply] of [
+      ["135790", { drop: true }],
+      ["112233", { dropReply: true }],
+    ] as const) {
+      await world.reply({ path, ...reply });
+      if (page.isRepeating) enter(page, "000000");
+      enter(page, password, password);
+      await page.submit();
+    }
+    const passwordNote = expect.stringContaining("若提示错误，请使用之前设置的");
+    expect(pageStack.top).toMatchObject({ name: "RealNameSuccessPage", args: { passwordNote } });
+  });
+
   test("isn't taken for done when it was refused", async () => {
     const page = open({ jumpType, ...(await provenCard(person, mobile)), applySerialNo: "unknown" });
     enter(page, "135790", "135790");
