@@ -56,7 +56,7 @@ export class NewPassword {
     }
     const { error } = outcome;
     if (!isOldPasswordInDoubt(error)) throw error;
-    const hint = `原${this.name}已失效，新密码可能已生效，请先使用新密码。`;
+    const hint = `原${this.name}已失效，您提交过的新密码可能已生效，请先使用新密码。`;
     throw new ApiError({ ...error, level: 0, message: `${error.message}\n${hint}` });
   }
 

@@ -1,5 +1,6 @@
 import { Keyboard } from "react-native";
 import { Analytics } from "@/core/Analytics";
+import { isRefusal } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { showFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
@@ -75,13 +76,13 @@ export class TAPasswordSetPageState {
 
   /** Where the old password may have to be another one, the page that has asked for it does so again. */
   private changeFailed(error: unknown): void {
-    if (isOldPasswordInDoubt(error)) {
-      showFailure(error);
-      this.page.close();
-    } else {
-      warnOfFailure(error);
-      this.beginAnew();
-    }
+    const isInDoubt = isOldPasswordInDoubt(error);
+    const tell = isInDoubt ? showFailure : warnOfFailure;
+    tell(error);
+    // Whether an account is linked already is looked up before the old one goes out again.
+    const isLookedUp = this.args.params.applySerialNo && !isRefusal(error);
+    if (isInDoubt && !isLookedUp) this.page.close();
+    else this.beginAnew();
   }
 
   private askAgain(): void {
