@@ -87,6 +87,18 @@ test("a lost order whose number is spent by a mistyped password can still be mad
   expect(others).toEqual([first, first, expect.not.stringMatching(first ?? "")]);
 });
 
+test("why a lost order was refused when it came again is told with the question for the first one", async () => {
+  await world.reply({ path: PATH, drop: true });
+  const lost = buy(301);
+  await typeCode(PASSWORD);
+  await lost;
+  const again = buy(301);
+  await typeCode(PASSWORD);
+  await vi.waitFor(() => expect(dialogText()).toMatch(/余额不足[^]*可能已经成功/));
+  pressInDialog("暂不交易");
+  expect(await again).toBeUndefined();
+});
+
 test("a lost order that the user has cancelled isn't taken for a new one, and can be made anew", async () => {
   await world.reply({ path: PATH, dropReply: true });
   const lost = buy(100);

@@ -7,7 +7,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { type FormGate, showTradeVerification, type TradeVerificationOptions } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { askWhichOrder } from "./askWhichOrder";
+import { askWhichOrder, type OrderHints } from "./askWhichOrder";
 import { isStillWanted, type PriceDay } from "./priceDay";
 import { stateInRecords } from "./stateInRecords";
 import { unansweredOrders } from "./unansweredOrders";
@@ -65,25 +65,23 @@ export class TradeSubmitter {
 
   /**
    * Completes with nothing when the user gave up, or was told why it didn't work. `gate` is the one that has let the order
-   * pass, if it needs one.
+   * pass, if it needs one; `refusal` is what the back-end has just said to an order that came again.
    */
-  async submit<R>(order: TradeOrder<R>, gate?: FormGate): Promise<R | undefined> {
+  async submit<R>(order: TradeOrder<R>, gate?: FormGate, refusal?: string): Promise<R | undefined> {
     const { actionCode, title, summary, needsPassword, takesSmsCode = true } = order;
     const tellNoAnswer = order.tellNoAnswer ?? (order.content && offerRecords);
     const names = [order.content, order.wish].flatMap((part) => (part ? JSON.stringify(part) : []));
     const [content = "", wish = ""] = names;
-    const nextNumber = await this.unlessBusy(() => this.prepare(content, wish, order.advice));
+    const nextNumber = await this.unlessBusy(() => this.prepare(content, wish, { advice: order.advice, refusal }));
     if (!nextNumber) return undefined;
     const isRepeated = nextNumber !== newSerialNumber;
-    let isSpent = false;
-    let asksAgain = false;
+    let refusalOfRepeated: string | undefined;
     let state: string | undefined;
 
     const send = async (confirmation: Omit<OrderConfirmation, "serialNumber">): Promise<R | undefined> => {
       // The user may have taken his time over the password, or a captcha.
       if (!(await this.isPriceWanted())) return undefined;
       const serialNumber = nextNumber();
-      isSpent = isRepeated && !unansweredOrders.canGoOn(serialNumber);
       const answer = readAnswer(order, order.submit({ serialNumber, ...confirmation }), isRepeated);
       const kept = await names.reduce((answered, name) => unansweredOrders.keep(name, serialNumber, answered), answer);
       state = kept.state;
@@ -98,32 +96,35 @@ export class TradeSubmitter {
       validate: async (tradePasswd) => (!gate || (await gate.stillLets()) ? send({ tradePasswd }) : undefined),
       onSubmit2fa: takesSmsCode ? (authCode, tradePasswd) => send({ tradePasswd, authCode }) : undefined,
       tellRefusal(error) {
-        // That its number was refused before says nothing of the order.
-        asksAgain = isSpent;
-        if (!asksAgain) showFailure(error);
+        // It says nothing of the first time, of which the user has to know before he orders anew.
+        if (isRepeated) refusalOfRepeated = error.message;
+        else showFailure(error);
       },
       tellNoAnswer,
     });
-    if (state) tellState(state);
+    if (state) {
+      tellState(state);
+      tellOthers(order.change, 1);
+    }
     if (!outcome) return undefined;
     if (outcome.kind === "unknown") this.told.set(content, endings);
     else this.told.delete(content);
     const isDone = outcome.kind === "done";
     // What was refused may have been done on another phone.
     tellOthers(order.change, isDone ? (order.ordersIn(outcome.result) ?? []).length : 1);
-    if (asksAgain) return this.submit(order, gate);
+    if (refusalOfRepeated !== undefined) return this.submit(order, gate, refusalOfRepeated);
     return isDone ? outcome.result : undefined;
   }
 
   /** Settles what the user has to know or say before. Gives the numbers of the requests, or nothing when he gave up. */
-  private async prepare(content: string, wish: string, advice?: string): Promise<(() => string) | undefined> {
+  private async prepare(content: string, wish: string, hints: OrderHints): Promise<(() => string) | undefined> {
     if (!(await this.isPriceWanted())) return undefined;
     const same = unansweredOrders.find(content);
     const unanswered = same ?? unansweredOrders.find(wish);
     if (!unanswered) return newSerialNumber;
     const canGoOn = same !== undefined && unansweredOrders.canGoOn(same);
     const isTold = this.told.get(content) === endings;
-    return canGoOn && isTold ? () => unanswered : askWhichOrder(unanswered, canGoOn, advice);
+    return canGoOn && isTold ? () => unanswered : askWhichOrder(unanswered, canGoOn, hints);
   }
 
   private async isPriceWanted(): Promise<boolean> {
@@ -156,7 +157,7 @@ function tellOthers(change: TradeChange, count: number): void {
 }
 
 function tellState(state: string): void {
-  showAlertDialog(`这笔交易此前已经提交过，本次没有重复提交。它目前的状态是“${state}”。如需再次交易，请重新提交。`, {
+  showAlertDialog(`这笔交易已经提交，没有重复提交，目前的状态是“${state}”。如需再次交易，请重新提交。`, {
     leftText: "我知道了",
   });
 }
