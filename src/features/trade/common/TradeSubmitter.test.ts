@@ -94,7 +94,8 @@ test("why a lost order was refused when it came again is told with the question 
   await lost;
   const again = buy(301);
   await typeCode(PASSWORD);
-  await vi.waitFor(() => expect(dialogText()).toMatch(/余额不足[^]*可能已经成功/));
+  await vi.waitFor(() => expect(dialogText()).toContain("余额不足"));
+  expect(dialogText()).toContain("可能已经成功");
   pressInDialog("暂不交易");
   expect(await again).toBeUndefined();
 });

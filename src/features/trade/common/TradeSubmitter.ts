@@ -157,7 +157,7 @@ function tellOthers(change: TradeChange, count: number): void {
 }
 
 function tellState(state: string): void {
-  showAlertDialog(`这笔交易已经提交，没有重复提交，目前的状态是“${state}”。如需再次交易，请重新提交。`, {
+  showAlertDialog(`这笔交易已经提交，没有重复提交，目前的状态是“${state}”。再次提交将是一笔新的交易。`, {
     leftText: "我知道了",
   });
 }

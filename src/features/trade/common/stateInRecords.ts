@@ -9,5 +9,6 @@ export async function stateInRecords(orderNos: string[]): Promise<string | undef
   const orders = orderList.filter(({ orderNo = "" }) => named.has(orderNo));
   if (orders.length < named.size) throw new Error("An order isn't among the latest");
   if (orders.every(({ inProcess }) => inProcess)) return undefined;
-  return [...new Set(orders.map(({ state }) => state))].join("、");
+  const [state, ...others] = new Set(orders.map((order) => order.state));
+  return others.length === 0 ? state : orders.map((order) => `${order.name}${order.state}`).join("、");
 }

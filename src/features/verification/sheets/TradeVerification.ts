@@ -62,7 +62,8 @@ export class TradeVerification<R> {
       const stays = onPresentPage();
       const isPassed = await outcome.error.captcha;
       if (!isPassed || !stays() || this.isSomebodyElses) return undefined;
-      if (this.options.needsPassword !== false) showTopToast("人机验证已完成,输入交易密码后将继续进行操作！");
+      if (this.options.needsPassword !== false && !this.usesBiometrics)
+        showTopToast("人机验证已完成,输入交易密码后将继续进行操作！");
       outcome = await this.confirmAndSubmit();
     }
     return outcome;
@@ -76,11 +77,15 @@ export class TradeVerification<R> {
   }
 
   private confirm(): Promise<R | undefined> {
-    const { passwordThenSms, needsPassword = true, allowBiometric = true } = this.options;
+    const { passwordThenSms, needsPassword = true } = this.options;
     if (!needsPassword) return withLoading(() => this.submitWith(""));
     if (passwordThenSms) return this.confirmByPasswordAndCode();
-    const isEnabled = BiometricStore.getBiometricsState() === BiometricsState.on;
-    return allowBiometric && isEnabled ? this.confirmByBiometrics() : this.confirmByPassword();
+    return this.usesBiometrics ? this.confirmByBiometrics() : this.confirmByPassword();
+  }
+
+  private get usesBiometrics(): boolean {
+    const { allowBiometric = true, passwordThenSms } = this.options;
+    return allowBiometric && !passwordThenSms && BiometricStore.getBiometricsState() === BiometricsState.on;
   }
 
   private async confirmByPassword(): Promise<R | undefined> {
