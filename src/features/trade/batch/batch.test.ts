@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import type { BatchPurchaseItemResultVO } from "@/api/trade/batchPurchase";
 import type { UserPaymentVO } from "@/api/trade/purchase";
-import "@/api/trade/TradeApi";
+import { TradeApi } from "@/api/trade/TradeApi";
 import { watchListStore } from "@/api/watch_list";
 import { Big } from "@/core/decimal";
 import { eventBus } from "@/core/EventBus";
@@ -195,6 +195,18 @@ describe("a batch", () => {
     expect(second).toEqual(first);
     expect(told).toHaveBeenCalledTimes(3);
     expect(openPages()).toEqual(["HomePage", "BatchPurchasePage", "BatchPayResultPage"]);
+  });
+
+  test("is told fund by fund where one was cancelled since the answer was lost", async () => {
+    const state = await open(["000003", "000005"]);
+    type(state, ["100", "200"]);
+    state.validateAndConfirm();
+    await world.reply({ path: "/trade/batchPurchase", dropReply: true });
+    await openConfirmation().openTradeVerification();
+    const { orderList = [] } = await TradeApi.getOrderList({ fundCode: "000005", salerType: "1", pageNum: 1 });
+    await TradeApi.cancelOrder(orderList[0]?.orderNo ?? "", "246810");
+    await openConfirmation().openTradeVerification();
+    expect(dialogText()).toMatch(/消费精选混合A200\.00元已撤单、.*创新成长混合A100\.00元待确认/);
   });
 
   test.each([
