@@ -5,7 +5,7 @@ import { addresses } from "@/core/config/addresses";
 import { Lifetime } from "@/core/Lifetime";
 import { FeeEstimator } from "@/features/trade/common/FeeEstimator";
 import { TradeSubmitter } from "@/features/trade/common/TradeSubmitter";
-import { loadTerms } from "@/features/trade/sell_convert/sellEntry";
+import { fetchTerms } from "@/features/trade/sell_convert/sellEntry";
 import type { PageArguments, PageName } from "@/ui_kit/navigation/pages";
 
 type Example<N extends PageName> = PageArguments<N> | (() => Promise<PageArguments<N>>);
@@ -155,8 +155,7 @@ function fund(code: string): { code: string; name: string } {
 }
 
 async function sale(): Promise<PageArguments<"ShareSelectionPage">> {
-  const terms = await loadTerms(fund("000003"));
-  if (!terms) throw new Error("Nothing is held that could be sold");
+  const terms = await fetchTerms(fund("000003"));
   return { ...terms, redeemable: true, convertible: true, fromAppEntry: true };
 }
 

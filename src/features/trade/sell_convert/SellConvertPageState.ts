@@ -3,10 +3,12 @@ import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { tellApplyFailure } from "../common/applyFailure";
 import { TradeSubmitter } from "../common/TradeSubmitter";
 import type { SaleTerms, TargetFundChoice } from "../routes";
-import { fetchTerms, loadTerms } from "./sellEntry";
+import { fetchTerms } from "./sellEntry";
 
 export type SellConvertTab = "sell" | "convert";
 
@@ -68,9 +70,8 @@ export class SellConvertPageState {
     return apply && holding && { apply, holding };
   }
 
-  private async reload(): Promise<void> {
-    const terms = await loadTerms(this.fund);
-    if (terms) this.setTerms(terms);
+  private reload(): Promise<void> {
+    return submitForm(async () => this.setTerms(await fetchTerms(this.fund)), tellApplyFailure);
   }
 
   /** Nobody is told where that fails: the user hasn't asked for it. */

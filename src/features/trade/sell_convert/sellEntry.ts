@@ -2,8 +2,8 @@ import { Analytics } from "@/core/Analytics";
 import { isNotEmptyString } from "@/core/text";
 import { AccountGate, marketRiskOf } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
-import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { tellApplyFailure } from "../common/applyFailure";
 import type { SaleArguments, SaleTerms } from "../routes";
@@ -64,20 +64,9 @@ export function sellOrConvert(sale: SaleOrConversion): void {
 }
 
 function applyForSale({ code, name }: FundForSale, onApplied: (terms: SaleTerms) => void): void {
-  AccountGate.checkBeforeTrade(async () => {
-    const terms = await loadTerms({ code, name });
-    if (terms) onApplied(terms);
-  });
-}
-
-/** Completes with nothing when the terms can't be had, and the user has been told so. */
-export async function loadTerms(fund: { code: string; name: string }): Promise<SaleTerms | undefined> {
-  try {
-    return await withLoading(() => fetchTerms(fund));
-  } catch (error) {
-    tellApplyFailure(error);
-    return undefined;
-  }
+  AccountGate.checkBeforeTrade(() =>
+    submitForm(async () => onApplied(await fetchTerms({ code, name })), tellApplyFailure),
+  );
 }
 
 export async function fetchTerms({ code, name }: { code: string; name: string }): Promise<SaleTerms> {
