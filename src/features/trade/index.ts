@@ -1,4 +1,5 @@
 export { AmountCard } from "./common/AmountCard";
+export type { Records } from "./common/askWhichOrder";
 export { CardNotice } from "./common/CardNotice";
 export { FeeText, feeSummary } from "./common/FeeText";
 export { IdentityNotice } from "./common/IdentityNotice";

@@ -96,7 +96,7 @@ test("why a lost order was refused when it came again is told with the question 
   await typeCode(PASSWORD);
   await vi.waitFor(() => expect(dialogText()).toContain("余额不足"));
   expect(dialogText()).toContain("可能已经成功");
-  pressInDialog("暂不交易");
+  pressInDialog("查看交易记录");
   expect(await again).toBeUndefined();
 });
 

@@ -6,8 +6,7 @@ import { oneAtATime } from "@/core/oneAtATime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { type FormGate, showTradeVerification, type TradeVerificationOptions } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
-import { pushPage } from "@/ui_kit/navigation/navigation";
-import { askWhichOrder, type OrderHints } from "./askWhichOrder";
+import { askWhichOrder, type Records, transactionRecords } from "./askWhichOrder";
 import { isStillWanted, type PriceDay } from "./priceDay";
 import { stateInRecords } from "./stateInRecords";
 import { unansweredOrders } from "./unansweredOrders";
@@ -38,8 +37,8 @@ export interface TradeOrder<R>
   change: TradeChange;
   /** False where the request has no place for the code of an SMS. */
   takesSmsCode?: boolean;
-  /** What the user had better do before he orders the same again. */
-  advice?: string;
+  /** Where the user sees what has become of it: among his transactions, unless said. */
+  records?: Records;
 }
 
 /** For answers that name one order. */
@@ -71,8 +70,8 @@ export class TradeSubmitter {
     const { actionCode, title, summary, needsPassword, takesSmsCode = true } = order;
     const tellNoAnswer = order.tellNoAnswer ?? (order.content && offerRecords);
     const names = [order.content, order.wish].flatMap((part) => (part ? JSON.stringify(part) : []));
-    const [content = "", wish = ""] = names;
-    const nextNumber = await this.unlessBusy(() => this.prepare(content, wish, { advice: order.advice, refusal }));
+    const [content = ""] = names;
+    const nextNumber = await this.unlessBusy(() => this.prepare(names, order.records, refusal));
     if (!nextNumber) return undefined;
     const isRepeated = nextNumber !== newSerialNumber;
     let refusalOfRepeated: string | undefined;
@@ -117,14 +116,18 @@ export class TradeSubmitter {
   }
 
   /** Settles what the user has to know or say before. Gives the numbers of the requests, or nothing when he gave up. */
-  private async prepare(content: string, wish: string, hints: OrderHints): Promise<(() => string) | undefined> {
+  private async prepare(
+    [content = "", wish = ""]: string[],
+    records?: Records,
+    refusal?: string,
+  ): Promise<(() => string) | undefined> {
     if (!(await this.isPriceWanted())) return undefined;
     const same = unansweredOrders.find(content);
-    const unanswered = same ?? unansweredOrders.find(wish);
-    if (!unanswered) return newSerialNumber;
+    const serialNumber = same ?? unansweredOrders.find(wish);
+    if (!serialNumber) return newSerialNumber;
     const canGoOn = same !== undefined && unansweredOrders.canGoOn(same);
     const isTold = this.told.get(content) === endings;
-    return canGoOn && isTold ? () => unanswered : askWhichOrder(unanswered, canGoOn, hints);
+    return canGoOn && isTold ? () => serialNumber : askWhichOrder({ serialNumber, canGoOn, refusal }, records);
   }
 
   private async isPriceWanted(): Promise<boolean> {
@@ -165,7 +168,7 @@ function tellState(state: string): void {
 function offerRecords(): void {
   showAlertDialog("暂未收到交易结果。原样再次提交不会重复交易；如需更改，请先查看交易记录。", {
     leftText: "我知道了",
-    rightText: "查看交易记录",
-    onRight: () => pushPage("TransactionRecordsPage", { code: "" }),
+    rightText: transactionRecords.title,
+    onRight: transactionRecords.open,
   });
 }

@@ -217,7 +217,7 @@ test("asks who sells a third once more, of fewer shares, after the answer to the
   await thirdOf(900).confirm();
   const again = thirdOf(600).confirm();
   await vi.waitFor(() => expect(dialogText()).toContain("请先查看交易记录，以免重复交易"));
-  pressInDialog("暂不交易");
+  pressInDialog("查看交易记录");
   await again;
   expect(await world.requests("/trade/redeem")).toMatchObject([{ body: { applyShare: 300 } }]);
 });

@@ -3,7 +3,7 @@ import { BuyChannel, type ConfirmPaymentVO, type UserPaymentVO } from "@/api/tra
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Big } from "@/core/decimal";
 import { TradeChange } from "@/core/events";
-import { feeSummary, orderNamed, payChannelName, type TradeOrder } from "@/features/trade";
+import { feeSummary, orderNamed, payChannelName, type Records, type TradeOrder } from "@/features/trade";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -21,6 +21,12 @@ export interface NewPlan {
   firstInvestDate: string | undefined;
   planName: string;
 }
+
+const planRecords: Records = {
+  advice: "请先查看“我的定投”，以免重复扣款。",
+  title: "查看我的定投",
+  open: () => pushPage("AIPManagerPage", { initialTab: 1 }),
+};
 
 export function orderOf(plan: NewPlan): TradeOrder<AipChangeResultVO> {
   const { fund, former, amount, payment, cycle } = plan;
@@ -40,7 +46,7 @@ export function orderOf(plan: NewPlan): TradeOrder<AipChangeResultVO> {
     stateOf: ({ protocolNo }) => stateOfPlan(fund.code, protocolNo),
     change: former ? TradeChange.planChanged : TradeChange.planAdded,
     tellNoAnswer: former ? undefined : tellNoAnswer,
-    advice: "请先查看“我的定投”，以免重复扣款。",
+    records: planRecords,
   };
 }
 
@@ -80,7 +86,7 @@ function requestOf(plan: NewPlan): Omit<PlanOrder, "readappno" | "tradePasswd"> 
 function tellNoAnswer(): void {
   showAlertDialog("暂未收到定投结果。请先查看“我的定投”，确认未生效后再提交，以免重复扣款。", {
     leftText: "我知道了",
-    rightText: "查看我的定投",
-    onRight: () => pushPage("AIPManagerPage", { initialTab: 1 }),
+    rightText: planRecords.title,
+    onRight: planRecords.open,
   });
 }
