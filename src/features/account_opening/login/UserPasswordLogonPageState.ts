@@ -153,6 +153,8 @@ export class UserPasswordLogonPageState {
     try {
       return await UserCenterApi.checkRegistered(mobile);
     } catch (error) {
+      // Once it is passed, the login goes on.
+      if ((error as ApiError).captcha) throw error;
       const failedAccount = InputRules.maskMiddle(mobile);
       Analytics.onEvent("UserLoginFailed", { failedAccount, failedMsg: (error as Error).message });
       toastFailure(error, "网络异常，请稍后重试");

@@ -122,9 +122,12 @@ describe("the login page", () => {
     await passCaptcha();
     await vi.waitFor(() => expect(state.sms.hasSent).toBe(true));
     state.code.setText("123456");
+    await world.reply({ path: "/register/check", body: { code: "A0302", msg: "" } });
     await state.submit();
-    expect(sessionStore.isLoggedIn).toBe(false);
-    await passCaptcha();
+    for (const _ of ["the number's", "the login's"]) {
+      expect(sessionStore.isLoggedIn).toBe(false);
+      await passCaptcha();
+    }
     await vi.waitFor(() => expect(sessionStore.isLoggedIn).toBe(true));
   });
 });
