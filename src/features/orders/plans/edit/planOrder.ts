@@ -45,7 +45,7 @@ export function orderOf(plan: NewPlan): TradeOrder<AipChangeResultVO> {
     ordersIn: ({ applicationNo }) => orderNamed(applicationNo),
     stateOf: ({ protocolNo }) => stateOfPlan(fund.code, protocolNo),
     change: former ? TradeChange.planChanged : TradeChange.planAdded,
-    tellNoAnswer: former ? undefined : tellNoAnswer,
+    tellNoAnswer: () => tellNoAnswer(former !== undefined),
     records: planRecords,
   };
 }
@@ -82,9 +82,10 @@ function requestOf(plan: NewPlan): Omit<PlanOrder, "readappno" | "tradePasswd"> 
   };
 }
 
-/** Nobody promises that the back-end knows a repeated plan: it could debit twice. */
-function tellNoAnswer(): void {
-  showAlertDialog("暂未收到定投结果。请先查看“我的定投”，确认未生效后再提交，以免重复扣款。", {
+function tellNoAnswer(isChange: boolean): void {
+  // Nobody promises that the back-end knows a repeated plan: it could debit twice.
+  const advice = isChange ? "是否已修改，请查看“我的定投”。" : "请先查看“我的定投”，确认未生效后再提交，以免重复扣款。";
+  showAlertDialog(`暂未收到定投结果。${advice}`, {
     leftText: "我知道了",
     rightText: planRecords.title,
     onRight: planRecords.open,
