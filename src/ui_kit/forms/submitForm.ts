@@ -15,14 +15,17 @@ export async function submitForm(
   request: () => Promise<void>,
   tellFailure: (error: unknown) => void = showFailure,
 ): Promise<void> {
+  const stays = onPresentPage();
+  let failure: unknown;
   await unlessBusy(async () => {
     Keyboard.dismiss();
-    const stays = onPresentPage();
     try {
       await withLoading(request);
     } catch (error) {
+      failure = error;
       tellFailure(error);
-      repeatAfterCaptcha(error, stays, () => submitForm(request, tellFailure));
     }
   });
+  // The user may have passed it already, while the form looked for what had become of the request.
+  repeatAfterCaptcha(failure, stays, () => submitForm(request, tellFailure));
 }

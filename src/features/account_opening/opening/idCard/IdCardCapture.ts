@@ -1,6 +1,7 @@
 import { type IdCardOcrVO, type IdCardSide, UploadApi } from "@/api/upload/UploadApi";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import type { NativeReply } from "@/core/host/NativeHost";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { sessionStore } from "@/core/store/SessionStore";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
@@ -73,6 +74,11 @@ export class IdCardCapture {
       await withLoading(() => this.side(side).upload(send));
     } catch (error) {
       toastFailure(error);
+      repeatAfterCaptcha(
+        error,
+        () => this.options.page.isOnTop(),
+        () => this.upload(side),
+      );
     }
   }
 
