@@ -9,8 +9,8 @@ import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { outcomeOf } from "@/core/net/Outcome";
 import { showAlertDialog, showFailure, toastFailure } from "@/ui_kit/dialog/alerts";
 import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
+import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { submitForm } from "@/ui_kit/forms/submitForm";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { onReturn } from "@/ui_kit/state/onReturn";
 import type { BoundCard, ChosenBank } from "./arguments";
@@ -79,7 +79,7 @@ export class BindBankCardPageState {
       repeatAfterCaptcha(
         outcome.error,
         () => this.page.isOnTop(),
-        () => submitForm(() => this.bind(card)),
+        () => withLoading(() => this.bind(card)),
       );
       return;
     }
