@@ -62,8 +62,8 @@ export class TradeVerification<R> {
       const stays = onPresentPage();
       const isPassed = await outcome.error.captcha;
       if (!isPassed || !stays() || this.isSomebodyElses) return undefined;
-      if (this.options.needsPassword !== false && !this.usesBiometrics)
-        showTopToast("人机验证已完成,输入交易密码后将继续进行操作！");
+      const isTyped = this.options.needsPassword !== false && !this.usesBiometrics;
+      if (isTyped) showTopToast("人机验证已完成,输入交易密码后将继续进行操作！");
       outcome = await this.confirmAndSubmit();
     }
     return outcome;
