@@ -1,12 +1,13 @@
 export { AmountCard } from "./common/AmountCard";
-export type { Records } from "./common/askWhichOrder";
 export { CardNotice } from "./common/CardNotice";
 export { FeeText, feeSummary } from "./common/FeeText";
 export { IdentityNotice } from "./common/IdentityNotice";
 export { InvestmentForm } from "./common/InvestmentForm";
 export { InvestmentPage } from "./common/InvestmentPage";
 export { showTradeResults } from "./common/showTradeResults";
-export { orderNamed, type TradeOrder, TradeSubmitter } from "./common/TradeSubmitter";
+export { orderNamed, type TradeOrder } from "./common/TradeOrder";
+export { TradeSubmitter } from "./common/TradeSubmitter";
+export type { Records } from "./common/transactionRecords";
 export { PaymentRow } from "./pay_channels/PaymentRow";
 export { isAboveCardLimit, payChannelName } from "./pay_channels/payChannels";
 export { showPayChannelSheet } from "./pay_channels/showPayChannelSheet";

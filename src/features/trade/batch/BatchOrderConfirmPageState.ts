@@ -7,7 +7,7 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
-import type { TradeOrder } from "../common/TradeSubmitter";
+import type { TradeOrder } from "../common/TradeOrder";
 import { rememberPayChannel } from "../pay_channels/lastPayChannel";
 import { isBought, resultText } from "./batchResult";
 

@@ -1,50 +1,16 @@
-import { newSerialNumber } from "@/api/trade/serialNumber";
 import { eventBus } from "@/core/EventBus";
 import { TradeChange, TradeChangedEvent } from "@/core/events";
-import { ApiError, ReplyCode } from "@/core/net/envelope";
+import type { Outcome } from "@/core/net/Outcome";
 import { oneAtATime } from "@/core/oneAtATime";
 import { sessionStore } from "@/core/store/SessionStore";
-import { type FormGate, showTradeVerification, type TradeVerificationOptions } from "@/features/verification";
-import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
-import { askWhichOrder, type Records, transactionRecords } from "./askWhichOrder";
+import { type FormGate, showTradeVerification } from "@/features/verification";
+import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { askWhichOrder } from "./askWhichOrder";
+import { OrderAttempt } from "./OrderAttempt";
 import { isStillWanted, type PriceDay } from "./priceDay";
-import { stateInRecords } from "./stateInRecords";
+import { namesOf, type OrderConfirmation, type TradeOrder } from "./TradeOrder";
+import { transactionRecords } from "./transactionRecords";
 import { unansweredOrders } from "./unansweredOrders";
-
-/** What the user gives to confirm an order, and the number by which the back-end knows it again. */
-export interface OrderConfirmation {
-  serialNumber: string;
-  tradePasswd: string;
-  /** From the SMS, where one was asked for. */
-  authCode?: string;
-}
-
-export interface TradeOrder<R>
-  extends Pick<TradeVerificationOptions<R>, "actionCode" | "title" | "summary" | "needsPassword" | "tellNoAnswer"> {
-  /** All that makes this order another than the next. Missing where it does no harm to repeat it. */
-  content?: object;
-  /** The same as the user asked for it, where the content is reckoned from what he has: a third of his shares. */
-  wish?: object;
-  submit: (confirmation: OrderConfirmation) => Promise<R>;
-  /**
-   * What the answer calls the orders that it has made, "" where one was made and has no name. Nothing where the answer leaves
-   * open whether one was.
-   */
-  ordersIn: (result: R) => string[] | undefined;
-  /** What has become since of something submitted before, while that is no longer under way; by the records, unless said. */
-  stateOf?: (result: R) => Promise<string | undefined>;
-  /** What others hear of, since the books may have changed. */
-  change: TradeChange;
-  /** False where the request has no place for the code of an SMS. */
-  takesSmsCode?: boolean;
-  /** Where the user sees what has become of it: among his transactions, unless said. */
-  records?: Records;
-}
-
-/** For answers that name one order. */
-export function orderNamed(orderNo: string | undefined): string[] | undefined {
-  return orderNo ? [orderNo] : undefined;
-}
 
 /** Grows with what ends an order or changes a plan: a number may stand for that one. */
 let endings = 0;
@@ -64,29 +30,42 @@ export class TradeSubmitter {
 
   /**
    * Completes with nothing when the user gave up, or was told why it didn't work. `gate` is the one that has let the order
-   * pass, if it needs one; `refusal` is what the back-end has just said to an order that came again.
+   * pass, if it needs one.
    */
-  async submit<R>(order: TradeOrder<R>, gate?: FormGate, refusal?: string): Promise<R | undefined> {
+  async submit<R>(order: TradeOrder<R>, gate?: FormGate): Promise<R | undefined> {
+    let refusal: string | undefined;
+    let outcome: Outcome<R> | undefined;
+    do {
+      const attempt = await this.unlessBusy(() => this.prepare(order, refusal));
+      outcome = attempt && (await this.confirm(attempt, gate));
+      refusal = attempt?.refusal;
+    } while (refusal !== undefined);
+    return outcome?.kind === "done" ? outcome.result : undefined;
+  }
+
+  /**
+   * Settles what the user has to know or say before, also after the refusal of an order that came again. Completes with
+   * nothing when he gives up.
+   */
+  private async prepare<R>(order: TradeOrder<R>, refusal?: string): Promise<OrderAttempt<R> | undefined> {
+    if (!(await this.isPriceWanted())) return undefined;
+    const [content = "", wish = ""] = namesOf(order);
+    const same = unansweredOrders.find(content);
+    const serialNumber = same ?? unansweredOrders.find(wish);
+    if (!serialNumber) return new OrderAttempt(order);
+    const canGoOn = same !== undefined && unansweredOrders.canGoOn(same);
+    const isTold = this.told.get(content) === endings;
+    const meant = canGoOn && isTold ? "same" : await askWhichOrder({ serialNumber, canGoOn, refusal }, order.records);
+    return meant && new OrderAttempt(order, meant === "same" ? serialNumber : undefined);
+  }
+
+  /** Completes with how it has ended, of which everybody has been told. */
+  private async confirm<R>(attempt: OrderAttempt<R>, gate?: FormGate): Promise<Outcome<R> | undefined> {
+    const { order } = attempt;
     const { actionCode, title, summary, needsPassword, takesSmsCode = true } = order;
-    const tellNoAnswer = order.tellNoAnswer ?? (order.content && offerRecords);
-    const names = [order.content, order.wish].flatMap((part) => (part ? JSON.stringify(part) : []));
-    const [content = ""] = names;
-    const nextNumber = await this.unlessBusy(() => this.prepare(names, order.records, refusal));
-    if (!nextNumber) return undefined;
-    const isRepeated = nextNumber !== newSerialNumber;
-    let refusalOfRepeated: string | undefined;
-    let state: string | undefined;
-
-    const send = async (confirmation: Omit<OrderConfirmation, "serialNumber">): Promise<R | undefined> => {
-      // The user may have taken his time over the password, or a captcha.
-      if (!(await this.isPriceWanted())) return undefined;
-      const serialNumber = nextNumber();
-      const answer = readAnswer(order, order.submit({ serialNumber, ...confirmation }), isRepeated);
-      const kept = await names.reduce((answered, name) => unansweredOrders.keep(name, serialNumber, answered), answer);
-      state = kept.state;
-      return state ? undefined : kept.result;
-    };
-
+    // The user may have taken his time over the password, or a captcha.
+    const send = async (confirmation: Omit<OrderConfirmation, "serialNumber">) =>
+      (await this.isPriceWanted()) ? attempt.send(confirmation) : undefined;
     const outcome = await showTradeVerification<R>({
       actionCode,
       title,
@@ -94,62 +73,27 @@ export class TradeSubmitter {
       needsPassword,
       validate: async (tradePasswd) => (!gate || (await gate.stillLets()) ? send({ tradePasswd }) : undefined),
       onSubmit2fa: takesSmsCode ? (authCode, tradePasswd) => send({ tradePasswd, authCode }) : undefined,
-      tellRefusal(error) {
-        // It says nothing of the first time, of which the user has to know before he orders anew.
-        if (isRepeated) refusalOfRepeated = error.message;
-        else showFailure(error);
-      },
-      tellNoAnswer,
+      tellRefusal: (error) => attempt.refused(error),
+      tellNoAnswer: order.tellNoAnswer ?? (order.content && offerRecords),
     });
-    if (state) {
-      tellState(state);
+    if (attempt.state) {
+      tellState(attempt.state);
       tellOthers(order.change, 1);
     }
-    if (!outcome) return undefined;
-    if (outcome.kind === "unknown") this.told.set(content, endings);
-    else this.told.delete(content);
-    const isDone = outcome.kind === "done";
-    // What was refused may have been done on another phone.
-    tellOthers(order.change, isDone ? (order.ordersIn(outcome.result) ?? []).length : 1);
-    if (refusalOfRepeated !== undefined) return this.submit(order, gate, refusalOfRepeated);
-    return isDone ? outcome.result : undefined;
+    if (outcome) this.follow(order, outcome);
+    return outcome;
   }
 
-  /** Settles what the user has to know or say before. Gives the numbers of the requests, or nothing when he gave up. */
-  private async prepare(
-    [content = "", wish = ""]: string[],
-    records?: Records,
-    refusal?: string,
-  ): Promise<(() => string) | undefined> {
-    if (!(await this.isPriceWanted())) return undefined;
-    const same = unansweredOrders.find(content);
-    const serialNumber = same ?? unansweredOrders.find(wish);
-    if (!serialNumber) return newSerialNumber;
-    const canGoOn = same !== undefined && unansweredOrders.canGoOn(same);
-    const isTold = this.told.get(content) === endings;
-    return canGoOn && isTold ? () => serialNumber : askWhichOrder({ serialNumber, canGoOn, refusal }, records);
+  private follow<R>(order: TradeOrder<R>, outcome: Outcome<R>): void {
+    const [content = ""] = namesOf(order);
+    if (outcome.kind === "unknown") this.told.set(content, endings);
+    else this.told.delete(content);
+    // What was refused may have been done on another phone.
+    tellOthers(order.change, outcome.kind === "done" ? (order.ordersIn(outcome.result) ?? []).length : 1);
   }
 
   private async isPriceWanted(): Promise<boolean> {
     return !this.priceDay || isStillWanted(this.priceDay);
-  }
-}
-
-interface Answer<R> {
-  result: R;
-  /** Of a repeated order that is no longer under way. */
-  state: string | undefined;
-}
-
-async function readAnswer<R>(order: TradeOrder<R>, answer: Promise<R>, isRepeated: boolean): Promise<Answer<R>> {
-  const result = await answer;
-  const orders = order.ordersIn(result);
-  if (!orders) throw new ApiError({ code: ReplyCode.unreadable, message: "获取订单编号异常,请稍后重试" });
-  if (!isRepeated) return { result, state: undefined };
-  try {
-    return { result, state: await (order.stateOf ? order.stateOf(result) : stateInRecords(orders)) };
-  } catch (cause) {
-    throw new ApiError({ code: ReplyCode.unreadable, message: "查询订单状态异常,请稍后重试", cause });
   }
 }
 

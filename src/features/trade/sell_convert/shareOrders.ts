@@ -5,7 +5,7 @@ import { TradeChange } from "@/core/events";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { showTradeResults } from "../common/showTradeResults";
-import { type OrderConfirmation, orderNamed, type TradeOrder } from "../common/TradeSubmitter";
+import { type OrderConfirmation, orderNamed, type TradeOrder } from "../common/TradeOrder";
 import type { Shortcut } from "./ShareEntry";
 
 interface Fund {

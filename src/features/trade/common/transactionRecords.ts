@@ -1,7 +1,23 @@
 import { SalerType } from "@/api/trade/orders";
 import { TradeApi } from "@/api/trade/TradeApi";
+import { pushPage } from "@/ui_kit/navigation/navigation";
 
-/** What the user's records say of these orders, in their own words; nothing while all of them are under way. */
+/** Where the user sees what has become of his order. */
+export interface Records {
+  /** Why he had better look there before he orders the same again. */
+  advice: string;
+  /** Of the button that leads there. */
+  title: string;
+  open: () => void;
+}
+
+export const transactionRecords: Records = {
+  advice: "请先查看交易记录，以免重复交易。",
+  title: "查看交易记录",
+  open: () => pushPage("TransactionRecordsPage", { code: "" }),
+};
+
+/** What they say of these orders, in their own words; nothing while all of them are under way. */
 export async function stateInRecords(orderNos: string[]): Promise<string | undefined> {
   const named = new Set(orderNos.filter((orderNo) => orderNo !== ""));
   if (named.size === 0) return undefined;
