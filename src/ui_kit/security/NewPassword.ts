@@ -1,5 +1,5 @@
 import { ApiError, ReplyCode } from "@/core/net/envelope";
-import { isRefusal, type Outcome, outcomeOf } from "@/core/net/Outcome";
+import { isRefusal } from "@/core/net/Outcome";
 
 type PasswordName = "交易密码" | "登录密码";
 
@@ -18,13 +18,12 @@ export class NewPassword {
 
   /** By a request that may come as often as the user likes: the last password holds. */
   async replace<R>(password: string, request: () => Promise<R>): Promise<R> {
-    const outcome = await this.send(password, request);
-    if (outcome.kind === "done") return outcome.result;
-    if (outcome.kind === "unknown") throw this.toRepeat(outcome.error);
-    const { error } = outcome;
-    if (this.unanswered.size === 0) throw error;
-    const hint = `您之前提交的新${this.name}可能已生效，请先试用。`;
-    throw new ApiError({ ...error, message: `${error.message}\n${hint}` });
+    try {
+      return await this.send(password, request);
+    } catch (error) {
+      if (!isRefusal(error) || this.unanswered.size === 0) throw error;
+      throw withHint(error, `您之前提交的新${this.name}可能已生效，请先试用。`);
+    }
   }
 
   /**
@@ -38,32 +37,37 @@ export class NewPassword {
     isDone: () => Promise<boolean>,
   ): Promise<string | undefined> {
     if (this.unanswered.size > 0 && (await isDone())) return this.noteFor(password);
-    const outcome = await this.send(password, request);
-    if (outcome.kind === "done") return undefined;
-    if (await isDone().catch(() => false)) return this.noteFor(password);
-    throw outcome.kind === "refused" ? outcome.error : this.toRepeat(outcome.error);
+    try {
+      await this.send(password, request);
+      return undefined;
+    } catch (error) {
+      if (await isDone().catch(() => false)) return this.noteFor(password);
+      throw error;
+    }
   }
 
   /**
    * By the old one, which is a wrong one from then on: the request must not come again. It was right a moment ago, so that
    * it is refused only when something has changed it.
    */
-  async change(send: () => Promise<unknown>): Promise<void> {
-    const outcome = await outcomeOf(send());
-    if (outcome.kind === "done") return;
-    if (outcome.kind === "unknown") {
-      throw this.withoutAnswer("请先使用新密码，若提示错误，则原密码仍然有效。", outcome.error);
+  async change(request: () => Promise<unknown>): Promise<void> {
+    try {
+      await request();
+    } catch (error) {
+      if (!isRefusal(error)) throw this.withoutAnswer("请先使用新密码，若提示错误，则原密码仍然有效。", error);
+      if (!isOldPasswordInDoubt(error)) throw error;
+      throw withHint(error, `原${this.name}已失效，您提交过的新密码可能已生效，请先使用新密码。`);
     }
-    const { error } = outcome;
-    if (!isOldPasswordInDoubt(error)) throw error;
-    const hint = `原${this.name}已失效，您提交过的新密码可能已生效，请先使用新密码。`;
-    throw new ApiError({ ...error, level: 0, message: `${error.message}\n${hint}` });
   }
 
-  private async send<R>(password: string, request: () => Promise<R>): Promise<Outcome<R>> {
-    const outcome = await outcomeOf(request());
-    if (outcome.kind === "unknown") this.unanswered.add(password);
-    return outcome;
+  private async send<R>(password: string, request: () => Promise<R>): Promise<R> {
+    try {
+      return await request();
+    } catch (error) {
+      if (isRefusal(error)) throw error;
+      this.unanswered.add(password);
+      throw this.withoutAnswer("请再次提交确认。", error);
+    }
   }
 
   private noteFor(password: string): string | undefined {
@@ -72,14 +76,15 @@ export class NewPassword {
     return isOnlyOne ? undefined : `请先使用刚才设置的${this.name}，若提示错误，请使用之前设置的。`;
   }
 
-  private toRepeat(cause: unknown): ApiError {
-    return this.withoutAnswer("请再次提交确认。", cause);
-  }
-
   private withoutAnswer(advice: string, cause: unknown): ApiError {
     const message = `暂未收到设置结果，新${this.name}可能已生效。${advice}`;
     return new ApiError({ code: ReplyCode.noReply, message, cause });
   }
+}
+
+/** However little the back-end makes of the refusal, which password holds isn't told in passing. */
+function withHint(refusal: ApiError, hint: string): ApiError {
+  return new ApiError({ ...refusal, level: 0, message: `${refusal.message}\n${hint}` });
 }
 
 export function earlierHolds(name: PasswordName): string {
