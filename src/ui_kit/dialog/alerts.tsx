@@ -78,6 +78,11 @@ export function showAlertDialog(message: string, options: AlertOptions = {}): Di
   return dialog.show();
 }
 
+/** For what the user has to read, and nothing follows from. */
+export function showNotice(message: string): void {
+  showAlertDialog(message, { leftText: "我知道了" });
+}
+
 interface ContentOptions extends Buttons {
   title?: string;
   width?: number;

@@ -28,7 +28,8 @@ export function cameraScript(): string {
   function hold(event) {
     var input = event.target;
     if (input.type !== "file" || !/^$|[*]|image|video|jpe?g|png/i.test(input.accept)) return;
-    if (/^video/i.test(input.accept) && !/image/i.test(input.accept)) input.removeAttribute("capture");
+    var takesVideosAlone = /^video/i.test(input.accept) && !/image/i.test(input.accept);
+    if (takesVideosAlone) input.removeAttribute("capture");
     var isNeeded = input.hasAttribute("capture");
     if (answer || (answer === false && !isNeeded)) return;
     event.preventDefault();
@@ -55,20 +56,26 @@ export function cameraScript(): string {
 /** For so long after a press a web view opens what the page asks for. */
 const PRESS_COUNTS = 5_000;
 
-/** Whoever refuses what a page can't do without is shown where to allow it. */
+/** The script's own channel. */
 export const askForCamera: JsChannel = withMessage(
   record({ callback: text, isNeeded: truth }),
   async (caller, { callback, isNeeded }) => {
     const pressedAt = Date.now();
-    const answer = (isGranted: boolean) => {
-      caller.answer(callback, isGranted);
-      if (isNeeded && !isGranted) showToast("开启相机权限后才能在橙舟中拍照");
-      else if (Date.now() - pressedAt > PRESS_COUNTS) showToast("请再次点击");
-    };
-    if (await isCameraAllowed()) answer(true);
-    else if (isNeeded) {
-      const refuse = () => answer(false);
-      PermissionHelper.requestShowingPurpose(["camera"], PICTURES_PURPOSE, () => answer(true), refuse);
-    } else answer((await PermissionHelper.requestExplained(["camera"], PICTURES_PURPOSE)) === "granted");
+    const isGranted = (await isCameraAllowed()) || (await (isNeeded ? requestNeeded() : request()));
+    caller.answer(callback, isGranted);
+    if (isNeeded && !isGranted) showToast("开启相机权限后才能在橙舟中拍照");
+    else if (Date.now() - pressedAt > PRESS_COUNTS) showToast("请再次点击");
   },
 );
+
+async function request(): Promise<boolean> {
+  return (await PermissionHelper.requestExplained(["camera"], PICTURES_PURPOSE)) === "granted";
+}
+
+/** Whoever refuses what a page can't do without is shown where to allow it. */
+function requestNeeded(): Promise<boolean> {
+  return new Promise((answer) => {
+    const [allow, refuse] = [() => answer(true), () => answer(false)];
+    PermissionHelper.requestShowingPurpose(["camera"], PICTURES_PURPOSE, allow, refuse);
+  });
+}

@@ -1,7 +1,6 @@
+import { refreshUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
-import { eventBus } from "@/core/EventBus";
-import { UserInfoRefreshedEvent } from "@/core/events";
 import { observed } from "@/core/observed";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
@@ -45,8 +44,7 @@ export class FundAccountLoginPageState {
     const user = await UserCenterApi.loginWithFundAccount(this.certificate.text, password, NO_INVITATION);
     if (!isNotEmptyString(user.mobile)) return this.bindMobile(user, password);
     enter(user);
-    const refreshed = await UserCenterApi.getMemberInfo().catch(() => undefined);
-    if (refreshed) eventBus.fire(new UserInfoRefreshedEvent());
+    await refreshUserInfo();
     leaveLogin(this.page, this.onDone);
   }
 

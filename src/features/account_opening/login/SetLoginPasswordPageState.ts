@@ -3,7 +3,7 @@ import { Analytics } from "@/core/Analytics";
 import { isRefusal } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
-import { showAlertDialog, showFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
+import { showFailure, showNotice, warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { FormCheck, type FormRule } from "@/ui_kit/forms/FormCheck";
 import { InputField } from "@/ui_kit/forms/InputField";
@@ -120,7 +120,7 @@ export class SetLoginPasswordPageState {
     Analytics.onEvent("HadFundAccountCompleteClick");
     leaveLogin(this.page, onDone);
     if (purpose === FUND_ACCOUNT) changeTradePassword(oldPassword);
-    if (note) showAlertDialog(note, { leftText: "我知道了" });
+    if (note) showNotice(note);
   }
 
   private async changePassword(): Promise<void> {

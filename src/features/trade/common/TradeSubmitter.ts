@@ -4,7 +4,7 @@ import type { Outcome } from "@/core/net/Outcome";
 import { oneAtATime } from "@/core/oneAtATime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { type FormGate, showTradeVerification } from "@/features/verification";
-import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { showAlertDialog, showNotice } from "@/ui_kit/dialog/alerts";
 import { askWhichOrder } from "./askWhichOrder";
 import { OrderAttempt } from "./OrderAttempt";
 import { isStillWanted, type PriceDay } from "./priceDay";
@@ -104,9 +104,7 @@ function tellOthers(change: TradeChange, count: number): void {
 }
 
 function tellState(state: string): void {
-  showAlertDialog(`这笔交易已经提交，没有重复提交，目前的状态是“${state}”。再次提交将是一笔新的交易。`, {
-    leftText: "我知道了",
-  });
+  showNotice(`这笔交易已经提交，没有重复提交，目前的状态是“${state}”。再次提交将是一笔新的交易。`);
 }
 
 function offerRecords(): void {

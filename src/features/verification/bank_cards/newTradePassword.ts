@@ -4,7 +4,7 @@ import { asText, record } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
-import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { showNotice } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { resetToPage } from "@/ui_kit/navigation/navigation";
 import type { NewPassword } from "@/ui_kit/security/NewPassword";
@@ -59,7 +59,7 @@ export const changePassword: Completion = async ({ params, onDone }, newPasswd, 
   const change = async () => takeOver(await UserCenterApi.modifyTradePassword({ ...params, newPasswd }));
   if (params.applySerialNo) {
     const note = await sent.setOnce(newPasswd, change, hasOwnAccount);
-    if (note) showAlertDialog(note, { leftText: "我知道了" });
+    if (note) showNotice(note);
   } else await sent.change(change);
   leave(onDone);
   Analytics.onEvent("SubmitTradePwdClick");

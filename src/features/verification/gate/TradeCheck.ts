@@ -5,10 +5,10 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { loadTradeVerification } from "../sheets/showTradeVerification";
 import { accountStateOf, isClientElsewhere } from "./accountState";
 import { type GateTarget, openPensionAccount, openRiskTest } from "./gateTargets";
+import { readUserAsNow } from "./readUserAsNow";
 import { closures, linking, login, type Offer, offers } from "./refusals";
 import { CONFIRMATION, conservativeLetter, mismatchLetter } from "./riskLetters";
 import { CAREFUL, fundRiskLevelNames, RiskMatch, riskTypeNames } from "./riskMatch";
-import { readUserAsNow } from "./userAsNow";
 
 export interface TradeCheckOptions {
   /** 0 to 4. Without it the user's risk type doesn't matter. */

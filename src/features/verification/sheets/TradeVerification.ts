@@ -4,7 +4,7 @@ import type { ApiError } from "@/core/net/envelope";
 import { type Outcome, outcomeOf } from "@/core/net/Outcome";
 import { isJsonObject } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
-import { isTold, showAlertDialog, showErrorPrompt, warnOfFailure } from "@/ui_kit/dialog/alerts";
+import { isTold, showErrorPrompt, showNotice, warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
@@ -194,7 +194,7 @@ function showRefusal(error: ApiError): void {
 }
 
 function tellNoResult(title: string): void {
-  showAlertDialog(`暂未收到${title}结果，请以刷新后的状态为准。`, { leftText: "我知道了" });
+  showNotice(`暂未收到${title}结果，请以刷新后的状态为准。`);
 }
 
 function secondFactorIn(data: unknown): Partial<SecondFactor> {

@@ -4,7 +4,7 @@ import { Lifetime } from "@/core/Lifetime";
 import { oneAtATime } from "@/core/oneAtATime";
 import { pause } from "@/core/time";
 import { AccountGate, AccountState, showTradeVerification } from "@/features/verification";
-import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { showNotice } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
@@ -49,7 +49,7 @@ export class AccountCancellationPageState {
     if (!outcome || outcome.kind === "refused") return;
     const refreshed = refreshUserInfo();
     if (outcome.kind === "unknown" && AccountGate.accountStateOf(await refreshed) !== AccountState.closing) {
-      showAlertDialog("暂未收到销户结果，请稍后查看。", { leftText: "我知道了" });
+      showNotice("暂未收到销户结果，请稍后查看。");
       return;
     }
     if (this.page.isOnTop()) pushReplacementPage("CancellationSubmittedPage");

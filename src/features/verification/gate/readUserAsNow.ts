@@ -4,7 +4,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
-import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 
 /** A second press that comes before the overlay asks for nothing. */
 const unlessReading = oneAtATime();
@@ -16,8 +16,8 @@ const unlessReading = oneAtATime();
  */
 export async function readUserAsNow(): Promise<UserInfoVO | undefined> {
   const { generation } = sessionStore;
-  const page = pageStack.top;
-  const isAwaited = () => generation === sessionStore.generation && page === pageStack.top;
+  const stays = onPresentPage();
+  const isAwaited = () => generation === sessionStore.generation && stays();
   try {
     const user = await unlessReading(() => withLoading(memberApi.getMemberInfo));
     return isAwaited() ? user : undefined;
