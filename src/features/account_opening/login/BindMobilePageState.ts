@@ -53,14 +53,11 @@ export class BindMobilePageState {
     await submitForm(() => (this.mobile.text === this.registeredMobile ? this.bindRegisteredMobile() : this.verify()));
   }
 
-  /** Only to a number that can be used: then the code is on its way, or a captcha before it. */
+  /** Only to a number that can be used. */
   private async sendCode() {
-    const isUsable = this.args.purpose === RECOVERY ? await this.isRegistered() : await this.isBindable();
-    return isUsable ? this.requestCode() : undefined;
-  }
-
-  private requestCode() {
-    return UserCenterApi.sendSmsCode(this.mobile.text, this.args.purpose);
+    const { purpose } = this.args;
+    const isUsable = purpose === RECOVERY ? await this.isRegistered() : await this.isBindable();
+    return isUsable ? UserCenterApi.sendSmsCode(this.mobile.text, purpose) : undefined;
   }
 
   private async isRegistered(): Promise<boolean> {
