@@ -18,8 +18,8 @@ interface Captcha {
 let present: Captcha | undefined;
 
 /**
- * Names a request for its captcha. One that brings more than another, such as the code of an SMS, is another request, even
- * at the same address.
+ * Names a request for its captcha. One that brings more than another, such as the code of an SMS, is another request,
+ * even at the same address.
  */
 export function requestName(path: string, data: object = {}): string {
   const filled = Object.entries(data).flatMap(([name, value]) => (value ? name : []));
@@ -36,8 +36,8 @@ export function showCaptcha(request: string): Promise<boolean> {
 }
 
 /**
- * What was refused for want of a captcha is done again once the user has passed it, if it is still wanted then. Passing that
- * of another request doesn't count.
+ * What was refused for want of a captcha is done again once the user has passed it, if it is still wanted then. Passing
+ * that of another request doesn't count.
  */
 export async function repeatAfterCaptcha(
   error: unknown,

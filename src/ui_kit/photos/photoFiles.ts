@@ -34,8 +34,8 @@ export async function forgetSentPhotos(): Promise<void> {
 }
 
 /**
- * Removes what was taken for web pages since then. Android's web view leaves it in the app's folder on the common storage,
- * as `image-….jpg` and `video-….mp4`.
+ * Removes what was taken for web pages since then. Android's web view leaves it in the app's folder on the common
+ * storage, as `image-….jpg` and `video-….mp4`.
  */
 export async function forgetWebPhotos(since = 0): Promise<void> {
   const folder = new Directory(`file:///sdcard/Android/data/${applicationId}/files`);

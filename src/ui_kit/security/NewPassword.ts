@@ -7,8 +7,8 @@ type PasswordName = "交易密码" | "登录密码";
 const WRONG_PASSWORD = ["A1103", "A0210"];
 
 /**
- * Has the back-end take a new password. When its answer gets lost, the new password may hold all the same. Nobody finds out
- * by trying, as a few wrong ones lock the account: what fails here says in its message what may hold.
+ * Has the back-end take a new password. When its answer gets lost, the new password may hold all the same. Nobody finds
+ * out by trying, as a few wrong ones lock the account: what fails here says in its message what may hold.
  */
 export class NewPassword {
   /** Those that were sent without an answer: any of them may hold. */
@@ -28,8 +28,8 @@ export class NewPassword {
 
   /**
    * Together with what is done only once, such as opening an account. `isDone` looks whether it is: a lost answer, or a
-   * refusal for that reason, may hide it. Completes with what the user has to know, if it may not be the password that he
-   * has typed last which holds.
+   * refusal for that reason, may hide it. Completes with what the user has to know, if it may not be the password that
+   * he has typed last which holds.
    */
   async setOnce(
     password: string,
@@ -47,8 +47,8 @@ export class NewPassword {
   }
 
   /**
-   * By the old one, which is a wrong one from then on: the request must not come again. It was right a moment ago, so that
-   * it is refused only when something has changed it.
+   * By the old one, which is a wrong one from then on: the request must not come again. It was right a moment ago, so
+   * that it is refused only when something has changed it.
    */
   async change(request: () => Promise<unknown>): Promise<void> {
     try {

@@ -16,9 +16,9 @@ isCameraAllowed().catch(() => {});
 
 /**
  * Android's web view offers no camera that the user hasn't allowed, and never answers a page that takes nothing else.
- * So the first press on one of our pages' inputs for pictures waits until the app has asked; the page hears it only then.
- * Nor does the web view answer who wants a video from the camera alone: that one gets the choice. An input that was made
- * for one press needn't stand in the page: only its own listener hears that.
+ * So the first press on one of our pages' inputs for pictures waits until the app has asked; the page hears it only
+ * then. Nor does the web view answer who wants a video from the camera alone: that one gets the choice. An input that
+ * was made for one press needn't stand in the page: only its own listener hears that.
  */
 export function cameraScript(): string {
   const script = `

@@ -4,8 +4,8 @@ import { isForEverySite } from "./forEverySite";
 /**
  * Gives a page one object a channel, each with its `postMessage`. What arrives in the app is a text that names the
  * channel beside the message, and on our own sites has `word`, which only the page itself learns: no frame in it, and,
- * as the script is strict, no other site that it runs on. It may run late, or again: what the page itself has given such
- * a name stays.
+ * as the script is strict, no other site that it runs on. It may run late, or again: what the page itself has given
+ * such a name stays.
  */
 export function channelScript(names: string[], word: string): string {
   const forEverySite = names.filter(isForEverySite);

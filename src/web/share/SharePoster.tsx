@@ -27,8 +27,8 @@ const MARGIN = { left: 40, top: 44, right: 40, bottom: 20 };
 const FOOTER_HEIGHT = 90;
 
 /**
- * A picture with the user's name, the risk note and a QR code beneath, as wide as it may be. Where the screen is low, all
- * of it shrinks together: what is sent has no empty sides.
+ * A picture with the user's name, the risk note and a QR code beneath, as wide as it may be. Where the screen is low,
+ * all of it shrinks together: what is sent has no empty sides.
  */
 export const SharePoster = observer(function SharePoster({ ref, url, image, qrCodeUrl }: SharePosterProps) {
   const screen = useScreen();

@@ -18,11 +18,14 @@ export interface TradeOrder<R>
   wish?: object;
   submit: (confirmation: OrderConfirmation) => Promise<R>;
   /**
-   * What the answer calls the orders that it has made, "" where one was made and has no name. Nothing where the answer leaves
-   * open whether one was.
+   * What the answer calls the orders that it has made, "" where one was made and has no name. Nothing where the answer
+   * leaves open whether one was.
    */
   ordersIn: (result: R) => string[] | undefined;
-  /** What has become since of something submitted before, while that is no longer under way; by the records, unless said. */
+  /**
+   * What has become since of something submitted before, while that is no longer under way; by the records, unless
+   * said.
+   */
   stateOf?: (result: R) => Promise<string | undefined>;
   /** What others hear of, since the books may have changed. */
   change: TradeChange;

@@ -29,8 +29,8 @@ export class TradeSubmitter {
   constructor(private readonly priceDay?: PriceDay) {}
 
   /**
-   * Completes with nothing when the user gave up, or was told why it didn't work. `gate` is the one that has let the order
-   * pass, if it needs one.
+   * Completes with nothing when the user gave up, or was told why it didn't work. `gate` is the one that has let the
+   * order pass, if it needs one.
    */
   async submit<R>(order: TradeOrder<R>, gate?: FormGate): Promise<R | undefined> {
     let refusal: string | undefined;

@@ -11,8 +11,8 @@ interface Unanswered {
 }
 
 /**
- * The same was ordered before, and nobody knows what became of it: does the user mean that order or another one? Completes
- * with nothing when he doesn't say.
+ * The same was ordered before, and nobody knows what became of it: does the user mean that order or another one?
+ * Completes with nothing when he doesn't say.
  */
 export function askWhichOrder(
   { serialNumber, canGoOn, refusal }: Unanswered,

@@ -43,8 +43,8 @@ interface TradeCheckSettings extends TradeCheckOptions {
 const PAGE_OPENS_IN = 600;
 
 /**
- * Whether the user may trade. He passes, is on his way to settle what is missing, or gives up. What the app knows of him may
- * be old: it is enough to open a form by, but nobody is stopped by it.
+ * Whether the user may trade. He passes, is on his way to settle what is missing, or gives up. What the app knows of
+ * him may be old: it is enough to open a form by, but nobody is stopped by it.
  */
 export class TradeCheck {
   /** The warning that needn't be repeated. */

@@ -10,9 +10,9 @@ import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 const unlessReading = oneAtATime();
 
 /**
- * The logged-in user's record as it is now: on another phone, overnight or by a request whose answer was lost it may have
- * become another one than the app knows. Nothing where it can't be read, which the user is told, and where he has gone on
- * to another page or has logged out meanwhile.
+ * The logged-in user's record as it is now: on another phone, overnight or by a request whose answer was lost it may
+ * have become another one than the app knows. Nothing where it can't be read, which the user is told, and where he has
+ * gone on to another page or has logged out meanwhile.
  */
 export async function readUserAsNow(): Promise<UserInfoVO | undefined> {
   const { generation } = sessionStore;
