@@ -26,7 +26,7 @@ export class FundSearchPageState {
   /** What the page shows the results for; the field may be ahead of it. */
   keyword = "";
   /** For whoever searches before the first tab has brought them, or where it couldn't. */
-  readonly hotFundsAlone = new Loader({ life: this.life, load: loadHotFunds, isEmpty: (funds) => funds.length === 0 });
+  readonly hotFundsLoader = new Loader({ life: this.life, load: loadHotFunds, isEmpty: (funds) => funds.length === 0 });
   private search = this.newSearch();
 
   constructor(private readonly page: PageHandle) {
@@ -43,7 +43,7 @@ export class FundSearchPageState {
       ),
     );
     watchListStore.open();
-    if (this.hotFunds.length === 0) this.hotFundsAlone.load();
+    if (this.hotFunds.length === 0) this.hotFundsLoader.load();
     // Another user begins with none.
     this.life.on(LoginStateEvent, () => this.readHistory());
     await searchHistoryStore.open();

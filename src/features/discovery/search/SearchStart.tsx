@@ -12,7 +12,7 @@ import type { FundSearchPageState } from "./FundSearchPageState";
 
 /** What is offered before anything has been typed. */
 export const SearchStart = observer(function SearchStart({ state }: { state: FundSearchPageState }) {
-  const { hotFunds, hotFundsAlone, recentFunds } = state;
+  const { hotFunds, hotFundsLoader, recentFunds } = state;
   return (
     <>
       <Label role="heading" size={16} color={AppColors.textTitle} style={styles.title}>
@@ -25,7 +25,7 @@ export const SearchStart = observer(function SearchStart({ state }: { state: Fun
           ))}
         </View>
       ) : (
-        <LoadedContent loader={hotFundsAlone}>{() => null}</LoadedContent>
+        <LoadedContent loader={hotFundsLoader}>{() => null}</LoadedContent>
       )}
       {recentFunds.length > 0 && (
         <>

@@ -56,8 +56,8 @@ test("hot funds that the first tab couldn't load are loaded by the search, and c
   transferData.hotFunds = [];
   await world.reply({ path: "/market/follow/home", drop: true });
   await state.start();
-  await vi.waitFor(() => expect(state.hotFundsAlone.status).toBe("failed"));
-  await state.hotFundsAlone.load();
+  await vi.waitFor(() => expect(state.hotFundsLoader.status).toBe("failed"));
+  await state.hotFundsLoader.load();
   expect(state.hotFunds.length).toBeGreaterThan(0);
   transferData.hotFunds = [{ code: "000003" }];
   expect(state.hotFunds).toEqual([{ code: "000003" }]);

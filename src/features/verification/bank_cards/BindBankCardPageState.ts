@@ -12,6 +12,7 @@ import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 import { onReturn } from "@/ui_kit/state/onReturn";
 import type { BoundCard, ChosenBank } from "./arguments";
 import { openWalletGuide } from "./digitalYuan";
@@ -70,17 +71,14 @@ export class BindBankCardPageState {
   }
 
   private async bind(card: ProvenCard): Promise<void> {
+    const stays = onPresentPage();
     const outcome = await outcomeOf(UserCenterApi.addPaymentCard(card));
     const isThere = outcome.kind === "done" || (await isBound(card));
     if (isThere || outcome.kind === "unknown") eventBus.fire(new BankCardChangedEvent());
     if (!isThere) {
       showFailure(outcome.error);
       // The card itself is proven.
-      repeatAfterCaptcha(
-        outcome.error,
-        () => this.page.isOnTop(),
-        () => withLoading(() => this.bind(card)),
-      );
+      repeatAfterCaptcha(outcome.error, stays, () => withLoading(() => this.bind(card)));
       return;
     }
     // What is refused was there before, maybe since a try whose answer came too late.

@@ -10,9 +10,8 @@ import { TradePasswordCheckPageState } from "./TradePasswordCheckPageState";
 
 export const TradePasswordCheckPage = observer(function TradePasswordCheckPage({
   args,
-  page,
 }: PageProps<"TradePasswordCheckPage">) {
-  const state = usePageState(() => new TradePasswordCheckPageState(page, args));
+  const state = usePageState(() => new TradePasswordCheckPageState(args));
   const { password, isVerifying } = state;
   return (
     <InputPage heading="验证交易密码" explanation="请输入基金账户当前交易密码">

@@ -6,7 +6,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
-import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { tellRefusal } from "../../common/TradePasswordEntry";
 
@@ -17,10 +17,7 @@ export class TradePasswordCheckPageState {
   readonly password = new InputField({ maxLength: 16, isSecret: true });
   isVerifying = false;
 
-  constructor(
-    private readonly page: PageHandle,
-    private readonly args: PageArguments<"TradePasswordCheckPage">,
-  ) {
+  constructor(private readonly args: PageArguments<"TradePasswordCheckPage">) {
     observed(this);
   }
 
@@ -30,17 +27,14 @@ export class TradePasswordCheckPageState {
     const password = this.password.text;
     if (password === "") return showToast("交易密码不能为空");
     if (password.length < SHORTEST_PASSWORD) return showToast("输入的交易密码不完整");
+    const stays = onPresentPage();
     this.setVerifying(true);
     try {
       await UserCenterApi.verifyTradePassword(sessionStore.user?.mobile ?? "", password);
-      if (this.page.isOnTop()) pushReplacementPage("BindEmailPage", { ...this.args, password });
+      if (stays()) pushReplacementPage("BindEmailPage", { ...this.args, password });
     } catch (error) {
       tellRefusal(error);
-      repeatAfterCaptcha(
-        error,
-        () => this.page.isOnTop(),
-        () => this.verify(),
-      );
+      repeatAfterCaptcha(error, stays, () => this.verify());
     } finally {
       this.setVerifying(false);
     }

@@ -2,7 +2,6 @@ import { beforeEach, describe, expect, test, vi } from "vitest";
 import type { BasicInfoVO } from "@/api/user/basicInfo";
 import { memberApi } from "@/api/user/member";
 import { sessionStore } from "@/core/store/SessionStore";
-import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { investorAtHome } from "../../../../../tests/investor";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../../../tests/screen";
@@ -147,8 +146,8 @@ describe("the page", () => {
 
 describe("before a new e-mail address", () => {
   function openCheck(password: string) {
-    const page = pageStack.push("TradePasswordCheckPage", undefined) as PageHandle;
-    const state = new TradePasswordCheckPageState(page, { currentEmail: "a@b.cn" });
+    pageStack.push("TradePasswordCheckPage", undefined);
+    const state = new TradePasswordCheckPageState({ currentEmail: "a@b.cn" });
     state.password.setText(password);
     return state;
   }

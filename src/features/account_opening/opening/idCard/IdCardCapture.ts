@@ -7,6 +7,7 @@ import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 import { askForPicture } from "@/ui_kit/permissions/askForPicture";
 import { moveToMemory } from "@/ui_kit/photos/photoFiles";
 import type { Photo } from "@/ui_kit/photos/photos";
@@ -70,15 +71,12 @@ export class IdCardCapture {
       const { url = "" } = await UploadApi.uploadIdCardImage(side, file);
       return { address: url, photo: await moveToMemory(file) };
     };
+    const stays = onPresentPage();
     try {
       await withLoading(() => this.side(side).upload(send));
     } catch (error) {
       toastFailure(error);
-      repeatAfterCaptcha(
-        error,
-        () => this.options.page.isOnTop(),
-        () => this.upload(side),
-      );
+      repeatAfterCaptcha(error, stays, () => this.upload(side));
     }
   }
 
