@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { launchApi } from "@/api/market/launch";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { setLoginExpiredNotice } from "@/core/net/sessionCodes";
+import { setLoginExpiredNotice } from "@/core/net/LoginExpiry";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";

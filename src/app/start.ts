@@ -4,7 +4,7 @@ import { NativeLogChannel } from "@/core/appLog";
 import { AppVersionInfo } from "@/core/device/identity";
 import { setCommonNativeMessageHandler } from "@/core/host/nativeEvents";
 import { debugPrint } from "@/core/log";
-import { setLoginExpiredNotice } from "@/core/net/sessionCodes";
+import { setLoginExpiredNotice } from "@/core/net/LoginExpiry";
 import { onUncaught } from "@/core/onUncaught";
 import { reportFailure } from "@/core/reportFailure";
 import { pause } from "@/core/time";

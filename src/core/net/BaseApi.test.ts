@@ -7,7 +7,7 @@ import { sessionStore } from "../store/SessionStore";
 import { BaseApi, type Endpoint, recordReply, successReply } from "./BaseApi";
 import { passCaptcha } from "./captcha";
 import type { ApiError } from "./envelope";
-import { setLoginExpiredNotice } from "./sessionCodes";
+import { setLoginExpiredNotice } from "./LoginExpiry";
 
 const world = worldAt(location.origin);
 const api = new BaseApi(`${location.origin}/api/`);

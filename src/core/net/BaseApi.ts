@@ -5,15 +5,9 @@ import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply, type HttpRequest } from "./ApiHttpClient";
 import { showCaptcha, spendTicket } from "./captcha";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
+import { expiredMessage, LoginExpiry } from "./LoginExpiry";
 import { OptionsType, RequestHeaders } from "./RequestHeaders";
-import {
-  expiredMessage,
-  isRefusedForOldToken,
-  isStillCurrent,
-  LoginExpiry,
-  type Sender,
-  senderOf,
-} from "./sessionCodes";
+import { isRefusedForOldToken, isStillCurrent, type Sender, senderOf } from "./Sender";
 
 /** What a successful reply gives: read from its data, or from the envelope, which may come without data. */
 export type ReplyReader<T> = { fromData: (data: Json) => T } | EnvelopeReader<T>;

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { success, worldAt } from "../../../tests/world";
 import { transferData } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
-import { setLoginExpiredNotice } from "./sessionCodes";
+import { setLoginExpiredNotice } from "./LoginExpiry";
 import { WeChatBindApi } from "./WeChatBindApi";
 
 const world = worldAt(location.origin);

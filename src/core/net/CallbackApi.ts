@@ -4,15 +4,9 @@ import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply } from "./ApiHttpClient";
 import { showCaptcha, spendTicket } from "./captcha";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
+import { expiredMessage, LoginExpiry } from "./LoginExpiry";
 import { CAPTCHA_HEADER, deviceText, type HeaderMap, RequestHeaders } from "./RequestHeaders";
-import {
-  expiredMessage,
-  isRefusedForOldToken,
-  isStillCurrent,
-  LoginExpiry,
-  type Sender,
-  senderOf,
-} from "./sessionCodes";
+import { isRefusedForOldToken, isStillCurrent, type Sender, senderOf } from "./Sender";
 
 const TIME_OUT = 30_000;
 const LOGIN_EXPIRY_PAUSE = 30_000;
