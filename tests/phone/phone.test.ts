@@ -150,7 +150,7 @@ test("what was taken for a web page goes with that page, and all of it with a lo
   expect([...files.keys()]).not.toContain(photo);
 });
 
-test("of two quick taps on what closes a choice or a panel the second presses nothing on the page beneath", async () => {
+test("of two quick taps on what closes a choice, a panel or a page the second presses nothing beneath", async () => {
   const phone = await investorWithPhone({ system: "android", origin: world.origin });
   await phone.app.open("GalleryPage", '{"section":"选择"}');
   await phone.press("证件类型");
@@ -166,4 +166,14 @@ test("of two quick taps on what closes a choice or a panel the second presses no
   await phone.wait(1000);
   expect(phone.display.text).toContain("岚石医药健康混合A");
   expect(phone.display.text).not.toContain("订单信息");
+
+  phone.app.closeAll();
+  await phone.app.open("PersonalUserInformationPage");
+  await phone.press("绑定邮箱");
+  await phone.type("交易密码", "246810");
+  await phone.press("下一步");
+  await phone.type("输入新邮箱地址,用于发送月度电子对账单", "lin@example.com");
+  await phone.pressTwice("保存");
+  await phone.sees("lin@example.com");
+  expect(phone.display.text).not.toContain("证件上传");
 });

@@ -37,6 +37,9 @@ const container = createNavigationContainerRef<{ [SCREEN]: Parameters }>();
 const shownRoutes = (): ShownRoute[] => (container.isReady() ? (container.getRootState()?.routes ?? []) : []);
 const idOf = (route: ShownRoute) => (route.params as Parameters).id;
 
+/** Grows whenever the app closes a page. When the user swipes one away, no tap comes before it. */
+let closings = 0;
+
 /** The transparent pages, each with the page that it lies over and goes with. */
 let overlays: { id: number; over: number }[] = [];
 
@@ -62,6 +65,7 @@ function navigatorOf(table: RouteTable): Navigator {
     },
     replaceTop: (name, id) => dispatch(StackActions.replace(SCREEN, { name, id })),
     keep(ids, added) {
+      closings++;
       overlays = overlays.filter(({ id, over }) => ids.includes(id) && ids.includes(over));
       const state = container.getRootState();
       if (!state) return;
@@ -142,8 +146,8 @@ function WithOverlays({ routes, children: navigator }: { routes: RouteTable; chi
           <OpenedPage route={routes[page.name as PageName]} name={page.name as PageName} id={page.id} />
         </Overlay>
       ))}
-      {/* One that closes is gone at once, and leaves what lay beneath to the second of two quick taps. */}
-      <TapShield key={transparentPages.length} />
+      {/* A page that closes leaves what lay beneath to the second of two quick taps. */}
+      <TapShield key={closings} />
     </>
   );
 }

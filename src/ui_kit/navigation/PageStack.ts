@@ -1,7 +1,6 @@
 import { reaction } from "mobx";
 import { addNativeEventReceiver, type NativeMessageHandler } from "@/core/host/nativeEvents";
 import { sessionStore } from "@/core/store/SessionStore";
-import { DOUBLE_TAP } from "./doubleTap";
 import type { PageHandle } from "./PageHandle";
 
 type Listener = () => void;
@@ -121,7 +120,6 @@ export class PageStack {
   private order: number[] = [];
   private nextId = 1;
   private listeners = new Set<Listener>();
-  private lastUncovered = 0;
   private prepared: OpenPage | undefined;
   private navigator: Navigator | undefined;
 
@@ -149,11 +147,6 @@ export class PageStack {
     const page = new OpenPage(this.nextId++, name, args, this);
     this.pages.set(page.id, page);
     return page;
-  }
-
-  /** Whether a tap may still be the second of two, meant for the page that lay above. */
-  hasJustUncovered(): boolean {
-    return Date.now() - this.lastUncovered < DOUBLE_TAP;
   }
 
   get(id: number): OpenPage | undefined {
@@ -240,10 +233,7 @@ export class PageStack {
     const topNow = this.top;
     if (topNow !== topBefore) {
       if (topBefore && order.includes(topBefore.id)) topBefore.notify("covered");
-      if (topNow && before.includes(topNow)) {
-        this.lastUncovered = Date.now();
-        topNow.notify("uncovered");
-      }
+      if (topNow && before.includes(topNow)) topNow.notify("uncovered");
     }
     for (const page of before) {
       if (order.includes(page.id)) continue;

@@ -3,7 +3,6 @@ import { Keyboard, StyleSheet, type TextStyle, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { sized } from "../layout/sized";
 import { closeTopPage } from "../navigation/navigation";
-import { pageStack } from "../navigation/PageStack";
 import { Picture } from "../pictures/Picture";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "./Label";
@@ -70,11 +69,8 @@ export function BackButton({ color = AppColors.textPrimary }: { color?: string }
 }
 
 function BackArrow({ color, text, onPress }: { color: string; text?: string; onPress: () => void }) {
-  const press = () => {
-    if (!pageStack.hasJustUncovered()) onPress();
-  };
   return (
-    <Touchable label="返回" onPress={press} style={styles.back}>
+    <Touchable label="返回" onPress={onPress} style={styles.back}>
       <Picture name="static/images/ic_user_back_left.png" size={24} color={color} />
       {text && (
         <Label size={16} color={color}>
