@@ -26,7 +26,7 @@ export class FormGate {
    * Asks only what the user hasn't answered yet. Whoever goes to settle something confirms again afterwards. Where the terms
    * leave the fund's risk level out, the market tells that of `code`.
    */
-  async lets(riskLevel: number | undefined, code = ""): Promise<boolean> {
+  async lets(riskLevel: number | undefined, code = "", isBusy = false): Promise<boolean> {
     const { life } = this;
     const check = async () => {
       const fundRiskLevel = riskLevel ?? (await marketRiskOf(code));
@@ -39,6 +39,7 @@ export class FormGate {
           accepted,
           life,
           isLast: true,
+          isBusy,
           onPass: (risk) => {
             this.accepted = risk;
             this.passed = { at: Date.now(), riskLevel: fundRiskLevel };
@@ -57,10 +58,13 @@ export class FormGate {
     return (await this.unlessBusy(check).catch(showFailure)) === true;
   }
 
-  /** The same when the password has been typed: the user may have left the phone while the keypad was open. */
+  /**
+   * The same when the password has been typed: the user may have left the phone while the keypad was open, which shows
+   * by now that the order is on its way.
+   */
   async stillLets(): Promise<boolean> {
     const { passed } = this;
     if (!passed) return false;
-    return Date.now() - passed.at < HOLDS || this.lets(passed.riskLevel);
+    return Date.now() - passed.at < HOLDS || this.lets(passed.riskLevel, "", true);
   }
 }

@@ -36,6 +36,8 @@ interface TradeCheckSettings extends TradeCheckOptions {
   /** The same from a letter of warning. */
   retest?: () => void;
   accepted?: AcceptedRisk;
+  /** The user already sees that he has to wait. */
+  isBusy?: boolean;
   /** Of the form that asks: its questions go with it. */
   life?: Lifetime;
 }
@@ -55,10 +57,10 @@ export class TradeCheck {
   }
 
   async run(): Promise<void> {
-    const { isLast, productType, life, onCancel } = this.settings;
+    const { isLast, isBusy, productType, life, onCancel } = this.settings;
     if (!sessionStore.isLoggedIn) return this.offer(login);
     const seemsReady = sessionStore.user !== undefined && !this.findObstacle();
-    if ((isLast || !seemsReady) && (!(await readUserAsNow()) || life?.isOver)) return onCancel?.();
+    if ((isLast || !seemsReady) && (!(await readUserAsNow(isBusy)) || life?.isOver)) return onCancel?.();
     const tell = this.findObstacle();
     if (tell) tell();
     else if (productType === "PTZD" && !this.accepted) this.offerPensionAccount();

@@ -12,14 +12,15 @@ const unlessReading = oneAtATime();
 /**
  * The logged-in user's record as it is now: on another phone, overnight or by a request whose answer was lost it may
  * have become another one than the app knows. Nothing where it can't be read, which the user is told, and where he has
- * gone on to another page or has logged out meanwhile.
+ * gone on to another page or has logged out meanwhile. `isBusy` when he already sees that he has to wait.
  */
-export async function readUserAsNow(): Promise<UserInfoVO | undefined> {
+export async function readUserAsNow(isBusy = false): Promise<UserInfoVO | undefined> {
   const { generation } = sessionStore;
   const stays = onPresentPage();
   const isAwaited = () => generation === sessionStore.generation && stays();
   try {
-    const user = await unlessReading(() => withLoading(memberApi.getMemberInfo));
+    const { getMemberInfo } = memberApi;
+    const user = await unlessReading(() => (isBusy ? getMemberInfo() : withLoading(getMemberInfo)));
     return isAwaited() ? user : undefined;
   } catch (error) {
     if (isAwaited()) showFailure(error);
