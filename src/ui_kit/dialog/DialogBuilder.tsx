@@ -104,10 +104,11 @@ export class DialogBuilder {
     );
   }
 
-  show(): this {
+  /** `earlier` looks the same: if that is still on its way out, with nothing above it, this one goes on from there. */
+  show(earlier?: DialogBuilder): this {
     // After the loading overlay the user goes on typing, and beneath a list that belongs to a row the row must stay.
     if (this.belongsToPage && this.barrierColor !== "transparent") Keyboard.dismiss();
-    dialogLayer.present(this);
+    dialogLayer.present(this, earlier);
     return this;
   }
 

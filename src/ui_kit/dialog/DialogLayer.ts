@@ -49,10 +49,13 @@ export class DialogLayer {
     return this.dialogs.some((dialog) => dialog.builder === builder && !dialog.isClosing);
   }
 
-  present(builder: DialogBuilder): void {
+  present(builder: DialogBuilder, earlier?: DialogBuilder): void {
     if (this.isShowing(builder)) return;
     const page = builder.belongsToPage ? this.topPage : undefined;
-    this.dialogs = [...this.dialogs, { key: this.nextKey++, builder, page, isClosing: false }];
+    const last = this.dialogs.at(-1);
+    const shown = { builder, page, isClosing: false };
+    if (last?.isClosing && last.builder === earlier) this.replace(last, { key: last.key, ...shown });
+    else this.dialogs = [...this.dialogs, { key: this.nextKey++, ...shown }];
   }
 
   remove(builder: DialogBuilder): void {
@@ -60,13 +63,13 @@ export class DialogLayer {
     if (!dialog) return;
     // Out of sight nothing moves, so there is no movement to wait for.
     if (this.visible.includes(dialog)) this.replace(dialog, { ...dialog, isClosing: true });
-    else this.removed(dialog.key);
+    else this.dialogs = this.dialogs.filter((other) => other !== dialog);
     builder.onClosed?.();
   }
 
-  /** The closing movement has ended. */
+  /** The closing movement has ended. Another dialog may just have taken over. */
   removed(key: number): void {
-    this.dialogs = this.dialogs.filter((dialog) => dialog.key !== key);
+    this.dialogs = this.dialogs.filter((dialog) => dialog.key !== key || !dialog.isClosing);
   }
 
   /** Whether a dialog keeps the back key from the page. */

@@ -3,6 +3,7 @@ import { ApiError } from "@/core/net/envelope";
 import { dialogText, pressInDialog } from "../../../tests/screen";
 import { showAlertDialog, showErrorPrompt, showFailure, showLoginExpiredDialog } from "./alerts";
 import { dialogLayer } from "./DialogLayer";
+import { withLoading } from "./loading";
 
 test.each([
   ["A1102", 0, "alert"],
@@ -46,4 +47,10 @@ test("a page keeps silent about an expired login while a new one is offered", ()
   pressInDialog("暂不登录");
   showFailure(expired);
   expect(dialogText()).toContain("登录已过期");
+});
+
+test("the loading overlay doesn't blink between two requests", async () => {
+  await withLoading(async () => {});
+  const { length } = dialogLayer.dialogs;
+  await withLoading(async () => expect(dialogLayer.dialogs).toHaveLength(length));
 });

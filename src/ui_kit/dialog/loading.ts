@@ -2,9 +2,13 @@ import { DialogBuilder } from "./DialogBuilder";
 
 let loadingDialog: DialogBuilder | undefined;
 
-/** Shows that the app is busy. There is one overlay; it follows the last call, however many came before. */
+/**
+ * Shows that the app is busy. There is one overlay; it follows the last call, however many came before. Where one
+ * request follows another, it doesn't blink between them.
+ */
 export function showLoading(): DialogBuilder {
   hideLoading();
+  const earlier = loadingDialog;
   const dialog = new DialogBuilder();
   dialog.radius = 12;
   dialog.fadeIn = true;
@@ -13,12 +17,11 @@ export function showLoading(): DialogBuilder {
   dialog.belongsToPage = false;
   dialog.addProgress("#FF9800", { left: 20, top: 20, right: 20, bottom: 20 });
   loadingDialog = dialog;
-  return dialog.show();
+  return dialog.show(earlier);
 }
 
 export function hideLoading(): void {
   loadingDialog?.dismiss();
-  loadingDialog = undefined;
 }
 
 let runningRequests = 0;
