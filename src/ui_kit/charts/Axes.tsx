@@ -90,7 +90,7 @@ interface PlacedLabel {
   width: number;
 }
 
-/** Up to five labels under points of the line, the first and the last one in from the edges. */
+/** Up to five labels under points, the first and the last one in from the edges. */
 function timeLabelsOf(plot: Plot, look: AxisLook): PlacedLabel[] {
   const widthOf = (text: string) => Math.ceil(textWidth(text, look.size)) + 2;
   const atEqualDistances = () => {
@@ -101,8 +101,8 @@ function timeLabelsOf(plot: Plot, look: AxisLook): PlacedLabel[] {
       (_, index) => width / 2 + (index / (count - 1)) * (plot.width - width),
     );
     // The labels at the edges stand for the very first and last point.
-    const points = new Set([0, ...centres.slice(1, -1), plot.width].map((x) => plot.indexAt(x)));
-    return [...points].map((index) => plot.times[index] ?? 0).map((time) => ({ time, text: look.timeText(time) }));
+    const times = new Set([0, ...centres.slice(1, -1), plot.width].map((x) => plot.timeNear(x)));
+    return [...times].map((time) => ({ time, text: look.timeText(time) }));
   };
   const placed: PlacedLabel[] = [];
   // The latest time is the one that must not be missing.

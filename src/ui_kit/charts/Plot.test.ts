@@ -27,6 +27,10 @@ test("a line breaks off at a gap, and a point alone is still seen", () => {
   expect(line.match(/M/g)).toHaveLength(2);
   expect(alone).toEqual([5]);
   expect(plot.indexAt(0)).toBe(1);
+  expect(
+    [0, 300].map((x) => plot.timeNear(x)),
+    "dates stand under all of the chart",
+  ).toEqual([0, 6 * DAY]);
 });
 
 test("what is marked in a gap stands beside the line, and only there can it be tapped", () => {

@@ -87,9 +87,19 @@ export class Plot {
 
   /** The point of the first line that is nearest in time, or -1. Beyond an edge it is the one there. */
   indexAt(x: number): number {
-    const time = this.from + (within(x, 0, this.width) / this.width) * this.span;
+    const time = this.timeAt(x);
     const values = this.lines[0]?.values ?? [];
     return minIndex(this.times, (other, index) => (values[index] === undefined ? Number.NaN : Math.abs(other - time)));
+  }
+
+  /** The nearest of the times, also where the first line has a gap. */
+  timeNear(x: number): number {
+    const time = this.timeAt(x);
+    return this.times[minIndex(this.times, (other) => Math.abs(other - time))] ?? 0;
+  }
+
+  private timeAt(x: number): number {
+    return this.from + (within(x, 0, this.width) / this.width) * this.span;
   }
 
   /** The point that a tap means, or -1. */
