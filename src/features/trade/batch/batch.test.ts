@@ -206,7 +206,7 @@ describe("a batch", () => {
     const { orderList = [] } = await TradeApi.getOrderList({ fundCode: "000005", salerType: "1", pageNum: 1 });
     await TradeApi.cancelOrder(orderList[0]?.orderNo ?? "", "246810");
     await openConfirmation().openTradeVerification();
-    expect(dialogText()).toMatch(/消费精选混合A 200\.00元 已撤单、.*创新成长混合A 100\.00元 待确认/);
+    expect(dialogText()).toMatch(/消费精选混合A\n200\.00元 已撤单\n\n.*创新成长混合A\n100\.00元 待确认/);
   });
 
   test.each([

@@ -104,7 +104,7 @@ function tellOthers(change: TradeChange, count: number): void {
 }
 
 function tellState(state: string): void {
-  showNotice(`这笔交易已经提交，没有重复提交，目前的状态是“${state}”。再次提交将是一笔新的交易。`);
+  showNotice(`这笔交易已经提交，没有重复提交。再次提交将是一笔新的交易。目前的状态：\n\n${state}`);
 }
 
 function offerRecords(): void {

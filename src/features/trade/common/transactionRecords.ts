@@ -26,5 +26,7 @@ export async function stateInRecords(orderNos: string[]): Promise<string | undef
   if (orders.length < named.size) throw new Error("An order isn't among the latest");
   if (orders.every(({ inProcess }) => inProcess)) return undefined;
   const [state, ...others] = new Set(orders.map((order) => order.state));
-  return others.length === 0 ? state : orders.map(({ name, amount, state }) => `${name} ${amount} ${state}`).join("、");
+  return others.length === 0
+    ? state
+    : orders.map(({ name, amount, state }) => `${name}\n${amount} ${state}`).join("\n\n");
 }
