@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     paddingLeft: 16,
     paddingRight: 6,
   },
-  solid: { backgroundColor: AppColors.white },
+  solid: { backgroundColor: AppColors.white, borderBottomWidth: 1, borderColor: AppColors.divider },
   search: {
     flex: 1,
     height: 32,
