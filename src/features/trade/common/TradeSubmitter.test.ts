@@ -4,8 +4,10 @@ import { TradeApi } from "@/api/trade/TradeApi";
 import { Big } from "@/core/decimal";
 import { eventBus } from "@/core/EventBus";
 import { TradeChangedEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pause } from "@/core/time";
+import { FormGate } from "@/features/verification";
 import { setClocks } from "../../../../tests/clock";
 import { investorAtHome, logInAs } from "../../../../tests/investor";
 import { captchaShown, passCaptcha } from "../../../../tests/phone";
@@ -32,12 +34,12 @@ beforeEach(async () => {
   submitter = new TradeSubmitter();
 });
 
-function buy(yuan: number) {
+function buy(yuan: number, gate?: FormGate) {
   const payment = apply.userPayments.find(({ buyChannel }) => buyChannel === 0);
   if (!payment) throw new Error("There is no card");
   const fund = { code: "000003", name: "" };
   const purchase = { fund, amount: Big(yuan), payment, estimate: undefined, oneClickBuy: false, usesPoints: false };
-  return submitter.submit(orderOf(purchase));
+  return submitter.submit(orderOf(purchase), gate);
 }
 
 const requests = async () => (await world.requests(PATH)).map(({ body }) => body as { serialNumber: string });
@@ -153,6 +155,21 @@ test("an order whose keypad was left open past 15:00 goes out for another day's 
   pressInDialog("取消");
   expect(await order).toBeUndefined();
   expect(await requests()).toEqual([]);
+});
+
+test("who has become too careful while an SMS code was awaited is told so, and buys nothing by it", async () => {
+  const gate = new FormGate(new Lifetime());
+  await gate.lets(2);
+  const order = buy(50_000, gate);
+  await typeCode(PASSWORD);
+  await sent(1);
+  await world.change({ clients: { 600001: { risk: { ability: "01" } } } });
+  vi.useFakeTimers({ toFake: ["Date"], now: Date.now() + 120_000 });
+  await typeCode("123456");
+  await vi.waitFor(() => expect(dialogText()).toContain("您将无法购买"));
+  pressInDialog("放弃交易");
+  expect(await order).toBeUndefined();
+  expect(await requests()).toHaveLength(1);
 });
 
 test("an answer that comes when somebody else has logged in is told to nobody", async () => {

@@ -63,15 +63,16 @@ export class TradeSubmitter {
   private async confirm<R>(attempt: OrderAttempt<R>, gate?: FormGate): Promise<Outcome<R> | undefined> {
     const { order } = attempt;
     const { actionCode, title, summary, needsPassword, takesSmsCode = true } = order;
-    // The user may have taken his time over the password, or a captcha.
+    // The user may have taken his time over the password, an SMS code or a captcha.
+    const isStillRight = async () => (!gate || (await gate.stillLets())) && this.isPriceWanted();
     const send = async (confirmation: Omit<OrderConfirmation, "serialNumber">) =>
-      (await this.isPriceWanted()) ? attempt.send(confirmation) : undefined;
+      (await isStillRight()) ? attempt.send(confirmation) : undefined;
     const outcome = await showTradeVerification<R>({
       actionCode,
       title,
       summary,
       needsPassword,
-      validate: async (tradePasswd) => (!gate || (await gate.stillLets()) ? send({ tradePasswd }) : undefined),
+      validate: (tradePasswd) => send({ tradePasswd }),
       onSubmit2fa: takesSmsCode ? (authCode, tradePasswd) => send({ tradePasswd, authCode }) : undefined,
       tellRefusal: (error) => attempt.refused(error),
       tellNoAnswer: order.tellNoAnswer ?? (order.content && offerRecords),

@@ -59,8 +59,8 @@ export class FormGate {
   }
 
   /**
-   * The same when the password has been typed: the user may have left the phone while the keypad was open, which shows
-   * by now that the order is on its way.
+   * The same when the password or the code of an SMS has been typed: the user may have left the phone while the keypad
+   * was open, which shows by now that the order is on its way.
    */
   async stillLets(): Promise<boolean> {
     const { passed } = this;
