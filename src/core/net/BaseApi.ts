@@ -3,7 +3,7 @@ import { type Json, type JsonObject, list, type RecordType } from "../record";
 import { reported } from "../reportFailure";
 import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply, type HttpRequest } from "./ApiHttpClient";
-import { showCaptcha, spendTicket } from "./captcha";
+import { withCaptcha } from "./captcha";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
 import { expiredMessage, LoginExpiry } from "./LoginExpiry";
 import { OptionsType, RequestHeaders } from "./RequestHeaders";
@@ -123,9 +123,9 @@ export class BaseApi {
     adoptToken(reply.headers, sender);
     try {
       const envelope = readEnvelope(reply.body);
-      return isStillCurrent(sender) && !isRefusedForOldToken(envelope, sender)
-        ? this.actOnCode(envelope, sender)
-        : envelope;
+      if (!isStillCurrent(sender) || isRefusedForOldToken(envelope, sender)) return envelope;
+      this.actOnExpiry(envelope);
+      return withCaptcha(envelope, sender);
     } catch {
       debugPrint("parseResponse() error: 数据解析异常");
       return clientEnvelope("数据解析异常");
@@ -139,8 +139,7 @@ export class BaseApi {
     throw new ApiError({ code, message, captcha, ...(endpoint.failsWithData ? { data } : { level }) });
   }
 
-  private actOnCode(envelope: ApiResponseVO, { request, ticket }: Sender): ApiResponseVO {
-    spendTicket(ticket);
+  private actOnExpiry(envelope: ApiResponseVO): void {
     switch (envelope.code) {
       case ReplyCode.sessionExpired:
         sessionStore.clear();
@@ -149,10 +148,7 @@ export class BaseApi {
       case ReplyCode.sessionExpiredWithMessage:
         if (this.loginExpiry.tell(expiredMessage(envelope))) sessionStore.clear();
         break;
-      case ReplyCode.captchaNeeded:
-        return { ...envelope, captcha: showCaptcha(request) };
     }
-    return envelope;
   }
 }
 

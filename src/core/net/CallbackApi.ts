@@ -2,8 +2,8 @@ import { AppVersionInfo } from "../device/identity";
 import type { JsonObject } from "../record";
 import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply } from "./ApiHttpClient";
-import { showCaptcha, spendTicket } from "./captcha";
-import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
+import { withCaptcha } from "./captcha";
+import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope, saysExpired } from "./envelope";
 import { expiredMessage, LoginExpiry } from "./LoginExpiry";
 import { CAPTCHA_HEADER, deviceText, type HeaderMap, RequestHeaders } from "./RequestHeaders";
 import { isRefusedForOldToken, isStillCurrent, type Sender, senderOf } from "./Sender";
@@ -66,7 +66,9 @@ function parseResponse({ headers, body }: HttpReply, sender: Sender): ApiRespons
   if (isStillCurrent(sender)) adoptToken(headers);
   try {
     const envelope = readEnvelope(body);
-    return isStillCurrent(sender) && !isRefusedForOldToken(envelope, sender) ? actOnCode(envelope, sender) : envelope;
+    if (!isStillCurrent(sender) || isRefusedForOldToken(envelope, sender)) return envelope;
+    actOnExpiry(envelope);
+    return withCaptcha(envelope, sender);
   } catch {
     return clientEnvelope("数据解析异常");
   }
@@ -77,15 +79,6 @@ function adoptToken({ authentication: token, "x-authtype": type }: HttpReply["he
   if (token && (type === "" || type === "1")) sessionStore.refreshToken(token);
 }
 
-function actOnCode(envelope: ApiResponseVO, { request, ticket }: Sender): ApiResponseVO {
-  spendTicket(ticket);
-  switch (envelope.code) {
-    case ReplyCode.sessionExpired:
-    case ReplyCode.sessionExpiredWithMessage:
-      if (loginExpiry.tell(expiredMessage(envelope))) sessionStore.clear();
-      break;
-    case ReplyCode.captchaNeeded:
-      return { ...envelope, captcha: showCaptcha(request) };
-  }
-  return envelope;
+function actOnExpiry(envelope: ApiResponseVO): void {
+  if (saysExpired(envelope.code) && loginExpiry.tell(expiredMessage(envelope))) sessionStore.clear();
 }

@@ -1,6 +1,6 @@
 import { sessionStore } from "../store/SessionStore";
 import { requestName, ticketFor } from "./captcha";
-import { type ApiResponseVO, ReplyCode } from "./envelope";
+import { type ApiResponseVO, saysExpired } from "./envelope";
 
 /** Which session sent which request, and what went with it. */
 export interface Sender {
@@ -29,6 +29,5 @@ export function isStillCurrent(sender: Sender): boolean {
  * request may go once more.
  */
 export function isRefusedForOldToken({ code }: ApiResponseVO, sender: Sender): boolean {
-  const isExpired = code === ReplyCode.sessionExpired || code === ReplyCode.sessionExpiredWithMessage;
-  return isExpired && !sender.isRepeated && isStillCurrent(sender) && sender.token !== sessionStore.token;
+  return saysExpired(code) && !sender.isRepeated && isStillCurrent(sender) && sender.token !== sessionStore.token;
 }

@@ -1,7 +1,7 @@
 import { NativeBridgeApi } from "../host/NativeBridgeApi";
 import { record, text } from "../record";
 import { sessionStore } from "../store/SessionStore";
-import { ApiError } from "./envelope";
+import { ApiError, type ApiResponseVO, ReplyCode } from "./envelope";
 
 /** What the captcha's page gives. */
 export const CaptchaResult = record({ ticket: text.or(""), randstr: text.or("") });
@@ -65,7 +65,14 @@ export function ticketFor(request: string): string {
   return (isIts && present?.ticket) || "";
 }
 
-/** An answer has come to the request that brought the ticket: it is good for no other. */
-export function spendTicket(ticket: string): void {
+/**
+ * An answer has come: the ticket that its request brought is good for no other. Where the request needs a captcha, that
+ * lies before the user from now on.
+ */
+export function withCaptcha(
+  answer: ApiResponseVO,
+  { request, ticket }: { request: string; ticket: string },
+): ApiResponseVO {
   if (ticket && ticket === present?.ticket) present = undefined;
+  return answer.code === ReplyCode.captchaNeeded ? { ...answer, captcha: showCaptcha(request) } : answer;
 }

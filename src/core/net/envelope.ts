@@ -22,6 +22,11 @@ export const ReplyCode = {
   captchaNeeded: "A0302",
 } as const;
 
+/** Whether the back-end says that the login has expired. */
+export function saysExpired(code: string): boolean {
+  return code === ReplyCode.sessionExpired || code === ReplyCode.sessionExpiredWithMessage;
+}
+
 /** What a failure says when the client has waited long enough. */
 export const TIMED_OUT = "响应超时，请稍后重试";
 

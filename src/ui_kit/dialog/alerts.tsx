@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { View, type ViewStyle } from "react-native";
-import { ApiError, ReplyCode } from "@/core/net/envelope";
+import { ApiError, ReplyCode, saysExpired } from "@/core/net/envelope";
 import { isNotEmptyString } from "@/core/text";
 import { scaled } from "../layout/screen";
 import { AppColors } from "../theme/AppColors";
@@ -127,8 +127,7 @@ export function showLoginExpiredDialog(message: string, openLogin: () => void): 
 /** Whether the user sees already what is the matter: the offer of a new login, or the captcha. */
 export function isTold(error: unknown): boolean {
   const code = error instanceof ApiError ? error.code : "";
-  const isExpired = code === ReplyCode.sessionExpired || code === ReplyCode.sessionExpiredWithMessage;
-  return code === ReplyCode.captchaNeeded || (isExpired && loginNotice?.isShowing === true);
+  return code === ReplyCode.captchaNeeded || (saysExpired(code) && loginNotice?.isShowing === true);
 }
 
 /** Tells of a failed call to the back-end in its own words, or in `message` when it has none. */
