@@ -1,5 +1,6 @@
 import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from "node:http";
 import { pipeline } from "node:stream/promises";
+import { currentTime } from "../backend/clock";
 
 export type Middleware = (request: IncomingMessage, response: ServerResponse, next?: (error?: unknown) => void) => void;
 
@@ -54,6 +55,7 @@ export class HttpExchange {
     this.response.writeHead(status, {
       "Content-Type": isPlain ? "text/plain; charset=utf-8" : "application/json; charset=utf-8",
       "Cache-Control": "no-store",
+      Date: new Date(currentTime()).toUTCString(),
       ...headers,
     });
     this.response.end(isPlain ? body : JSON.stringify(body));

@@ -20,7 +20,7 @@ import { jsonObject, list } from "@/core/record";
 import { transferData } from "@/core/store/preferences";
 import { type StoredKind, storeRecord } from "@/core/store/storedRecord";
 import { isNotEmptyString } from "@/core/text";
-import { parseDateTime } from "@/core/time";
+import { parseDateTime, presentTime } from "@/core/time";
 import { refreshOnboardingConfig } from "./onboarding/onboardingConfig";
 
 /** Listeners read the cached configuration again this long after the request, whether it was answered or not. */
@@ -116,5 +116,5 @@ export function filterBannerItems(items: EntranceItemVO[], version: string): Ent
 /** An item without an end, or with one that can't be read, goes on. */
 function hasEnded({ showDateEnd }: EntranceItemVO): boolean {
   const end = isNotEmptyString(showDateEnd) ? parseDateTime(showDateEnd) : undefined;
-  return end !== undefined && end.getTime() <= Date.now();
+  return end !== undefined && end.getTime() <= presentTime();
 }

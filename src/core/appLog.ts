@@ -4,7 +4,7 @@ import { deviceModelLabel, networkTypeLabel } from "./device/identity";
 import { host } from "./host/host";
 import { debugPrint } from "./log";
 import { readChannelCode, transferData } from "./store/preferences";
-import { isoDay, pause, timeStamp } from "./time";
+import { pause, timeStamp } from "./time";
 
 export const LogType = { requestHeaders: 36, tradeVerification: 13, failure: 50 } as const;
 
@@ -41,7 +41,12 @@ export const LogWriter = {
 
   /** Completes with whether the server has it, as far as is known by then. */
   async uploadToday(): Promise<boolean> {
-    const upload = NativeLogChannel.upload(isoDay(new Date())).catch(() => false);
+    // The phone's own code keeps a log for each day of the phone.
+    const now = new Date();
+    const today = new Date(now.getTime() - now.getTimezoneOffset() * 60_000)
+      .toISOString()
+      .slice(0, "2026-01-05".length);
+    const upload = NativeLogChannel.upload(today).catch(() => false);
     const uploaded = (await Promise.race([upload, pause(UPLOADS_WITHIN)])) === true;
     debugPrint(uploaded ? "Upload to server succeed" : "Failed upload to server");
     return uploaded;

@@ -1,22 +1,42 @@
 const HOUR = 3_600_000;
 
+/** China's time, by which funds go wherever the user is. It is ahead by this all year round. */
+const AHEAD = 8 * HOUR;
+
 export function pause(milliseconds: number): Promise<undefined> {
   return new Promise((resolve) => setTimeout(resolve, milliseconds));
 }
 
-function twoDigits(value: number): string {
-  return String(value).padStart(2, "0");
+/** How far the back-end's clock is ahead of the phone's, which may be wrong. */
+let lead = 0;
+
+/** What time it is at the back-end, in milliseconds since the epoch. Until it has answered, the phone's clock counts. */
+export function presentTime(): number {
+  return Date.now() + lead;
 }
 
-/** The local day as "2026-01-05". */
-export function isoDay(date: Date): string {
-  return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
+/**
+ * An answer names the second in which it was given: after its request was sent and before it came. The clock changes
+ * only as far as that proves it wrong.
+ */
+export function learnTime(date: string | undefined, sentAt: number): void {
+  const second = Date.parse(date ?? "");
+  if (!Number.isNaN(second)) lead = Math.min(Math.max(lead, second - Date.now()), second + 1000 - sentAt);
 }
 
-/** The local time as "2026-01-05 08:03:09". */
-export function timeStamp(date: Date): string {
-  const time = [date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(":");
-  return `${isoDay(date)} ${time}`;
+/** A moment in China. Days and months count from 1, and may run over. */
+export function momentInChina(year: number, month: number, day: number, hour = 0, minute = 0): Date {
+  return new Date(Date.UTC(year, month - 1, day, hour, minute) - AHEAD);
+}
+
+/** The day in China as "2026-01-05". */
+export function isoDay(moment: Date): string {
+  return timeStamp(moment).slice(0, "2026-01-05".length);
+}
+
+/** The time in China as "2026-01-05 08:03:09". */
+export function timeStamp(moment: Date): string {
+  return new Date(moment.getTime() + AHEAD).toISOString().slice(0, "2026-01-05 08:03:09".length).replace("T", " ");
 }
 
 const DATE_TIME =
@@ -25,7 +45,7 @@ const DATE_TIME =
 type DateFields = [number, number, number, number, number, number, number];
 
 /**
- * Reads "2024-05-01 00:00:00" and its shorter and ISO forms. A time without a zone is local; a text of
+ * Reads "2024-05-01 00:00:00" and its shorter and ISO forms. A time without a zone is China's; a text of
  * another form, or one that names no real day or time, gives nothing.
  */
 export function parseDateTime(text: string): Date | undefined {
@@ -37,7 +57,7 @@ export function parseDateTime(text: string): Date | undefined {
   const utc = new Date(Date.UTC(...fields));
   const readBack = [utc.getUTCMonth(), utc.getUTCDate(), utc.getUTCHours(), utc.getUTCMinutes(), utc.getUTCSeconds()];
   if (readBack.some((value, index) => value !== fields[index + 1])) return undefined;
-  return zone ? new Date(utc.getTime() - zoneOffset(zone)) : new Date(...fields);
+  return new Date(utc.getTime() - (zone ? zoneOffset(zone) : AHEAD));
 }
 
 function zoneOffset(zone: string): number {
@@ -46,7 +66,7 @@ function zoneOffset(zone: string): number {
   return (zone.startsWith("-") ? -minutes : minutes) * 60_000;
 }
 
-/** Counts the days in China, by which funds go wherever the user is. One that begins at 15:00 has `begin` 15. */
+/** Counts the days in China. One that begins at 15:00 has `begin` 15. */
 export function dayInChina(time: number, begin = 0): number {
-  return Math.floor((time / HOUR + 8 - begin) / 24);
+  return Math.floor((time + AHEAD - begin * HOUR) / (24 * HOUR));
 }

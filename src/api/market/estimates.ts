@@ -4,7 +4,7 @@ import { timeStamp } from "@/core/time";
 import { FundSeriesVO } from "../trade/series";
 import { get } from "./marketService";
 
-/** The local time as "2026-01-05 08:03:09", of milliseconds since the epoch. */
+/** The time in China as "2026-01-05 08:03:09", of milliseconds since the epoch. */
 const moment = new Field<string>(
   (value) => timeStamp(new Date(integer.read(value))),
   (value) => value,

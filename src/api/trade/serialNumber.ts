@@ -1,13 +1,13 @@
-import { timeStamp } from "@/core/time";
+import { presentTime, timeStamp } from "@/core/time";
 
 let latest = 0;
 
 /**
- * Names one submission, so that the back-end recognises a repetition: the local time with its milliseconds,
+ * Names one submission, so that the back-end recognises a repetition: the time with its milliseconds,
  * "2026-01-05 08:03:09.120". No two are the same.
  */
 export function newSerialNumber(): string {
-  latest = Math.max(Date.now(), latest + 1);
+  latest = Math.max(presentTime(), latest + 1);
   return `${timeStamp(new Date(latest))}.${threeDigits(latest % 1000)}`;
 }
 

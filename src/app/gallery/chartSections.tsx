@@ -14,7 +14,7 @@ const axes: AxisLook = {
 };
 const trackball: TrackballLook = { line: "vertical", color: AppColors.brandRed, dot: 6, showsValues: true };
 const DAY = 86_400_000;
-const FIRST_DAY = new Date(2019, 0, 2).getTime();
+const FIRST_DAY = Date.parse("2019-01-02");
 
 const days = (count: number) => Array.from({ length: count }, (_, index) => FIRST_DAY + index * DAY);
 

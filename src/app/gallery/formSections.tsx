@@ -219,9 +219,9 @@ function PickersSection() {
       () =>
         showDayPicker({
           title: "证件有效期",
-          initial: new Date(2027, 0, 31),
-          first: new Date(2026, 11, 1),
-          last: new Date(2066, 0, 1),
+          initial: new Date("2027-01-31"),
+          first: new Date("2026-12-01"),
+          last: new Date("2066-01-01"),
           onConfirm: (day) => showToast(isoDay(day)),
         }),
     ],

@@ -3,6 +3,7 @@ import { debugPrint } from "@/core/log";
 import { transferData } from "@/core/store/preferences";
 import { readStoredRecord, storeRecord } from "@/core/store/storedRecord";
 import { isNotEmptyString } from "@/core/text";
+import { presentTime } from "@/core/time";
 import { prefetchImage } from "@/ui_kit/pictures/prefetchImage";
 
 /** The advert that the next start may show, and the one that waits for its time. */
@@ -36,13 +37,13 @@ export async function refreshSplashAds(): Promise<void> {
 
 function dropEnded(): void {
   const { endTime } = readStoredRecord(NOW, SplashAdVO) ?? {};
-  if (endTime !== undefined && endTime < Date.now()) transferData.write(NOW, "");
+  if (endTime !== undefined && endTime < presentTime()) transferData.write(NOW, "");
 }
 
 /** The waiting advert takes the running one's place when its own time has begun. */
 function promoteWaiting(): void {
   const waiting = readStoredRecord(FUTURE, SplashAdVO);
-  if (!waiting || (waiting.startTime ?? 0) > Date.now()) return;
+  if (!waiting || (waiting.startTime ?? 0) > presentTime()) return;
   transferData.write(FUTURE, "");
   if (isInItsTime(waiting)) storeRecord(NOW, SplashAdVO, { ...waiting, beginStatus: "EFFECTIV_ING" });
 }
@@ -54,6 +55,6 @@ function keep(advert: SplashAdVO): void {
 }
 
 function isInItsTime({ startTime, endTime }: SplashAdVO): boolean {
-  const now = Date.now();
+  const now = presentTime();
   return startTime !== undefined && endTime !== undefined && startTime <= now && now < endTime;
 }

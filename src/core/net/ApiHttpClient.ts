@@ -2,6 +2,7 @@ import axios, { AxiosError, type AxiosInstance, type AxiosRequestConfig } from "
 import { Analytics } from "../Analytics";
 import { debugPrint } from "../log";
 import type { JsonObject } from "../record";
+import { learnTime } from "../time";
 import { ApiError, ReplyCode, TIMED_OUT } from "./envelope";
 import { sendNative, shouldRouteNative } from "./nativeRoute";
 import type { HeaderMap } from "./RequestHeaders";
@@ -92,8 +93,10 @@ export class ApiHttpClient {
   }
 
   private async request(config: AxiosRequestConfig): Promise<HttpReply> {
+    const sentAt = Date.now();
     try {
       const { status, headers, data } = await this.client.request(config);
+      learnTime(headers.date, sentAt);
       return { status, headers: headers as HttpReply["headers"], body: data };
     } catch (failure) {
       throw new ApiError({ code: ReplyCode.noReply, message: errorMessage(failure) });

@@ -1,3 +1,5 @@
+import { isoDay, momentInChina } from "@/core/time";
+
 /** The years, months and days between two days, as the rows of three wheels. */
 export class Calendar {
   private readonly first: Date;
@@ -7,8 +9,9 @@ export class Calendar {
     first: Date,
     private readonly last: Date,
   ) {
-    this.first = new Date(first.getFullYear(), first.getMonth(), first.getDate());
-    this.years = range(first.getFullYear(), last.getFullYear());
+    const [year, month, day] = fieldsOf(first);
+    this.first = momentInChina(year, month, day);
+    this.years = range(year, fieldsOf(last)[0]);
   }
 
   columns(rows: number[]): string[][] {
@@ -21,18 +24,18 @@ export class Calendar {
   }
 
   rowsOf(day: Date): number[] {
-    const [year, month] = [day.getFullYear(), day.getMonth() + 1];
+    const [year, month, dayOfMonth] = fieldsOf(day);
     const rows = [this.years.indexOf(year), this.monthsOf(year).indexOf(month)];
-    return [...rows, this.daysOf(year, month).indexOf(day.getDate())].map((row) => Math.max(0, row));
+    return [...rows, this.daysOf(year, month).indexOf(dayOfMonth)].map((row) => Math.max(0, row));
   }
 
   dayAt(rows: number[]): Date {
     const { year, month, day } = this.read(rows);
-    return new Date(year, month - 1, day);
+    return momentInChina(year, month, day);
   }
 
   private read([yearRow = 0, monthRow = 0, dayRow = 0]: number[]) {
-    const year = this.years[yearRow] ?? this.first.getFullYear();
+    const year = this.years[yearRow] ?? fieldsOf(this.first)[0];
     const months = this.monthsOf(year);
     const month = months[monthRow] ?? months.at(-1) ?? 1;
     return { year, month, day: this.daysOf(year, month)[dayRow] ?? 1 };
@@ -43,11 +46,16 @@ export class Calendar {
   }
 
   private daysOf(year: number, month: number): number[] {
-    return range(1, new Date(year, month, 0).getDate()).filter((day) => {
-      const date = new Date(year, month - 1, day);
+    const [, , lastDay] = fieldsOf(momentInChina(year, month + 1, 0));
+    return range(1, lastDay).filter((day) => {
+      const date = momentInChina(year, month, day);
       return date >= this.first && date <= this.last;
     });
   }
+}
+
+function fieldsOf(day: Date): [year: number, month: number, day: number] {
+  return isoDay(day).split("-").map(Number) as [number, number, number];
 }
 
 function range(from: number, to: number): number[] {

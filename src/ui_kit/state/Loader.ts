@@ -2,6 +2,7 @@ import type { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
+import { presentTime } from "@/core/time";
 
 type LoadStatus = "loading" | "loaded" | "failed";
 
@@ -27,7 +28,7 @@ export class Loader<T> {
   error: Error | undefined = undefined;
   /** Also while what was loaded before is still there. */
   isLoading = false;
-  /** When the value was asked for. Nobody knows it of one that was there already. */
+  /** When the value was asked for, by the back-end's clock. Nobody knows it of one that was there already. */
   loadedAt = 0;
   private round = 0;
   private keyOfValue: unknown;
@@ -54,7 +55,7 @@ export class Loader<T> {
   private async request(by: { isAsked: boolean }): Promise<void> {
     const { life, load, key } = this.options;
     const round = ++this.round;
-    const [keyThen, session, begun] = [key?.(), sessionStore.generation, Date.now()];
+    const [keyThen, session, begun] = [key?.(), sessionStore.generation, presentTime()];
     const isLatest = () => !life.isOver && round === this.round && key?.() === keyThen;
     this.isLoading = true;
     if (this.value === undefined) this.status = "loading";

@@ -1,8 +1,10 @@
-import { isoDay, timeStamp } from "@/core/time";
+import { isoDay, presentTime, timeStamp } from "@/core/time";
+
+const DAY = 24 * 60 * 60 * 1000;
 
 /** The time of today's articles, "昨天" and the time of yesterday's, the date of all others. */
-export function formatArticleTime(postTime: number, now = new Date()): string {
-  const yesterday = isoDay(new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1));
+export function formatArticleTime(postTime: number, now = new Date(presentTime())): string {
+  const yesterday = isoDay(new Date(now.getTime() - DAY));
   const posted = new Date(postTime);
   const [day, time] = [isoDay(posted), timeStamp(posted).slice(11, 16)];
   if (day > yesterday) return time;

@@ -1,4 +1,4 @@
-import { isoDay, parseDateTime } from "@/core/time";
+import { isoDay, momentInChina, parseDateTime, presentTime } from "@/core/time";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { showDayPicker } from "@/ui_kit/pickers/dayPicker";
 
@@ -6,18 +6,19 @@ const DAY = 24 * 60 * 60 * 1000;
 
 /** Chooses the last day of a certificate, "yyyyMMdd". It opens at `current` where that is a day to choose. */
 export function showExpiryPicker(current: string, onChoose: (day: string) => void): void {
-  const now = new Date();
-  const first = new Date(now.getFullYear(), now.getMonth(), 1);
-  const last = new Date(now.getFullYear() + 40, 0, 1);
+  const now = presentTime();
+  const [year = 0, month = 0] = isoDay(new Date(now)).split("-").map(Number);
+  const first = momentInChina(year, month, 1);
+  const last = momentInChina(year + 40, 1, 1);
   const chosen = parseDateTime(current);
   const isOffered = chosen !== undefined && chosen >= first && chosen <= last;
   showDayPicker({
     title: "证件有效期",
     first,
     last,
-    initial: isOffered ? chosen : new Date(now.getTime() + DAY),
+    initial: isOffered ? chosen : new Date(now + DAY),
     onConfirm: (day) => {
-      if (day.getTime() > Date.now()) return onChoose(isoDay(day).replaceAll("-", ""));
+      if (day.getTime() > presentTime()) return onChoose(isoDay(day).replaceAll("-", ""));
       showToast("证件有效期时间必须大于当天");
       return false;
     },

@@ -7,8 +7,8 @@ const LUNCH = 90 * 60_000;
  * and a half later than the point says.
  */
 export function marketTime(slot: Date): Date {
-  const noon = new Date(slot).setHours(11, 30, 0, 0);
-  return slot.getTime() > noon ? new Date(slot.getTime() + LUNCH) : slot;
+  const isAfterLunch = timeStamp(slot).slice(11) > "11:30:00";
+  return isAfterLunch ? new Date(slot.getTime() + LUNCH) : slot;
 }
 
 /** "13:01" */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { ArticleVO } from "@/api/market/news";
 import { Analytics } from "@/core/Analytics";
-import { isoDay, timeStamp } from "@/core/time";
+import { isoDay, presentTime, timeStamp } from "@/core/time";
 import { scaled } from "@/ui_kit/layout/screen";
 import { FadingImage } from "@/ui_kit/pictures/FadingImage";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -71,7 +71,10 @@ function NewsRow({ article, isLast }: { article: ArticleVO; isLast: boolean }) {
 }
 
 /** Its kind, its readers and its time: "观点 · 4112阅读量 · 09:05" */
-export function factsOf({ articleType, readingQuantity = 0, postTime }: ArticleVO, now = new Date()): string {
+export function factsOf(
+  { articleType, readingQuantity = 0, postTime }: ArticleVO,
+  now = new Date(presentTime()),
+): string {
   const facts = [articleType?.[0], `${readingQuantity}阅读量`, postTime && formatPostDate(new Date(postTime), now)];
   return facts.filter(Boolean).join(" · ");
 }

@@ -1,4 +1,4 @@
-import { dayInChina } from "@/core/time";
+import { dayInChina, presentTime } from "@/core/time";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { agreesTo } from "@/ui_kit/dialog/ask";
 
@@ -7,7 +7,7 @@ const CLOSING = 15;
 
 /** What a page says of the days on which its orders get their price and are confirmed. */
 export interface PriceDay {
-  /** When that was loaded. */
+  /** When that was loaded, by the back-end's clock. */
   loadedAt: () => number;
   text: () => string | undefined;
   /** Tells of a failure. */
@@ -33,5 +33,5 @@ export async function isStillWanted({ loadedAt, text, reload }: PriceDay): Promi
 }
 
 function isOfPresentDay(time: number): boolean {
-  return dayInChina(time, CLOSING) === dayInChina(Date.now(), CLOSING);
+  return dayInChina(time, CLOSING) === dayInChina(presentTime(), CLOSING);
 }

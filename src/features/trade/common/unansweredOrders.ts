@@ -3,7 +3,7 @@ import { bytesToHex, utf8ToBytes } from "@noble/hashes/utils.js";
 import { isRefusal } from "@/core/net/Outcome";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
-import { parseDateTime } from "@/core/time";
+import { parseDateTime, presentTime } from "@/core/time";
 
 /** By then the user has seen in his records what became of it. */
 const KEPT_FOR = 24 * 60 * 60_000;
@@ -67,5 +67,5 @@ function readAll(key: string): Record<string, string> {
 
 /** A serial number begins with the time at which it was given. */
 function isRecent(serialNumber: string): boolean {
-  return Date.now() - (parseDateTime(serialNumber)?.getTime() ?? 0) < KEPT_FOR;
+  return presentTime() - (parseDateTime(serialNumber)?.getTime() ?? 0) < KEPT_FOR;
 }

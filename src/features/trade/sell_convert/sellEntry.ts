@@ -1,5 +1,6 @@
 import { Analytics } from "@/core/Analytics";
 import { isNotEmptyString } from "@/core/text";
+import { presentTime } from "@/core/time";
 import { AccountGate, marketRiskOf } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -70,7 +71,7 @@ function applyForSale({ code, name }: FundForSale, onApplied: (terms: SaleTerms)
 }
 
 export async function fetchTerms({ code, name }: { code: string; name: string }): Promise<SaleTerms> {
-  const appliedAt = Date.now();
+  const appliedAt = presentTime();
   const { TradeApi } = await import("@/api/trade/TradeApi");
   return { applyData: await TradeApi.applyRedeemConvert(code, name), appliedAt };
 }

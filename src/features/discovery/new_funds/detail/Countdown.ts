@@ -1,16 +1,17 @@
 import { observed } from "@/core/observed";
+import { momentInChina, presentTime } from "@/core/time";
 
 /** What is left until a moment; nothing once it has come. */
 export class Countdown {
   private target: Date | undefined = undefined;
-  private now = Date.now();
+  private now = presentTime();
 
   constructor() {
     observed(this);
   }
 
   tick(): void {
-    this.now = Date.now();
+    this.now = presentTime();
   }
 
   aimAt(target: Date): void {
@@ -37,6 +38,6 @@ export function momentIn(text = ""): Date | undefined {
   const [year, month, day] = date.split(".");
   const [hour, minute] = time ? time.split(":") : ["0", "0"];
   if (day === undefined || minute === undefined) return undefined;
-  const moment = new Date(Number(year), Number(month) - 1, Number(day), Number(hour), Number(minute));
+  const moment = momentInChina(Number(year), Number(month), Number(day), Number(hour), Number(minute));
   return Number.isNaN(moment.getTime()) ? undefined : moment;
 }

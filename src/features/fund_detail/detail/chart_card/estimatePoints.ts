@@ -1,5 +1,5 @@
 import type { NavEstimateLineVO } from "@/api/market/estimates";
-import { parseDateTime } from "@/core/time";
+import { isoDay, parseDateTime, presentTime } from "@/core/time";
 import type { ChartPoint } from "../../charts/ChartPoint";
 
 /** A day has a place for each minute from 9:30 on, without the lunch break. */
@@ -11,7 +11,7 @@ export function estimatePoints({ seriesList = [], estimatedDateFull = "" }: NavE
   if (!line) return [];
   if (!line.data) throw new Error("A line without points");
   const { data } = line;
-  const opening = new Date(parseDateTime(estimatedDateFull) ?? Date.now()).setHours(9, 30, 0, 0);
+  const opening = timeOfDay(parseDateTime(estimatedDateFull) ?? new Date(presentTime()), "09:30");
   return Array.from({ length: MINUTES }, (_, minute) => ({
     time: new Date(opening + minute * 60_000),
     y: data[minute]?.y,
@@ -24,8 +24,12 @@ export function estimatePoints({ seriesList = [], estimatedDateFull = "" }: NavE
 }
 
 /** Whether the exchanges trade, or will do so this morning. Whole minutes count until they close at 15:00. */
-export function isEstimateRefreshTime(now = new Date()): boolean {
-  const closing = new Date(now).setHours(15, 0, 0, 0);
+export function isEstimateRefreshTime(now = new Date(presentTime())): boolean {
+  const closing = timeOfDay(now, "15:00");
   const minutes = Math.trunc((closing - now.getTime()) / 60_000);
   return minutes > 0 && !(minutes >= 121 && minutes <= 209);
+}
+
+function timeOfDay(day: Date, time: string): number {
+  return Date.parse(`${isoDay(day)}T${time}+08:00`);
 }

@@ -4,7 +4,7 @@ import { TradeApi } from "@/api/trade/TradeApi";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { doubleText } from "@/core/text";
-import { isoDay } from "@/core/time";
+import { isoDay, presentTime } from "@/core/time";
 import { InvestmentForm, showPayChannelSheet, TradeSubmitter } from "@/features/trade";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -33,7 +33,7 @@ export class AipPlanEditPageState {
   ) {
     const { life } = this;
     const { code, name, plan, accepted } = args;
-    this.planName = plan ? (plan.planName ?? "") : `定投计划${isoDay(new Date()).replaceAll("-", "")}`;
+    this.planName = plan ? (plan.planName ?? "") : `定投计划${isoDay(new Date(presentTime())).replaceAll("-", "")}`;
     this.schedule = new PlanSchedule(life, code);
     this.form = new InvestmentForm({
       life,

@@ -2,7 +2,7 @@ import type { FirstDeductionDateVO } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
-import { dayInChina } from "@/core/time";
+import { dayInChina, presentTime } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { Loader } from "@/ui_kit/state/Loader";
 import { type Cycle, cycleValue } from "./planCycle";
@@ -40,7 +40,7 @@ export class PlanSchedule {
 
   /** Another day has another first debit. */
   isOfToday(): boolean {
-    return dayInChina(this.firstDebitLoader?.loadedAt ?? 0) === dayInChina(Date.now());
+    return dayInChina(this.firstDebitLoader?.loadedAt ?? 0) === dayInChina(presentTime());
   }
 
   askAgain(): void {

@@ -1,5 +1,5 @@
 import { type AipDetailVO, InvestCycle } from "@/api/trade/plans";
-import { parseDateTime } from "@/core/time";
+import { isoDay, parseDateTime } from "@/core/time";
 import { showWheelPicker } from "@/ui_kit/pickers/wheelPicker";
 
 /** How often a plan debits, as one of `InvestCycle`, and on which day of the month or the week, from 1 on. */
@@ -38,7 +38,8 @@ export function cycleOf({ investCycle: kind, investCycleValue }: AipDetailVO): C
 
 /** Every week on the weekday of a date, unless that is closed. */
 export function weeklyFrom(date = ""): Cycle | undefined {
-  const day = parseDateTime(date)?.getDay() ?? 0;
+  const moment = parseDateTime(date);
+  const day = moment ? new Date(isoDay(moment)).getUTCDay() : 0;
   return weekdays[day - 1] ? { kind: InvestCycle.weekly, day } : undefined;
 }
 

@@ -1,0 +1,28 @@
+import { afterEach, expect, test, vi } from "vitest";
+import { isoDay, learnTime, momentInChina, parseDateTime, presentTime, timeStamp } from "./time";
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllEnvs();
+});
+
+test.each(["America/New_York", "Asia/Shanghai", "Pacific/Kiritimati"])("in %s China's time is the same", (zone) => {
+  vi.stubEnv("TZ", zone);
+  const moment = parseDateTime("2026-03-18 00:30:00");
+  expect(moment).toEqual(new Date("2026-03-17T16:30:00Z"));
+  expect(moment).toEqual(momentInChina(2026, 3, 18, 0, 30));
+  expect([isoDay(moment as Date), timeStamp(moment as Date)]).toEqual(["2026-03-18", "2026-03-18 00:30:00"]);
+});
+
+test("an answer sets a wrong clock right, and leaves one alone that may be right", () => {
+  vi.useFakeTimers({ toFake: ["Date"], now: Date.parse("2026-03-18T07:10:00.400Z") });
+  const learnt = (date: string | undefined, sentAgo = 200) => {
+    learnTime(date, Date.now() - sentAgo);
+    return new Date(presentTime()).toISOString().slice(11, 23);
+  };
+  expect(learnt("Wed, 18 Mar 2026 07:10:00 GMT")).toBe("07:10:00.400");
+  expect(learnt("Wed, 18 Mar 2026 06:58:00 GMT")).toBe("06:58:01.200");
+  expect(learnt("Wed, 18 Mar 2026 06:58:00 GMT", 9_000)).toBe("06:58:01.200");
+  expect(learnt(undefined)).toBe("06:58:01.200");
+  expect(learnt("Wed, 18 Mar 2026 07:10:00 GMT")).toBe("07:10:00.000");
+});
