@@ -20,8 +20,11 @@ function beginTrade(begin: (entries: Awaited<ReturnType<typeof trade>>) => void)
 
 /** What web pages reach of the app's features. */
 export const featuresForWebPages: WebFeatures = {
-  checkBeforeTrade: async (onPass, fundRiskLevel) =>
-    (await verification()).AccountGate.checkBeforeTrade(onPass, { fundRiskLevel, isLast: true }),
+  async checkBeforeTrade(onPass, fundRiskLevel) {
+    const { AccountGate } = await verification();
+    const { mayTrade } = await AccountGate.checkBeforeTrade({ fundRiskLevel, readsAnew: true });
+    if (mayTrade) onPass();
+  },
   entryFundPurchaseSubscribePage: (...purchase) =>
     beginTrade((entries) => entries.entryFundPurchaseSubscribePage(...purchase)),
   entryAipPage: (...plan) => beginTrade((entries) => entries.entryAipPage(...plan)),

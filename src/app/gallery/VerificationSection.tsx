@@ -58,8 +58,10 @@ function enableBiometrics(): Promise<unknown> {
   });
 }
 
-const check = (fundRiskLevel?: number, productType?: string) => () =>
-  AccountGate.checkBeforeTrade(() => showToast("可以交易"), { fundRiskLevel, productType });
+const check = (fundRiskLevel?: number, productType?: string) => async () => {
+  const { mayTrade } = await AccountGate.checkBeforeTrade({ fundRiskLevel, productType });
+  if (mayTrade) showToast("可以交易");
+};
 
 const told = () => {};
 

@@ -19,8 +19,9 @@ export class SmsReceivableCheckPageState {
     this.canReceive = this.canReceive === canReceive ? undefined : canReceive;
   }
 
-  proceed(): void {
-    AccountGate.checkBeforeTrade(() => this.proveOldNumber());
+  async proceed(): Promise<void> {
+    const { mayTrade } = await AccountGate.checkBeforeTrade();
+    if (mayTrade) this.proveOldNumber();
   }
 
   private proveOldNumber(): void {

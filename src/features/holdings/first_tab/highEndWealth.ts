@@ -6,22 +6,22 @@ import { openWebPage, tradePages } from "@/web/webPages";
 import { accreditationOf } from "../common/accreditation";
 
 /** Products for qualified investors. Who isn't one yet learns how to become one. */
-export function openHighEndWealth(): void {
-  AccountGate.checkBeforeTrade(() => {
-    const client = sessionStore.user?.clientInfo;
-    const accreditation = accreditationOf(client);
-    if (accreditation === "accredited") {
-      openProducts();
-      return;
-    }
-    const isFirstPress = readPlacementDialogFirst();
-    clearPlacementDialogFirst();
-    const mayApply = client?.accreditedInvestor === false && (accreditation === "none" || accreditation === "refused");
-    if (accreditation === "underReview") openProducts();
-    else if (isFirstPress && mayApply) {
-      showSeniorVipDialog(() => openCertification("PrivatePlacementRegisteExplain"));
-    } else openCertification("PrivatePlacementBrowserExplain");
-  });
+export async function openHighEndWealth(): Promise<void> {
+  const { mayTrade } = await AccountGate.checkBeforeTrade();
+  if (!mayTrade) return;
+  const client = sessionStore.user?.clientInfo;
+  const accreditation = accreditationOf(client);
+  if (accreditation === "accredited") {
+    openProducts();
+    return;
+  }
+  const isFirstPress = readPlacementDialogFirst();
+  clearPlacementDialogFirst();
+  const mayApply = client?.accreditedInvestor === false && (accreditation === "none" || accreditation === "refused");
+  if (accreditation === "underReview") openProducts();
+  else if (isFirstPress && mayApply) {
+    showSeniorVipDialog(() => openCertification("PrivatePlacementRegisteExplain"));
+  } else openCertification("PrivatePlacementBrowserExplain");
 }
 
 function openProducts(): void {

@@ -54,15 +54,15 @@ test.each([
   [{ accreditedApprovalStatus: "3" }, "未认证", /资格已认证/],
   [{ accreditedApprovalStatus: "4" }, "不合格", /是否需要重新认证/],
   [{}, "未认证", /^$/],
-])("accreditation %j: %s, and then %s", (accreditation, status, answer) => {
+])("accreditation %j: %s, and then %s", async (accreditation, status, answer) => {
   const { user } = sessionStore;
   const clientInfo = { ...user?.clientInfo, accreditedInvestor: undefined, accreditedApprovalStatus: undefined };
   sessionStore.setUser({ ...user, clientInfo: { ...clientInfo, ...accreditation } } as UserInfoVO);
   const row = accountRows(sessionStore.user?.clientInfo, true).at(-1);
   expect(row?.status).toBe(status);
   row?.open();
-  const page = pageStack.top?.args as { title?: string } | undefined;
-  expect(dialogText() + toastText() + (page?.title ?? "")).toMatch(answer);
+  const title = () => (pageStack.top?.args as { title?: string } | undefined)?.title ?? "";
+  await vi.waitFor(() => expect(dialogText() + toastText() + title()).toMatch(answer));
   if (dialogText()) pressInDialog("确认");
 });
 

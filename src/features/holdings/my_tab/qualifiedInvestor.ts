@@ -17,8 +17,9 @@ export function accreditationStatus(client: ClientInfoVO | undefined): string | 
   return client && (statuses[accreditationOf(client)] ?? "未认证");
 }
 
-export function openAccreditation(): void {
-  AccountGate.checkBeforeTrade(() => steps[accreditationOf(sessionStore.user?.clientInfo)]?.(), { fundRiskLevel: 0 });
+export async function openAccreditation(): Promise<void> {
+  const { mayTrade } = await AccountGate.checkBeforeTrade({ fundRiskLevel: 0 });
+  if (mayTrade) steps[accreditationOf(sessionStore.user?.clientInfo)]?.();
 }
 
 const steps: Partial<Record<Accreditation, () => void>> = {

@@ -22,9 +22,9 @@ let askedRiskLevel: number | undefined;
 vi.mock("@/features/verification", async (importOriginal) => ({
   ...(await importOriginal<object>()),
   AccountGate: {
-    checkBeforeTrade(onPass: () => void, { fundRiskLevel }: { fundRiskLevel: number }) {
+    async checkBeforeTrade({ fundRiskLevel }: { fundRiskLevel: number }) {
       askedRiskLevel = fundRiskLevel;
-      onPass();
+      return { mayTrade: true };
     },
   },
 }));
@@ -99,7 +99,7 @@ describe("the funds of a web page", () => {
     state.addAndBuy();
     state.addAndBuy();
     expect(askedRiskLevel).toBe(state.funds[1]?.riskLevel);
-    expect(openPages()).toEqual(["HomePage", "BatchPurchasePage"]);
+    await vi.waitFor(() => expect(openPages()).toEqual(["HomePage", "BatchPurchasePage"]));
     expect(pageStack.top?.args).toMatchObject({ requests: [{ code: "000149" }] });
     await vi.waitFor(() => expect(watchListStore.list[0]?.code).toBe("000149"));
   });

@@ -1,21 +1,26 @@
 import type { AipDetailVO } from "@/api/trade/plans";
-import { type AcceptedRisk, AccountGate } from "@/features/verification";
+import { AccountGate } from "@/features/verification";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PurchaseDone } from "../routes";
 
 /** Opens the purchase of a fund to who may buy it. `productType` is "PTZD" for funds of pension accounts. */
-export function entryFundPurchaseSubscribePage(
+export async function entryFundPurchaseSubscribePage(
   code: string,
   fundRiskLevel?: number,
   onDone?: PurchaseDone,
   productType?: string,
-): void {
-  const open = (accepted?: AcceptedRisk) => pushPage("PurchasePage", { code, onDone, accepted });
-  AccountGate.checkBeforeTrade(open, { fundRiskLevel, productType });
+): Promise<void> {
+  const { mayTrade, accepted } = await AccountGate.checkBeforeTrade({ fundRiskLevel, productType });
+  if (mayTrade) pushPage("PurchasePage", { code, onDone, accepted });
 }
 
 /** The same for a regular investment plan: a new one, or the one to change. */
-export function entryAipPage(code: string, name: string, fundRiskLevel?: number, plan?: AipDetailVO): void {
-  const open = (accepted?: AcceptedRisk) => pushPage("AipPlanEditPage", { code, name, plan, accepted });
-  AccountGate.checkBeforeTrade(open, { fundRiskLevel });
+export async function entryAipPage(
+  code: string,
+  name: string,
+  fundRiskLevel?: number,
+  plan?: AipDetailVO,
+): Promise<void> {
+  const { mayTrade, accepted } = await AccountGate.checkBeforeTrade({ fundRiskLevel });
+  if (mayTrade) pushPage("AipPlanEditPage", { code, name, plan, accepted });
 }

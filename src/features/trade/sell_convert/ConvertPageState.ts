@@ -7,7 +7,7 @@ import { observed } from "@/core/observed";
 import { type AcceptedRisk, AccountGate, FormGate } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
-import { pushPage } from "@/ui_kit/navigation/navigation";
+import { pushPage, pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { Loader } from "@/ui_kit/state/Loader";
 import { AgreementConsent } from "../common/AgreementConsent";
@@ -44,15 +44,11 @@ export class ConvertPageState {
   }
 
   start(): void {
-    const { presetTarget, page } = this.props;
+    const { presetTarget } = this.props;
     if (!presetTarget) return;
     this.entry.fill(ALL);
     this.setTarget(presetTarget);
-    AccountGate.checkBeforeTradeOrCancel(
-      (accepted) => this.acceptRisk(accepted),
-      () => page.close(),
-      { fundRiskLevel: presetTarget.riskLevel, life: this.life },
-    );
+    this.checkUser(presetTarget.riskLevel);
   }
 
   dispose(): void {
@@ -113,6 +109,13 @@ export class ConvertPageState {
     if (!(await gate.lets(target.riskLevel, target.code))) return;
     const result = await submitter.submit(orderToConvert(apply, conversion, target), gate);
     if (result) finishShareOrder(result, page);
+  }
+
+  private async checkUser(fundRiskLevel: number | undefined): Promise<void> {
+    const retest = () => pushReplacementPage("RiskQuestionnairePage");
+    const verdict = await AccountGate.checkBeforeTrade({ fundRiskLevel, retest, life: this.life });
+    if (verdict.mayTrade) this.acceptRisk(verdict.accepted);
+    else if (!verdict.isSettling) this.props.page.close();
   }
 
   private setTarget(target: TargetFundChoice): void {

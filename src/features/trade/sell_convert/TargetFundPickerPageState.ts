@@ -2,7 +2,7 @@ import type { TargetFundsVO, TargetFundVO } from "@/api/trade/redemption";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
-import { type AcceptedRisk, AccountGate } from "@/features/verification";
+import { AccountGate } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -53,8 +53,8 @@ export class TargetFundPickerPageState {
   }
 
   /** The fund is bought, so the user has to be ready for its risk. */
-  choose({ code = "", name = "", riskLevel }: TargetFundVO): void {
-    const close = (accepted?: AcceptedRisk) => this.page.close({ code, name, riskLevel, accepted });
-    AccountGate.checkBeforeTrade(close, { fundRiskLevel: riskLevel });
+  async choose({ code = "", name = "", riskLevel }: TargetFundVO): Promise<void> {
+    const { mayTrade, accepted } = await AccountGate.checkBeforeTrade({ fundRiskLevel: riskLevel });
+    if (mayTrade) this.page.close({ code, name, riskLevel, accepted });
   }
 }

@@ -13,7 +13,7 @@ const fund = { code: "000003", name: "岚石", redeemable: true, convertible: fa
 
 vi.mock("@/features/verification", async (importOriginal) => ({
   ...(await importOriginal<object>()),
-  AccountGate: { checkBeforeTrade: (onPass: () => void) => onPass() },
+  AccountGate: { checkBeforeTrade: async () => ({ mayTrade: true }) },
 }));
 
 beforeEach(async () => {

@@ -64,10 +64,9 @@ export function sellOrConvert(sale: SaleOrConversion): void {
   });
 }
 
-function applyForSale({ code, name }: FundForSale, onApplied: (terms: SaleTerms) => void): void {
-  AccountGate.checkBeforeTrade(() =>
-    submitForm(async () => onApplied(await fetchTerms({ code, name })), tellApplyFailure),
-  );
+async function applyForSale({ code, name }: FundForSale, onApplied: (terms: SaleTerms) => void): Promise<void> {
+  const { mayTrade } = await AccountGate.checkBeforeTrade();
+  if (mayTrade) await submitForm(async () => onApplied(await fetchTerms({ code, name })), tellApplyFailure);
 }
 
 export async function fetchTerms({ code, name }: { code: string; name: string }): Promise<SaleTerms> {

@@ -15,12 +15,12 @@ import { FormGate } from "./FormGate";
 const world = worldAt(location.origin);
 const tested = { riskAbility: "03" };
 const risk = { ability: "03", answer: "", day: "", expiresOn: "2099-01-01" };
-const onPass = vi.fn();
-const onCancel = vi.fn();
+const { checkBeforeTrade } = AccountGate;
+const passed = { mayTrade: true };
+const givenUp = { mayTrade: false };
 
 beforeEach(async () => {
   await world.reset();
-  vi.clearAllMocks();
   sessionStore.clear();
   pageStack.reset("HomePage", undefined);
   pageStack.push("FundDetailPage", undefined);
@@ -75,35 +75,34 @@ test.each([
   [11, "风险测评已超出有效期", "立即测评", "RiskQuestionnairePage"],
 ])("the user of line %i is told %j, and led on", async (line, message, button, page) => {
   await logIn(line);
-  AccountGate.checkBeforeTrade(onPass);
+  const verdict = checkBeforeTrade();
   await isTold(message);
   pressInDialog(button);
   expect(openPages().at(-1)).toBe(page);
-  expect(onPass).not.toHaveBeenCalled();
+  expect(await verdict).toEqual({ mayTrade: false, isSettling: true });
 });
 
 test("who has settled it comes back to the page that asked, and passes then", async () => {
   await logIn(10);
-  AccountGate.checkBeforeTrade(onPass);
+  checkBeforeTrade();
   await press("立即测评");
   const test = pageStack.top?.args as { onDone: (isReady: boolean) => void };
   pageStack.push("TaRiskAssessmentPage", undefined);
   await changeElsewhere({ risk }, 600010);
   test.onDone(true);
   expect(openPages()).toEqual(["HomePage", "FundDetailPage"]);
-  AccountGate.checkBeforeTrade(onPass, { fundRiskLevel: 2 });
-  await vi.waitFor(() => expect(onPass).toHaveBeenCalledOnce());
+  expect(await checkBeforeTrade({ fundRiskLevel: 2 })).toEqual(passed);
 });
 
 test("an account that is being closed can't trade, nor one under review", async () => {
   await logIn(12);
-  AccountGate.checkBeforeTrade(onPass);
-  await vi.waitFor(() => expect(toastText()).toContain("销户操作"));
+  expect(await checkBeforeTrade()).toEqual(givenUp);
+  expect(toastText()).toContain("销户操作");
   await logIn(7);
-  AccountGate.checkBeforeTrade(onPass);
+  const verdict = checkBeforeTrade();
   await isTold("正在认证");
   pressInDialog("我知道了");
-  expect(onPass).not.toHaveBeenCalled();
+  expect(await verdict).toEqual(givenUp);
 });
 
 test.each([
@@ -118,62 +117,58 @@ test.each([
 ])("risk type %s and level %s: %s", async (ability, fundRiskLevel, outcome) => {
   await world.change({ clients: { 600001: { risk: { ability } } } });
   await logIn(1);
-  AccountGate.checkBeforeTrade(onPass, { fundRiskLevel });
-  expect(onPass).toHaveBeenCalledTimes(outcome === "passes" ? 1 : 0);
-  if (outcome === "passes") return;
-  await isTold(outcome);
-  pressInDialog("重新测评");
-  expect(openPages().at(-1)).toBe("RiskQuestionnairePage");
+  const verdict = checkBeforeTrade({ fundRiskLevel });
+  if (outcome !== "passes") {
+    await isTold(outcome);
+    pressInDialog("重新测评");
+    expect(openPages().at(-1)).toBe("RiskQuestionnairePage");
+  }
+  expect((await verdict).mayTrade).toBe(outcome === "passes");
 });
 
 test("a riskier fund can be bought after the warning", async () => {
   await world.change({ clients: { 600001: { risk: { ability: "03" } } } });
   await logIn(1);
-  AccountGate.checkBeforeTrade(onPass, { fundRiskLevel: 4, productType: "PTZD" });
-  expect(onPass).not.toHaveBeenCalled();
+  const verdict = checkBeforeTrade({ fundRiskLevel: 4, productType: "PTZD" });
   await press("确认继续购买");
-  expect(onPass).toHaveBeenCalledOnce();
+  expect(await verdict).toEqual({ mayTrade: true, accepted: { riskType: "03", fundRiskLevel: 4 } });
 });
 
 test("what is sold to pension accounts only leads to one", async () => {
   await logIn(1);
-  AccountGate.checkBeforeTrade(onPass, { productType: "PTZD" });
+  const verdict = checkBeforeTrade({ productType: "PTZD" });
   pressInDialog("立即绑定");
   expect(pageStack.top).toMatchObject({ name: "WebViewPage", args: { url: expect.stringMatching(/#\/selectBank$/) } });
-  expect(onPass).not.toHaveBeenCalled();
+  expect((await verdict).mayTrade).toBe(false);
 });
 
 test("right after the start the user's record is looked up first", async () => {
   await logIn(2);
   sessionStore.setToken(sessionStore.token ?? "");
-  AccountGate.checkBeforeTrade(onPass);
+  checkBeforeTrade();
   await isTold("您还未实名认证");
-  expect(onPass).not.toHaveBeenCalled();
 });
 
 test("what was settled elsewhere, or by a request whose answer was lost, isn't asked for again", async () => {
   await logIn(10);
   await changeElsewhere({ risk }, 600010);
-  AccountGate.checkBeforeTrade(onPass);
-  await vi.waitFor(() => expect(onPass).toHaveBeenCalledOnce());
+  expect(await checkBeforeTrade()).toEqual(passed);
   expect(dialogText()).toBe("");
 });
 
 test("nobody is told that something is missing while his record can't be read", async () => {
   await logIn(10);
   await world.reply({ path: "/member/info", drop: true });
-  AccountGate.checkBeforeTradeOrCancel(onPass, onCancel);
-  await vi.waitFor(() => expect(onCancel).toHaveBeenCalledOnce());
+  expect(await checkBeforeTrade()).toEqual(givenUp);
   expect(dialogText() + toastText()).toContain("网络");
-  expect(onPass).not.toHaveBeenCalled();
 });
 
 test("a question isn't asked over another page, to which the user has gone while his record was read", async () => {
   await logIn(10);
   await world.reply({ path: "/member/info", delayMs: 50 });
-  AccountGate.checkBeforeTradeOrCancel(onPass, onCancel);
+  const verdict = checkBeforeTrade();
   pageStack.push("MessageCenterPage", undefined);
-  await vi.waitFor(() => expect(onCancel).toHaveBeenCalledOnce());
+  expect(await verdict).toEqual(givenUp);
   expect(dialogText()).toBe("");
 });
 
@@ -191,18 +186,9 @@ test.each([
   ["nothing: the account is being closed", 12, () => {}],
 ])("a form hears that the user gives up, by %s", async (_, line, giveUp) => {
   if (line) await logIn(line);
-  AccountGate.checkBeforeTradeOrCancel(onPass, onCancel, { fundRiskLevel: 4 });
+  const verdict = checkBeforeTrade({ fundRiskLevel: 4 });
   await giveUp();
-  await vi.waitFor(() => expect(onCancel).toHaveBeenCalledOnce());
-  expect(onPass).not.toHaveBeenCalled();
-});
-
-test("a form doesn't take for given up what the user goes to settle", async () => {
-  await logIn(9);
-  AccountGate.checkBeforeTradeOrCancel(onPass, onCancel);
-  await press("立即上传");
-  await Promise.resolve();
-  expect(onCancel).not.toHaveBeenCalled();
+  expect(await verdict).toEqual(givenUp);
 });
 
 describe("before a form is confirmed", () => {
@@ -268,9 +254,9 @@ describe("before a form is confirmed", () => {
   test("the check before it counts for its own risk alone", async () => {
     await setRiskType("02");
     await memberApi.getMemberInfo();
-    AccountGate.checkBeforeTrade(onPass, { fundRiskLevel: 2 });
+    const verdict = checkBeforeTrade({ fundRiskLevel: 2 });
     await press("确认继续购买");
-    const gate = new FormGate(new Lifetime(), onPass.mock.lastCall?.[0]);
+    const gate = new FormGate(new Lifetime(), (await verdict).accepted);
     expect(await gate.lets(2)).toBe(true);
     gate.lets(3);
     await isTold(LETTER);

@@ -5,7 +5,7 @@ import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { AccountState, accountStateOf, isClientElsewhere, stateLabel } from "./accountState";
-import { checkBeforeTrade, checkBeforeTradeOrCancel } from "./beforeTrade";
+import { checkBeforeTrade } from "./checkBeforeTrade";
 import { openAccountBinding, openIdCardUpload, openLogin, openRealName, openRiskTest } from "./gateTargets";
 import { linking } from "./refusals";
 
@@ -13,7 +13,6 @@ export const AccountGate = {
   accountStateOf,
   stateLabel,
   checkBeforeTrade,
-  checkBeforeTradeOrCancel,
 
   /** Tells of what is missing outside a trade, or opens the page that settles it. */
   processUserInfoStateRedirect(user: UserInfoVO | undefined): void {

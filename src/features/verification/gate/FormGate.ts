@@ -1,9 +1,9 @@
 import type { Lifetime } from "@/core/Lifetime";
 import { oneAtATime } from "@/core/oneAtATime";
 import { showFailure } from "@/ui_kit/dialog/alerts";
-import { wayBackHere } from "./gateTargets";
+import { checkBeforeTrade } from "./checkBeforeTrade";
 import { marketRiskOf } from "./marketRisk";
-import { type AcceptedRisk, TradeCheck } from "./TradeCheck";
+import type { AcceptedRisk } from "./riskMatch";
 
 /** In milliseconds: so long a password takes to type, and what was found out before holds. */
 const HOLDS = 60_000;
@@ -26,36 +26,8 @@ export class FormGate {
    * Asks only what the user hasn't answered yet. Whoever goes to settle something confirms again afterwards. Where the terms
    * leave the fund's risk level out, the market tells that of `code`.
    */
-  async lets(riskLevel: number | undefined, code = "", isBusy = false): Promise<boolean> {
-    const { life } = this;
-    const check = async () => {
-      const fundRiskLevel = riskLevel ?? (await marketRiskOf(code));
-      if (life.isOver) return false;
-      const { accepted } = this;
-      return new Promise<boolean>((resolve, reject) => {
-        const wayBack = wayBackHere();
-        new TradeCheck({
-          fundRiskLevel,
-          accepted,
-          life,
-          isLast: true,
-          isBusy,
-          onPass: (risk) => {
-            this.accepted = risk;
-            this.passed = { at: Date.now(), riskLevel: fundRiskLevel };
-            resolve(true);
-          },
-          onCancel: () => resolve(false),
-          leadTo(target) {
-            resolve(false);
-            target(wayBack);
-          },
-        })
-          .run()
-          .catch(reject);
-      });
-    };
-    return (await this.unlessBusy(check).catch(showFailure)) === true;
+  lets(riskLevel: number | undefined, code = ""): Promise<boolean> {
+    return this.check(async () => riskLevel ?? marketRiskOf(code));
   }
 
   /**
@@ -65,6 +37,21 @@ export class FormGate {
   async stillLets(): Promise<boolean> {
     const { passed } = this;
     if (!passed) return false;
-    return Date.now() - passed.at < HOLDS || this.lets(passed.riskLevel, "", true);
+    return Date.now() - passed.at < HOLDS || this.check(async () => passed.riskLevel, true);
+  }
+
+  private async check(findRiskLevel: () => Promise<number>, isBusy = false): Promise<boolean> {
+    const { life } = this;
+    const check = async () => {
+      const fundRiskLevel = await findRiskLevel();
+      if (life.isOver) return false;
+      const { accepted } = this;
+      const verdict = await checkBeforeTrade({ fundRiskLevel, accepted, life, isBusy, readsAnew: true });
+      if (!verdict.mayTrade) return false;
+      this.accepted = verdict.accepted;
+      this.passed = { at: Date.now(), riskLevel: fundRiskLevel };
+      return true;
+    };
+    return (await this.unlessBusy(check).catch(showFailure)) === true;
   }
 }

@@ -6,23 +6,20 @@ import {
   openAccountBinding,
   openIdCardUpload,
   openLogin,
+  openPensionAccount,
   openRealName,
   openRiskTest,
 } from "./gateTargets";
+import type { AcceptedRisk } from "./riskMatch";
 
 /** What keeps the user from trading, and the way to settle it, if there is one. */
-export interface Offer extends Pick<AlertOptions, "title" | "leftText" | "rightText" | "singleColor"> {
+export interface Offer extends Pick<AlertOptions, "title" | "extraLines" | "leftText" | "rightText" | "singleColor"> {
   message: string;
+  /** Where the right button leads. */
   target?: GateTarget;
+  /** He may take it: the right button says so, and the left one leads to the target. */
+  risk?: AcceptedRisk;
 }
-
-export const login: Offer = {
-  title: "请先登录",
-  message: "您还未登录，暂不能进行下一步操作，请先去登录",
-  leftText: "取消",
-  rightText: "立即登录",
-  target: openLogin,
-};
 
 export const linking: Offer & { target: GateTarget } = {
   title: "请完善实名认证信息",
@@ -32,7 +29,22 @@ export const linking: Offer & { target: GateTarget } = {
   target: openRealName,
 };
 
-export const offers: Partial<Record<AccountState, Offer>> = {
+export const pensionAccount: Offer = {
+  message: "该基金产品仅支持通过个人养老金资金账户买入，请先完成账户绑定",
+  leftText: "取消",
+  rightText: "立即绑定",
+  target: openPensionAccount,
+};
+
+/** A text alone is told in passing: nothing can be done about it. */
+export const refusals: Partial<Record<AccountState, Offer | string>> = {
+  [AccountState.loggedOut]: {
+    title: "请先登录",
+    message: "您还未登录，暂不能进行下一步操作，请先去登录",
+    leftText: "取消",
+    rightText: "立即登录",
+    target: openLogin,
+  },
   [AccountState.notVerified]: {
     title: "请完善账户信息",
     message: "您还未实名认证，暂不能进行下一步操作，请先去实名认证",
@@ -87,10 +99,6 @@ export const offers: Partial<Record<AccountState, Offer>> = {
     rightText: "立即测评",
     target: openRiskTest,
   },
-};
-
-/** Told in passing: nothing can be done about it. */
-export const closures: Partial<Record<AccountState, string>> = {
   [AccountState.closing]: "基金账户正在进行销户操作,暂不能进行此操作",
   [AccountState.closed]: "基金账户已销户,暂不能进行此操作",
 };

@@ -1,5 +1,27 @@
+import type { GateTarget } from "./gateTargets";
+import type { Offer } from "./refusals";
+import { type AcceptedRisk, CAREFUL, fundRiskLevelNames, riskTypeNames } from "./riskMatch";
+
+/** The warning of a fund that is too risky for this type of investor. */
+export function letterAbout(risk: AcceptedRisk, retest: GateTarget): Offer {
+  const { riskType, fundRiskLevel } = risk;
+  const level = fundRiskLevelNames[fundRiskLevel] ?? "未知";
+  const letter = { title: "风险不匹配警示函", target: retest };
+  if (riskType === CAREFUL) {
+    return { ...letter, message: conservativeLetter(level), leftText: "放弃交易", rightText: "重新测评" };
+  }
+  return {
+    ...letter,
+    message: mismatchLetter(level, riskTypeNames[riskType] ?? "未知"),
+    extraLines: ["《投资者确认书》", CONFIRMATION],
+    leftText: "重新测评",
+    rightText: "确认继续购买",
+    risk,
+  };
+}
+
 /** To whom only the safest funds are sold. */
-export function conservativeLetter(level: string): string {
+function conservativeLetter(level: string): string {
   return (
     `该基金的风险等级是"${level}"超过了您的风险承受能力保守型，根据适当性匹配规则，` +
     "您将无法购买低风险（R1）等级以外的基金产品。" +
@@ -8,7 +30,7 @@ export function conservativeLetter(level: string): string {
 }
 
 /** To whom a riskier fund is sold once he has confirmed that he wants it. */
-export function mismatchLetter(level: string, riskType: string): string {
+function mismatchLetter(level: string, riskType: string): string {
   return (
     `该基金的风险等级是"${level}"超出了您的风险承受能力${riskType}，您不属于最低风险承受能力的普通投资者,` +
     "不存在违反准入性要求的情况。根据适当性匹配规则，我司特此向您书面警示：" +
@@ -17,7 +39,7 @@ export function mismatchLetter(level: string, riskType: string): string {
   );
 }
 
-export const CONFIRMATION =
+const CONFIRMATION =
   "点击确认继续购买表示本人已收到贵司出具的《风险不匹配警示函》，对于本人买入产品/服务风险等级高于本人风险承受能力的情况" +
   "已知悉，并已充分了解该产品/服务的风险特征和可能的不利后果。经本人审慎考虑，仍坚持买入该产品/服务，" +
   "并自愿承担由此可能产生的一切不利后果和损失。" +

@@ -15,6 +15,12 @@ export const fundRiskLevelNames = ["低风险(R1)", "中低风险(R2)", "中风�
 
 const highestLevels: Record<string, number> = { [CAREFUL]: 0, "02": 1, "03": 2, "04": 3, "05": 4 };
 
+/** What an investor of one risk type wants in spite of the warning. */
+export interface AcceptedRisk {
+  riskType: string;
+  fundRiskLevel: number;
+}
+
 export const RiskMatch = {
   /** Whether an investor of that type may buy a fund of that level without a warning. */
   allows(riskType: string | undefined, fundRiskLevel: number): boolean {

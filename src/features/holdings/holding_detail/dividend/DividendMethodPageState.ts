@@ -70,7 +70,7 @@ export class DividendMethodPageState implements PageState {
     }
     // What couldn't be loaded is asked for once more.
     if (!this.info.value) await submitForm(() => this.info.load());
-    if (this.info.value?.totalStatus) AccountGate.checkBeforeTrade(this.askToConfirm);
+    if (this.info.value?.totalStatus && (await AccountGate.checkBeforeTrade()).mayTrade) this.askToConfirm();
   }
 
   private askToConfirm(): void {

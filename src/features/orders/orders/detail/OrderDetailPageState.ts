@@ -52,10 +52,9 @@ export class OrderDetailPageState {
     pushPage("AipPlanDetailPage", { code, name, protocolNo, tradeType: aipType });
   }
 
-  private cancel(): void {
-    AccountGate.checkBeforeTrade(async () => {
-      if (await this.submitter.submit(this.cancellation)) showToast("撤单成功");
-    });
+  private async cancel(): Promise<void> {
+    const { mayTrade } = await AccountGate.checkBeforeTrade();
+    if (mayTrade && (await this.submitter.submit(this.cancellation))) showToast("撤单成功");
   }
 
   private get cancellation(): TradeOrder<CancelOrderVO> {
