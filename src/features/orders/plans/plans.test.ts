@@ -114,6 +114,19 @@ test("a careful owner leaves without a password, when he has said so, and sees h
   expect(await bodies("/aip/modifyStatus")).toHaveLength(1);
 });
 
+test("who has become less careful on another phone ends his plan by his password", async () => {
+  await logIn(10015);
+  const state = await open("岚石价值领航混合A");
+  await world.change({ clients: { 600015: { risk: { ability: "03" } } } });
+  state.end();
+  pressInDialog("确认终止");
+  await vi.waitFor(() => expect(state.hasEnded).toBe(true));
+  expect([await bodies("/aip/modifyStatus"), await bodies("/aip/modifyAipStatus")]).toMatchObject([
+    [],
+    [{ aipStatus: 2 }],
+  ]);
+});
+
 test("a plan that is too risky for a careful owner waits until he has another risk type", async () => {
   await logIn(10015);
   const state = await open("岚石价值领航混合A");

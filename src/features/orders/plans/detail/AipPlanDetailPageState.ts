@@ -4,14 +4,14 @@ import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { entryAipPage, TradeSubmitter } from "@/features/trade";
-import { FormGate } from "@/features/verification";
+import { FormGate, readUserAsNow } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { Loader } from "@/ui_kit/state/Loader";
 import { PagedLoader, type Portion } from "@/ui_kit/state/PagedLoader";
-import { isMatched, onNewRiskType } from "../planOwner";
+import { isMatched, isOwnerCareful, onNewRiskType } from "../planOwner";
 import { confirmStop, statusOrder } from "./planStatusOrder";
 
 const RECORDS_A_PAGE = 20;
@@ -74,7 +74,10 @@ export class AipPlanDetailPageState {
   }
 
   end(): void {
-    confirmStop(PlanChange.end, () => this.change(PlanChange.end));
+    confirmStop(PlanChange.end, async () => {
+      // He may have become less careful on another phone, and needs his password then.
+      if (!isOwnerCareful() || (await readUserAsNow())) await this.change(PlanChange.end);
+    });
   }
 
   pause(): void {
