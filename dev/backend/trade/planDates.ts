@@ -15,10 +15,9 @@ export function firstDebitDay(cycle: Cycle, after: Day): Day {
 
 /** The debits of a cycle that begins after a day; those that fall on a closed day wait for the next open one. */
 function* debitDays({ cycle, cycleDay }: Cycle, after: Day): Generator<Day, never> {
-  const first = cycle === 0 ? nextOfMonth(after, cycleDay) : nextOfWeek(after, cycleDay);
   let latest = after;
   for (let count = 0; ; count++) {
-    const day = cycle === 0 ? addMonths(first, count) : addDays(first, count * 7 * cycle);
+    const day = cycle === 0 ? dayInMonths(after, cycleDay, count) : dayInWeeks(after, cycleDay, count * cycle);
     const openDay = isTradingDay(day) ? day : nextTradingDay(day);
     // Over a long holiday two may fall on one day.
     if (openDay > latest) yield openDay;
@@ -26,14 +25,18 @@ function* debitDays({ cycle, cycleDay }: Cycle, after: Day): Generator<Day, neve
   }
 }
 
-function nextOfMonth(after: Day, dayOfMonth: number): Day {
-  const inThisMonth = `${after.slice(0, 8)}${String(dayOfMonth).padStart(2, "0")}`;
-  return inThisMonth > after ? inThisMonth : addMonths(inThisMonth, 1);
+/** The next day of that number in a month, or one some months later. A short month has its last day instead. */
+function dayInMonths(after: Day, dayOfMonth: number, months: number): Day {
+  const [year = "", month = ""] = after.split("-");
+  const inThisYear = (count: number) => addMonths(`${year}-01-${String(dayOfMonth).padStart(2, "0")}`, count);
+  const isOver = inThisYear(Number(month) - 1) <= after;
+  return inThisYear(Number(month) - 1 + (isOver ? 1 : 0) + months);
 }
 
-function nextOfWeek(after: Day, weekday: number): Day {
+/** The same of a weekday. */
+function dayInWeeks(after: Day, weekday: number, weeks: number): Day {
   const days = (weekday - new Date(after).getUTCDay() + 7) % 7;
-  return addDays(after, days || 7);
+  return addDays(after, (days || 7) + weeks * 7);
 }
 
 /** The purchases that a plan has made up to a time. */

@@ -79,9 +79,12 @@ test("a plan is paused, resumed and ended by its status code", async () => {
   expect(await bodies("/aip/modifyAipStatus")).toMatchObject([{ aipStatus: 0 }, { aipStatus: 1 }, { aipStatus: 2 }]);
 });
 
-test("a plan that was ended elsewhere says so once a change is refused", async () => {
+test("a plan that was paused or ended elsewhere says so when it is to be changed", async () => {
   await logIn(10001);
   const state = await open("岚石沪深300ETF联接A");
+  await TradeApi.modifyAipStatus(state.plan ?? {}, PlanChange.pause, "246810");
+  await state.modify();
+  expect([toastText(), state.isPaused, pageStack.top?.name]).toEqual(["定投已暂停", true, "AipPlanDetailPage"]);
   await TradeApi.modifyAipStatus(state.plan ?? {}, PlanChange.end, "246810");
   state.resume();
   await vi.waitFor(() => expect(dialogText()).toBe("该定投计划已终止我知道了"));

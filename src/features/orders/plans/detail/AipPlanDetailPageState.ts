@@ -6,6 +6,7 @@ import { observed } from "@/core/observed";
 import { entryAipPage, TradeSubmitter } from "@/features/trade";
 import { FormGate, readUserAsNow } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
+import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -88,9 +89,14 @@ export class AipPlanDetailPageState {
     if (await this.gate.lets(this.plan?.fundRiskLevel, this.args.code)) await this.change(PlanChange.resume, this.gate);
   }
 
-  modify(): void {
-    const { args, plan } = this;
-    entryAipPage(args.code, plan?.name || args.name, plan?.fundRiskLevel, plan);
+  /** On another phone it may have been paused or ended. */
+  async modify(): Promise<void> {
+    const { args, detail } = this;
+    await withLoading(() => detail.load());
+    const { plan, hasEnded, isPaused } = this;
+    if (detail.error) showFailure(detail.error);
+    else if (hasEnded || isPaused) showToast(plan?.status ?? "");
+    else await entryAipPage(args.code, plan?.name || args.name, plan?.fundRiskLevel, plan);
   }
 
   private async loadPlan(): Promise<Portion<AipDetailRecordVO>> {

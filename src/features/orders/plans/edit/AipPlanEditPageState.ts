@@ -1,5 +1,6 @@
 import { reaction } from "mobx";
-import { BuyChannel, type FeeQuestion, type UserPaymentVO } from "@/api/trade/purchase";
+import type { AipDetailVO } from "@/api/trade/plans";
+import { BuyChannel, type FeeQuestion, type PurchaseApplyVO, type UserPaymentVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
@@ -26,20 +27,22 @@ export class AipPlanEditPageState {
   readonly schedule: PlanSchedule;
   private readonly submitter = new TradeSubmitter();
   planName: string;
+  /** The one to change, as it was read last. */
+  private former: AipDetailVO = {};
 
   constructor(
     private readonly page: PageHandle,
     readonly args: PageArguments<"AipPlanEditPage">,
   ) {
     const { life } = this;
-    const { code, name, plan, accepted } = args;
-    this.planName = plan ? (plan.planName ?? "") : `定投计划${isoDay(new Date(presentTime())).replaceAll("-", "")}`;
+    const { code, plan, accepted } = args;
+    this.planName = plan ? nameOf(plan) : `定投计划${isoDay(new Date(presentTime())).replaceAll("-", "")}`;
     this.schedule = new PlanSchedule(life, code);
     this.form = new InvestmentForm({
       life,
       code,
       accepted,
-      load: () => TradeApi.applyAip(code, name),
+      load: () => this.readTerms(),
       onLoaded: () => this.proposeCycle(),
       feeQuestion: () => this.feeQuestion,
       onGiveUp: () => page.close(),
@@ -49,7 +52,7 @@ export class AipPlanEditPageState {
 
   start(): void {
     const { life, form, args } = this;
-    this.takeOver();
+    if (args.plan) this.takeOver(args.plan);
     life.add(
       reaction(
         () => form.apply.value !== undefined && form.hasAmount && !args.plan && !this.payment,
@@ -167,18 +170,46 @@ export class AipPlanEditPageState {
     this.planName = name;
   }
 
-  /** Begins with the plan as it is. */
-  private takeOver(): void {
-    const { plan } = this.args;
-    const cycle = plan && cycleOf(plan);
-    if (cycle) this.schedule.choose(cycle);
-    if (!plan?.applyMoney) return;
-    this.form.amount.setText(doubleText(plan.applyMoney));
-    this.form.settle();
+  private async readTerms(): Promise<PurchaseApplyVO> {
+    const { code, name, plan } = this.args;
+    const [terms, present] = await Promise.all([
+      TradeApi.applyAip(code, name),
+      plan && TradeApi.getAipDetail(code, plan.protocolNo ?? "", plan.tradeType),
+    ]);
+    if (present) this.takeOver(present);
+    return terms;
   }
 
+  /** Shows the plan as it is, which may have been changed on another phone, but for what the user has changed here. */
+  private takeOver(plan: AipDetailVO): void {
+    const { former, form, schedule } = this;
+    this.former = plan;
+    const isNews = <T>(read: (from: AipDetailVO) => T, shown: T) =>
+      isSame(read(former), shown) && !isSame(read(plan), shown);
+    const cycle = cycleOf(plan);
+    if (cycle && isNews(cycleOf, schedule.cycle)) schedule.choose(cycle);
+    if (isNews(nameOf, this.planName)) this.rename(nameOf(plan));
+    if (isNews(amountOf, form.amount.text)) {
+      form.amount.setText(amountOf(plan));
+      form.settle();
+    }
+  }
+
+  /** For a new plan. */
   private proposeCycle(): void {
     const proposed = weeklyFrom(this.form.apply.value?.latestInvestDate);
-    if (proposed && !this.schedule.cycle) this.schedule.choose(proposed);
+    if (proposed && !this.args.plan && !this.schedule.cycle) this.schedule.choose(proposed);
   }
+}
+
+function isSame(one: unknown, other: unknown): boolean {
+  return JSON.stringify(one) === JSON.stringify(other);
+}
+
+function nameOf({ planName = "" }: AipDetailVO): string {
+  return planName;
+}
+
+function amountOf({ applyMoney }: AipDetailVO): string {
+  return applyMoney ? doubleText(applyMoney) : "";
 }

@@ -12,10 +12,13 @@ const weekdays = ["周一", "周二", "周三", "周四", "周五"];
 
 /** By `InvestCycle`. */
 const kinds = [
-  { name: "每月", days: Array.from({ length: 28 }, (_, index) => `${index + 1}日`) },
+  { name: "每月", days: Array.from({ length: 31 }, (_, index) => `${index + 1}日`) },
   { name: "每周", days: weekdays },
   { name: "每两周", days: weekdays },
 ];
+
+/** The days that every month has are offered; plans that were made elsewhere may have a later one. */
+const OFFERED_DAYS = 28;
 
 function daysOf(kind: number | undefined): string[] {
   return kinds[kind ?? -1]?.days ?? [];
@@ -47,7 +50,7 @@ export function showAipCyclePicker(onChosen: (cycle: Cycle) => void): void {
   showWheelPicker({
     title: "定投周期",
     confirmText: "确认",
-    columns: ([kind = 0]) => [kinds.map(({ name }) => name), daysOf(kind)],
+    columns: ([kind = 0]) => [kinds.map(({ name }) => name), daysOf(kind).slice(0, OFFERED_DAYS)],
     onConfirm: ([kind = 0, dayRow = 0]) => onChosen({ kind, day: dayRow + 1 }),
   });
 }

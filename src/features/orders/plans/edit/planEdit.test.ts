@@ -37,9 +37,10 @@ test("a cycle is read from a plan, or proposed for the weekday of a date", () =>
     const cycle = cycleOf({ investCycle, investCycleValue } as AipDetailVO);
     return cycle && cycleText(cycle);
   };
-  expect([textOf(0, "05"), textOf(2, "3"), textOf(0, "29"), textOf(1, "")]).toEqual([
+  expect([textOf(0, "05"), textOf(2, "3"), textOf(0, "31"), textOf(0, "32"), textOf(1, "")]).toEqual([
     "每月/5日",
     "每两周/周三",
+    "每月/31日",
     undefined,
     undefined,
   ]);
@@ -119,10 +120,36 @@ describe("the page of a plan", () => {
     expect(await added()).toMatchObject([{ investCycle: 0, investCycleValue: "28", firstInvestDate: "2026-03-30" }]);
   });
 
+  async function findPlan(ofFund = ""): Promise<AipDetailVO> {
+    const [{ code = "", protocolNo = "", tradeType } = {}] = await TradeApi.getAipList(ofFund);
+    return TradeApi.getAipDetail(code, protocolNo, tradeType);
+  }
+
+  /** On another phone, or by other means than the app's. */
+  function changeElsewhere({ protocolNo = "" }: AipDetailVO, name: string, terms: object): Promise<unknown> {
+    const at = "2026-03-18 10:00:00";
+    return world.change({
+      books: { 600001: { plans: { [protocolNo]: { name, terms: [{ at, state: "running", ...terms }] } } } },
+    });
+  }
+
+  test("keeps of a plan what the user doesn't change, as it is by now", async () => {
+    const plan = await findPlan();
+    await changeElsewhere(plan, "养老", { amount: 700, cycle: 0, cycleDay: 31 });
+    const state = await open(plan);
+    expect(state).toMatchObject({ planName: "养老", form: { amount: { text: "700.0" } } });
+    type(state, "800");
+    await changeElsewhere(plan, "教育", { amount: 900, cycle: 0, cycleDay: 30 });
+    await state.form.load();
+    await vi.waitFor(() => expect(state.canConfirm).toBe(true));
+    await state.confirm();
+    const kept = { planName: "教育", investCycle: 0, investCycleValue: "30", firstInvestDate: "2026-03-30" };
+    expect(await world.requests("/aip/modifyAip")).toMatchObject([{ body: { amount: 800, ...kept } }]);
+  });
+
   test("keeps the card of the plan that it changes", async () => {
-    const [planOfSecondCard] = await TradeApi.getAipList("");
-    const { code = "", protocolNo = "", tradeType } = planOfSecondCard ?? {};
-    const plan = await TradeApi.getAipDetail(code, protocolNo, tradeType);
+    const plan = await findPlan();
+    const { protocolNo } = plan;
     const state = await open(plan);
     expect(state.form.yuan.toNumber()).toBe(plan.applyMoney);
     await state.confirm();
@@ -136,8 +163,7 @@ describe("the page of a plan", () => {
     ["keeps its own numbers where its bank offers another card", { tradeAccountNo: "another", bankCardNo: "1" }, true],
     ["can't be changed once its bank isn't offered any more", { bankSerial: "another" }, false],
   ])("%s", async (_, changed, isOffered) => {
-    const [first] = await TradeApi.getAipList("000093");
-    const plan = await TradeApi.getAipDetail("000093", first?.protocolNo ?? "", 1);
+    const plan = await findPlan("000093");
     const { userPayments, ...terms } = await TradeApi.applyAip("000093", "");
     const others = userPayments.map((payment) => ({ ...payment, ...changed }));
     await world.reply({ path: "/trade/applyAip", body: success({ ...terms, userPayments: others }) });
