@@ -7,6 +7,7 @@ import { ApiError, ReplyCode, TIMED_OUT } from "./envelope";
 import { sendNative, shouldRouteNative } from "./nativeRoute";
 import type { HeaderMap } from "./RequestHeaders";
 import { sentOnce } from "./sentOnce";
+import { whileMoving } from "./whileMoving";
 
 export interface HttpReply {
   status: number;
@@ -59,32 +60,23 @@ export class ApiHttpClient {
     throw new ApiError({ code: ReplyCode.unreadable, message: "系统异常,请稍后重试", level: 0 });
   }
 
-  /** A large file may take its time as long as it moves. */
-  async upload(path: string, form: FormData, headers: HeaderMap): Promise<HttpReply> {
+  upload(path: string, form: FormData, headers: HeaderMap): Promise<HttpReply> {
     // Left to the platform, which adds the boundary of the form's parts.
     const { "Content-Type": _, ...others } = headers;
-    const standstill = new AbortController();
-    const stop = () => standstill.abort();
-    let timer = setTimeout(stop, this.timeout);
-    try {
-      return await this.request({
+    return whileMoving(this.timeout, (signal, onMoved) =>
+      this.request({
         method: "POST",
         url: path,
         data: form,
         headers: others,
         timeout: 0,
-        signal: standstill.signal,
+        signal,
         onUploadProgress: ({ loaded, total }) => {
           debugPrint(`当前进度是 ${loaded} 总进度是 ${total}`);
-          clearTimeout(timer);
-          timer = setTimeout(stop, this.timeout);
+          onMoved();
         },
-      });
-    } catch (error) {
-      throw standstill.signal.aborted ? new ApiError({ code: ReplyCode.noReply, message: TIMED_OUT }) : error;
-    } finally {
-      clearTimeout(timer);
-    }
+      }),
+    );
   }
 
   /** Sends without keeping or reporting anything. */

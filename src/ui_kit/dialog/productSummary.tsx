@@ -24,7 +24,8 @@ export function showProductSummaryDialog(path: string, onConfirm: () => void): D
 }
 
 function ProductSummary({ path, onConfirm }: { path: string; onConfirm: () => void }) {
-  const secondsLeft = useCountdown(SECONDS_TO_READ);
+  const [isReadable, setIsReadable] = useState(false);
+  const secondsLeft = useCountdown(SECONDS_TO_READ, isReadable);
   const isRead = secondsLeft === 0;
   const confirm = isRead ? onConfirm : undefined;
   return (
@@ -41,7 +42,7 @@ function ProductSummary({ path, onConfirm }: { path: string; onConfirm: () => vo
         </Touchable>
       </View>
       <View style={styles.document}>
-        <PdfView path={path} />
+        <PdfView path={path} onSettled={() => setIsReadable(true)} />
       </View>
       <Touchable onPress={confirm} style={[styles.button, !isRead && styles.unread]}>
         <Label color={AppColors.white}>{isRead ? "我知道了" : `我知道了( ${secondsLeft}S )`}</Label>
@@ -50,14 +51,14 @@ function ProductSummary({ path, onConfirm }: { path: string; onConfirm: () => vo
   );
 }
 
-/** The seconds left, down to 0. */
-function useCountdown(seconds: number): number {
+/** The seconds left, down to 0, from when it runs. */
+function useCountdown(seconds: number, isRunning: boolean): number {
   const [secondsLeft, setSecondsLeft] = useState(seconds);
   useEffect(() => {
-    if (secondsLeft === 0) return;
+    if (!isRunning || secondsLeft === 0) return;
     const timer = setTimeout(() => setSecondsLeft(secondsLeft - 1), 1000);
     return () => clearTimeout(timer);
-  }, [secondsLeft]);
+  }, [secondsLeft, isRunning]);
   return secondsLeft;
 }
 

@@ -10,10 +10,11 @@ interface PdfPageProps {
   /** Width to height, until the page tells its own. */
   likelyRatio: number;
   zoom: number;
+  onDrawn?: () => void;
 }
 
 /** One page of a document, drawn while it is near the part in view, and as sharp as it is large. */
-export function PdfPage({ pdf, number, likelyRatio, zoom }: PdfPageProps) {
+export function PdfPage({ pdf, number, likelyRatio, zoom, onDrawn }: PdfPageProps) {
   const box = useRef<HTMLDivElement>(null);
   const [ratio, setRatio] = useState(likelyRatio);
   const [text, setText] = useState("");
@@ -40,6 +41,7 @@ export function PdfPage({ pdf, number, likelyRatio, zoom }: PdfPageProps) {
       await drawing.promise;
       // In one step, so that a sharper picture takes the place of the last without a blink.
       place.replaceChildren(canvas);
+      onDrawn?.();
       const { items } = await page.getTextContent();
       // Documents may name characters by their look-alikes.
       setText(

@@ -15,6 +15,8 @@ interface PdfPagesProps {
   readDocument: () => Promise<string>;
   /** Gives the files that only some documents need, by name and as base64. */
   readResource: (name: string) => Promise<string>;
+  /** The first page can be read. */
+  onShown: () => Promise<void>;
   onFailed: () => Promise<void>;
   /** For the web view in which a phone shows this. */
   dom?: DOMProps;
@@ -27,7 +29,7 @@ interface OpenDocument {
 }
 
 /** A document's pages from top to bottom: drawn by the browser, or on a phone by a web view of its own. */
-export default function PdfPages({ readDocument, readResource, onFailed }: PdfPagesProps) {
+export default function PdfPages({ readDocument, readResource, onShown, onFailed }: PdfPagesProps) {
   const frame = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const [opened, setOpened] = useState<OpenDocument>();
@@ -66,8 +68,15 @@ export default function PdfPages({ readDocument, readResource, onFailed }: PdfPa
       <div ref={content}>
         {opened &&
           Array.from({ length: opened.pdf.numPages }, (_, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its number
-            <PdfPage key={index} pdf={opened.pdf} number={index + 1} likelyRatio={opened.ratio} zoom={zoom} />
+            <PdfPage
+              // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its number
+              key={index}
+              pdf={opened.pdf}
+              number={index + 1}
+              likelyRatio={opened.ratio}
+              zoom={zoom}
+              onDrawn={index === 0 ? onShown : undefined}
+            />
           ))}
       </div>
     </div>

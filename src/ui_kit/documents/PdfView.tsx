@@ -7,8 +7,15 @@ import { readPdfResource } from "./pdfResources";
 
 const PdfPages = lazy(() => import("./PdfPages"));
 
-/** Shows the PDF document in the file at `path`, as large as the space allows, and waits while there is none. */
-export function PdfView({ path }: { path: string | undefined }) {
+interface PdfViewProps {
+  /** Of the document's file; the view waits while there is none. */
+  path: string | undefined;
+  /** There is something to read, or there never will be. */
+  onSettled?: () => void;
+}
+
+/** Shows a PDF document as large as the space allows. */
+export function PdfView({ path, onSettled }: PdfViewProps) {
   const [hasFailed, setHasFailed] = useState(false);
   const [restarts, setRestarts] = useState(0);
   if (hasFailed) return <EmptyText text="文档无法显示" />;
@@ -21,7 +28,11 @@ export function PdfView({ path }: { path: string | undefined }) {
             key={`${path} ${restarts}`}
             readDocument={() => documentFiles.readBase64(path)}
             readResource={readPdfResource}
-            onFailed={async () => setHasFailed(true)}
+            onShown={async () => onSettled?.()}
+            onFailed={async () => {
+              setHasFailed(true);
+              onSettled?.();
+            }}
             // Android ends the web view's process when memory is short, and the view doesn't survive it.
             dom={{ ...webView, onRenderProcessGone: () => setRestarts(restarts + 1) }}
           />

@@ -1,8 +1,10 @@
 import axios from "axios";
+import { whileMoving } from "@/core/net/whileMoving";
 import { reported } from "@/core/reportFailure";
 import { documentFiles } from "./documentFiles";
 
-const TIME_OUT = 30_000;
+/** A document on a slow network may take its time as long as it moves. */
+const STANDSTILL = 30_000;
 
 /** Fetches a document and completes with the path of its file; without an address that is "". */
 export async function downloadPdf(address: string | undefined): Promise<string> {
@@ -10,7 +12,9 @@ export async function downloadPdf(address: string | undefined): Promise<string> 
 }
 
 async function download(address: string): Promise<string> {
-  const { data } = await axios.get<ArrayBuffer>(address, { responseType: "arraybuffer", timeout: TIME_OUT });
+  const { data } = await whileMoving(STANDSTILL, (signal, onMoved) =>
+    axios.get<ArrayBuffer>(address, { responseType: "arraybuffer", signal, onDownloadProgress: onMoved }),
+  );
   const bytes = new Uint8Array(data);
   if (!isPdf(bytes)) throw new Error("The reply is no PDF document");
   return documentFiles.keep(fileNameOf(address), bytes);

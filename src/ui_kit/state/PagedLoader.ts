@@ -2,6 +2,7 @@ import type { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
+import { onReturn } from "./onReturn";
 
 export interface Portion<T> {
   items: T[];
@@ -14,10 +15,12 @@ export type ListEnding = "loading" | "failed" | "empty" | "end";
 
 interface PagedLoaderOptions<T> {
   life: Lifetime;
-  /** Pages count from 1. */
-  load: (page: number) => Promise<Portion<T>>;
+  /** Pages count from 1. `above` are the rows of those before. */
+  load: (page: number, above: T[]) => Promise<Portion<T>>;
   /** Tells the rows apart: one that has moved on into the next page meanwhile isn't shown twice. */
   keyOf?: (row: T) => string | undefined;
+  /** As for `Loader`. */
+  ages?: boolean;
   onFailed?: (error: Error) => void;
 }
 
@@ -28,12 +31,13 @@ export class PagedLoader<T> {
   isRefreshing = false;
   hasFailed = false;
   hasAll = false;
-  /** The one asked for last. */
-  private page = 0;
+  /** Those asked for last. */
+  private pages = { first: 1, last: 0 };
   private round = 0;
 
   constructor(private readonly options: PagedLoaderOptions<T>) {
     observed(this);
+    if (options.ages) onReturn(options.life, (wasLongAway) => wasLongAway && this.renew());
   }
 
   get ending(): ListEnding {
@@ -48,48 +52,58 @@ export class PagedLoader<T> {
     await this.request(1);
   }
 
-  /** The same by the page itself, which tells a failure only where there is nothing to show. */
+  /**
+   * The same by the page itself, which tells a failure only where there is nothing to show. As many pages come as are
+   * there, so that the user stays where he is.
+   */
   async renew(): Promise<void> {
-    await this.request(1, { isAsked: false });
+    await this.request(1, Math.max(this.pages.last, 1), { isAsked: false });
   }
 
   /** The next page, or once more the one that failed. */
   async loadMore(): Promise<void> {
     if (this.isLoading) return;
-    if (this.hasFailed) await this.request(this.page);
-    else if (!this.hasAll) await this.request(this.page + 1);
+    const { first, last } = this.pages;
+    if (this.hasFailed) await this.request(first, last);
+    else if (!this.hasAll) await this.request(last + 1);
   }
 
-  private async request(page: number, by = { isAsked: true }): Promise<void> {
+  private async request(first: number, last = first, by = { isAsked: true }): Promise<void> {
     const round = ++this.round;
     const session = sessionStore.generation;
     const isLatest = () => !this.options.life.isOver && round === this.round;
-    this.page = page;
+    this.pages = { first, last };
     this.isLoading = true;
     this.hasFailed = false;
     try {
-      const portion = await this.options.load(page);
-      if (!isLatest()) return;
+      let rows = first === 1 ? [] : this.rows;
+      let hasAll = false;
+      for (let page = first; page <= last && !hasAll; page++) {
+        const { items, isLast } = await this.options.load(page, rows);
+        if (!isLatest()) return;
+        rows = [...rows, ...this.withoutKnown(items, rows)];
+        hasAll = isLast;
+      }
       // A page of an earlier session's list has no place in this one's.
-      if (session === sessionStore.generation) this.succeed(portion);
-      else await this.request(1, by);
+      if (session === sessionStore.generation) this.succeed(rows, hasAll);
+      else await this.request(1, 1, by);
     } catch (error) {
       if (isLatest()) this.fail(error as Error, by);
-      repeatAfterCaptcha(error, isLatest, () => this.request(page, by));
+      repeatAfterCaptcha(error, isLatest, () => this.request(first, last, by));
     }
   }
 
-  private succeed({ items, isLast }: Portion<T>): void {
-    this.rows = this.page === 1 ? items : [...this.rows, ...this.withoutShown(items)];
-    this.hasAll = isLast;
+  private succeed(rows: T[], hasAll: boolean): void {
+    this.rows = rows;
+    this.hasAll = hasAll;
     this.isLoading = this.isRefreshing = false;
   }
 
-  private withoutShown(items: T[]): T[] {
+  private withoutKnown(items: T[], rows: T[]): T[] {
     const { keyOf } = this.options;
     if (!keyOf) return items;
-    const shown = new Set(this.rows.map(keyOf));
-    return items.filter((item) => keyOf(item) === undefined || !shown.has(keyOf(item)));
+    const known = new Set(rows.map(keyOf));
+    return items.filter((item) => keyOf(item) === undefined || !known.has(keyOf(item)));
   }
 
   private fail(error: Error, { isAsked }: { isAsked: boolean }): void {

@@ -1,3 +1,4 @@
+import { AppState, type AppStateStatus } from "react-native";
 import { beforeEach, expect, test, vi } from "vitest";
 import { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -15,6 +16,9 @@ async function reply(value: unknown): Promise<void> {
   else answer?.resolve(value);
   await new Promise((resolve) => setTimeout(resolve));
 }
+
+/** Those that were asked for. */
+const pages = () => (request.mock.calls as unknown[][]).map(([page]) => page);
 
 beforeEach(() => {
   answers = [];
@@ -74,7 +78,7 @@ test("a list goes on where it failed", async () => {
   list.loadMore();
   list.loadMore();
   await reply(new Error());
-  expect([list.rows, list.ending, request.mock.calls]).toEqual([[1, 2], "failed", [[1], [2]]]);
+  expect([list.rows, list.ending, pages()]).toEqual([[1, 2], "failed", [1, 2]]);
   list.loadMore();
   await reply({ items: [3], isLast: true });
   expect([list.rows, list.ending]).toEqual([[1, 2, 3], "end"]);
@@ -83,7 +87,38 @@ test("a list goes on where it failed", async () => {
   expect([list.rows, list.ending]).toEqual([[1, 2, 3], "failed"]);
   list.loadMore();
   await reply({ items: [4], isLast: true });
-  expect([list.rows, list.ending, request.mock.calls.at(-1)]).toEqual([[4], "end", [1]]);
+  expect([list.rows, list.ending, pages().at(-1)]).toEqual([[4], "end", 1]);
+});
+
+test("what ages is renewed for whoever comes back after a while, and a list as far as he had it", async () => {
+  const listen = vi.spyOn(AppState, "addEventListener");
+  const list = new PagedLoader<number>({
+    life: new Lifetime(),
+    load: request as () => Promise<Portion<number>>,
+    ages: true,
+  });
+  const turn = listen.mock.calls.at(-1)?.[1] as (state: AppStateStatus) => void;
+  vi.useFakeTimers({ toFake: ["Date"], now: Date.now() });
+  for (const items of [[1], [2], [3]]) {
+    list.loadMore();
+    await reply({ items, isLast: false });
+  }
+  const comeBackAfter = (seconds: number) => {
+    turn("background");
+    vi.setSystemTime(Date.now() + seconds * 1000);
+    turn("active");
+  };
+  comeBackAfter(30);
+  expect(pages()).toEqual([1, 2, 3]);
+  comeBackAfter(90);
+  for (const items of [[4], [5]]) await reply({ items, isLast: false });
+  expect(list.rows).toEqual([1, 2, 3]);
+  await reply({ items: [6], isLast: false });
+  expect([list.rows, pages()]).toEqual([
+    [4, 5, 6],
+    [1, 2, 3, 1, 2, 3],
+  ]);
+  vi.useRealTimers();
 });
 
 test("a list that is known to be empty tells no failure of a reload of its own", async () => {

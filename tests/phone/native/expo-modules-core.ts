@@ -52,13 +52,19 @@ export class SharedRef extends SharedObject {}
 /** A view takes whatever its package gives it, and tells what happened to it. */
 const viewConfig = {
   validAttributes: Object.fromEntries(
-    ["source", "contentFit", "contentPosition", "tintColor", "transition", "player", "nativeControls"].map((name) => [
-      name,
-      true,
-    ]),
+    [
+      "source",
+      "contentFit",
+      "contentPosition",
+      "tintColor",
+      "transition",
+      "player",
+      "nativeControls",
+      "injectedJavaScriptObject",
+    ].map((name) => [name, true]),
   ),
   directEventTypes: Object.fromEntries(
-    ["Load", "Error", "LoadStart", "Progress", "Display"].map((name) => [
+    ["Load", "Error", "LoadStart", "Progress", "Display", "Message"].map((name) => [
       `top${name}`,
       { registrationName: `on${name}` },
     ]),

@@ -11,6 +11,7 @@ export class ActivityCenterPageState implements PageState {
   readonly activities = new Loader<ActivityVO[]>({
     life: this.life,
     load: () => UserCenterApi.listHomeActivities(),
+    ages: true,
     isEmpty: (activities) => activities.length === 0,
     onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
   });

@@ -27,7 +27,8 @@ export class MessageCenterPageState implements PageState {
   private readonly life = new Lifetime();
   readonly newest = new Loader<NewestMessageVO[]>({
     life: this.life,
-    load: () => UserCenterApi.listNewestMessages(),
+    load: () => this.loadNewest(),
+    ages: true,
     isEmpty: (messages) => messages.length === 0,
     onFailed: showFailure,
   });
@@ -41,6 +42,12 @@ export class MessageCenterPageState implements PageState {
   async start(): Promise<void> {
     await this.newest.load();
     if (this.newest.isEmpty && !this.life.isOver) showToast("未查询到消息");
+  }
+
+  private async loadNewest(): Promise<NewestMessageVO[]> {
+    const newest = await UserCenterApi.listNewestMessages();
+    this.opened = [];
+    return newest;
   }
 
   dispose(): void {

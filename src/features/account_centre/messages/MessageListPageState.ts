@@ -12,6 +12,9 @@ export class MessageListPageState implements PageState {
   readonly messages = new PagedLoader<SystemMessageVO>({
     life: this.life,
     load: (page) => this.load(page),
+    keyOf: ({ messageId, messageDate, messageTitle, messageContent }) =>
+      messageId ?? `${messageDate} ${messageTitle} ${messageContent}`,
+    ages: true,
     onFailed: showFailure,
   });
 
@@ -27,16 +30,8 @@ export class MessageListPageState implements PageState {
 
   private async load(page: number): Promise<Portion<SystemMessageVO>> {
     const received = await UserCenterApi.listSystemMessages(page, this.msgType);
-    const shown = this.messages.rows;
-    const isLast = received.length < PAGE_SIZE;
     // No inbox loses its messages: what is shown stays when a reply brings none.
-    if (page === 1) return { items: received.length > 0 ? received : shown, isLast };
-    // A new message moves the last one of a page to the next page.
-    const known = new Set(shown.map(keyOf));
-    return { items: received.filter((message) => !known.has(keyOf(message))), isLast };
+    const isLost = page === 1 && received.length === 0;
+    return { items: isLost ? this.messages.rows : received, isLast: received.length < PAGE_SIZE };
   }
-}
-
-function keyOf({ messageId, messageDate, messageTitle, messageContent }: SystemMessageVO): string {
-  return messageId ?? `${messageDate} ${messageTitle} ${messageContent}`;
 }

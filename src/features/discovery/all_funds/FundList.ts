@@ -3,6 +3,7 @@ import type { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { FundEstimates } from "../FundEstimates";
 import { type FavoriteFundsSortType, orderOf, sortByFigure, sortByMovement } from "../fundSorting";
+import { type FilterSelection, noFilter } from "./filter/filterOptions";
 import { isCashFund, secondaryTypesOf, tabsFor } from "./fundTypes";
 
 type SortedColumn = "value" | "month" | "estimate";
@@ -21,7 +22,13 @@ export class FundList {
   /** They keep their places while their estimates change. */
   shownFunds: FundListItemVO[] = [];
 
-  constructor({ totalFundList = [], navUpdateDate }: AllFundsVO, life: Lifetime) {
+  /** Shown as the `earlier` list was, where that had the same filter. */
+  constructor(
+    { totalFundList = [], navUpdateDate }: AllFundsVO,
+    life: Lifetime,
+    readonly filter: FilterSelection = noFilter,
+    earlier?: FundList,
+  ) {
     this.funds = totalFundList;
     this.cashFunds = totalFundList.filter(isCashFund);
     this.otherFunds = totalFundList.filter((fund) => !isCashFund(fund));
@@ -31,6 +38,11 @@ export class FundList {
       life,
       totalFundList.flatMap(({ code }) => code ?? []),
     );
+    if (earlier?.filter === filter) {
+      this.tabIndex = Math.max(0, this.tabs.indexOf(earlier.tab));
+      this.secondaryType = earlier.secondaryType;
+      this.sort = earlier.sort;
+    }
     observed(this, { autoBind: true });
     this.arrange();
   }

@@ -21,14 +21,14 @@ import { TotalFundsPageState } from "./TotalFundsPageState";
 /** Every fund on sale, by type. */
 export const TotalFundsPage = observer(function TotalFundsPage({ args }: PageProps<"TotalFundsPage">) {
   const state = usePageState(() => new TotalFundsPageState(args.investPlanableOnly));
-  const { value: list, error, isLoading } = state.funds;
+  const { value: list, status, isLoading } = state.funds;
   return (
     <View style={styles.page}>
       <AppBar title="全部基金" backgroundColor={AppColors.pageBackground} actions={<Actions state={state} />} />
-      {error && !isLoading ? (
+      {status === "failed" && !isLoading ? (
         <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.load()} />
       ) : list ? (
-        <View style={[styles.fill, isLoading && styles.outdated]}>
+        <View style={[styles.fill, state.isOutdated && styles.outdated]}>
           <TypeTabs list={list} />
           <SecondaryTypeChips list={list} />
           <View style={styles.table}>

@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import { MarketApi } from "@/api/market/MarketApi";
 import { Analytics } from "@/core/Analytics";
 import { estimateRefreshPeriod } from "@/core/config/PlacementConfigVO";
@@ -22,7 +23,13 @@ export class TotalFundsPageState {
   filterSelection = noFilter;
 
   constructor(private readonly investPlanableOnly: boolean) {
-    this.funds = new Loader({ life: this.life, load: () => this.requestFunds(), onFailed: showFailure });
+    this.funds = new Loader({
+      life: this.life,
+      load: () => this.requestFunds(),
+      key: () => this.filterSelection,
+      ages: true,
+      onFailed: showFailure,
+    });
     observed(this);
   }
 
@@ -30,19 +37,29 @@ export class TotalFundsPageState {
     withLoading(() => Promise.race([this.load(), pause(LONGEST_OVERLAY)]));
     Analytics.onEvent("OpenTotalFunds", { userId: sessionStore.user?.uid ?? "not_login" });
     this.life.every(estimateRefreshPeriod(), () => this.refreshEstimates());
+    this.life.add(
+      reaction(
+        () => this.funds.value,
+        () => this.refreshEstimates(),
+      ),
+    );
   }
 
   dispose(): void {
     this.life.end();
   }
 
+  /** Another filter has been chosen, and its funds are on their way. */
+  get isOutdated(): boolean {
+    return this.funds.isLoading && this.funds.value?.filter !== this.filterSelection;
+  }
+
   get isFiltered(): boolean {
     return isFilterActive(this.filterSelection);
   }
 
-  async load(): Promise<void> {
-    await this.funds.load();
-    this.refreshEstimates();
+  load(): Promise<void> {
+    return this.funds.load();
   }
 
   openFilter(): void {
@@ -63,7 +80,7 @@ export class TotalFundsPageState {
       codesOf(chosen, "成立时长"),
       investPlanableOnly,
     );
-    return new FundList(reply, life);
+    return new FundList(reply, life, chosen, this.funds.value);
   }
 
   private refreshEstimates(): void {

@@ -17,6 +17,7 @@ import { ArticleRow } from "@/web/articles/ArticleRow";
 export const FundNewsListPage = observer(function FundNewsListPage({ args }: PageProps<"FundNewsListPage">) {
   const news = useLoader({
     load: () => MarketApi.getProductNews(args?.code),
+    ages: true,
     isEmpty: ({ newsInfoList = [] }) => newsInfoList.length === 0,
     onFailed: toastFailure,
   });

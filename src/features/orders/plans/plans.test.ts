@@ -139,7 +139,7 @@ test("a plan that is too risky for a careful owner waits until he has another ri
   await vi.waitFor(() => expect(state.plan?.nextTradeContent).toContain("转入"));
 });
 
-test("records come page by page, a failed page again, and a reload starts them anew", async () => {
+test("records come page by page, a failed page again, and all of them are renewed", async () => {
   await logIn(10001);
   const state = await open("岚石沪深300ETF联接A");
   const { records } = state;
@@ -153,7 +153,9 @@ test("records come page by page, a failed page again, and a reload starts them a
   expect(new Set(records.rows.map(({ applicationNo }) => applicationNo)).size).toBe(records.rows.length);
   expect((await world.requests(RECORDS)).map(({ query }) => query.pageNum)).toEqual(["2", "3", "3", "4"]);
   eventBus.fire(new TradeChangedEvent(TradeChange.planChanged));
-  await vi.waitFor(() => expect(records.rows).toHaveLength(20));
+  const all = records.rows.length;
+  await vi.waitFor(async () => expect(await world.requests(RECORDS)).toHaveLength(7));
+  await vi.waitFor(() => expect([records.isLoading, records.rows.length]).toEqual([false, all]));
 });
 
 test("the list warns a careful owner once, and counts the ended plans anew", async () => {

@@ -18,6 +18,7 @@ export class NavHistoryPageState implements PageState {
         return { items: days, isLast: days.length < PAGE_SIZE };
       },
       keyOf: ({ stage }) => stage,
+      ages: true,
     });
   }
 

@@ -16,6 +16,7 @@ export const StageGainsPage = observer(function StageGainsPage({
 }: PageProps<"StageGainsPage">) {
   const gains = useLoader({
     load: () => MarketApi.getStageGains(code),
+    ages: true,
     isEmpty: (rows) => rows.length === 0,
     onFailed: toastFailure,
   });

@@ -10,7 +10,6 @@ import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Loader } from "@/ui_kit/state/Loader";
-import { onReturn } from "@/ui_kit/state/onReturn";
 
 export class OrderDetailPageState {
   private readonly life = new Lifetime();
@@ -23,6 +22,7 @@ export class OrderDetailPageState {
     this.detail = new Loader({
       life: this.life,
       load: () => TradeApi.getOrderDetail(orderNo),
+      ages: true,
       onFailed: showFailure,
     });
     observed(this);
@@ -30,7 +30,6 @@ export class OrderDetailPageState {
 
   start(): void {
     this.life.on(TradeChangedEvent, () => this.detail.renew());
-    onReturn(this.life, (wasLongAway) => wasLongAway && this.detail.renew());
     this.detail.load();
   }
 

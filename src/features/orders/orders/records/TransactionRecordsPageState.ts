@@ -54,7 +54,8 @@ export class TransactionRecordsPageState {
   private recordsOf(salerType: SalerType): PagedLoader<OrderVO> {
     const records: PagedLoader<OrderVO> = new PagedLoader({
       life: this.life,
-      load: (page) => this.loadPage(salerType, page),
+      load: (page, above) => this.loadPage(salerType, page, above),
+      ages: true,
       keyOf: ({ orderNo }) => orderNo,
       onFailed: showFailure,
     });
@@ -63,8 +64,8 @@ export class TransactionRecordsPageState {
   }
 
   /** Orders at agencies come after the last one shown, from the third page on. */
-  private async loadPage(salerType: SalerType, pageNum: number): Promise<Portion<OrderVO>> {
-    const upperBound = salerType === SalerType.agency && pageNum > 2 ? this.records.rows.at(-1)?.orderNo : undefined;
+  private async loadPage(salerType: SalerType, pageNum: number, above: OrderVO[]): Promise<Portion<OrderVO>> {
+    const upperBound = salerType === SalerType.agency && pageNum > 2 ? above.at(-1)?.orderNo : undefined;
     const { orderList = [] } = await TradeApi.getOrderList({ fundCode: this.code, salerType, pageNum, upperBound });
     return { items: orderList, isLast: orderList.length < ORDERS_A_PAGE };
   }

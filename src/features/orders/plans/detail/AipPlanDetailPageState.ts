@@ -38,6 +38,7 @@ export class AipPlanDetailPageState {
       life,
       load: (page) => (page === 1 ? this.loadPlan() : this.loadRecords(page)),
       keyOf: ({ applicationNo }) => applicationNo || undefined,
+      ages: true,
       onFailed: showFailure,
     });
     observed(this);

@@ -42,8 +42,8 @@ export class AIPManagerPageState {
     const { life } = this;
     this.code = args.code ?? "";
     this.tab = args.initialTab ?? ManagerTab.goals;
-    this.plans = new Loader({ life, load: () => TradeApi.getAipList(this.code) });
-    this.ended = new Loader({ life, load: () => TradeApi.getAipList(this.code, { ended: true }) });
+    this.plans = new Loader({ life, load: () => TradeApi.getAipList(this.code), ages: true });
+    this.ended = new Loader({ life, load: () => TradeApi.getAipList(this.code, { ended: true }), ages: true });
     observed(this);
   }
 
