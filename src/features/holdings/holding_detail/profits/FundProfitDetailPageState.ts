@@ -6,6 +6,7 @@ import { observed } from "@/core/observed";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
+import { onReturn } from "@/ui_kit/state/onReturn";
 
 export const profitPeriods: { label: string; type: ProfitPeriod }[] = [
   { label: "今年来收益", type: "ytd" },
@@ -37,6 +38,7 @@ export class FundProfitDetailPageState implements PageState {
   }
 
   start(): void {
+    onReturn(this.life, (wasLongAway) => wasLongAway && this.renew());
     this.load();
   }
 
@@ -46,6 +48,12 @@ export class FundProfitDetailPageState implements PageState {
 
   load(): Promise<void> {
     return this.loader.load();
+  }
+
+  /** All periods have another day by then. */
+  private renew(): void {
+    this.loaded.clear();
+    this.loader.renew();
   }
 
   choose({ type, label }: (typeof profitPeriods)[number]): void {
