@@ -36,6 +36,9 @@ test("an input method composes in peace, whatever the field admits", async () =>
   for (const text of ["s", "si ma", "si ma xiang ru"]) await compose(text);
   expect(await typed(page, "请输入姓名")).toBe("张三si ma xiang ru|");
   await keyboard.send("Input.insertText", { text: "司马相如先生" });
+  await page.getByText("最多可输入6个字符").waitFor();
+  expect(await typed(page, "请输入姓名")).toBe("张三|");
+  await keyboard.send("Input.insertText", { text: "司马相如" });
   await expect.poll(() => typed(page, "请输入姓名")).toBe("张三司马相如|");
 });
 

@@ -42,7 +42,8 @@ test.each(systems)("every page opens on %s, and lies there as it was drawn", asy
 
 async function buyFund(phone: Phone): Promise<void> {
   await phone.app.open("PurchasePage", '{"code":"000003"}');
-  await phone.type("买入金额", "100");
+  // In many regions a phone's keypad has no point.
+  await phone.type("买入金额", "100,5");
   await phone.press("已充分阅读并同意");
   // A document wants to be read for some seconds.
   await phone.wait(8000);
@@ -58,7 +59,7 @@ test.each(systems)("an investor buys a fund on %s, and is still logged in after 
   await phone.press("暂不开启");
   await phone.sees("买入申请已受理");
   const purchases = await worldAt(world.origin).requests("/trade/purchase");
-  expect(purchases.map(({ body }) => body)).toMatchObject([{ code: "000003", amount: 100 }]);
+  expect(purchases.map(({ body }) => body)).toMatchObject([{ code: "000003", amount: 100.5 }]);
 
   phone.restartApp();
   await phone.sees("持仓总资产");

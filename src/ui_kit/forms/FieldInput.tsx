@@ -36,13 +36,10 @@ export const FieldInput = observer(function FieldInput({ field, next, font, styl
   return (
     <TextInput
       ref={input}
-      value={field.text}
-      onChange={({ nativeEvent, target }) => {
+      value={field.typed}
+      onChange={({ nativeEvent }) => {
         const { text, isComposing } = nativeEvent as { text: string; isComposing?: boolean };
-        // Phones keep the caret by themselves and don't tell where it is.
-        const caret = (target as { selectionStart?: number | null } | null)?.selectionStart ?? text.length;
-        const kept = field.edit({ text, caret }, isComposing);
-        if (kept.text !== text) placeCaret(input, kept.caret);
+        keepCaret(input, text, field.edit(text, isComposing));
       }}
       onFocus={() => {
         focusedInput = input.current;
@@ -80,9 +77,13 @@ const withSystemFont = (font: NumberFont) => (Platform.OS === "web" ? `${font}, 
 const inBrowser = (input: RefObject<TextInput | null>) =>
   Platform.OS === "web" ? (input.current as unknown as HTMLInputElement | null) : null;
 
-/** A browser puts the caret at the end of a text that was set anew, after the event. */
-function placeCaret(input: RefObject<TextInput | null>, caret: number): void {
-  queueMicrotask(() => inBrowser(input)?.setSelectionRange(caret, caret));
+/** A browser would put it at the end of a text that was set anew. It stays before what follows it, as on phones. */
+function keepCaret(input: RefObject<TextInput | null>, typed: string, kept: string): void {
+  const element = inBrowser(input);
+  const caret = element?.selectionStart ?? null;
+  if (!element || caret === null || kept === typed) return;
+  const place = Math.max(0, kept.length - (typed.length - caret));
+  queueMicrotask(() => element.setSelectionRange(place, place));
 }
 
 /** A browser sends no change when an input method is done. */
@@ -90,11 +91,7 @@ function useCompositionEnd(input: RefObject<TextInput | null>, field: InputField
   useEffect(() => {
     const element = inBrowser(input);
     if (!element) return;
-    const settle = () => {
-      const { value, selectionStart } = element;
-      const kept = field.edit({ text: value, caret: selectionStart ?? value.length });
-      if (kept.text !== value) placeCaret(input, kept.caret);
-    };
+    const settle = () => keepCaret(input, element.value, field.edit(element.value, false));
     element.addEventListener("compositionend", settle);
     return () => element.removeEventListener("compositionend", settle);
   }, [input, field]);

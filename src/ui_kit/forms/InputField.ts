@@ -1,20 +1,28 @@
 import { observed } from "@/core/observed";
-import { type Edit, type InputFilter, limitLength } from "./inputFilters";
+import { showToast } from "../dialog/toast";
+import { type InputFilter, trimmed } from "./inputFilters";
 
 export interface InputFieldOptions {
   text?: string;
-  /** In characters; what goes beyond isn't taken. */
+  /** In characters. What goes beyond is refused as a whole. */
   maxLength?: number;
   /** Each gets what the last one left. */
   filters?: InputFilter[];
-  /** Shown as dots until the user asks to see it. */
+  /** What the user is told of a pasted text that the filters refuse; those that do are for numbers. */
+  refusal?: string;
+  /** What the typed text stands for; it loses what keyboards add at its ends. */
+  read?: (typed: string) => string;
+  /** Shown as dots until the user asks to see it, and read as it was typed. */
   isSecret?: boolean;
   /** After each edit by the user, none by the app. */
   onEdit?: (text: string) => void;
 }
 
-/** What iPhones put between the syllables that are still to become characters. They don't tell of it otherwise. */
+/** What iPhones put between the syllables that are still to become characters. */
 const PINYIN = /[a-z]\u2006[a-z]/i;
+const CHINESE = /[\u3400-\u9FFF]/;
+
+const lengthOf = (text: string) => [...text].length;
 
 interface Focusable {
   focus(): void;
@@ -23,22 +31,30 @@ interface Focusable {
 
 /** What a page knows of one of its inputs: the text, the focus, and what may be typed. */
 export class InputField {
-  text: string;
+  /** As it stands in the input. */
+  typed: string;
   isFocused = false;
   isObscured: boolean;
-  private settledText: string;
+  /** What was typed before an input method began to compose. */
+  private settled: string;
   private readonly maxLength: number;
-  private readonly filters: InputFilter[];
-  private readonly onEdit: InputFieldOptions["onEdit"];
+  /** More than the limit where the app itself has put a longer text, which can be corrected. */
+  private room = 0;
   private input: Focusable | null = null;
 
-  constructor({ text = "", maxLength = 20, filters = [], isSecret = false, onEdit }: InputFieldOptions = {}) {
-    this.text = this.settledText = text;
-    this.isObscured = isSecret;
+  constructor(private readonly options: InputFieldOptions = {}) {
+    const { text = "", maxLength = 20, isSecret = false } = options;
+    this.typed = this.settled = "";
     this.maxLength = maxLength;
-    this.filters = [...filters, limitLength(maxLength)];
-    this.onEdit = onEdit;
+    this.setText(text);
+    this.isObscured = isSecret;
     observed(this);
+  }
+
+  /** What the page goes by, and sends. */
+  get text(): string {
+    const { isSecret, read = trimmed } = this.options;
+    return isSecret ? this.typed : read(this.typed);
   }
 
   /** For what has one length, such as a mobile number or a code: all of it is there. */
@@ -48,28 +64,28 @@ export class InputField {
 
   /** Puts a text there in the app's own name. */
   setText(text: string): void {
-    this.text = this.settledText = text;
+    this.typed = this.settled = text;
+    this.room = Math.max(this.maxLength, lengthOf(text));
   }
 
   /** As when the user deletes everything. */
   clear(): void {
-    this.edit({ text: "", caret: 0 });
+    this.edit("");
   }
 
   /**
-   * Takes over what the user has made of the text, as far as the filters let it, and returns that. What an
-   * input method is still composing is left alone: the filters get it when it is done.
+   * Takes over what the user has made of the text, as far as it has a place here, and returns what stands there now.
+   * What an input method is still composing is left alone until it is done.
    */
-  edit(edit: Edit, isComposing = PINYIN.test(edit.text)): Edit {
+  edit(typed: string, isComposing = this.mayBecomeCharacters(typed)): string {
     if (isComposing) {
-      this.text = edit.text;
-      return edit;
+      this.typed = typed;
+      return typed;
     }
-    const before = this.settledText;
-    const kept = this.filters.reduce((result, filter) => filter(result, before), edit);
-    this.setText(kept.text);
-    if (kept.text !== before) this.onEdit?.(kept.text);
-    return kept;
+    const before = this.settled;
+    this.typed = this.settled = this.judge(typed, before);
+    if (this.typed !== before) this.options.onEdit?.(this.text);
+    return this.typed;
   }
 
   toggleObscured(): void {
@@ -78,6 +94,9 @@ export class InputField {
 
   focusChanged(isFocused: boolean): void {
     this.isFocused = isFocused;
+    if (isFocused) return;
+    if (this.typed !== this.settled) this.edit(this.typed, false);
+    this.typed = this.settled = this.text;
   }
 
   /** The input on screen. */
@@ -92,4 +111,30 @@ export class InputField {
   blur(): void {
     this.input?.blur();
   }
+
+  private judge(typed: string, before: string): string {
+    const { filters = [], refusal = "请输入正确的数字" } = this.options;
+    const kept = filters.reduce<string | undefined>((text, filter) => text && filter(text, before), typed);
+    const isTooLong = kept !== undefined && lengthOf(kept) > this.room;
+    if (kept !== undefined && !isTooLong) return kept;
+    if (isPartOf(typed, before)) return typed;
+    // A single key that has no place here does nothing, as everywhere.
+    const isKey = typed.length === before.length + 1 && isPartOf(before, typed);
+    if (!isKey) showToast(isTooLong ? `最多可输入${this.maxLength}个字符` : refusal);
+    return before;
+  }
+
+  /** Phones don't tell that they compose. In a full field the letters need room until they are characters. */
+  private mayBecomeCharacters(typed: string): boolean {
+    if (PINYIN.test(typed)) return true;
+    const characters = typed.replace(/[a-z]/g, "");
+    return CHINESE.test(typed) && lengthOf(typed) > this.room && lengthOf(characters) <= this.room;
+  }
+}
+
+/** Whether something was only taken out of `whole`, in one place. */
+function isPartOf(text: string, whole: string): boolean {
+  let start = 0;
+  while (start < text.length && text[start] === whole[start]) start++;
+  return text.length <= whole.length && whole.endsWith(text.slice(start));
 }

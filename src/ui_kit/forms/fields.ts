@@ -1,51 +1,68 @@
 import { InputField, type InputFieldOptions } from "./InputField";
 import {
   AmountInputFormatter,
-  admit,
   digitsOnly,
   groupCharacters,
+  halfWidth,
   type InputFilter,
   idNumberCharacters,
   withoutBlanks,
 } from "./inputFilters";
 
-/**
- * For digits alone, in groups divided by blanks where `groupSize` says so; the blanks count for the length.
- * The caret is always at the end.
- */
+/** For digits alone, in groups divided by blanks where `groupSize` says so; the blanks count for the length. */
 export function digitsField({
   groupSize = 0,
   ...options
 }: InputFieldOptions & { groupSize?: number } = {}): InputField {
-  const arrange: InputFilter = ({ text }) => {
-    const grouped = groupCharacters(text, groupSize);
-    return { text: grouped, caret: grouped.length };
-  };
-  return new InputField({ maxLength: 24, ...options, filters: [digitsOnly, arrange] });
+  return new InputField({
+    maxLength: 24,
+    ...options,
+    filters: [digitsOnly, (digits) => groupCharacters(digits, groupSize)],
+  });
 }
 
-/** Of a number that was pasted or filled in by the phone. */
-const withoutCountryCode: InputFilter = ({ text, caret }) => {
-  const national = text.replace(/^(00)?86(?=1\d{10}$)/, "");
-  return { text: national, caret: Math.max(0, caret - text.length + national.length) };
+/** A number that was pasted or filled in by the phone may come with a country, which is to be China. */
+const mainlandNumber: InputFilter = (text) => {
+  const number = halfWidth(text).replace(/[^\d+]/g, "");
+  if (/^(\+|00)(?!86)\d{5}/.test(number)) return undefined;
+  return digitsOnly(number).replace(/^(00)?86(?=1\d{10}$)/, "");
 };
 
 export function mobileField(options: InputFieldOptions = {}): InputField {
-  return new InputField({ maxLength: 11, ...options, filters: [digitsOnly, withoutCountryCode] });
+  return new InputField({ maxLength: 11, refusal: "请输入正确的手机号码", ...options, filters: [mainlandNumber] });
 }
 
-/** For certificates of any kind. A number that was pasted may be in groups. */
+/** For certificates of any kind. A number that was pasted may be in groups; its letters are read as capitals. */
 export function certificateField(options: InputFieldOptions = {}): InputField {
-  return new InputField({ ...options, filters: [withoutBlanks] });
+  return new InputField({
+    ...options,
+    filters: [(text) => withoutBlanks(text).replace(/[-‐-―]/g, "")],
+    read: (typed) => typed.toUpperCase(),
+  });
 }
+
+export function emailField(options: InputFieldOptions = {}): InputField {
+  return new InputField({ maxLength: 40, ...options, filters: [withoutBlanks] });
+}
+
+/** Of an SMS that was pasted whole, the code is what has its length. */
+const codeInMessage: InputFilter = (text, before) =>
+  halfWidth(text)
+    .match(/(?<!\d)\d{6}(?!\d)/g)
+    ?.find((code) => code !== before) ?? digitsOnly(text);
 
 export function smsCodeField(): InputField {
-  return new InputField({ maxLength: 6, filters: [digitsOnly] });
+  return new InputField({ maxLength: 6, filters: [codeInMessage] });
 }
 
-/** For money and shares. An edit that makes no amount is refused; text and caret stay. */
+/** For a password that was set or is to be set by typing. Nobody sees that a digit is a full-width one. */
+export function passwordField(): InputField {
+  return new InputField({ maxLength: 16, filters: [(text) => text.replace(/[０-９]/g, halfWidth)], isSecret: true });
+}
+
+/** For money and shares. */
 export function amountField(options: InputFieldOptions = {}): InputField {
-  return new InputField({ maxLength: 10, ...options, filters: [admit(/[0-9.]/), AmountInputFormatter.filterEdit] });
+  return new InputField({ maxLength: 10, ...options, filters: [AmountInputFormatter.filterEdit] });
 }
 
 /** For `CodeInputField`. When the last cell is filled the keyboard closes and `onCompleted` gets the text. */

@@ -1,41 +1,32 @@
-/** A text as the user has just left it, and where the caret stands in it. */
-export interface Edit {
-  text: string;
-  caret: number;
-}
+/**
+ * Says what becomes of a text that the user has changed from `before`, or nothing where that has no place in the field.
+ * It gets the whole text each time: a phone may have gone on before it shows what an earlier edit has become.
+ */
+export type InputFilter = (text: string, before: string) => string | undefined;
 
-/** Says what becomes of an edit of the text `before`. */
-export type InputFilter = (edit: Edit, before: string) => Edit;
+/** Blanks of all kinds, and characters that have no form. */
+const UNSEEN = String.raw`[\s\u00AD\u115F\u1160\u200B-\u200F\u202A-\u202E\u2060-\u206F\u2800\u3164\uFFA0]`;
+const unseen = new RegExp(UNSEEN, "g");
+const unseenEnds = new RegExp(`^${UNSEEN}+|${UNSEEN}+$`, "g");
 
-/** Lets only these characters through, typed or pasted. */
-export function admit(characters: RegExp): InputFilter {
-  const admitted = (text: string) => [...text].filter((character) => characters.test(character)).join("");
-  return ({ text, caret }) => ({ text: admitted(text), caret: admitted(text.slice(0, caret)).length });
-}
+/** Without what keyboards add to a word, or what came along with a pasted one. */
+export const trimmed = (text: string) => text.replace(unseenEnds, "");
 
-export const digitsOnly = admit(/[0-9]/);
-export const withoutBlanks = admit(/\S/);
+/** Chinese keyboards write "１２３．５" as easily as "123.5". */
+export const halfWidth = (text: string) =>
+  text.replace(/[\uFF01-\uFF5E]/g, (character) => String.fromCharCode(character.charCodeAt(0) - 0xfee0));
+
+export const digitsOnly = (text: string) => halfWidth(text).replace(/\D/g, "");
+export const withoutBlanks = (text: string) => halfWidth(text).replace(unseen, "");
 /** What an identity number is made of. */
-export const idNumberCharacters = admit(/[0-9Xx]/);
-/** For addresses: no emoji, nor anything else that the back-end can't keep. */
-export const addressInputFilter = admit(
-  /[\u0020-\u007E\u0080-\u00BE\u2000-\u201F\u2E80-\uA4CF\uF900-\uFAFF\uFE30-\uFE4F\uFF00-\uFFEF\r\n]/,
-);
+export const idNumberCharacters = (text: string) => halfWidth(text).replace(/[^\dXx]/g, "");
 
-function refuse(edit: Edit, before: string): Edit {
-  return { text: before, caret: Math.max(0, before.length - (edit.text.length - edit.caret)) };
-}
+const ADDRESS_CHARACTER =
+  /[\u0020-\u007E\u0080-\u00BE\u2000-\u201F\u2E80-\uA4CF\uF900-\uFAFF\uFE30-\uFE4F\uFF00-\uFFEF\r\n]/;
 
-/** A full text takes no more; of what is put into another, only the part that fits. */
-export function limitLength(maxLength: number): InputFilter {
-  return (edit, before) => {
-    if ([...edit.text].length <= maxLength) return edit;
-    if ([...before].length >= maxLength) return refuse(edit, before);
-    const end = [...edit.text.slice(edit.caret)].slice(0, maxLength);
-    const start = [...edit.text.slice(0, edit.caret)].slice(0, maxLength - end.length).join("");
-    return { text: start + end.join(""), caret: start.length };
-  };
-}
+/** For addresses: no emoji, nor anything else that the back-end can't keep, unless it has come from there. */
+export const addressInputFilter: InputFilter = (text, before) =>
+  [...text].filter((character) => ADDRESS_CHARACTER.test(character) || before.includes(character)).join("");
 
 /** "6222020200112233445" with 4 gives "6222 0202 0011 2233 445". */
 export function groupCharacters(text: string, groupSize: number): string {
@@ -49,14 +40,24 @@ export function groupCharacters(text: string, groupSize: number): string {
     .join("");
 }
 
-/** For amounts of money and shares: at most two decimals. An edit that breaks the rule changes nothing. */
+const PLAIN = /^\d*([.,]\d{0,2})?$/;
+const GROUPED = /^[1-9]\d{0,2}(,\d{3})+(\.\d{0,2})?$/;
+const GROUPED_BY_POINTS = /^[1-9]\d{0,2}(\.\d{3})+,\d{0,2}$/;
+
+/**
+ * For amounts of money and shares, which have at most two decimals. Many a keypad has a comma for the point. What may
+ * mean one amount or another, such as "1.000", is none.
+ */
 export const AmountInputFormatter = {
-  filterEdit(edit: Edit, before: string): Edit {
-    const { text } = edit;
-    const point = text.indexOf(".");
-    if (text === "" || text === before || point < 0) return edit;
-    const decimals = text.length - point - 1;
-    const isRefused = point === 0 || decimals > 2 || text.indexOf(".", point + 1) >= 0;
-    return isRefused ? refuse(edit, before) : edit;
+  filterEdit(text: string, before: string): string | undefined {
+    const written = halfWidth(text)
+      .replace(/[\s¥￥元份]/g, "")
+      .replaceAll("。", ".");
+    // The comma that was typed for the point may still stand there, and groups nothing.
+    const isPoint = before.includes(".") && written.startsWith(before.replace(".", ","));
+    const amount = isPoint ? written.replace(",", ".") : written;
+    if (PLAIN.test(amount)) return amount.replace(",", ".");
+    if (GROUPED.test(amount)) return amount.replaceAll(",", "");
+    return GROUPED_BY_POINTS.test(amount) ? amount.replaceAll(".", "").replace(",", ".") : undefined;
   },
 };

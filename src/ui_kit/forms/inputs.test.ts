@@ -1,82 +1,119 @@
-import { describe, expect, test, vi } from "vitest";
-import { amountField, certificateField, codeField, digitsField, mobileField } from "./fields";
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import { showToast } from "../dialog/toast";
+import {
+  amountField,
+  certificateField,
+  codeField,
+  digitsField,
+  emailField,
+  mobileField,
+  passwordField,
+  smsCodeField,
+} from "./fields";
 import { InputField } from "./InputField";
 import { InputRules } from "./InputRules";
 import { addressInputFilter, groupCharacters } from "./inputFilters";
 
-/** Where "|" stands for the caret. */
-function edit(field: InputField, marked: string): string {
-  const caret = marked.indexOf("|");
-  const kept = field.edit({ text: marked.replace("|", ""), caret });
-  return `${kept.text.slice(0, kept.caret)}|${kept.text.slice(kept.caret)}`;
-}
+const toast = vi.mocked(showToast);
+vi.mock("../dialog/toast");
+beforeEach(() => toast.mockReset());
 
 describe("an amount", () => {
   test.each([
-    ["", ".|", "|"],
-    ["", "0.5|", "0.5|"],
-    ["12.34", "12.345|", "12.34|"],
-    ["12.34", "12.3|54", "12.|34"],
-    ["12.34", "1.|2.34", "1|2.34"],
-    ["1", "1.234|", "1|"],
-    ["1", "1.2345|", "1|"],
-    ["", "1,234.5|", "1234.5|"],
-    ["1", "1元|", "1|"],
-    ["1234567890", "129|34567890", "12|34567890"],
-    ["0.5", "|.5", "0|.5"],
-    ["0.5", "|", "|"],
+    ["", ".5", ".5"],
+    ["0.5", "", ""],
+    ["200.0", "00.0", "00.0"],
+    ["12.00", "12.000", "12.00"],
+    ["12.34", "1.2.34", "12.34"],
+    ["12", "12x", "12"],
+    ["100", "100,", "100."],
+    ["100", "100。", "100."],
+    ["100.", "100,5", "100.5"],
+    ["1000", "1,000", "1000"],
+    ["", "１２３．５", "123.5"],
+    ["", "￥1,000,000.50 元", "1000000.50"],
+    ["", "1.000,50", "1000.50"],
+    ["5", "100,50", "100.50"],
+    ["5", "10,000", "10000"],
   ])("%s, edited to %s, becomes %s", (before, after, kept) => {
     const field = amountField({ text: before });
-    expect(edit(field, after)).toBe(kept);
-    expect(field.text).toBe(kept.replace("|", ""));
+    expect(field.edit(after)).toBe(kept);
+    expect(field.text).toBe(kept);
+    expect(toast).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ["7", "1.000"],
+    ["7", "0,123"],
+    ["7", "1.5万"],
+    ["7", "-100"],
+    ["7", "1000-2000"],
+    ["7", "12345678901"],
+    // Typed so fast, perhaps, that the phone still shows the comma.
+    ["1.00", "1,000"],
+  ])("%s stays where %s is put in, and the user is told", (before, pasted) => {
+    const field = amountField({ text: before });
+    expect(field.edit(pasted)).toBe(before);
+    expect(toast).toHaveBeenCalledTimes(1);
   });
 });
 
 test.each([
+  ["a card number is grouped", digitsField({ groupSize: 4, maxLength: 23 }), "622202020011", "6222 0202 0011"],
+  ["blanks go before a number is measured", digitsField({ maxLength: 11 }), "138 0013 8000", "13800138000"],
+  ["a mobile number loses its country", mobileField(), "+86 138 0013 8000", "13800138000"],
+  ["and so with zeros", mobileField(), "0086-13800138000", "13800138000"],
+  ["another country's is none", mobileField(), "+1 (415) 555-0123", ""],
   [
-    "a card number is grouped, with the caret at the end",
-    { groupSize: 4, maxLength: 23 },
-    "62220|2020011",
-    "6222 0202 0011|",
+    "a certificate number loses its groups",
+    certificateField({ maxLength: 18 }),
+    "９00101-19960318 004x",
+    "90010119960318004X",
   ],
-  ["a pasted mobile loses its blanks before it is measured", { maxLength: 11 }, "138 0013 8000|", "13800138000|"],
-  ["of a text that is too long the beginning stays", { maxLength: 6 }, "1234567|", "123456|"],
-])("%s", (_, options, typed, kept) => {
-  expect(edit(digitsField(options), typed)).toBe(kept);
+  ["of an SMS only the code counts", smsCodeField(), "【橙舟】验证码654321，5分钟内有效，客服95588", "654321"],
+  ["an e-mail address loses the keyboard's blank", emailField(), "wang@x.com ", "wang@x.com"],
+  ["nobody sees that a password's digits are wide", passwordField(), "abc １２3", "abc 123"],
+  ["a name loses what is unseen at its ends", new InputField(), "\u200B 欧阳 娜娜\u3000\n", "欧阳 娜娜"],
+])("%s", (_, field, typed, text) => {
+  field.edit(typed);
+  expect(field.text).toBe(text);
 });
 
-test("a full text takes no more, wherever it is typed", () => {
-  const field = digitsField({ maxLength: 11, text: "13800138000" });
-  expect(edit(field, "139|800138000")).toBe("13800138000|");
-});
+describe("a text beyond the limit", () => {
+  test("is refused as a whole, and the user is told", () => {
+    const field = new InputField({ maxLength: 5, text: "甲乙" });
+    expect(field.edit("甲丙丁😀戊己乙")).toBe("甲乙");
+    expect(toast).toHaveBeenCalledWith("最多可输入5个字符");
+    expect(field.edit("丙丁😀戊己")).toBe("丙丁😀戊己");
+  });
 
-test.each(["+86 138 0013 8000|", "0086-13800138000|", "138 0013 8000|"])(
-  "%s is filled in as a mobile number",
-  (text) => {
-    expect(edit(mobileField(), text)).toBe("13800138000|");
-  },
-);
+  test("takes no key more, in silence", () => {
+    const field = digitsField({ maxLength: 11, text: "13800138000" });
+    expect(field.edit("139800138000")).toBe("13800138000");
+    expect(toast).not.toHaveBeenCalled();
+  });
 
-test("a certificate number may be pasted in groups", () => {
-  expect(edit(certificateField({ maxLength: 18 }), "900101 19960318 004X|")).toBe("90010119960318004X|");
-});
-
-test("what fits is put in, and what follows the caret stays", () => {
-  const field = new InputField({ maxLength: 5, text: "甲乙" });
-  expect(edit(field, "甲丙丁😀戊|乙")).toBe("甲丙丁😀|乙");
+  test("can be corrected where it stands already", () => {
+    const field = new InputField({ maxLength: 3, text: "甲乙丙丁戊" });
+    for (const text of ["甲乙丙丁", "甲乙丙丁己"]) expect(field.edit(text)).toBe(text);
+    expect(field.edit("甲乙丙丁己庚")).toBe("甲乙丙丁己");
+  });
 });
 
 test.each([
   ["a browser's", "张san feng", true],
   ["an iPhone's", "张san\u2006feng", undefined],
-])("%s input method composes in peace, and its result is filtered", (_, composed, isComposing) => {
+  ["in a full field a phone's", "张san", undefined],
+])("%s input method composes in peace, and its result is judged", (_, composed, isComposing) => {
   const onEdit = vi.fn();
   const field = new InputField({ maxLength: 3, text: "张", onEdit });
-  field.edit({ text: composed, caret: 9 }, isComposing);
-  expect(field.text).toBe(composed);
+  expect(field.edit(composed, isComposing)).toBe(composed);
   expect(onEdit).not.toHaveBeenCalled();
-  expect(edit(field, "张三丰先生|")).toBe("张三丰|");
+  field.edit("张三丰");
   expect(onEdit.mock.calls).toEqual([["张三丰"]]);
+  field.edit("张三丰a", isComposing);
+  field.focusChanged(false);
+  expect(field.typed).toBe("张三丰");
 });
 
 test("a filled code closes the keyboard and is handed on, each time anew", () => {
@@ -84,18 +121,14 @@ test("a filled code closes the keyboard and is handed on, each time anew", () =>
   const field = codeField({ length: 4, onCompleted });
   const blur = vi.fn();
   field.connect({ focus: () => {}, blur });
-  edit(field, "12a4|");
-  expect(field.text).toBe("124");
-  edit(field, "124x|");
-  edit(field, "124|");
-  edit(field, "124X|");
+  for (const text of ["12a4", "124x", "124", "124X"]) field.edit(text);
   expect(onCompleted.mock.calls).toEqual([["124x"], ["124X"]]);
   expect(blur).toHaveBeenCalledTimes(2);
 });
 
-test("an address keeps Chinese and full-width characters and loses emoji", () => {
-  const text = "浙江省 杭州市（西湖区）1号😀\n";
-  expect(addressInputFilter({ text, caret: text.length }, "").text).toBe("浙江省 杭州市（西湖区）1号\n");
+test("an address loses emoji, and keeps a rare character that stood there", () => {
+  const field = new InputField({ text: "西湖区𣲗路1号", maxLength: 40, filters: [addressInputFilter] });
+  expect(field.edit("浙江省 西湖区𣲗路（2）号😀")).toBe("浙江省 西湖区𣲗路（2）号");
 });
 
 test.each([

@@ -49,6 +49,6 @@ export class IdentityVerificationPageState {
   }
 
   private get identity() {
-    return { custName: this.custName.text.trim(), certificateNo: this.certificateNo.text };
+    return { custName: this.custName.text, certificateNo: this.certificateNo.text };
   }
 }

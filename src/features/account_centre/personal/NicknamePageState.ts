@@ -40,7 +40,6 @@ export class NicknamePageState {
 
 function problemOf(nickname: string): string | undefined {
   const weight = weightOf(nickname);
-  if (nickname.trim() === "") return "输入的昵称不能为空";
   if (weight < 4) return "输入的昵称长度过短";
   if (weight > 14) return "昵称过长,请输入2-7个汉字或4-14个字母,数字";
 }

@@ -55,7 +55,7 @@ describe("a nickname", () => {
   test.each([
     ["abc", false, ""],
     ["a中", true, "输入的昵称长度过短"],
-    ["    ", true, "输入的昵称不能为空"],
+    ["\u3164\u3164    ", false, ""],
     ["一二三四五六七八", true, "昵称过长,请输入2-7个汉字或4-14个字母,数字"],
   ])("%s isn't sent", async (nickname, canSave, message) => {
     const state = typed(nickname);

@@ -1,6 +1,7 @@
 import { observed } from "@/core/observed";
 import { FormCheck } from "@/ui_kit/forms/FormCheck";
-import { InputField } from "@/ui_kit/forms/InputField";
+import { emailField } from "@/ui_kit/forms/fields";
+import type { InputField } from "@/ui_kit/forms/InputField";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { BindEmailArguments } from "./arguments";
 
@@ -16,9 +17,8 @@ export class BindEmailPageState {
     private readonly page: PageHandle<-1>,
     private readonly args: BindEmailArguments,
   ) {
-    this.email = new InputField({
+    this.email = emailField({
       text: args.currentEmail,
-      maxLength: 40,
       onEdit: (text) => {
         this.canSave = text !== "";
       },

@@ -35,7 +35,7 @@ beforeEach(() => {
 describe("another person behind the account", () => {
   const controller: BasicInfoFormVO = {
     actualCtrlSelf: false,
-    actualCtrlName: " 李四 ",
+    actualCtrlName: "李四",
     actualCtrlTelNo: "13800009999",
     actualCtrlIdType: "A",
     actualCtrlIdNo: "T1234567",
@@ -151,15 +151,14 @@ test.each([
   ["ab@example.c", false],
   ["ab@example.store", false],
   ["a..b@example.com", false],
-  ["ab @example.com", false],
 ])("a new e-mail address %s: %s", (address, isSaved) => {
   const { page } = openPage();
   const onSaved = vi.fn();
   const state = new BindEmailPageState(page, { currentEmail: address, password: "246810", onSaved });
   state.save();
   expect(onSaved).not.toHaveBeenCalled();
-  state.email.edit({ text: `${address}m`, caret: 0 });
-  state.email.edit({ text: address, caret: 0 });
+  state.email.edit(`${address}m`);
+  state.email.edit(address);
   state.save();
   expect(onSaved.mock.calls).toEqual(isSaved ? [[address, "246810"]] : []);
 });

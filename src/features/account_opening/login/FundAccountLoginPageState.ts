@@ -4,8 +4,7 @@ import { Analytics } from "@/core/Analytics";
 import { observed } from "@/core/observed";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
-import { certificateField } from "@/ui_kit/forms/fields";
-import { InputField } from "@/ui_kit/forms/InputField";
+import { certificateField, passwordField } from "@/ui_kit/forms/fields";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -17,7 +16,7 @@ const NO_INVITATION = "|";
 
 export class FundAccountLoginPageState {
   readonly certificate = certificateField();
-  readonly password = new InputField({ maxLength: 16, isSecret: true });
+  readonly password = passwordField();
 
   constructor(
     private readonly page: PageHandle,

@@ -6,6 +6,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { showFailure, showNotice, warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { FormCheck, type FormRule } from "@/ui_kit/forms/FormCheck";
+import { passwordField } from "@/ui_kit/forms/fields";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { digitsOnly } from "@/ui_kit/forms/inputFilters";
 import { submitForm } from "@/ui_kit/forms/submitForm";
@@ -14,7 +15,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { isOldPasswordInDoubt, NewPassword } from "@/ui_kit/security/NewPassword";
 import type { SetLoginPasswordArguments, SmsPurpose } from "./arguments";
 import { enterByBinding, enterWithToken, leaveLogin } from "./enter";
-import { LONGEST_PASSWORD, SHORTEST_PASSWORD } from "./passwordRules";
+import { SHORTEST_PASSWORD } from "./passwordRules";
 
 type Mode = "registration" | "recovery" | "binding" | "change";
 
@@ -32,8 +33,8 @@ const modes: Record<SmsPurpose, Mode> = {
 const FUND_ACCOUNT = "11";
 
 export class SetLoginPasswordPageState {
-  readonly password = new InputField({ maxLength: LONGEST_PASSWORD, isSecret: true });
-  readonly repeated = new InputField({ maxLength: LONGEST_PASSWORD, isSecret: true });
+  readonly password = passwordField();
+  readonly repeated = passwordField();
   readonly check = new FormCheck(() => this.rules);
   readonly invitation = new InputField({ maxLength: 8, filters: [digitsOnly] });
   /** Taken over with the first try; later tries send the same, unless it was refused. */

@@ -9,8 +9,7 @@ import { SharedPrefsStore } from "@/core/store/appStores";
 import { showAlertDialog, showFailure, toastFailure } from "@/ui_kit/dialog/alerts";
 import { phoneHistoryItems, showPhoneHistoryPopup } from "@/ui_kit/dialog/phoneHistory";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
-import { mobileField, smsCodeField } from "@/ui_kit/forms/fields";
-import { InputField } from "@/ui_kit/forms/InputField";
+import { mobileField, passwordField, smsCodeField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
 import { submitForm } from "@/ui_kit/forms/submitForm";
@@ -19,7 +18,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { hashPassword } from "@/ui_kit/security/hashPassword";
 import { ExternalSignIn } from "./ExternalSignIn";
 import { enter, handOver, type LoginDone } from "./enter";
-import { isRepeatedBlock, LONGEST_PASSWORD, SHORTEST_PASSWORD } from "./passwordRules";
+import { isRepeatedBlock, SHORTEST_PASSWORD } from "./passwordRules";
 
 const LOCKED = "A0211";
 const WRONG_PASSWORD = "A0210";
@@ -35,7 +34,7 @@ interface LoginAttempt {
 export class UserPasswordLogonPageState {
   readonly life = new Lifetime();
   readonly mobile = mobileField();
-  readonly password = new InputField({ maxLength: LONGEST_PASSWORD, isSecret: true });
+  readonly password = passwordField();
   readonly code = smsCodeField();
   readonly sms = new SmsCodeSender({
     life: this.life,

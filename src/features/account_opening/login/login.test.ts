@@ -109,7 +109,7 @@ describe("the login page", () => {
     const state = open();
     state.switchMode("password");
     state.mobile.setText("13800000001");
-    state.password.edit({ text: password, caret: password.length });
+    state.password.edit(password);
     await state.submit();
     expect(sessionStore.isLoggedIn).toBe(true);
   });

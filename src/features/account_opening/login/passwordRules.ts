@@ -1,5 +1,4 @@
 export const SHORTEST_PASSWORD = 8;
-export const LONGEST_PASSWORD = 16;
 
 /** One block over and over, such as "abababab". */
 export function isRepeatedBlock(password: string): boolean {

@@ -14,7 +14,7 @@ const found = (...codes: string[]) =>
   success({ productItems: codes.map((code) => ({ code, name: `基金${code}` })), fundManagerItems: [] });
 
 let state: FundSearchPageState;
-const type = (text: string) => state.field.edit({ text, caret: text.length });
+const type = (text: string) => state.field.edit(text);
 const isShown = (view: string, ...codes: string[]) =>
   vi.waitFor(() => expect([state.view, ...state.funds.map(({ code }) => code)]).toEqual([view, ...codes]));
 const keywords = async () => (await world.requests(PATH)).map(({ query }) => query.keyword);
@@ -69,7 +69,7 @@ test("a failed search can be repeated, and a reply without one of its lists chan
   await isShown("failed");
   expect(toastText()).toBe("系统繁忙");
   const isComposing = true;
-  state.field.edit({ text: "成长h", caret: 3 }, isComposing);
+  state.field.edit("成长h", isComposing);
   expect(toastText()).toBe("");
   await world.reply({ path: PATH, body: found("1") });
   state.retry();

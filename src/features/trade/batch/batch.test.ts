@@ -132,7 +132,7 @@ describe("a batch", () => {
 
   function type({ orders }: BatchPurchasePageState, amounts: string[]): void {
     amounts.forEach((text, index) => {
-      orders[index]?.amount.edit({ text, caret: text.length });
+      orders[index]?.amount.edit(text);
     });
   }
 

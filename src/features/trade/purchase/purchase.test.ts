@@ -75,7 +75,7 @@ describe("the purchase page", () => {
     return state;
   }
 
-  const type = (state: PurchasePageState, text: string) => state.form.amount.edit({ text, caret: text.length });
+  const type = (state: PurchasePageState, text: string) => state.form.amount.edit(text);
   const purchases = async () => (await world.requests("/trade/purchase")).map(({ body }) => body);
 
   test("buys the amount as it stands when the button is pressed, and leads to the result", async () => {

@@ -60,7 +60,7 @@ function openConversion(more: Partial<PageArguments<"SellConvertPage">> = {}) {
   return state;
 }
 
-const type = ({ entry }: { entry: ShareEntry }, text: string) => entry.field.edit({ text, caret: text.length });
+const type = ({ entry }: { entry: ShareEntry }, text: string) => entry.field.edit(text);
 
 test.each([
   ["", undefined, "转换份额低于最低转换份额10.00份"],

@@ -60,7 +60,7 @@ function openOpening(jumpType?: string) {
 }
 
 function type({ form }: CardPage, number: string, mobile = "13800000020"): void {
-  form.number.edit({ text: number, caret: number.length });
+  form.number.edit(number);
   form.takeMobile(mobile);
   if (!form.hasConsent) form.toggleConsent();
 }
@@ -308,7 +308,7 @@ test("remittance is opened for a chosen card, with all that the bank needs", asy
   await vi.waitFor(() => expect(page.cards.value).toHaveLength(1));
   page.choose(page.cards.value?.[0] ?? {});
   page.toggleConsent();
-  for (const field of [page.branch, page.subBranch, page.province]) field.setText(" ");
+  for (const field of [page.branch, page.subBranch, page.province]) field.setText("湖南 ");
   await page.submit();
   expect(openPages().at(-1)).toBe("RemittanceOpenPage");
   page.city.setText("长沙市");
@@ -317,10 +317,10 @@ test("remittance is opened for a chosen card, with all that the bank needs", asy
   const sent = await world.requests("/user/payment/card/addRemit");
   expect(sent.map(({ body }) => body)).toEqual([
     {
-      bankBranchName: " ",
-      bankSubBranchName: " ",
+      bankBranchName: "湖南",
+      bankSubBranchName: "湖南",
       bankCity: "长沙市",
-      bankProvince: " ",
+      bankProvince: "湖南",
       bankSerial: "JH01",
       capitalMode: "1",
     },

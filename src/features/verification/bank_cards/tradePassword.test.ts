@@ -24,7 +24,7 @@ function open(params: TradePasswordSetArguments["params"], onDone?: (isSet: bool
 }
 
 function enter(page: TAPasswordSetPageState, ...passwords: string[]): void {
-  for (const text of passwords) page.entry.edit({ text, caret: text.length });
+  for (const text of passwords) page.entry.edit(text);
 }
 
 const card = {

@@ -4,7 +4,7 @@ import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { InputField } from "@/ui_kit/forms/InputField";
+import { passwordField } from "@/ui_kit/forms/fields";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -14,7 +14,7 @@ const SHORTEST_PASSWORD = 6;
 
 /** A new e-mail address is saved with the trade password alone: it is asked for before the address. */
 export class TradePasswordCheckPageState {
-  readonly password = new InputField({ maxLength: 16, isSecret: true });
+  readonly password = passwordField();
   isVerifying = false;
 
   constructor(private readonly args: PageArguments<"TradePasswordCheckPage">) {

@@ -2,7 +2,7 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { InputField } from "@/ui_kit/forms/InputField";
+import { passwordField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -11,7 +11,7 @@ import { hashPassword } from "@/ui_kit/security/hashPassword";
 const SHORTEST_PASSWORD = 8;
 
 export class VerifyLoginPasswordPageState {
-  readonly password = new InputField({ maxLength: 16, isSecret: true });
+  readonly password = passwordField();
 
   constructor() {
     observed(this);

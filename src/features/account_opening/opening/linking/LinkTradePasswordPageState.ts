@@ -3,7 +3,7 @@ import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { goesOnWithAccount } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { InputField } from "@/ui_kit/forms/InputField";
+import { passwordField } from "@/ui_kit/forms/fields";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -12,7 +12,7 @@ import { recoverTradePassword, showTradePasswordFailure } from "../../login/trad
 
 /** Links a fund account that was opened elsewhere: its trade password proves whose it is. */
 export class LinkTradePasswordPageState {
-  readonly password = new InputField({ maxLength: 16, isSecret: true });
+  readonly password = passwordField();
 
   constructor(private readonly args: PageArguments<"LinkTradePasswordPage">) {}
 

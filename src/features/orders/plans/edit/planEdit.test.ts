@@ -68,7 +68,7 @@ describe("the page of a plan", () => {
     return state;
   }
 
-  const type = (state: AipPlanEditPageState, text: string) => state.form.amount.edit({ text, caret: text.length });
+  const type = (state: AipPlanEditPageState, text: string) => state.form.amount.edit(text);
   const added = async () => (await world.requests("/aip/addAip")).map(({ body }) => body as Record<string, unknown>);
 
   test("sets one up as it stands when the button is pressed, and once where the answer was lost", async () => {

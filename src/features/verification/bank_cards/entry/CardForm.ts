@@ -81,12 +81,12 @@ export class CardForm {
   /** Puts in a number that wasn't typed. */
   takeNumber(number: string): void {
     const digits = number.replace(/\D/g, "");
-    this.number.edit({ text: digits, caret: digits.length });
+    this.number.edit(digits);
     this.bank.numberTaken(this.bankCardNo);
   }
 
   takeMobile(mobile: string): void {
-    this.mobile.edit({ text: mobile, caret: mobile.length });
+    this.mobile.edit(mobile);
   }
 
   /** Completes with the card and its bank. When the bank isn't known the user is told, and it completes with nothing. */
