@@ -3,6 +3,7 @@ import type { OpeningDraftVO } from "@/api/user/opening";
 import { observed } from "@/core/observed";
 import type { JsonObject } from "@/core/record";
 import type { FormRule } from "@/ui_kit/forms/FormCheck";
+import { emailField } from "@/ui_kit/forms/fields";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { InputRules } from "@/ui_kit/forms/InputRules";
 import { idNumberCharacters } from "@/ui_kit/forms/inputFilters";
@@ -12,6 +13,7 @@ import { taxIdentityOf } from "../../forms/taxIdentities";
 import { birthdayOf } from "../idCard/cardDays";
 
 const EMAIL = /^\w+([-.]\w+)*@\w+([.-]\w+)*\.\w{2,6}$/;
+const IDENTITY_NUMBER = /^\d{17}[\dX]$/i;
 
 export type AnswerRow =
   | "custName"
@@ -52,10 +54,10 @@ export class OpeningAnswers {
     this.custName = new InputField({ text: draft.custName });
     this.gender = new InputField({ text: gender && (gender === "0" ? "女" : "男") });
     this.nationality = new InputField({ text: nationality === "CN" ? "中国" : nationality });
-    this.certificateNo = new InputField({ text: draft.certificateNo, filters: [idNumberCharacters] });
+    this.certificateNo = new InputField({ text: draft.certificateNo, maxLength: 18, filters: [idNumberCharacters] });
     this.expireDate = new InputField({ text: draft.expireDate });
     this.address = new InputField({ text: draft.address, maxLength: 100 });
-    this.email = new InputField({ text: draft.email, maxLength: 25 });
+    this.email = emailField({ text: draft.email });
     this.occupation = nameOfCode(occupationCodeTable, draft.vocationCode);
     this.contact = draft.contactAddress === draft.address ? { ...draft, contactAddress: undefined } : draft;
     this.controller = this.beneficiary = this.credit = this.tax = draft;
@@ -90,6 +92,7 @@ export class OpeningAnswers {
       [isEmpty(this.nationality.text), "nationality", "请输入证件国籍"],
       [isEmpty(this.expireDate.text), "expireDate", "请输入证件有效期"],
       [isEmpty(this.certificateNo.text), "certificateNo", "请输入证件号码"],
+      [!IDENTITY_NUMBER.test(this.certificateNo.text), "certificateNo", "请输入正确的证件号码"],
       [isEmpty(this.address.text), "address", "请输入证件地址"],
       [InputRules.withoutBlanks(this.address.text).length < 8, "address", "证件地址长度不能小于8位"],
       [isEmpty(this.gender.text), "gender", "请选择证件性别"],

@@ -133,6 +133,7 @@ describe("what is missing is told in this order:", () => {
     ["请输入证件国籍", { nationality: "" }],
     ["请输入证件有效期", { expireDate: "", certificateNo: "" }],
     ["请输入证件号码", { certificateNo: "", address: "" }],
+    ["请输入正确的证件号码", { certificateNo: "90010119990824044912" }],
     ["请输入证件地址", { address: undefined }],
     ["证件地址长度不能小于8位", { address: "人民路一号 12", gender: undefined }],
     ["请选择证件性别", { gender: undefined, email: "a@b" }],
