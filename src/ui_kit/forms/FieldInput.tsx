@@ -53,7 +53,8 @@ export const FieldInput = observer(function FieldInput({ field, next, font, styl
       allowFontScaling={false}
       autoCorrect={false}
       autoCapitalize="none"
-      selectionColor={AppColors.brandRed}
+      selectionColor={SELECTION}
+      selectionHandleColor={AppColors.brandRed}
       cursorColor={AppColors.brandRed}
       placeholderTextColor={AppColors.textHint}
       style={[styles.input, font && { fontFamily: withSystemFont(font) }, others.multiline && growsInBrowser, style]}
@@ -66,6 +67,9 @@ export const FieldInput = observer(function FieldInput({ field, next, font, styl
     />
   );
 });
+
+/** What is selected lies on it. Others make it translucent by themselves. */
+const SELECTION = Platform.OS === "android" ? `${AppColors.brandRed}40` : AppColors.brandRed;
 
 /** An iPhone's keyboards for numbers have none: React Native would put a bar with an English one above them. */
 const hasReturnKey = (mode: TextInputProps["inputMode"]) =>
