@@ -1,9 +1,9 @@
-export { goesOnWithAccount } from "./bank_cards/ownAccount";
+export { AccountState } from "./account/accountState";
+export { goesOnWithAccount } from "./account/ownAccount";
+export { readUserAsNow } from "./account/readUserAsNow";
 export { AccountGate } from "./gate/AccountGate";
-export { AccountState } from "./gate/accountState";
 export { FormGate } from "./gate/FormGate";
 export { marketRiskOf, UNKNOWN_RISK } from "./gate/marketRisk";
-export { readUserAsNow } from "./gate/readUserAsNow";
 export { type AcceptedRisk, CAREFUL, fundRiskLevelNames, riskTypeNames } from "./gate/riskMatch";
 export { openMismatchedHoldings, openMismatchedPlans } from "./risk/riskPages";
 export { BiometricStore, BiometricsState } from "./sheets/biometrics/BiometricStore";

@@ -1,11 +1,7 @@
 import { routesTo } from "@/ui_kit/navigation/pages";
-import type {
-  BoundCard,
-  ChosenBank,
-  OpeningBankCardArguments,
-  TradePasswordSetArguments,
-} from "./bank_cards/arguments";
+import type { BoundCard, ChosenBank, OpeningBankCardArguments } from "./bank_cards/arguments";
 import type { RiskAssessmentArguments, RiskQuestionnaireArguments } from "./risk/arguments";
+import type { TradePasswordSetArguments } from "./trade_password/arguments";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {

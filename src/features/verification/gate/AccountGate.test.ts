@@ -8,8 +8,8 @@ import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
 import { worldAt } from "../../../../tests/world";
+import { AccountState } from "../account/accountState";
 import { AccountGate } from "./AccountGate";
-import { AccountState } from "./accountState";
 import { FormGate } from "./FormGate";
 
 const world = worldAt(location.origin);

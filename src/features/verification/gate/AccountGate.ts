@@ -4,7 +4,7 @@ import { saveOpenDialogFirst } from "@/core/store/preferences";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { AccountState, accountStateOf, isClientElsewhere, stateLabel } from "./accountState";
+import { AccountState, accountStateOf, isClientElsewhere, stateLabel } from "../account/accountState";
 import { checkBeforeTrade } from "./checkBeforeTrade";
 import { openAccountBinding, openIdCardUpload, openLogin, openRealName, openRiskTest } from "./gateTargets";
 import { linking } from "./refusals";

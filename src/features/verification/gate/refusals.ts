@@ -1,6 +1,6 @@
 import type { AlertOptions } from "@/ui_kit/dialog/alerts";
 import { AppColors } from "@/ui_kit/theme/AppColors";
-import { AccountState } from "./accountState";
+import { AccountState } from "../account/accountState";
 import {
   type GateTarget,
   openAccountBinding,

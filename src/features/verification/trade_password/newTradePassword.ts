@@ -8,9 +8,9 @@ import { showNotice } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { resetToPage } from "@/ui_kit/navigation/navigation";
 import type { NewPassword } from "@/ui_kit/security/NewPassword";
+import { hasOwnAccount, showOwnAccount } from "../account/ownAccount";
 import { BiometricStore } from "../sheets/biometrics/BiometricStore";
 import type { TradePasswordSetArguments } from "./arguments";
-import { hasOwnAccount, showOwnAccount } from "./ownAccount";
 
 /*
  * What a new trade password completes. It goes into a copy of what the caller has prepared, so that it is gone with
