@@ -6,8 +6,8 @@ import { observed } from "@/core/observed";
 import { entryAipPage, TradeSubmitter } from "@/features/trade";
 import { FormGate, readUserAsNow } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
-import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { Loader } from "@/ui_kit/state/Loader";
@@ -91,13 +91,13 @@ export class AipPlanDetailPageState {
   }
 
   /** On another phone it may have been paused or ended. */
-  async modify(): Promise<void> {
-    const { args, detail } = this;
-    await withLoading(() => detail.load());
-    const { plan, hasEnded, isPaused } = this;
-    if (detail.error) showFailure(detail.error);
-    else if (hasEnded || isPaused) showToast(plan?.status ?? "");
-    else await entryAipPage(args.code, plan?.name || args.name, plan?.fundRiskLevel, plan);
+  modify(): Promise<void> {
+    return submitForm(async () => {
+      await this.loadPlan();
+      const { args, plan, hasEnded, isPaused } = this;
+      if (hasEnded || isPaused) showToast(plan?.status ?? "");
+      else entryAipPage(args.code, plan?.name || args.name, plan?.fundRiskLevel, plan);
+    });
   }
 
   private async loadPlan(): Promise<Portion<AipDetailRecordVO>> {
