@@ -1,8 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from "react-native";
+import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { scaled, useScreen } from "@/ui_kit/layout/screen";
+import { SideScrollView } from "@/ui_kit/lists/SideScrollView";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -22,14 +23,7 @@ export const OnboardingPage = observer(function OnboardingPage({ args }: PagePro
     state.turnTo(Math.round(nativeEvent.contentOffset.x / width));
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
-      <ScrollView
-        ref={pages}
-        horizontal
-        pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={16}
-        onScroll={onScroll}
-      >
+      <SideScrollView ref={pages} pagingEnabled scrollEventThrottle={16} onScroll={onScroll}>
         {state.texts.map((text, index) => (
           <View key={text.first + text.second} style={[styles.content, { width }]}>
             <Heading text={text} />
@@ -38,7 +32,7 @@ export const OnboardingPage = observer(function OnboardingPage({ args }: PagePro
             </View>
           </View>
         ))}
-      </ScrollView>
+      </SideScrollView>
       <View style={styles.foot}>
         <View style={styles.dots}>
           {state.texts.map((text, index) => (

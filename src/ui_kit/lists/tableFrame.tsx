@@ -38,7 +38,7 @@ export function TableFrame(props: TableFrameProps) {
   });
   return (
     <Moved.Provider value={moved}>
-      <Animated.ScrollView horizontal bounces={false} scrollEventThrottle={1} onScroll={follow}>
+      <Animated.ScrollView horizontal scrollsToTop={false} bounces={false} scrollEventThrottle={1} onScroll={follow}>
         <View style={[styles.table, { width }]}>
           {header}
           <ScrollView

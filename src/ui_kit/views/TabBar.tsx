@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { sized } from "../layout/sized";
+import { SideScrollView } from "../lists/SideScrollView";
 import { AppColors } from "../theme/AppColors";
 import { Label, type LabelProps } from "./Label";
 import { Touchable } from "./Touchable";
@@ -61,15 +62,9 @@ export function TabBar({ titles, selected, onSelect, spread = false, height = 44
     );
   }
   return (
-    <ScrollView
-      ref={scroller}
-      horizontal
-      accessibilityRole="tablist"
-      showsHorizontalScrollIndicator={false}
-      style={[styles.scroller, style]}
-    >
+    <SideScrollView ref={scroller} accessibilityRole="tablist" style={[styles.scroller, style]}>
       {tabs}
-    </ScrollView>
+    </SideScrollView>
   );
 }
 

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { memo } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
+import { SideScrollView } from "@/ui_kit/lists/SideScrollView";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
@@ -12,16 +13,11 @@ export const SecondaryTypeChips = observer(function SecondaryTypeChips({ list }:
   const { secondaryTypes, secondaryType } = list;
   if (secondaryTypes.length === 0) return null;
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.scroller}
-      contentContainerStyle={styles.chips}
-    >
+    <SideScrollView style={styles.scroller} contentContainerStyle={styles.chips}>
       {secondaryTypes.map((type) => (
         <Chip key={type} type={type} isSelected={type === secondaryType} onPress={list.selectSecondaryType} />
       ))}
-    </ScrollView>
+    </SideScrollView>
   );
 });
 

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Analytics } from "@/core/Analytics";
 import { sessionStore } from "@/core/store/SessionStore";
+import { SideScrollView } from "@/ui_kit/lists/SideScrollView";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import type { PictureName } from "@/ui_kit/pictures/pictures";
@@ -54,11 +55,11 @@ const benefits: Benefit[] = [
 export function BenefitsSection() {
   return (
     <TabCard title="平台福利">
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
+      <SideScrollView contentContainerStyle={styles.cards}>
         {benefits.map((benefit) => (
           <BenefitCard key={benefit.title} benefit={benefit} />
         ))}
-      </ScrollView>
+      </SideScrollView>
     </TabCard>
   );
 }
