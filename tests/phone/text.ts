@@ -62,7 +62,9 @@ function heightOf(text: string, { fontSize = 14, lineHeight }: ViewProps): numbe
 }
 
 /** A line ends before a Chinese letter, but not before what closes a sentence, or after a Latin word. */
-const pieces = /\n|[（《「“【(]*[\u2e80-\uffff][，。、：；？！）》」”】…,.:;?!)]*|[^\s\u2e80-\uffff]+[ ]?|\s/gu;
+const chinese = /[（《「“【(]*[\u2e80-\uffff][，。、：；？！）》」”】…,.:;?!)]*/u.source;
+/** Word joiners hold letters together. */
+const pieces = new RegExp(`\\n|${chinese}(?:\\u2060${chinese})*|[^\\s\\u2e80-\\uffff]+[ ]?|\\s`, "gu");
 
 const TOLERANCE = 0.5;
 

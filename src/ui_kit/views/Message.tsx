@@ -3,6 +3,10 @@ import { Label, type LabelProps } from "./Label";
 
 /** Two lines of a dialog. In longer texts, lines that end where phrases do would differ too much in length. */
 const SHORT = 30;
+/** A longer phrase may not fit into a line, */
+const PHRASE = 15;
+/** but ends with so many letters that stay together. */
+const END = 4;
 
 /** What the user is told. The lines of a short message end with its phrases, those of a longer one are full. */
 export function Message({ children: text, ...look }: LabelProps & { children: string }) {
@@ -17,14 +21,15 @@ export function Message({ children: text, ...look }: LabelProps & { children: st
   }
   return (
     <Label lineBreakStrategyIOS="push-out" aria-label={text} {...common}>
-      {isShort ? joined(text) : text}
+      {isShort ? text.replace(/[一-鿿]+/g, withEndJoined) : text.replace(/[一-鿿]+(?=[^一-鿿]*$)/, withEndJoined)}
     </Label>
   );
 }
 
-/** Phones break between any two Chinese characters that nothing joins. */
-function joined(text: string): string {
-  return text.replace(/[一-鿿](?=[一-鿿])/g, "$&\u2060");
+/** Phones break between any two Chinese letters that nothing joins. */
+function withEndJoined(phrase: string): string {
+  const end = phrase.length > PHRASE ? phrase.length - END : 0;
+  return phrase.slice(0, end) + [...phrase.slice(end)].join("\u2060");
 }
 
 const inPhrases = { wordBreak: "keep-all", overflowWrap: "anywhere", textWrap: "balance" } as TextStyle;
