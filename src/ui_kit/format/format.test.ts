@@ -87,3 +87,13 @@ test.each([
 test("colours a number by its sign", () => {
   expect([0.01, -0.01, 0, undefined].map((value) => signColor(value))).toEqual([RED, GREEN, "#ADADAD", "#ADADAD"]);
 });
+
+test.each([
+  [20, "岚石稳健养老目标一年持有期混合(FOF)A", "岚石稳健养老目标一年持有期混合(FOF)A"],
+  [15, "岚石稳健养老目标一年持有期混合(FOF)A", "岚石稳健养老目标一年…(FOF)A"],
+  [15, "岚石中证港股通互联网指数发起式(QDII-LOF)C", "岚石中证港股通…(QDII-LOF)C"],
+  [8, "岚石创新成长价值混合C", "岚石创新成长…C"],
+  [6, "岚石创新成长价值混合", "岚石创新成…"],
+])("in the room of %i letters %s reads %s", (room, name, expected) => {
+  expect(TextFormat.fundWithin(room, name)).toBe(expected);
+});

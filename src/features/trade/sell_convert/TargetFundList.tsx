@@ -2,6 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { TargetFundVO } from "@/api/trade/redemption";
 import { ChangeLabel } from "@/ui_kit/format/ChangeLabel";
+import { TextFormat } from "@/ui_kit/format/TextFormat";
+import { useScreen } from "@/ui_kit/layout/screen";
 import { LongList } from "@/ui_kit/lists/LongList";
 import { ScrollEdge } from "@/ui_kit/lists/ScrollEdge";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -61,10 +63,15 @@ interface TargetFundRowProps {
 
 function TargetFundRow({ fund, isLast, onChoose }: TargetFundRowProps) {
   const { name = "--", code, yearChange } = fund;
+  const { width } = useScreen();
+  const lettersInLine = Math.floor(((width - AROUND - CHANGE) * (2 / 3)) / NAME_SIZE);
   return (
     <View style={[styles.row, styles.fund, isLast && styles.last]}>
       <View style={styles.wide}>
-        <Label numberOfLines={2}>{name}</Label>
+        <Label size={NAME_SIZE} numberOfLines={2} aria-label={name}>
+          {/* A line may end early. */}
+          {TextFormat.fundWithin(2 * lettersInLine - 1, name)}
+        </Label>
         <Label size={12} font="DIN-Regular" color={AppColors.textSecondary}>
           {code}
         </Label>
@@ -84,12 +91,18 @@ function TargetFundRow({ fund, isLast, onChoose }: TargetFundRowProps) {
 }
 
 const ROW_HEIGHT = 76;
+const NAME_SIZE = 14;
+const [MARGIN, PADDING] = [16, 15];
+/** What a row leaves free at its sides. */
+const AROUND = 2 * (MARGIN + PADDING);
+/** As much as its title needs. */
+const CHANGE = 74;
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
   row: {
-    marginHorizontal: 16,
-    paddingHorizontal: 15,
+    marginHorizontal: MARGIN,
+    paddingHorizontal: PADDING,
     flexDirection: "row",
     alignItems: "center",
     backgroundColor: AppColors.white,
@@ -99,8 +112,7 @@ const styles = StyleSheet.create({
   last: { borderBottomWidth: 0, borderBottomLeftRadius: 8, borderBottomRightRadius: 8 },
   wide: { flex: 2, gap: 4 },
   narrow: { flex: 1, alignItems: "flex-end" },
-  // As much as its title needs.
-  change: { width: 74, alignItems: "flex-end" },
+  change: { width: CHANGE, alignItems: "flex-end" },
   button: {
     width: 54,
     height: 24,
