@@ -7,6 +7,7 @@ import { Layout } from "./layout";
 import type { Disk, Screen } from "./native/NativeCode";
 import { dimensions } from "./native/react-native/system";
 import { insets, RunningApp } from "./RunningApp";
+import { nameOf, readableIn } from "./reader";
 import { type Box, isInput, isText, textOf, type View } from "./View";
 
 const BUNDLES = join(__dirname, "../../.cache/phones");
@@ -80,6 +81,17 @@ export class Phone {
 
   get display(): Display {
     return this.running.display;
+  }
+
+  /** All that a screen reader finds on the screen. */
+  get readable(): string[] {
+    return readableIn(this.display.views, this.settings.system);
+  }
+
+  /** What the app has led it to last. */
+  get read(): string {
+    const { read } = this.running.renderer;
+    return read ? nameOf(read) : "";
   }
 
   /** What the app had the phone do. */

@@ -77,6 +77,31 @@ test.each(systems)("an order whose answer is lost reaches the back-end once from
   expect(await backEnd.requests("/trade/purchase")).toHaveLength(1);
 });
 
+test.each(systems)(
+  "a screen reader is led into all that opens on %s, and back, and finds nothing beneath",
+  async (system) => {
+    const phone = await investorWithPhone({ system, origin: world.origin });
+    const order = "买入100元";
+    await phone.app.open("GalleryPage", '{"section":"交易确认"}');
+    await phone.press(order);
+    await phone.sees("请输入交易密码");
+    await phone.wait(500);
+    expect(phone.read).toBe("请输入交易密码");
+    expect(phone.readable).not.toContain(`${order}, button`);
+    for (const digit of "246810") await phone.press(digit);
+    await phone.sees("暂不开启");
+    await phone.wait(500);
+    expect(phone.notes).toEqual(expect.arrayContaining(["say 交易密码，已输入6位，共6位", "say 买入处理中..."]));
+    expect(phone.read).toMatch(/^开启/);
+    expect(phone.readable.slice(-2)).toEqual(["立即开启, button", "暂不开启, button"]);
+    expect(phone.readable.join()).not.toContain("交易密码，");
+    await phone.press("暂不开启");
+    await phone.wait(3000);
+    expect(phone.read).toBe(order);
+    expect(phone.readable).toContain(`${order}, button`);
+  },
+);
+
 test("an app whose views Android makes anew begins anew, and opens and closes its pages as before", async () => {
   const phone = await investorWithPhone({ system: "android", origin: world.origin });
   await phone.app.open("PurchasePage", '{"code":"000003"}');

@@ -9,6 +9,8 @@ export interface ShownDialog {
   builder: DialogBuilder;
   /** The page it belongs to; none for what lies over every page. */
   page: number | undefined;
+  /** The opening movement has ended. */
+  hasArrived: boolean;
   isClosing: boolean;
 }
 
@@ -34,6 +36,16 @@ export class DialogLayer {
     return this.dialogs.filter(({ page }) => page === undefined || page === this.topPage);
   }
 
+  /** The one that takes what the user does. */
+  get front(): ShownDialog | undefined {
+    return this.visible.findLast(({ isClosing }) => !isClosing);
+  }
+
+  /** What a screen reader keeps to: the uppermost dialog that has arrived. */
+  get read(): ShownDialog | undefined {
+    return this.visible.findLast(({ hasArrived, isClosing }) => hasArrived && !isClosing);
+  }
+
   /** Where a dialog stands among the alerts: one in front of others lies on their barrier. */
   placeOf(dialog: ShownDialog): { isBehind: boolean; isInFront: boolean } {
     const index = this.visible.indexOf(dialog);
@@ -54,8 +66,8 @@ export class DialogLayer {
     const page = builder.belongsToPage ? this.topPage : undefined;
     const last = this.dialogs.at(-1);
     const shown = { builder, page, isClosing: false };
-    if (last?.isClosing && last.builder === earlier) this.replace(last, { key: last.key, ...shown });
-    else this.dialogs = [...this.dialogs, { key: this.nextKey++, ...shown }];
+    if (last?.isClosing && last.builder === earlier) this.replace(last, { ...last, ...shown });
+    else this.dialogs = [...this.dialogs, { key: this.nextKey++, hasArrived: false, ...shown }];
   }
 
   remove(builder: DialogBuilder): void {
@@ -67,6 +79,11 @@ export class DialogLayer {
     builder.onClosed?.();
   }
 
+  arrived(key: number): void {
+    const dialog = this.dialogs.find((shown) => shown.key === key);
+    if (dialog) this.replace(dialog, { ...dialog, hasArrived: true });
+  }
+
   /** The closing movement has ended. Another dialog may just have taken over. */
   removed(key: number): void {
     this.dialogs = this.dialogs.filter((dialog) => dialog.key !== key || !dialog.isClosing);
@@ -74,9 +91,9 @@ export class DialogLayer {
 
   /** Whether a dialog keeps the back key from the page. */
   takesBack(): boolean {
-    const top = this.visible.findLast((dialog) => !dialog.isClosing);
-    if (top?.builder.backDismissible) this.remove(top.builder);
-    return top !== undefined;
+    const { front } = this;
+    if (front?.builder.backDismissible) this.remove(front.builder);
+    return front !== undefined;
   }
 
   private followPages(): void {

@@ -2,6 +2,7 @@ import { Fragment, useEffect, useRef } from "react";
 import { Animated, Easing, Platform, Pressable, StyleSheet, View } from "react-native";
 import { useScreen } from "../layout/screen";
 import { TapShield } from "../navigation/TapShield";
+import { unread, useReadInside } from "../views/readerPlace";
 import { dialogLayer, type ShownDialog } from "./DialogLayer";
 import { placements } from "./Gravity";
 
@@ -10,13 +11,18 @@ interface DialogViewProps {
   isCovered: boolean;
   isBehind: boolean;
   isInFront: boolean;
+  /** A screen reader keeps to this one, */
+  isRead: boolean;
+  /** or to one above it. */
+  isUnread: boolean;
 }
 
 /** One dialog in its place, with what it lays over the page. */
-export function DialogView({ dialog, isCovered, isBehind, isInFront }: DialogViewProps) {
+export function DialogView({ dialog, isCovered, isBehind, isInFront, isRead, isUnread }: DialogViewProps) {
   const { key, builder, isClosing } = dialog;
   const screen = useScreen();
   const shown = useRef(new Animated.Value(0)).current;
+  const box = useReadInside(isRead);
   useEffect(() => {
     const movement = Animated.timing(shown, {
       toValue: isClosing ? 0 : 1,
@@ -25,7 +31,9 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront }: DialogVie
       useNativeDriver: Platform.OS !== "web",
     });
     movement.start(({ finished }) => {
-      if (finished && isClosing) dialogLayer.removed(key);
+      if (!finished) return;
+      if (isClosing) dialogLayer.removed(key);
+      else dialogLayer.arrived(key);
     });
     return () => movement.stop();
   }, [shown, builder, isClosing, key]);
@@ -37,7 +45,10 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront }: DialogVie
   const { left = 0, top = 0, right = 0, bottom = 0 } = builder.margin;
   return (
     <View
-      accessibilityViewIsModal={!isClosing}
+      accessibilityViewIsModal={isRead}
+      // An iPhone's screen reader has a gesture in place of the back key.
+      onAccessibilityEscape={() => dialogLayer.takesBack()}
+      {...unread(isUnread || isClosing)}
       pointerEvents="box-none"
       style={[StyleSheet.absoluteFill, isCovered && styles.covered]}
     >
@@ -65,6 +76,7 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront }: DialogVie
         ]}
       >
         <View
+          ref={box}
           role="dialog"
           aria-modal
           style={[

@@ -1,7 +1,8 @@
-import { AccessibilityInfo, AppState } from "react-native";
+import { AppState } from "react-native";
 import { isIos } from "@/core/host/host";
 import { observed } from "@/core/observed";
 import { pageStack } from "../navigation/PageStack";
+import { announce } from "../views/screenReader";
 
 /** In milliseconds: to notice it, and for each of its characters. */
 const SHOWN_FOR = 1_500;
@@ -32,7 +33,7 @@ class Toast {
     this.hasUserActed = false;
     this.giveTime();
     // Other systems read out by themselves what appears in a live region.
-    if (isIos) AccessibilityInfo.announceForAccessibility(text);
+    if (isIos) announce(text);
   }
 
   hide(): void {

@@ -10,6 +10,7 @@ import { Activity, type ReactNode, useEffect, useLayoutEffect, useReducer, useRe
 import { Animated, Platform, StyleSheet, View } from "react-native";
 import { loadMorePictures } from "../pictures/pictures";
 import { AppColors } from "../theme/AppColors";
+import { unread, useReadAgain, useReadInside } from "../views/readerPlace";
 import { LoadedView } from "./LoadedView";
 import { type Navigator, pageStack } from "./PageStack";
 import type { PageName, PageProps, PageRoute, RouteTable } from "./pages";
@@ -136,9 +137,10 @@ function WithOverlays({ routes, children: navigator }: { routes: RouteTable; chi
   useEffect(() => pageStack.onChange(redraw), []);
   const transparentPages = pageStack.open.filter(({ name }) => routes[name as PageName].transparent);
   const isCovered = transparentPages.some((page) => page.isOnTop());
+  useReadAgain(isCovered);
   return (
     <>
-      <View style={styles.navigator} importantForAccessibility={isCovered ? "no-hide-descendants" : "auto"}>
+      <View style={styles.navigator} {...unread(isCovered)}>
         {navigator}
       </View>
       {transparentPages.map((page) => (
@@ -154,11 +156,18 @@ function WithOverlays({ routes, children: navigator }: { routes: RouteTable; chi
 
 function Overlay({ isCovered, children }: { isCovered: boolean; children: ReactNode }) {
   const opacity = useRef(new Animated.Value(0)).current;
+  const [hasArrived, setHasArrived] = useState(false);
+  const view = useReadInside(hasArrived && !isCovered);
   useEffect(() => {
-    Animated.timing(opacity, { toValue: 1, duration: FADE_IN, useNativeDriver: Platform.OS !== "web" }).start();
+    const appear = { toValue: 1, duration: FADE_IN, useNativeDriver: Platform.OS !== "web" };
+    Animated.timing(opacity, appear).start(() => setHasArrived(true));
   }, [opacity]);
   return (
-    <Animated.View accessibilityViewIsModal style={[StyleSheet.absoluteFill, { opacity }, isCovered && styles.covered]}>
+    <Animated.View
+      ref={view}
+      accessibilityViewIsModal
+      style={[StyleSheet.absoluteFill, { opacity }, isCovered && styles.covered]}
+    >
       {children}
     </Animated.View>
   );

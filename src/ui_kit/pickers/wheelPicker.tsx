@@ -33,10 +33,13 @@ export function showWheelPicker({
   };
   dialog.add(
     <View style={styles.header}>
+      {/* The first text is where screen readers begin. */}
+      <View style={styles.title}>
+        <Label role="heading" size={16} weight="500">
+          {title}
+        </Label>
+      </View>
       <HeaderButton text="取消" color={AppColors.textBody} onPress={() => dialog.dismiss()} />
-      <Label role="heading" size={16} weight="500">
-        {title}
-      </Label>
       <HeaderButton text={confirmText} color={AppColors.brandRed} onPress={confirm} />
     </View>,
   );
@@ -83,6 +86,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "space-between",
   },
+  title: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center", pointerEvents: "none" },
   headerButton: { height: 52, paddingHorizontal: 20, justifyContent: "center" },
   wheels: { alignSelf: "stretch", flexDirection: "row", paddingHorizontal: 12, marginTop: 8, marginBottom: 34 },
   band: {

@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-nat
 import { AppColors } from "../theme/AppColors";
 import { gradient } from "../theme/gradient";
 import { Label } from "./Label";
+import { noted } from "./readerPlace";
 
 export interface GradientButtonProps {
   text: string;
@@ -28,7 +29,7 @@ export function GradientButton({ text, onPress, enabled, width, height = 44, rad
       accessibilityState={{ disabled: !enabled }}
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}
-      onPress={onPress}
+      onPress={noted(onPress)}
       style={[styles.box, look, { width, height, borderRadius: radius }, style]}
     >
       <Label size={16} weight="500" color={AppColors.white} numberOfLines={1}>

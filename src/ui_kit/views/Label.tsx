@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from "react";
 import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import type { NumberFont } from "../theme/fonts";
+import { Announced } from "./Announced";
 
 interface Look {
   size?: number;
@@ -20,7 +21,10 @@ export interface LabelProps extends Omit<TextProps, "style">, Look {
   ref?: Ref<Text>;
 }
 
-/** Every text of the app. It keeps its designed size whatever the system's font size. */
+/**
+ * Every text of the app. It keeps its designed size whatever the system's font size. Phones too read out what is
+ * `aria-live` when it changes, and an alert or a status as soon as it appears.
+ */
 export function Label({
   size = 14,
   color = AppColors.textPrimary,
@@ -31,12 +35,20 @@ export function Label({
   style,
   ...others
 }: LabelProps) {
-  return (
+  const label = (
     <Text
       allowFontScaling={false}
       style={[styleOf({ size, color, weight, font, lineHeight, align }), style]}
       {...others}
     />
+  );
+  const isNews = others.role === "alert" || others.role === "status";
+  if (!isNews && !others["aria-live"]) return label;
+  return (
+    <>
+      {label}
+      <Announced isChangeOnly={!isNews}>{others.children}</Announced>
+    </>
   );
 }
 

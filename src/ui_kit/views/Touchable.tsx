@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from "react-native";
+import { noted } from "./readerPlace";
 
 export interface TouchableProps extends Omit<PressableProps, "style" | "children"> {
   children?: ReactNode;
@@ -18,6 +19,7 @@ export function Touchable({ label, style, accessibilityRole = "button", disabled
       disabled={disabled}
       style={({ pressed }) => [style, pressed && pressedStyle]}
       {...others}
+      onPress={noted(others.onPress)}
     />
   );
 }

@@ -44,7 +44,7 @@ const VerifyingView = observer(function VerifyingView({ progress: { hasSucceeded
           <Picture name="static/images/ic_loading_white.png" size={24} />
         </Turning>
       )}
-      <Label size={16} color={AppColors.white} role="status" aria-live="polite">
+      <Label size={16} color={AppColors.white} aria-live="polite">
         {hasSucceeded ? "验证成功" : "验证中"}
       </Label>
     </View>

@@ -1,4 +1,4 @@
-import type { Box, View, ViewProps } from "../../View";
+import { type Box, isText, textOf, type View, type ViewProps } from "../../View";
 import { nothing } from "../NativeCode";
 
 type EventHandler = (handle: unknown, type: string, payload: object) => void;
@@ -7,6 +7,12 @@ type Measured = (x: number, y: number, width: number, height: number, pageX: num
 /** How urgent React takes an event to be. */
 const priorities = { normal: 1, discrete: 2, continuous: 3, idle: 4 };
 export type Priority = keyof typeof priorities;
+
+/** As elements of a browser tell it. */
+const CONTAINED_BY = 16;
+
+const holds = (view: View, other: View): boolean =>
+  view.children.some((child) => child.tag === other.tag || holds(child, other));
 
 const NO_BOX: Box = { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 };
 
@@ -18,6 +24,8 @@ export class Renderer {
   private known = new Map<number, View>();
   private handler: EventHandler = nothing;
   private priority = priorities.normal;
+  /** Where the app has led a screen reader last. */
+  read: View | undefined;
 
   constructor(
     private readonly redraw: () => void,
@@ -109,9 +117,11 @@ export class Renderer {
     dispatchCommand: (view: View, name: string, values: unknown[] = []) => this.command(view, name, values),
     findShadowNodeByTag_DEPRECATED: (tag: number) => this.known.get(tag),
     findNodeAtPoint: (_view: View, _x: number, _y: number, tell: (handle: unknown) => void) => tell(null),
-    compareDocumentPosition: () => 0,
+    compareDocumentPosition: (view: View, other: View) => (holds(view, other) ? CONTAINED_BY : 0),
     configureNextLayoutAnimation: nothing,
-    sendAccessibilityEvent: nothing,
+    sendAccessibilityEvent: (view: View) => {
+      this.read = this.current(view);
+    },
     setIsJSResponder: nothing,
   };
 
@@ -122,8 +132,9 @@ export class Renderer {
       this.keep({ tag, name: "RootView", props: {}, handle, children: [] }),
     isConnected: () => true,
     getParentNode: () => null,
-    getChildNodes: () => [],
-    getTagName: ({ name }: View) => name,
+    getChildNodes: (view: View) => (this.current(view)?.children ?? []).map(({ handle }) => handle),
+    getTagName: (view: View) => (isText(view) ? "RN:Paragraph" : view.name),
+    getTextContent: (view: View) => textOf(this.current(view) ?? view),
     getScrollPosition: () => [0, 0],
     getOffset: () => [null, 0, 0],
   };

@@ -14,6 +14,8 @@ export const system: NativeCode = ({ system, screen, origin, note, report }) => 
   const tellError = ({ message, stack = [] }: { message: string; stack?: { methodName: string }[] }) =>
     report([message, ...stack.slice(0, 12).map(({ methodName }) => methodName)].join("\n  "));
 
+  const say = (text: string) => note(`say ${text}`);
+
   return {
     PlatformConstants: {
       getConstants: () => ({
@@ -71,12 +73,12 @@ export const system: NativeCode = ({ system, screen, origin, note, report }) => 
       isReduceMotionEnabled: answers(false),
       isTouchExplorationEnabled: answers(false),
       isAccessibilityServiceEnabled: answers(false),
-      announceForAccessibility: nothing,
+      announceForAccessibility: say,
     },
     AccessibilityManager: {
       getCurrentReduceMotionState: answers(false),
       getCurrentVoiceOverState: answers(false),
-      announceForAccessibility: nothing,
+      announceForAccessibility: say,
     },
     HeadlessJsTaskSupport: { notifyTaskFinished: nothing, notifyTaskRetry: done },
     NativeReactNativeFeatureFlagsCxx: {},

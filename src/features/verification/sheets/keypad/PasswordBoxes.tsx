@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Announced } from "@/ui_kit/views/Announced";
 
 export const CODE_LENGTH = 6;
 
@@ -10,14 +11,11 @@ interface PasswordBoxesProps {
 }
 
 export function PasswordBoxes({ count, label }: PasswordBoxesProps) {
+  const state = `${label}，已输入${count}位，共${CODE_LENGTH}位`;
   return (
-    <View
-      accessible
-      aria-label={`${label}，已输入${count}位，共${CODE_LENGTH}位`}
-      aria-live="polite"
-      role="img"
-      style={styles.row}
-    >
+    <View accessible aria-label={state} role="img" style={styles.row}>
+      {/* They are emptied when something else has to be read. */}
+      {count > 0 && <Announced>{state}</Announced>}
       {Array.from({ length: CODE_LENGTH }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
         <View key={index} style={[styles.box, index > 0 && styles.divided]}>

@@ -1,0 +1,30 @@
+import { isHidden, isText, textOf, type View } from "./View";
+
+/** What a screen reader finds among these views: all that it stops at, by name, role and state. */
+export function readableIn(views: View[], system: "android" | "ios"): string[] {
+  const isOnIos = system === "ios";
+  const isKept = ({ props }: View) =>
+    isOnIos ? props.accessibilityElementsHidden : props.importantForAccessibility === "no-hide-descendants";
+  const open = views.filter((view) => !isHidden(view) && !isKept(view));
+  // Of several pages the one on top counts, and on iPhones a view that is modal instead of all beside it.
+  const above = open.findLast(({ name, props }) => name === "RNSScreen" || (isOnIos && props.accessibilityViewIsModal));
+  return (above ? [above] : open).flatMap((view) =>
+    isStop(view) ? [describe(view)] : readableIn(view.children, system),
+  );
+}
+
+const isStop = (view: View) => view.props.accessible || isText(view) || /Activity|ProgressBar/.test(view.name);
+
+/** Without a name of its own a view is called by the texts in it. */
+export function nameOf(view: View): string {
+  const { accessibilityLabel: label } = view.props;
+  if (typeof label === "string") return label;
+  return isText(view) ? textOf(view) : view.children.map(nameOf).filter(Boolean).join(" ");
+}
+
+function describe(view: View): string {
+  const { role, accessibilityRole, accessibilityState = {}, accessibilityActions = [] } = view.props;
+  const states = Object.entries(accessibilityState as object).flatMap(([state, isSo]) => (isSo ? [state] : []));
+  const actions = (accessibilityActions as { name: string }[]).map(({ name }) => name);
+  return [nameOf(view), role ?? accessibilityRole, ...states, ...actions].filter(Boolean).join(", ");
+}
