@@ -4,18 +4,31 @@ import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import type { PictureName } from "@/ui_kit/pictures/pictures";
+import { Announced } from "@/ui_kit/views/Announced";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
 interface GuideOverlayStep {
   image: PictureName;
+  /** What is written in it. */
+  text: string;
   /** Where the button stands, from the right and the bottom edge of the picture. */
   x: number;
   y: number;
 }
 
 const steps: GuideOverlayStep[] = [
-  { image: "static/images/guide_change_hot.png", x: 80, y: 80 },
-  { image: "static/images/guide_edit_watch_list.png", x: 40, y: 120 },
+  {
+    image: "static/images/guide_change_hot.png",
+    text: "热门基金，换一换。首页会提示大家都在关注的基金，不想看到时，可在设置中关闭。",
+    x: 80,
+    y: 80,
+  },
+  {
+    image: "static/images/guide_edit_watch_list.png",
+    text: "自选基金，随手整理。长按一只自选基金，即可删除、置顶或编辑。",
+    x: 40,
+    y: 120,
+  },
 ];
 
 /** Shows a newcomer around, one picture at a time. */
@@ -29,7 +42,10 @@ export function GuideOverlayPage({ page }: PageProps<"GuideOverlayPage">) {
   return (
     <View style={styles.page}>
       <View>
-        <Picture name={step.image} />
+        <View accessible role="img" aria-label={step.text}>
+          <Picture name={step.image} />
+        </View>
+        <Announced isChangeOnly>{step.text}</Announced>
         <Touchable label="我知道了" onPress={goOn} style={[styles.button, { right: step.x, bottom: step.y }]}>
           <Picture name="static/images/btn_got_it.png" />
         </Touchable>

@@ -53,7 +53,9 @@ const AdSlotPage = observer(function AdSlotPage({ item, yields }: { item: AdSlot
   const open = () => pushPage("FundDetailPage", { code: fundCode, name: fundName });
   return (
     <View style={[styles.page, { paddingHorizontal: scaled(16) }]}>
-      <RemoteImage address={bgImgUrl} fit="contain" style={{ marginTop: scaled(13), height: scaled(135) }} />
+      <View accessible role="img" aria-label={fundName}>
+        <RemoteImage address={bgImgUrl} fit="contain" style={{ marginTop: scaled(13), height: scaled(135) }} />
+      </View>
       {changeName && changeType ? (
         <View style={[styles.change, { left: 16 + scaled(16), bottom: scaled(84) }]}>
           <Label size={20} font="DIN-Bold" color={changeColor(change)}>
