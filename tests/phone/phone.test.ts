@@ -102,6 +102,20 @@ test.each(systems)(
   },
 );
 
+test("a screen reader finds each fund of a list with its figures, and hears how they are sorted", async () => {
+  const phone = await investorWithPhone({ system: "android", origin: world.origin });
+  await phone.app.open("WatchListPage");
+  await phone.press("净值");
+  await phone.wait(1000);
+  expect(phone.notes).toContain("say 净值从高到低");
+  expect(phone.readable).toContain("净值，03-17，从高到低, button");
+  const funds = phone.readable.filter((row) => row.endsWith("link"));
+  expect(funds.filter((row) => /^岚石.+ \d{6} .+，净值 [\d.]+ [+-][\d.]+%，近一周 /.test(row)).length).toBeGreaterThan(
+    10,
+  );
+  expect(new Set(funds.map((row) => row.match(/\d{6}/)?.[0])).size).toBe(funds.length);
+});
+
 test("an app whose views Android makes anew begins anew, and opens and closes its pages as before", async () => {
   const phone = await investorWithPhone({ system: "android", origin: world.origin });
   await phone.app.open("PurchasePage", '{"code":"000003"}');

@@ -380,6 +380,7 @@ function TableSection() {
           </Label>
         </View>
       ),
+      spoken: ({ name, code }) => `${name} ${code}`,
     },
     {
       key: "value",
@@ -393,12 +394,14 @@ function TableSection() {
           <ChangeLabel size={12} value={dayChange(fund)} />
         </>
       ),
+      spoken: ({ value }) => `净值 ${value}`,
     },
     ...periods.map((title, index) => ({
       key: title,
       width: 80,
       header: <SortHeader title={title} />,
       cell: (fund: ExampleFund) => <ChangeLabel size={15} value={fund.changes[index + 1]} />,
+      spoken: (fund: ExampleFund) => `${title} ${fund.changes[index + 1]}%`,
     })),
   ];
   return (

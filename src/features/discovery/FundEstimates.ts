@@ -15,7 +15,7 @@ interface Estimate {
 }
 
 /** Lists bring estimates of their own. */
-interface FundWithEstimate {
+export interface FundWithEstimate {
   code?: string;
   estimatedNav?: number;
   estimatedNavChange?: number;

@@ -7,10 +7,11 @@ import type { TableColumn } from "@/ui_kit/lists/DataTable";
 import { SortHeader, type SortHeaderProps } from "@/ui_kit/lists/SortHeader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
+import type { FundEstimates, FundWithEstimate } from "./FundEstimates";
 import { type FavoriteFundsSortType, orderOf, type SortColumn } from "./fundSorting";
 
 export const NAME_WIDTH = 188;
-export const FIGURE_WIDTH = 80;
+const FIGURE_WIDTH = 80;
 
 export function NameHeader() {
   return (
@@ -22,8 +23,13 @@ export function NameHeader() {
   );
 }
 
+interface SortedFunds<Column extends SortColumn> {
+  sort: FavoriteFundsSortType;
+  toggleSort: (column: Column) => void;
+}
+
 interface SortedHeaderProps<Column extends SortColumn> extends Pick<SortHeaderProps, "title" | "badge"> {
-  funds: { sort: FavoriteFundsSortType; toggleSort: (column: Column) => void };
+  funds: SortedFunds<Column>;
   column: Column;
   /** That of the figures. */
   day: () => string | undefined;
@@ -67,8 +73,38 @@ export function NameCell({ name, code, children }: NameCellProps) {
   );
 }
 
+interface FigureColumn<Fund> {
+  title: string;
+  header?: ReactNode;
+  cell: (fund: Fund) => ReactNode;
+  /** What the cell says. */
+  figures: (fund: Fund) => string[];
+}
+
+export function figureColumn<Fund>({ title, header, cell, figures }: FigureColumn<Fund>): TableColumn<Fund> {
+  const known = (fund: Fund) => figures(fund).filter((figure) => figure !== "--");
+  return {
+    key: title,
+    width: FIGURE_WIDTH,
+    header: header ?? <SortHeader title={title} />,
+    cell,
+    spoken: (fund) => (known(fund).length > 0 ? [title, ...known(fund)].join(" ") : ""),
+  };
+}
+
+const valueText = (value: number | undefined) => formatDecimal(value, { decimals: 4 });
+const changeText = (change: number | undefined) => formatDecimal(change, { signedPercent: true });
+
+function Value({ value }: { value: number | undefined }) {
+  return (
+    <Label size={15} font="DIN-Medium">
+      {valueText(value)}
+    </Label>
+  );
+}
+
 /** A net value, and beneath it how much it has changed. */
-export function ValueCell({ value, change }: { value: number | undefined; change: number | undefined }) {
+function ValueCell({ value, change }: { value: number | undefined; change: number | undefined }) {
   return (
     <>
       <Value value={value} />
@@ -77,17 +113,51 @@ export function ValueCell({ value, change }: { value: number | undefined; change
   );
 }
 
-/** The same of an estimate, which may be missing. */
-export function EstimateCell({ nav, change }: { nav?: number; change?: number }) {
-  return nav ? <ValueCell value={nav} change={change} /> : <Value value={nav} />;
+export function valueColumn(
+  funds: SortedFunds<"value">,
+  day: () => string | undefined,
+): TableColumn<{ value?: number; change?: number }> {
+  const title = "净值";
+  return figureColumn({
+    title,
+    header: <SortedHeader funds={funds} column="value" title={title} day={day} />,
+    cell: ({ value, change }) => <ValueCell value={value} change={change} />,
+    figures: ({ value, change }) => [valueText(value), changeText(change)],
+  });
 }
 
-function Value({ value }: { value: number | undefined }) {
-  return (
-    <Label size={15} font="DIN-Medium">
-      {formatDecimal(value, { decimals: 4 })}
-    </Label>
-  );
+/** The same of estimates, of which a fund may have none. */
+export function estimateColumn(
+  funds: SortedFunds<"estimate"> & { estimates: FundEstimates },
+  badge?: SortHeaderProps["badge"],
+): TableColumn<FundWithEstimate> {
+  const title = "估值";
+  const { estimates } = funds;
+  return figureColumn({
+    title,
+    header: <SortedHeader funds={funds} column="estimate" title={title} day={() => estimates.day} badge={badge} />,
+    cell: (fund) => {
+      const { nav, change } = estimates.of(fund);
+      return nav ? <ValueCell value={nav} change={change} /> : <Value value={nav} />;
+    },
+    figures: (fund) => {
+      const { nav, change } = estimates.of(fund);
+      return nav ? [valueText(nav), changeText(change)] : [];
+    },
+  });
+}
+
+export function changeColumn<Fund>(
+  title: string,
+  changeOf: (fund: Fund) => number | undefined,
+  header?: ReactNode,
+): TableColumn<Fund> {
+  return figureColumn({
+    title,
+    header,
+    cell: (fund) => <ChangeLabel size={15} value={changeOf(fund)} />,
+    figures: (fund) => [changeText(changeOf(fund))],
+  });
 }
 
 const periods = {
@@ -104,12 +174,7 @@ const periods = {
 type Period = keyof typeof periods;
 
 export function columnsOfPeriods(shown: Period[]): TableColumn<Partial<Record<Period, number>>>[] {
-  return shown.map((period) => ({
-    key: period,
-    width: FIGURE_WIDTH,
-    header: <SortHeader title={periods[period]} />,
-    cell: (fund) => <ChangeLabel size={15} value={fund[period]} />,
-  }));
+  return shown.map((period) => changeColumn(periods[period], (fund) => fund[period]));
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import {
-  memo,
   type ReactNode,
   type Ref,
   type RefObject,
@@ -27,6 +26,8 @@ export interface TableColumn<Row> {
   width: number;
   header: ReactNode;
   cell: (row: Row) => ReactNode;
+  /** The same for a screen reader, with the title of the column; nothing where there is nothing to tell. */
+  spoken: (row: Row) => string;
 }
 
 interface DataTableProps<Row> {
@@ -134,7 +135,7 @@ function TableBody<Row>(props: TableBodyProps<Row>) {
   const [firstColumn, lastColumn] = columnsBetween(columns, left - SIDE_STEP, left + screen.width + SIDE_STEP);
   const parts = useMemo(
     () => ({
-      fixed: { left: 0, columns: columns.slice(0, 1) },
+      fixed: { left: 0, columns: columns.slice(0, 1), spokenColumns: columns },
       others: { left: widthOf(columns.slice(0, firstColumn)), columns: columns.slice(firstColumn, lastColumn + 1) },
     }),
     [columns, firstColumn, lastColumn],
@@ -182,6 +183,8 @@ function TableHeader<Row>({ columns, height }: { columns: TableColumn<Row>[]; he
 interface RowPart<Row> {
   left: number;
   columns: TableColumn<Row>[];
+  /** A screen reader finds the whole row here, and nothing in the other part. */
+  spokenColumns?: TableColumn<Row>[];
 }
 
 /** The first and the last of the scrolled columns that show between these two places. */
@@ -208,13 +211,15 @@ interface TableRowProps<Row> {
   onPressedTop: (top: number | undefined) => void;
 }
 
-const TableRow = memo(function TableRow<Row>(props: TableRowProps<Row>) {
+const TableRow = observer(function TableRow<Row>(props: TableRowProps<Row>) {
   const { row, top, height, part, onPress, onLongPress, onPressedTop } = props;
   const view = useRef<View>(null);
   return (
     <Pressable
       ref={view}
       accessibilityRole="link"
+      aria-label={part.spokenColumns?.flatMap(({ spoken }) => spoken(row) || []).join("，")}
+      {...(!part.spokenColumns && { "aria-hidden": true, tabIndex: -1 })}
       onPressIn={onPress && (() => onPressedTop(top))}
       onPressOut={() => onPressedTop(undefined)}
       onPress={onPress && (() => onPress(row))}

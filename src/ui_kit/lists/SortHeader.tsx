@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { Picture } from "../pictures/Picture";
 import type { PictureName } from "../pictures/pictures";
 import { AppColors } from "../theme/AppColors";
+import { Announced } from "../views/Announced";
 import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
 
@@ -13,26 +14,25 @@ const arrows = {
   none: "static/images/ic_default_sort.png",
 } as const;
 
+/** For whoever can't see the arrow. Up puts the largest first. */
+const spokenOrders = { up: "从高到低", down: "从低到高", none: "" };
+
 export interface SortHeaderProps {
   title: string;
   /** A line beneath the title, such as the day of the figures. */
   note?: string;
-  /** Without one the column can't be sorted. */
   order?: SortOrder;
+  /** Without it the column can't be sorted. */
   onPress?: () => void;
   /** A sign above the arrow. */
   badge?: PictureName;
 }
 
 /** The head of a table's column. */
-export function SortHeader({ title, note, order, onPress, badge }: SortHeaderProps) {
-  return (
-    <Touchable
-      disabled={!onPress}
-      accessibilityRole={onPress ? "button" : "none"}
-      onPress={onPress}
-      style={styles.head}
-    >
+export function SortHeader({ title, note, order = "none", onPress, badge }: SortHeaderProps) {
+  const spokenOrder = spokenOrders[order];
+  const content = (
+    <>
       <View>
         <Label size={12} align="center" color={AppColors.textBody}>
           {title}
@@ -45,8 +45,15 @@ export function SortHeader({ title, note, order, onPress, badge }: SortHeaderPro
       </View>
       <View style={styles.signs}>
         {badge && <Picture name={badge} size={{ width: 22, height: 8 }} />}
-        {order && <Picture name={arrows[order]} size={16} />}
+        {onPress && <Picture name={arrows[order]} size={16} />}
       </View>
+    </>
+  );
+  if (!onPress) return <View style={styles.head}>{content}</View>;
+  return (
+    <Touchable label={[title, note, spokenOrder].filter(Boolean).join("，")} onPress={onPress} style={styles.head}>
+      {content}
+      <Announced isChangeOnly>{spokenOrder && title + spokenOrder}</Announced>
     </Touchable>
   );
 }

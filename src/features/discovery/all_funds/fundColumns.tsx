@@ -2,17 +2,17 @@ import type { FundListItemVO } from "@/api/market/funds";
 import { ChangeLabel } from "@/ui_kit/format/ChangeLabel";
 import { formatDecimal } from "@/ui_kit/format/numbers";
 import type { TableColumn } from "@/ui_kit/lists/DataTable";
-import { SortHeader } from "@/ui_kit/lists/SortHeader";
 import { Label } from "@/ui_kit/views/Label";
 import {
+  changeColumn,
   columnsOfPeriods,
-  EstimateCell,
-  FIGURE_WIDTH,
+  estimateColumn,
+  figureColumn,
   NAME_WIDTH,
   NameCell,
   NameHeader,
   SortedHeader,
-  ValueCell,
+  valueColumn,
 } from "../fundTable";
 import type { FundList } from "./FundList";
 
@@ -22,7 +22,7 @@ export function fundColumns(list: FundList, isMoney: boolean, hasEstimates: bool
   return [
     nameColumn,
     ...(hasEstimates ? [estimateColumn(list)] : []),
-    ...(isMoney ? yieldColumns : [valueColumn(list), monthColumn(list)]),
+    ...(isMoney ? yieldColumns : [valueColumn(list, () => list.navDate), monthColumn(list)]),
     ...periodColumns,
   ];
 }
@@ -32,54 +32,33 @@ const nameColumn: FundColumn = {
   width: NAME_WIDTH,
   header: <NameHeader />,
   cell: ({ name, code }) => <NameCell name={name} code={code} />,
+  spoken: ({ name, code }) => `${name} ${code}`,
 };
 
-function estimateColumn(list: FundList): FundColumn {
-  return {
-    key: "estimate",
-    width: FIGURE_WIDTH,
-    header: <SortedHeader funds={list} column="estimate" title="估值" day={() => list.estimates.day} />,
-    cell: (fund) => <EstimateCell {...list.estimates.of(fund)} />,
-  };
-}
-
-function valueColumn(list: FundList): FundColumn {
-  return {
-    key: "value",
-    width: FIGURE_WIDTH,
-    header: <SortedHeader funds={list} column="value" title="净值" day={() => list.navDate} />,
-    cell: ({ value, change }) => <ValueCell value={value} change={change} />,
-  };
-}
-
 function monthColumn(list: FundList): FundColumn {
-  return {
-    key: "month",
-    width: FIGURE_WIDTH,
-    header: <SortedHeader funds={list} column="month" title="月涨幅" day={() => list.navDate} />,
-    cell: ({ monthChange }) => <ChangeLabel size={15} value={monthChange} />,
-  };
+  const title = "月涨幅";
+  const header = <SortedHeader funds={list} column="month" title={title} day={() => list.navDate} />;
+  return changeColumn(title, ({ monthChange }) => monthChange, header);
 }
+
+const sevenDays = { pattern: "0.000", decimals: 4 } as const;
+const dailyYield = { decimals: 4 };
 
 const yieldColumns: FundColumn[] = [
-  {
-    key: "sevenDays",
-    width: FIGURE_WIDTH,
-    header: <SortHeader title="七日年化" />,
-    cell: ({ sevenDayAnnualYield }) => (
-      <ChangeLabel size={15} value={sevenDayAnnualYield} pattern="0.000" decimals={4} />
-    ),
-  },
-  {
-    key: "dailyYield",
-    width: FIGURE_WIDTH,
-    header: <SortHeader title="万份收益" />,
+  figureColumn({
+    title: "七日年化",
+    cell: ({ sevenDayAnnualYield }) => <ChangeLabel size={15} value={sevenDayAnnualYield} {...sevenDays} />,
+    figures: ({ sevenDayAnnualYield }) => [formatDecimal(sevenDayAnnualYield, { signedPercent: true, ...sevenDays })],
+  }),
+  figureColumn({
+    title: "万份收益",
     cell: ({ dailyYieldBp }) => (
       <Label size={15} font="DIN-Medium">
-        {formatDecimal(dailyYieldBp, { decimals: 4 })}
+        {formatDecimal(dailyYieldBp, dailyYield)}
       </Label>
     ),
-  },
+    figures: ({ dailyYieldBp }) => [formatDecimal(dailyYieldBp, dailyYield)],
+  }),
 ];
 
 const periodColumns = columnsOfPeriods([

@@ -2,22 +2,18 @@ import { StyleSheet, View } from "react-native";
 import type { TableColumn } from "@/ui_kit/lists/DataTable";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
-import {
-  columnsOfPeriods,
-  EstimateCell,
-  FIGURE_WIDTH,
-  NAME_WIDTH,
-  NameCell,
-  NameHeader,
-  SortedHeader,
-  ValueCell,
-} from "../fundTable";
+import { columnsOfPeriods, estimateColumn, NAME_WIDTH, NameCell, NameHeader, valueColumn } from "../fundTable";
 import type { WatchedFund, WatchListPageState } from "./WatchListPageState";
 
 type WatchColumn = TableColumn<WatchedFund>;
 
 export function watchColumns(state: WatchListPageState): WatchColumn[] {
-  return [nameColumn, ...(state.showsEstimates ? [estimateColumn(state)] : []), valueColumn(state), ...periodColumns];
+  return [
+    nameColumn,
+    ...(state.showsEstimates ? [estimateColumn(state, "static/images/ic_estemation.png")] : []),
+    valueColumn(state, () => state.valueDay),
+    ...periodColumns,
+  ];
 }
 
 const LONGEST_NAME = 20;
@@ -38,34 +34,8 @@ const nameColumn: WatchColumn = {
       </View>
     </NameCell>
   ),
+  spoken: ({ name, code, labels = [] }) => [name, code, ...labels].join(" "),
 };
-
-function estimateColumn(state: WatchListPageState): WatchColumn {
-  const { estimates } = state;
-  return {
-    key: "estimate",
-    width: FIGURE_WIDTH,
-    header: (
-      <SortedHeader
-        funds={state}
-        column="estimate"
-        title="估值"
-        day={() => estimates.day}
-        badge="static/images/ic_estemation.png"
-      />
-    ),
-    cell: (fund) => <EstimateCell {...estimates.of(fund)} />,
-  };
-}
-
-function valueColumn(state: WatchListPageState): WatchColumn {
-  return {
-    key: "value",
-    width: FIGURE_WIDTH,
-    header: <SortedHeader funds={state} column="value" title="净值" day={() => state.valueDay} />,
-    cell: ({ value, change }) => <ValueCell value={value} change={change} />,
-  };
-}
 
 const periodColumns = columnsOfPeriods([
   "weekChange",
