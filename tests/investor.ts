@@ -1,12 +1,14 @@
 import { UserCenterApi } from "../src/api/user/UserCenterApi";
+import { database } from "../src/core/store/Database";
 import { transferData } from "../src/core/store/preferences";
 import { sessionStore } from "../src/core/store/SessionStore";
 import { pageStack } from "../src/ui_kit/navigation/PageStack";
 import type { worldAt } from "./world";
 
-/** The initial data; the first of the simulated users has logged in and sees the tabs. */
+/** The initial data; the first of the simulated users has logged in on a new phone and sees the tabs. */
 export async function investorAtHome(world: ReturnType<typeof worldAt>): Promise<void> {
   await world.reset();
+  (await database.openBox("preference")).clear();
   await transferData.init();
   await world.change({ sessions: { one: 10001 } });
   sessionStore.setToken("one");

@@ -9,7 +9,7 @@ export { orderNamed, type TradeOrder } from "./common/TradeOrder";
 export { TradeSubmitter } from "./common/TradeSubmitter";
 export type { Records } from "./common/transactionRecords";
 export { PaymentRow } from "./pay_channels/PaymentRow";
-export { isAboveCardLimit, payChannelName } from "./pay_channels/payChannels";
+export { isAboveCardLimit, payChannelName, payerIn } from "./pay_channels/payChannels";
 export { showPayChannelSheet } from "./pay_channels/showPayChannelSheet";
 export { maturityTexts, showMaturitySheet } from "./purchase/maturitySheet";
 export { entryAipPage, entryFundPurchaseSubscribePage } from "./purchase/purchaseEntries";

@@ -37,7 +37,7 @@ interface BatchOrderArguments extends BatchRisk {
   /** What each of them will cost; it may still be on its way. */
   fees: FeeEstimator[];
   payment: UserPaymentVO;
-  /** Of the page to which the user can go back: it knows the order again when it is confirmed once more. */
+  /** Of the page to which the user can go back: it knows for which day the order was meant. */
   submitter: TradeSubmitter;
 }
 

@@ -257,3 +257,13 @@ export function onPresentPage(): () => boolean {
   const { top } = pageStack;
   return () => top?.isOnTop() === true;
 }
+
+/** The same, of whoever hasn't seen another page in between either. */
+export function untilPageIsLeft(): () => boolean {
+  const isOnTop = onPresentPage();
+  let stays = true;
+  pageStack.top?.onCovered(() => {
+    stays = false;
+  });
+  return () => stays && isOnTop();
+}

@@ -9,6 +9,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import type { TradeOrder } from "../common/TradeOrder";
 import { rememberPayChannel } from "../pay_channels/lastPayChannel";
+import { payerIn } from "../pay_channels/payChannels";
 import { isBought, resultText } from "./batchResult";
 
 /** The last look at an order of several funds. */
@@ -30,11 +31,10 @@ export class BatchOrderConfirmPageState {
   async openTradeVerification(): Promise<void> {
     const { items, payment, submitter, riskLevel } = this.args;
     if (!(await this.gate.lets(riskLevel))) return;
-    const { buyChannel, bankSerial, tradeAccountNo } = payment;
     const order: TradeOrder<BatchPurchaseResultVO> = {
       actionCode: "fund_union_trade",
       title: "密码校验",
-      content: { items, buyChannel, bankSerial, tradeAccountNo },
+      identity: { funds: items, request: { items, payer: payerIn(payment) }, held: payment.availableBalance },
       submit: (confirmation) => TradeApi.batchPurchase({ items, payment, ...confirmation }),
       ordersIn({ purchaseResultList: results = [] }) {
         // What became of a fund of which the answer says nothing, nobody knows.

@@ -1,7 +1,7 @@
 import { newSerialNumber } from "@/api/trade/serialNumber";
-import { ApiError, ReplyCode } from "@/core/net/envelope";
+import { ApiError, ReplyCode, saysExpired } from "@/core/net/envelope";
 import { showFailure } from "@/ui_kit/dialog/alerts";
-import { namesOf, type OrderConfirmation, type TradeOrder } from "./TradeOrder";
+import type { OrderConfirmation, TradeOrder } from "./TradeOrder";
 import { stateInRecords } from "./transactionRecords";
 import { unansweredOrders } from "./unansweredOrders";
 
@@ -14,21 +14,19 @@ export class OrderAttempt<R> {
 
   constructor(
     readonly order: TradeOrder<R>,
-    private readonly firstNumber?: string,
+    readonly firstNumber?: string,
   ) {}
 
   /** Completes with nothing where the first try has done it, and it has ended since. */
   async send(confirmation: Omit<OrderConfirmation, "serialNumber">): Promise<R | undefined> {
-    const serialNumber = this.firstNumber ?? newSerialNumber();
-    const answer = this.read(this.order.submit({ serialNumber, ...confirmation }));
-    const keep = (answered: Promise<R>, name: string) => unansweredOrders.keep(name, serialNumber, answered);
-    const result = await namesOf(this.order).reduce(keep, answer);
+    const numbered = { ...confirmation, serialNumber: this.firstNumber ?? newSerialNumber() };
+    const result = await unansweredOrders.submit(this.order, numbered, () => this.read(this.order.submit(numbered)));
     return this.state ? undefined : result;
   }
 
   /** Why the order was refused when it came again says nothing of its first try: the user is told of both together. */
   refused(error: ApiError): void {
-    if (this.firstNumber) this.refusal = error.message;
+    if (this.firstNumber && !saysExpired(error.code)) this.refusal = error.message;
     else showFailure(error);
   }
 
@@ -36,14 +34,13 @@ export class OrderAttempt<R> {
     const result = await answer;
     const orders = this.order.ordersIn(result);
     if (!orders) throw unreadable("获取订单编号异常,请稍后重试");
-    if (this.firstNumber) this.state = await this.findState(result, orders);
+    if (this.firstNumber) this.state = await this.findState(orders);
     return result;
   }
 
-  private async findState(result: R, orders: string[]): Promise<string | undefined> {
-    const { stateOf = () => stateInRecords(orders) } = this.order;
+  private async findState(orders: string[]): Promise<string | undefined> {
     try {
-      return await stateOf(result);
+      return await stateInRecords(orders);
     } catch (cause) {
       throw unreadable("查询订单状态异常,请稍后重试", cause);
     }

@@ -10,24 +10,28 @@ export interface OrderConfirmation {
   authCode?: string;
 }
 
+/** By what an order is known again whose answer was lost. */
+export interface OrderIdentity {
+  funds: { code?: string; name?: string }[];
+  /** All that the user has chosen. */
+  request: object;
+  /** What he has of that with which he pays, or which he sells: the order makes it less. */
+  held?: number;
+  /** False where nobody promises that the back-end knows a repeated request by its number. */
+  keepsNumber?: boolean;
+}
+
 export interface TradeOrder<R>
-  extends Pick<TradeVerificationOptions<R>, "actionCode" | "title" | "summary" | "needsPassword" | "tellNoAnswer"> {
-  /** All that makes this order another than the next. Missing where it does no harm to repeat it. */
-  content?: object;
-  /** The same as the user asked for it, where the content is reckoned from what he has: a third of his shares. */
-  wish?: object;
+  extends Pick<TradeVerificationOptions<R>, "actionCode" | "title" | "summary" | "needsPassword"> {
+  /** Missing where it does no harm to repeat the order. */
+  identity?: OrderIdentity;
   submit: (confirmation: OrderConfirmation) => Promise<R>;
   /**
    * What the answer calls the orders that it has made, "" where one was made and has no name. Nothing where the answer
    * leaves open whether one was.
    */
   ordersIn: (result: R) => string[] | undefined;
-  /**
-   * What has become since of something submitted before, while that is no longer under way; by the records, unless
-   * said.
-   */
-  stateOf?: (result: R) => Promise<string | undefined>;
-  /** What others hear of, since the books may have changed. */
+  /** What is done with the funds. Others hear of it, since the books may have changed. */
   change: TradeChange;
   /** False where the request has no place for the code of an SMS. */
   takesSmsCode?: boolean;
@@ -38,9 +42,4 @@ export interface TradeOrder<R>
 /** For answers that name one order. */
 export function orderNamed(orderNo: string | undefined): string[] | undefined {
   return orderNo ? [orderNo] : undefined;
-}
-
-/** By which an order without an answer is known again: its content, and what the user asked for. */
-export function namesOf({ content, wish }: Pick<TradeOrder<unknown>, "content" | "wish">): string[] {
-  return [content, wish].flatMap((part) => (part ? JSON.stringify(part) : []));
 }

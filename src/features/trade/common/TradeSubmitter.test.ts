@@ -8,6 +8,7 @@ import { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pause } from "@/core/time";
 import { FormGate } from "@/features/verification";
+import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { setClocks } from "../../../../tests/clock";
 import { investorAtHome, logInAs } from "../../../../tests/investor";
 import { captchaShown, passCaptcha } from "../../../../tests/phone";
@@ -37,7 +38,7 @@ beforeEach(async () => {
 function buy(yuan: number, gate?: FormGate) {
   const payment = apply.userPayments.find(({ buyChannel }) => buyChannel === 0);
   if (!payment) throw new Error("There is no card");
-  const fund = { code: "000003", name: "" };
+  const fund = { code: "000003", name: "创新成长" };
   const purchase = { fund, amount: Big(yuan), payment, estimate: undefined, oneClickBuy: false, usesPoints: false };
   return submitter.submit(orderOf(purchase), gate);
 }
@@ -81,7 +82,7 @@ test("a lost order whose number is spent by a mistyped password can still be mad
   await typeCode("111111");
   await sent(2);
   await typeCode(PASSWORD);
-  await vi.waitFor(() => expect(dialogText()).toContain("请先查看交易记录"));
+  await vi.waitFor(() => expect(dialogText()).toContain("此后暂无交易记录"));
   pressInDialog("再交易一笔");
   await typeCode(PASSWORD);
   expect((await again)?.orderNo).toMatch(/^\d+$/);
@@ -97,7 +98,7 @@ test("why a lost order was refused when it came again is told with the question 
   const again = buy(301);
   await typeCode(PASSWORD);
   await vi.waitFor(() => expect(dialogText()).toContain("余额不足"));
-  expect(dialogText()).toContain("可能已经成功");
+  expect(dialogText()).toContain("尚未收到结果");
   pressInDialog("查看交易记录");
   expect(await again).toBeUndefined();
 });
@@ -119,6 +120,75 @@ test("a lost order that the user has cancelled isn't taken for a new one, and ca
   const anew = buy(100);
   await typeCode(PASSWORD);
   expect((await anew)?.orderNo).not.toBe(orderNo);
+});
+
+test("whoever wants more of the fund after a lost answer is told first what his records have of it", async () => {
+  await world.reply({ path: PATH, dropReply: true });
+  const lost = buy(100);
+  await typeCode(PASSWORD);
+  await lost;
+  pressInDialog("我知道了");
+  const more = buy(200);
+  await vi.waitFor(() => expect(dialogText()).toMatch(/10:30买入过创新成长.*：\n03-18 10:30 买入\n100.00元 待确认再/s));
+  pressInDialog("再交易一笔");
+  await typeCode(PASSWORD);
+  expect((await more)?.amount).toBe(200);
+});
+
+test("who is kept waiting by his records is asked without them, and can go on with the same order", async () => {
+  await world.reply({ path: PATH, dropReply: true });
+  const lost = buy(100);
+  await typeCode(PASSWORD);
+  await lost;
+  submitter = new TradeSubmitter();
+  await world.reply({ path: "/trade/orderList", held: true });
+  const again = buy(100);
+  await vi.waitFor(() => expect(dialogText()).toContain("可能已经成功。请先查看交易记录"));
+  pressInDialog("继续上一笔");
+  await typeCode(PASSWORD);
+  expect((await again)?.amount).toBe(100);
+  expect(new Set((await requests()).map(({ serialNumber }) => serialNumber)).size).toBe(1);
+});
+
+test("an order that was lost with the code of an SMS is asked about before a password is typed", async () => {
+  const lost = buy(50_000);
+  await typeCode(PASSWORD);
+  await sent(1);
+  await world.reply({ path: PATH, drop: true });
+  await typeCode("123456");
+  await lost;
+  expect(dialogText()).toContain("请先查看交易记录");
+  const again = buy(50_000);
+  await vi.waitFor(() => pressInDialog("再交易一笔"));
+  await typeCode(PASSWORD);
+  await sent(3);
+  await typeCode("123456");
+  expect((await again)?.amount).toBe(50_000);
+});
+
+test("a lost order that comes again after the login has expired opens nothing over the way to log in", async () => {
+  await world.reply({ path: PATH, drop: true });
+  const lost = buy(100);
+  await typeCode(PASSWORD);
+  await lost;
+  pressInDialog("我知道了");
+  await world.reply({ path: PATH, body: { code: "A0230", msg: "请您重新登录" } });
+  const again = buy(100);
+  await typeCode(PASSWORD);
+  expect(await again).toBeUndefined();
+  expect([sessionStore.isLoggedIn, dialogText()]).toEqual([false, expect.stringContaining("请您重新登录")]);
+});
+
+test("while an order is on its way the user isn't asked about it", async () => {
+  await world.reply({ path: PATH, held: true, body: success({ orderNo: "7" }) });
+  const first = buy(100);
+  await typeCode(PASSWORD);
+  await sent(1);
+  dialogLayer.takesBack();
+  expect(await buy(200)).toBeUndefined();
+  expect(toastText()).toBe("正在处理，请稍候");
+  await world.settle();
+  expect((await first)?.orderNo).toBe("7");
 });
 
 test("after a captcha the order is confirmed anew, unless the user has begun another", async () => {

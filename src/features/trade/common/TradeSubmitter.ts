@@ -1,19 +1,18 @@
 import { eventBus } from "@/core/EventBus";
-import { TradeChange, TradeChangedEvent } from "@/core/events";
+import { type TradeChange, TradeChangedEvent } from "@/core/events";
 import type { Outcome } from "@/core/net/Outcome";
 import { oneAtATime } from "@/core/oneAtATime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { type FormGate, showTradeVerification } from "@/features/verification";
 import { showAlertDialog, showNotice } from "@/ui_kit/dialog/alerts";
+import { showToast } from "@/ui_kit/dialog/toast";
+import { untilPageIsLeft } from "@/ui_kit/navigation/PageStack";
 import { askWhichOrder } from "./askWhichOrder";
 import { OrderAttempt } from "./OrderAttempt";
 import { isStillWanted, type PriceDay } from "./priceDay";
-import { namesOf, type OrderConfirmation, type TradeOrder } from "./TradeOrder";
+import type { OrderConfirmation, TradeOrder } from "./TradeOrder";
 import { transactionRecords } from "./transactionRecords";
-import { unansweredOrders } from "./unansweredOrders";
-
-/** Grows with what ends an order or changes a plan: a number may stand for that one. */
-let endings = 0;
+import { type Doubt, unansweredOrders } from "./unansweredOrders";
 
 /**
  * Has the orders of one page confirmed and submits them. Each request has a serial number of its own. Only an order whose
@@ -21,8 +20,8 @@ let endings = 0;
  * carried out twice. The answer then speaks of the first time: what has become of that order since, the books say.
  */
 export class TradeSubmitter {
-  /** The orders without an answer of which the user has been told here, and how many had ended by then. */
-  private readonly told = new Map<string, number>();
+  /** The order without an answer that the user has been told to submit again as it is, and whether that still holds. */
+  private promise: { serialNumber: string; held?: number; holds: () => boolean } | undefined;
   private readonly unlessBusy = oneAtATime();
 
   /** `priceDay` is given where the page names it. */
@@ -48,21 +47,30 @@ export class TradeSubmitter {
    * nothing when he gives up.
    */
   private async prepare<R>(order: TradeOrder<R>, refusal?: string): Promise<OrderAttempt<R> | undefined> {
-    if (!(await this.isPriceWanted())) return undefined;
-    const [content = "", wish = ""] = namesOf(order);
-    const same = unansweredOrders.find(content);
-    const serialNumber = same ?? unansweredOrders.find(wish);
-    if (!serialNumber) return new OrderAttempt(order);
-    const canGoOn = same !== undefined && unansweredOrders.canGoOn(same);
-    const isTold = this.told.get(content) === endings;
-    const meant = canGoOn && isTold ? "same" : await askWhichOrder({ serialNumber, canGoOn, refusal }, order.records);
-    return meant && new OrderAttempt(order, meant === "same" ? serialNumber : undefined);
+    const doubt = unansweredOrders.doubtOf(order);
+    if (doubt?.isOnItsWay) {
+      showToast("正在处理，请稍候");
+      return undefined;
+    }
+    const isClear = !doubt || this.isPromised(doubt, order);
+    const meant = isClear ? "same" : await askWhichOrder(doubt, order, refusal);
+    if (!meant || !(await this.isPriceWanted())) return undefined;
+    const firstNumber = meant === "same" ? doubt?.serialNumber : undefined;
+    // Whoever orders something else may have the same again in mind after that.
+    if (!firstNumber) this.promise = undefined;
+    return new OrderAttempt(order, firstNumber);
+  }
+
+  private isPromised<R>({ serialNumber }: Doubt, { identity }: TradeOrder<R>): boolean {
+    const { promise } = this;
+    return promise?.serialNumber === serialNumber && promise?.held === identity?.held && promise?.holds() === true;
   }
 
   /** Completes with how it has ended, of which everybody has been told. */
   private async confirm<R>(attempt: OrderAttempt<R>, gate?: FormGate): Promise<Outcome<R> | undefined> {
     const { order } = attempt;
-    const { actionCode, title, summary, needsPassword, takesSmsCode = true } = order;
+    const { actionCode, title, summary, needsPassword, change, takesSmsCode = true } = order;
+    const stays = untilPageIsLeft();
     // The user may have taken his time over the password, an SMS code or a captcha.
     const isStillRight = async () => (!gate || (await gate.stillLets())) && this.isPriceWanted();
     const send = async (confirmation: Omit<OrderConfirmation, "serialNumber">) =>
@@ -73,24 +81,29 @@ export class TradeSubmitter {
       summary,
       needsPassword,
       validate: (tradePasswd) => send({ tradePasswd }),
-      onSubmit2fa: takesSmsCode ? (authCode, tradePasswd) => send({ tradePasswd, authCode }) : undefined,
+      // A number that was refused for want of a code is used up.
+      onSubmit2fa:
+        takesSmsCode && !attempt.firstNumber ? (authCode, tradePasswd) => send({ tradePasswd, authCode }) : undefined,
       tellRefusal: (error) => attempt.refused(error),
-      tellNoAnswer: order.tellNoAnswer ?? (order.content && offerRecords),
+      tellNoAnswer: order.identity || order.records ? () => this.tellNoAnswer(order, stays) : undefined,
     });
-    if (attempt.state) {
-      tellState(attempt.state);
-      tellOthers(order.change, 1);
-    }
-    if (outcome) this.follow(order, outcome);
+    if (attempt.state) tellState(attempt.state);
+    // What was refused may have been done on another phone.
+    if (outcome?.kind === "done") tellOthers(change, (order.ordersIn(outcome.result) ?? []).length);
+    else if (outcome || attempt.state) tellOthers(change, 1);
     return outcome;
   }
 
-  private follow<R>(order: TradeOrder<R>, outcome: Outcome<R>): void {
-    const [content = ""] = namesOf(order);
-    if (outcome.kind === "unknown") this.told.set(content, endings);
-    else this.told.delete(content);
-    // What was refused may have been done on another phone.
-    tellOthers(order.change, outcome.kind === "done" ? (order.ordersIn(outcome.result) ?? []).length : 1);
+  private tellNoAnswer<R>(order: TradeOrder<R>, holds: () => boolean): void {
+    const { identity, records = transactionRecords } = order;
+    const serialNumber = unansweredOrders.doubtOf(order)?.serialNumber;
+    if (serialNumber) this.promise = { serialNumber, held: identity?.held, holds };
+    const advice = serialNumber ? "原样再次提交不会重复交易；如需更改，请先查看交易记录。" : records.advice;
+    showAlertDialog(`暂未收到交易结果。${advice}`, {
+      leftText: "我知道了",
+      rightText: records.title,
+      onRight: records.open,
+    });
   }
 
   private async isPriceWanted(): Promise<boolean> {
@@ -99,19 +112,10 @@ export class TradeSubmitter {
 }
 
 function tellOthers(change: TradeChange, count: number): void {
-  if (change === TradeChange.orderCancelled || change === TradeChange.planChanged) endings++;
   if (!sessionStore.isLoggedIn) return;
   for (let told = 0; told < count; told++) eventBus.fire(new TradeChangedEvent(change));
 }
 
 function tellState(state: string): void {
   showNotice(`这笔交易已经提交，没有重复提交。再次提交将是一笔新的交易。目前的状态：\n\n${state}`);
-}
-
-function offerRecords(): void {
-  showAlertDialog("暂未收到交易结果。原样再次提交不会重复交易；如需更改，请先查看交易记录。", {
-    leftText: "我知道了",
-    rightText: transactionRecords.title,
-    onRight: transactionRecords.open,
-  });
 }

@@ -1,37 +1,96 @@
 import { beforeEach, expect, test } from "vitest";
 import { newSerialNumber } from "@/api/trade/serialNumber";
+import { TradeChange } from "@/core/events";
 import { ApiError } from "@/core/net/envelope";
+import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { setClocks } from "../../../../tests/clock";
-import { investorAtHome } from "../../../../tests/investor";
+import { investorAtHome, logInAs } from "../../../../tests/investor";
 import { worldAt } from "../../../../tests/world";
 import { unansweredOrders } from "./unansweredOrders";
 
 const world = worldAt(location.origin);
-let serialNumber: string;
-const lose = (order: string) => unansweredOrders.keep(order, serialNumber, Promise.reject(new Error())).catch(() => {});
+const { purchased, sold } = TradeChange;
+const expired = new ApiError({ code: "A0230", message: "" });
+
+/** Of as many yuan or shares of each fund. */
+function orderOf(change: TradeChange, codes: string, amount: number) {
+  return { change, identity: { funds: codes.split(" ").map((code) => ({ code })), request: { codes, amount } } };
+}
+
+type Order = ReturnType<typeof orderOf>;
+
+async function end(order: Order, outcome?: unknown, serialNumber = newSerialNumber()): Promise<string> {
+  const answer = async () => {
+    if (outcome) throw outcome;
+  };
+  await unansweredOrders.submit(order, { serialNumber }, answer).catch(() => {});
+  return serialNumber;
+}
+
+const lose = (order: Order) => end(order, new Error("no answer"));
+const fundsInDoubt = (order: Order) => unansweredOrders.doubtOf(order)?.funds.map(({ code }) => code);
 
 beforeEach(async () => {
   await investorAtHome(world);
-  serialNumber = newSerialNumber();
+  await logInAs("13800000001");
 });
 
-test("an order is lost when no answer has come, and remembered for a day", async () => {
-  const lost = lose("order");
-  expect(unansweredOrders.find("order")).toBeUndefined();
-  await lost;
-  expect(unansweredOrders.find("order")).toBe(serialNumber);
-  setClocks("2026-03-19T10:31:00+08:00");
-  expect(unansweredOrders.find("order")).toBeUndefined();
+test.each<[string, Order, string[] | undefined]>([
+  ["the very same", orderOf(purchased, "A B", 100), ["A", "B"]],
+  ["another amount", orderOf(purchased, "A", 200), ["A"]],
+  ["a batch with one of the funds", orderOf(purchased, "B C", 100), ["B"]],
+  ["another fund", orderOf(purchased, "C", 100), undefined],
+  ["another deed", orderOf(sold, "A B", 100), undefined],
+])("after a lost purchase of A and B there is doubt about %s", async (_, order, funds) => {
+  const lost = await lose(orderOf(purchased, "A B", 100));
+  expect(fundsInDoubt(order)).toEqual(funds);
+  const isSame = funds?.length === 2;
+  expect(unansweredOrders.doubtOf(order)?.serialNumber).toBe(isSame ? lost : undefined);
 });
 
-test("a refusal is the answer to this try alone, also when it ends the session", async () => {
-  const { user } = sessionStore;
-  const expired = Promise.reject(new ApiError({ code: "A0230", message: "" }));
-  await lose("lost");
-  const refusals = ["lost", "refused"].map((order) => unansweredOrders.keep(order, newSerialNumber(), expired));
+test("whoever has bought more of the fund since is only asked about the very same order", async () => {
+  const [lost, more, other] = [100, 200, 300].map((amount) => orderOf(purchased, "A", amount)) as [Order, Order, Order];
+  await lose(lost);
+  await end(more, expired);
+  expect(fundsInDoubt(other)).toEqual(["A"]);
+  await end(more);
+  expect([lost, more, other].map(fundsInDoubt)).toEqual([["A"], undefined, undefined]);
+  await end(lost);
+  expect(fundsInDoubt(lost)).toBeUndefined();
+});
+
+test("a refusal is the answer to this try alone, also when it ends the session, and uses up the number", async () => {
+  const [lost, refused] = [orderOf(sold, "A", 100), orderOf(sold, "B", 100)];
+  const serialNumber = await lose(lost);
+  const { user, token } = sessionStore;
+  const answers = [end(lost, expired, serialNumber), end(refused, expired)];
   sessionStore.clear();
-  await Promise.allSettled(refusals);
-  Object.assign(sessionStore, { user });
-  expect(["lost", "refused"].map(unansweredOrders.find)).toEqual([serialNumber, undefined]);
+  await Promise.all(answers);
+  expect(fundsInDoubt(lost)).toBeUndefined();
+  sessionStore.setToken(token ?? "");
+  if (user) sessionStore.setUser(user);
+  expect([lost, refused].map(fundsInDoubt)).toEqual([["A"], undefined]);
+  expect(unansweredOrders.doubtOf(lost)?.serialNumber).toBeUndefined();
+});
+
+test("Friday's order is remembered on Monday, for this user alone, and forgotten when his records have told it", async () => {
+  setClocks("2026-03-20T14:58:00+08:00");
+  const order = orderOf(purchased, "A", 100);
+  await lose(order);
+  setClocks("2026-03-23T10:00:00+08:00");
+  expect(fundsInDoubt(order)).toEqual(["A"]);
+  await logInAs("13800000015");
+  expect(fundsInDoubt(order)).toBeUndefined();
+  await logInAs("13800000001");
+  setClocks("2026-04-02T10:00:00+08:00");
+  expect(fundsInDoubt(order)).toBeUndefined();
+});
+
+test("what an earlier release has left there does no harm", async () => {
+  transferData.write(`qlo-unanswered-orders-${sessionStore.uid}`, { ab12: "2026-03-18 10:29:00.120" });
+  const order = orderOf(purchased, "A", 100);
+  expect(fundsInDoubt(order)).toBeUndefined();
+  await lose(order);
+  expect(fundsInDoubt(order)).toEqual(["A"]);
 });

@@ -1,71 +1,125 @@
 import { sha256 } from "@noble/hashes/sha2.js";
 import { bytesToHex, utf8ToBytes } from "@noble/hashes/utils.js";
+import type { TradeChange } from "@/core/events";
 import { isRefusal } from "@/core/net/Outcome";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { parseDateTime, presentTime } from "@/core/time";
+import type { OrderConfirmation, OrderIdentity, TradeOrder } from "./TradeOrder";
 
-/** By then the user has seen in his records what became of it. */
-const KEPT_FOR = 24 * 60 * 60_000;
+/** The longest holidays of the exchanges and some trading days: by then the user has seen what became of it. */
+const KEPT_FOR = 12 * 24 * 60 * 60_000;
 
-/** What was ordered just now, and may still be answered. */
-const awaited = new Set<string>();
+/** An order that was sent and not answered yet. What was ordered is nothing that the phone should tell. */
+type UnansweredOrder = {
+  serialNumber: string;
+  request: string;
+  /** What was done with each fund, until the user has done the same with it again, knowing of this order. */
+  deeds: string[];
+  /** Whether it can be submitted again under its number. */
+  canGoOn: boolean;
+};
 
-/** Numbers that came again and were refused: the back-end may take none of them once more. */
-const spent = new Set<string>();
+type Names = Pick<UnansweredOrder, "request" | "deeds">;
+type Confirmation = Pick<OrderConfirmation, "serialNumber" | "authCode">;
+type Order = Pick<TradeOrder<unknown>, "identity" | "change">;
+
+/** What stands against an order: the same was done before, and nobody knows what became of it. */
+export interface Doubt {
+  /** When that was first. */
+  since: Date;
+  funds: OrderIdentity["funds"];
+  /** Of the very same order, as long as it can go on under it. */
+  serialNumber?: string;
+  /** There may still be an answer. */
+  isOnItsWay: boolean;
+}
+
+/** The number of the order that is on its way. */
+let sending: string | undefined;
 
 /**
- * The serial numbers of orders that were sent and not answered yet, by what was ordered. They lie on the phone: whoever
- * has waited long enough ends the app.
+ * The orders that were sent and not answered yet. They lie on the phone: whoever has waited long enough ends the app.
  */
 export const unansweredOrders = {
-  find: (content: string): string | undefined => (awaited.has(content) ? undefined : entryOf(content).read()),
+  doubtOf({ identity, change }: Order): Doubt | undefined {
+    if (!identity) return undefined;
+    const { request, deeds } = namesOf(identity, change);
+    const open = ordersOfUser()
+      .read()
+      .filter((sent) => sent.request === request || sent.deeds.some((deed) => deeds.includes(deed)));
+    const [first] = open.map(({ serialNumber }) => serialNumber).sort();
+    if (!first) return undefined;
+    const same = open.findLast((sent) => sent.request === request);
+    return {
+      since: timeOf(first),
+      funds: identity.funds.filter((_, index) => same || open.some((sent) => sent.deeds.includes(deeds[index] ?? ""))),
+      serialNumber: same?.canGoOn ? same.serialNumber : undefined,
+      isOnItsWay: open.some(({ serialNumber }) => serialNumber === sending),
+    };
+  },
 
-  /** Whether the order can still be submitted under its number. */
-  canGoOn: (serialNumber: string): boolean => !spent.has(serialNumber),
-
-  /** Until there is an answer. A refusal says nothing of an earlier try. */
-  async keep<R>(content: string, serialNumber: string, submission: Promise<R>): Promise<R> {
-    const entry = entryOf(content);
-    const earlier = entry.read();
-    entry.write(serialNumber);
-    awaited.add(content);
+  /** Submits an order, and remembers it until there is an answer. A refusal says nothing of an earlier try. */
+  async submit<R>(
+    { identity, change }: Order,
+    { serialNumber, authCode }: Confirmation,
+    send: () => Promise<R>,
+  ): Promise<R> {
+    if (!identity) return send();
+    const names = namesOf(identity, change);
+    // Who is asked for a code sends the order without it first, and a number doesn't bear that.
+    const canGoOn = identity.keepsNumber !== false && !authCode;
+    const orders = ordersOfUser();
+    const earlier = orders.read().find((sent) => sent.serialNumber === serialNumber);
+    const others = () => orders.read().filter((sent) => sent.serialNumber !== serialNumber);
+    if (!earlier) orders.write([...others(), { ...names, serialNumber, canGoOn }]);
+    sending = serialNumber;
     try {
-      const result = await submission;
-      entry.write(undefined);
+      const result = await send();
+      orders.write(withoutDoubt(others(), names));
       return result;
     } catch (error) {
-      if (isRefusal(error)) {
-        entry.write(earlier);
-        if (earlier === serialNumber) spent.add(serialNumber);
-      }
+      if (isRefusal(error)) orders.write(earlier ? [...others(), { ...earlier, canGoOn: false }] : others());
       throw error;
     } finally {
-      awaited.delete(content);
+      if (sending === serialNumber) sending = undefined;
     }
   },
 };
 
-/** It stays with the present user, who may be logged out when the answer comes. */
-function entryOf(content: string) {
-  const key = `qlo-unanswered-orders-${sessionStore.user?.uid ?? ""}`;
-  // What was ordered is nothing that the phone should tell.
-  const name = bytesToHex(sha256(utf8ToBytes(content)));
+/** An order has been answered: whoever has made it knew of the others, and means the very same no more. */
+function withoutDoubt(others: UnansweredOrder[], { request, deeds }: Names): UnansweredOrder[] {
+  const open = others.filter((sent) => sent.request !== request);
+  return open.map((sent) => ({ ...sent, deeds: sent.deeds.filter((deed) => !deeds.includes(deed)) }));
+}
+
+function namesOf(identity: OrderIdentity, change: TradeChange): Names {
   return {
-    read: () => readAll(key)[name],
-    write(serialNumber: string | undefined) {
-      const { [name]: _, ...others } = readAll(key);
-      transferData.write(key, serialNumber ? { ...others, [name]: serialNumber } : others);
-    },
+    request: nameOf(change, identity.request),
+    deeds: identity.funds.map(({ code }) => nameOf(change, code)),
   };
 }
 
-function readAll(key: string): Record<string, string> {
-  const all = Object.entries(transferData.read<Record<string, string>>(key, {}));
-  return Object.fromEntries(all.filter(([, serialNumber]) => isRecent(serialNumber)));
+function nameOf(...parts: unknown[]): string {
+  return bytesToHex(sha256(utf8ToBytes(JSON.stringify(parts))));
+}
+
+/** They stay with the present user, who may be logged out when the answer comes. */
+function ordersOfUser() {
+  const key = `qlo-unanswered-orders-${sessionStore.uid}`;
+  const read = () => {
+    const kept = transferData.read<UnansweredOrder[]>(key, []);
+    // An earlier release kept something else there, which tells nothing of funds.
+    return Array.isArray(kept) ? kept.filter(isRecent) : [];
+  };
+  return { read, write: (orders: UnansweredOrder[]) => transferData.write(key, orders) };
+}
+
+function isRecent({ serialNumber }: UnansweredOrder): boolean {
+  return presentTime() - timeOf(serialNumber).getTime() < KEPT_FOR;
 }
 
 /** A serial number begins with the time at which it was given. */
-function isRecent(serialNumber: string): boolean {
-  return presentTime() - (parseDateTime(serialNumber)?.getTime() ?? 0) < KEPT_FOR;
+function timeOf(serialNumber: string): Date {
+  return parseDateTime(serialNumber) ?? new Date(0);
 }

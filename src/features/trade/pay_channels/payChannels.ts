@@ -13,6 +13,11 @@ export function payChannelKey({ buyChannel, tradeAccountNo, bankSerial, bankCard
   return [buyChannel, tradeAccountNo, bankSerial, bankCardNo].join(" ");
 }
 
+/** What the user has chosen: which card stands for the cash account changes by itself. */
+export function payerIn({ buyChannel, bankSerial, tradeAccountNo }: UserPaymentVO): object {
+  return buyChannel === BuyChannel.cashAccount ? { buyChannel } : { buyChannel, bankSerial, tradeAccountNo };
+}
+
 /** "江海银行(1234)"; a card that the back-end doesn't name ends with "0000". */
 export function payChannelName({ bankName = "", bankCardNo = "0000" }: UserPaymentVO): string {
   return `${bankName}(${bankCardNo.slice(-4)})`;

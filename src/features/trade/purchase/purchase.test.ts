@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import type { PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
-import "@/api/trade/TradeApi";
+import { TradeApi } from "@/api/trade/TradeApi";
 import { memberApi } from "@/api/user/member";
 import { Big } from "@/core/decimal";
 import { eventBus } from "@/core/EventBus";
@@ -112,38 +112,51 @@ describe("the purchase page", () => {
   test.each([
     ["was lost", { dropReply: true }],
     ["named no order", { body: success({}) }],
-  ])("makes one order where the answer to the first %s, whatever is refused in between", async (_, answer) => {
+  ])("makes one order where the answer to the first %s and the same is pressed again", async (_, answer) => {
     const state = await open();
     type(state, "100");
     await world.reply({ path: "/trade/purchase", ...answer });
     await state.confirm();
     expect(dialogText()).toContain("原样再次提交不会重复交易");
-    type(state, "301");
     await state.confirm();
-    type(state, "100");
-    await state.confirm();
-    const [first, other, second] = (await purchases()) as { serialNumber: string }[];
+    const [first, second] = await purchases();
     expect(second).toEqual(first);
-    expect(other?.serialNumber).not.toBe(first?.serialNumber);
     expect(openPages()).toEqual(["HomePage", "TradeResultPage"]);
   });
 
-  test.each([
-    ["继续上一笔", 1],
-    ["再交易一笔", 2],
-  ])("asks who has left after a lost answer what he means by the same order: %s", async (answer, orders) => {
-    const left = await open();
-    type(left, "100");
-    await world.reply({ path: "/trade/purchase", dropReply: true });
-    await left.confirm();
+  /** The answer to 100 yuan from the cash account was lost. */
+  async function lose(): Promise<PurchasePageState> {
     const state = await open();
+    const cashAccount = state.form.payments.find(({ buyChannel }) => buyChannel === 1);
+    if (cashAccount) state.form.pick(cashAccount);
     type(state, "100");
+    await world.reply({ path: "/trade/mergePayPurchase", dropReply: true });
+    await state.confirm();
+    pressInDialog("我知道了");
+    return state;
+  }
+
+  async function toOtherCard({ form }: PurchasePageState): Promise<void> {
+    await form.load();
+    for (const payment of form.payments) if (payment.buyChannel === 1) payment.tradeAccountNo = "another";
+  }
+  const look = () => pageStack.push("TransactionRecordsPage", { code: "" }).close();
+
+  test.each<[string, (state: PurchasePageState) => void, string, number]>([
+    ["has seen his records, and means that order", look, "继续上一笔", 1],
+    ["has seen his records, and wants it a second time", look, "再交易一笔", 2],
+    ["has another balance, on another card", toOtherCard, "继续上一笔", 1],
+    ["wants another amount", (state) => type(state, "200"), "再交易一笔", 2],
+    ["pays by card", ({ form }) => form.pick(form.payments[0] as UserPaymentVO), "再交易一笔", 2],
+  ])("asks who %s, after a lost answer", async (_, change, answer, orders) => {
+    const state = await lose();
+    await change(state);
     const submitted = Promise.all([state.confirm(), state.confirm()]);
-    await vi.waitFor(() => expect(dialogText()).toContain("尚未收到结果"));
+    await vi.waitFor(() => expect(dialogText()).toContain("买入\n100.00元 待确认"));
     pressInDialog(answer);
     await submitted;
-    const serialNumbers = ((await purchases()) as { serialNumber: string }[]).map(({ serialNumber }) => serialNumber);
-    expect(new Set(serialNumbers).size).toBe(orders);
+    const { orderList = [] } = await TradeApi.getOrderList({ fundCode: "000003", salerType: "1", pageNum: 1 });
+    expect(orderList.filter(({ inProcess }) => inProcess)).toHaveLength(orders);
     expect(pageStack.top?.name).toBe("TradeResultPage");
   });
 

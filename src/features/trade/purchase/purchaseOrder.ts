@@ -7,7 +7,7 @@ import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { feeSummary } from "../common/FeeText";
 import { type OrderConfirmation, orderNamed, type TradeOrder } from "../common/TradeOrder";
-import { payChannelTitle } from "../pay_channels/payChannels";
+import { payChannelTitle, payerIn } from "../pay_channels/payChannels";
 
 /** One purchase as it stood when the user pressed the button. */
 export interface Purchase {
@@ -21,13 +21,16 @@ export interface Purchase {
 
 export function orderOf(purchase: Purchase): TradeOrder<TradeSubmitResultVO> {
   const { fund, amount, payment } = purchase;
-  const { buyChannel, bankSerial, tradeAccountNo } = payment;
-  const isFromCash = buyChannel === BuyChannel.cashAccount;
+  const isFromCash = payment.buyChannel === BuyChannel.cashAccount;
   return {
     actionCode: "_tradeFund",
     title: "买入",
     summary: summaryOf(purchase),
-    content: { code: fund.code, amount: amount.toFixed(2), buyChannel, bankSerial, tradeAccountNo },
+    identity: {
+      funds: [fund],
+      request: { code: fund.code, amount: amount.toFixed(2), payer: payerIn(payment) },
+      held: payment.availableBalance,
+    },
     submit: (confirmation) => (isFromCash ? buyFromCash : buyByBank)(purchase, confirmation),
     ordersIn: paidOrders,
     change: TradeChange.purchased,

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import type { FundChannelVO, RedeemConvertApplyVO } from "@/api/trade/redemption";
-import "@/api/trade/TradeApi";
+import { TradeApi } from "@/api/trade/TradeApi";
 import { memberApi } from "@/api/user/member";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
@@ -13,7 +13,7 @@ import { success, worldAt } from "../../../../tests/world";
 import { ConvertPageState } from "./ConvertPageState";
 import { SellConvertPageState } from "./SellConvertPageState";
 import { arrivalsOf, SellPageState } from "./SellPageState";
-import { ShareEntry, shortcuts } from "./ShareEntry";
+import { ShareEntry, type Shortcut, shortcuts } from "./ShareEntry";
 import { obstacleToConversion } from "./shareChecks";
 
 vi.mock("@/features/verification/sheets/passwordSheet", () => import("../../../../tests/typedPassword"));
@@ -205,21 +205,56 @@ test("a sale after 15:00 is told its new day first, and can be given up", async 
   expect(container.sale?.apply.tradeConfirmRule).toBe("后日确认");
 });
 
-test("asks who sells a third once more, of fewer shares, after the answer to the first was lost", async () => {
-  const thirdOf = (usableShare: number) => {
+describe("after a lost answer", () => {
+  /** With the terms as they are now. */
+  async function openHolding() {
+    const { redeemTradeApplyVO: apply } = await TradeApi.applyRedeemConvert("000003", "");
+    const [held] = apply?.fundChannels ?? [];
+    if (!apply || !held) throw new Error("Nothing is held");
     const { page, container } = open();
-    const { submitter } = container;
-    const selling = new SellPageState({ apply: sale, holding: { ...holding, usableShare }, submitter, page });
-    selling.entry.fill(shortcuts[0]);
-    return selling;
-  };
-  await world.reply({ path: "/trade/redeem", dropReply: true });
-  await thirdOf(900).confirm();
-  const again = thirdOf(600).confirm();
-  await vi.waitFor(() => expect(dialogText()).toContain("请先查看交易记录，以免重复交易"));
-  pressInDialog("查看交易记录");
-  await again;
-  expect(await world.requests("/trade/redeem")).toMatchObject([{ body: { applyShare: 300 } }]);
+    const props = { apply, holding: held, submitter: container.submitter, page };
+    return {
+      selling: new SellPageState(props),
+      converting: new ConvertPageState({ ...props, presetTarget: undefined }),
+    };
+  }
+
+  type Holding = Awaited<ReturnType<typeof openHolding>>;
+
+  function sell({ selling }: Holding, shares: string | Shortcut): Promise<void> {
+    if (typeof shares === "string") type(selling, shares);
+    else selling.entry.fill(shares);
+    return selling.confirm();
+  }
+
+  async function convert({ converting }: Holding): Promise<void> {
+    const picked = converting.pickTargetFund();
+    pageStack.top?.close({ code: "000005", name: "" });
+    await picked;
+    converting.consent.isGiven = true;
+    type(converting, "100");
+    return converting.confirm();
+  }
+
+  const [third, half] = shortcuts;
+
+  test.each<[string, (held: Holding) => Promise<void>, (held: Holding) => Promise<void>]>([
+    ["sells a half after a third", (held) => sell(held, third), (held) => sell(held, half)],
+    ["sells 100 shares twice", (held) => sell(held, "100"), (held) => sell(held, "100")],
+    ["converts after a sale", (held) => sell(held, "100"), convert],
+    ["sells after a conversion", convert, (held) => sell(held, "100")],
+  ])("whoever %s is asked, and gets both where he wants both", async (_, first, second) => {
+    const path = first === convert ? "/trade/convert" : "/trade/redeem";
+    await world.reply({ path, dropReply: true });
+    await first(await openHolding());
+    pressInDialog("我知道了");
+    const again = second(await openHolding());
+    await vi.waitFor(() => expect(dialogText()).toMatch(/卖出或转换过.*待确认/s));
+    pressInDialog("再交易一笔");
+    await again;
+    const { orderList = [] } = await TradeApi.getOrderList({ fundCode: "000003", salerType: "1", pageNum: 1 });
+    expect(orderList.filter(({ inProcess }) => inProcess)).toHaveLength(2);
+  });
 });
 
 test.each([

@@ -20,28 +20,30 @@ type Conversion = Omit<ConvertOrder, keyof OrderConfirmation> & Part;
 
 export function orderToSell(fund: Fund, sale: Sale, arrival: string | undefined): TradeOrder<TradeSubmitResultVO> {
   const summary = { 卖出: titleOf(fund), 交易份额: sharesText(sale), 到账方式: arrival ?? "" };
-  return shareOrder(sale, summary, (confirmation) => TradeApi.redeem({ ...sale, ...confirmation }));
+  return shareOrder(fund, sale, summary, (confirmation) => TradeApi.redeem({ ...sale, ...confirmation }));
 }
 
 export function orderToConvert(fund: Fund, conversion: Conversion, target: Fund): TradeOrder<TradeSubmitResultVO> {
   const summary = { 转出: titleOf(fund), 转入: titleOf(target), 转换份额: sharesText(conversion) };
-  return shareOrder(conversion, summary, (confirmation) => TradeApi.convert({ ...conversion, ...confirmation }));
+  return shareOrder(fund, conversion, summary, (confirmation) => TradeApi.convert({ ...conversion, ...confirmation }));
 }
 
 /** To the user both are a sale, and neither request has a place for the code of an SMS. */
 function shareOrder(
+  fund: Fund,
   { holding, part, ...order }: Sale | Conversion,
   summary: Record<string, string>,
   submit: TradeOrder<TradeSubmitResultVO>["submit"],
 ): TradeOrder<TradeSubmitResultVO> {
-  // What the holding is worth changes from day to day.
-  const content = { ...order, tradeAccountNo: holding.tradeAccountNo };
   return {
     actionCode: "redeem",
     title: "卖出",
     summary,
-    content,
-    wish: part && { ...content, applyShare: part.title },
+    identity: {
+      funds: [fund],
+      request: { ...order, part: part?.title, tradeAccountNo: holding.tradeAccountNo },
+      held: holding.usableShare,
+    },
     submit,
     ordersIn: ({ orderNo }) => orderNamed(orderNo),
     change: TradeChange.sold,

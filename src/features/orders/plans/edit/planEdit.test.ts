@@ -1,12 +1,12 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
-import { type AipDetailVO, PlanChange } from "@/api/trade/plans";
+import type { AipDetailVO } from "@/api/trade/plans";
 import type { PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Big } from "@/core/decimal";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { setClocks } from "../../../../../tests/clock";
 import { investorAtHome } from "../../../../../tests/investor";
-import { dialogText, openPages } from "../../../../../tests/screen";
+import { dialogText, openPages, pressInDialog } from "../../../../../tests/screen";
 import { loadSheets } from "../../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../../tests/world";
 import { AipPlanEditPageState } from "./AipPlanEditPageState";
@@ -71,32 +71,28 @@ describe("the page of a plan", () => {
   const type = (state: AipPlanEditPageState, text: string) => state.form.amount.edit(text);
   const added = async () => (await world.requests("/aip/addAip")).map(({ body }) => body as Record<string, unknown>);
 
-  test("sets one up as it stands when the button is pressed, and once where the answer was lost", async () => {
+  test("sets one up as it stands when the button is pressed", async () => {
+    const state = await open();
+    type(state, "500");
+    await state.confirm();
+    expect(await added()).toMatchObject([{ amount: 500, investCycle: 1, investCycleValue: "04", buyChannel: 0 }]);
+    expect(openPages()).toEqual(["HomePage", "TradeResultPage"]);
+  });
+
+  test("asks who sets up another one after a lost answer, with the plans that there are", async () => {
     const state = await open();
     type(state, "500");
     await world.reply({ path: "/aip/addAip", dropReply: true });
     await state.confirm();
     expect(dialogText()).toContain("请先查看“我的定投”");
-    await state.confirm();
-    const [first, second] = await added();
-    expect(second).toEqual(first);
-    expect(first).toMatchObject({ amount: 500, investCycle: 1, investCycleValue: "04", buyChannel: 0 });
+    pressInDialog("我知道了");
+    const again = state.confirm();
+    await vi.waitFor(() => expect(dialogText()).toMatch(/定投过岚石创新成长混合A.*500.00元，进行中/s));
+    expect(await added()).toHaveLength(1);
+    pressInDialog("再交易一笔");
+    await again;
     expect(openPages()).toEqual(["HomePage", "TradeResultPage"]);
-    expect(await TradeApi.getAipList(fund.code)).toHaveLength(1);
-  });
-
-  test("tells who ended a plan whose answer was lost that it has ended, and makes another one then", async () => {
-    const state = await open();
-    type(state, "500");
-    await world.reply({ path: "/aip/addAip", dropReply: true });
-    await state.confirm();
-    const [{ protocolNo = "" } = {}] = await TradeApi.getAipList(fund.code);
-    await TradeApi.modifyAipStatus({ protocolNo }, PlanChange.end, "246810");
-    await state.confirm();
-    expect([dialogText(), openPages()]).toEqual([expect.stringContaining("已终止"), ["HomePage", "AipPlanEditPage"]]);
-    await state.confirm();
-    expect(openPages()).toEqual(["HomePage", "TradeResultPage"]);
-    expect(await TradeApi.getAipList(fund.code)).toHaveLength(1);
+    expect(await TradeApi.getAipList(fund.code)).toHaveLength(2);
   });
 
   test("waits for the first day of a new cycle", async () => {

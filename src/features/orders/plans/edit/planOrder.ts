@@ -1,10 +1,9 @@
-import { type AipChangeResultVO, type AipDetailVO, type PlanOrder, PlanStatus } from "@/api/trade/plans";
+import type { AipChangeResultVO, AipDetailVO, PlanOrder } from "@/api/trade/plans";
 import { BuyChannel, type ConfirmPaymentVO, type UserPaymentVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Big } from "@/core/decimal";
 import { TradeChange } from "@/core/events";
-import { feeSummary, orderNamed, payChannelName, type Records, type TradeOrder } from "@/features/trade";
-import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { feeSummary, orderNamed, payChannelName, payerIn, type Records, type TradeOrder } from "@/features/trade";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { type Cycle, cycleText, cycleValue } from "./planCycle";
@@ -23,38 +22,33 @@ export interface NewPlan {
 }
 
 const planRecords: Records = {
-  advice: "请先查看“我的定投”，以免重复扣款。",
+  advice: "请先查看“我的定投”，确认未生效后再提交，以免重复扣款。",
   title: "查看我的定投",
   open: () => pushPage("AIPManagerPage", { initialTab: 1 }),
+  async read([fund]) {
+    const plans = await TradeApi.getAipList(fund?.code ?? "");
+    const lines = plans.map(({ aipContent, status }) => `${aipContent}，${status}`);
+    return lines.length > 0 ? `该基金现有的定投：\n${lines.join("\n\n")}` : "该基金目前没有定投。";
+  },
 };
 
 export function orderOf(plan: NewPlan): TradeOrder<AipChangeResultVO> {
   const { fund, former, amount, payment, cycle } = plan;
-  const { buyChannel, bankSerial, tradeAccountNo } = payment;
-  const content = { code: fund.code, amount: amount.toFixed(2), cycle, buyChannel, bankSerial, tradeAccountNo };
+  const request = { code: fund.code, amount: amount.toFixed(2), cycle, payer: payerIn(payment) };
   return {
     actionCode: "setFundAIP",
     title: "定投",
     summary: summaryOf(plan),
     // A plan may be changed as often as the user likes; under another name a new one would still be the same.
-    content: former ? undefined : content,
+    identity: former ? undefined : { funds: [fund], request, keepsNumber: false },
     submit({ serialNumber: readappno, ...confirmation }) {
       const order = { ...requestOf(plan), ...confirmation, readappno };
       return former ? TradeApi.modifyAip(former, order) : TradeApi.addAip(order);
     },
     ordersIn: ({ applicationNo }) => orderNamed(applicationNo),
-    stateOf: ({ protocolNo }) => stateOfPlan(fund.code, protocolNo),
     change: former ? TradeChange.planChanged : TradeChange.planAdded,
-    tellNoAnswer: () => tellNoAnswer(former !== undefined),
-    records: planRecords,
+    records: former ? { ...planRecords, advice: "是否已修改，请查看“我的定投”。" } : planRecords,
   };
-}
-
-/** What has become of a plan that was made before; nothing while it runs. */
-async function stateOfPlan(code: string, protocolNo: string | undefined): Promise<string | undefined> {
-  const plan = (await TradeApi.getAipList(code)).find((open) => open.protocolNo === protocolNo);
-  if (!plan) return "已终止";
-  return plan.statusCode === PlanStatus.paused ? plan.status : undefined;
 }
 
 function summaryOf({ fund, former, amount, payment, estimate, cycle }: NewPlan): Record<string, string> {
@@ -80,14 +74,4 @@ function requestOf(plan: NewPlan): Omit<PlanOrder, "readappno" | "tradePasswd"> 
     firstInvestDate,
     wuzoDeductAmount: estimate?.wuzoDeductAmount,
   };
-}
-
-function tellNoAnswer(isChange: boolean): void {
-  // Nobody promises that the back-end knows a repeated plan: it could debit twice.
-  const advice = isChange ? "是否已修改，请查看“我的定投”。" : "请先查看“我的定投”，确认未生效后再提交，以免重复扣款。";
-  showAlertDialog(`暂未收到定投结果。${advice}`, {
-    leftText: "我知道了",
-    rightText: planRecords.title,
-    onRight: planRecords.open,
-  });
 }
