@@ -1,15 +1,16 @@
+import { OnceDone } from "@/core/net/Outcome";
+import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { accountSecurityApi } from "./accountSecurity";
 import { memberApi } from "./member";
 
-/**
- * Gives the logged-in user another number. When the answer is lost, and the next try refused because the number is taken,
- * the user's own record tells that it is his.
- */
+const changes = new OnceDone();
+
+/** Gives the logged-in user another number. That of an investor, whose identity is proven, is his fund account's. */
 export async function changeMobile(mobile: string, code: string, identitySerialNo?: string): Promise<void> {
-  try {
-    await accountSecurityApi.modifyMobile(mobile, code, identitySerialNo);
-  } catch (error) {
-    const user = await memberApi.getMemberInfo().catch(() => undefined);
-    if (user?.mobile !== mobile) throw error;
-  }
+  const numberOf = (user?: UserInfoVO) => (identitySerialNo === undefined ? user : user?.clientInfo)?.mobile;
+  await changes.send(
+    mobile,
+    () => accountSecurityApi.modifyMobile(mobile, code, identitySerialNo),
+    async () => numberOf(await memberApi.getMemberInfo()) === mobile,
+  );
 }

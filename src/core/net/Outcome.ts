@@ -34,3 +34,25 @@ export async function outcomeOf<R>(request: Promise<R>): Promise<Outcome<R>> {
 export function isRefusal(error: unknown): error is ApiError {
   return error instanceof ApiError && !SAYS_NOTHING.includes(error.code);
 }
+
+/**
+ * Requests that do something once, each named by what it does. Where an answer was lost, the next try is refused because
+ * it has been done: then `isDone` looks. Nobody looks after any other refusal: the same may be so for another reason.
+ */
+export class OnceDone {
+  private readonly unanswered = new Set<string>();
+
+  async send(deed: string, request: () => Promise<unknown>, isDone: () => Promise<boolean>): Promise<void> {
+    const outcome = await outcomeOf(request());
+    if (outcome.kind === "done") return;
+    const { kind, error } = outcome;
+    if (kind === "unknown") this.unanswered.add(deed);
+    const mayBeDone = this.unanswered.has(deed) && !needsCaptcha(error);
+    if (!mayBeDone || !(await isDone().catch(() => false))) throw error;
+  }
+}
+
+/** Then nothing has been looked at yet, and the request goes out again. */
+export function needsCaptcha(error: unknown): boolean {
+  return error instanceof ApiError && error.code === ReplyCode.captchaNeeded;
+}

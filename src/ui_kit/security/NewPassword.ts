@@ -1,5 +1,5 @@
 import { ApiError, ReplyCode } from "@/core/net/envelope";
-import { isRefusal } from "@/core/net/Outcome";
+import { isRefusal, needsCaptcha } from "@/core/net/Outcome";
 
 type PasswordName = "交易密码" | "登录密码";
 
@@ -41,8 +41,8 @@ export class NewPassword {
       await this.send(password, request);
       return undefined;
     } catch (error) {
-      if (await isDone().catch(() => false)) return this.noteFor(password);
-      throw error;
+      if (needsCaptcha(error) || !(await isDone().catch(() => false))) throw error;
+      return this.noteFor(password);
     }
   }
 

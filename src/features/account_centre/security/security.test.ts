@@ -97,6 +97,20 @@ describe("a new mobile number", () => {
     expect(sessionStore.user?.uid).toBe(10001);
   });
 
+  test.each([
+    ["the present one", "13911110000"],
+    ["the one that he logs in with", "13800000001"],
+  ])("that is refused to an investor, as it is %s, isn't told as changed", async (_, mobile) => {
+    await world.change({ clients: { 600001: { info: { mobile: "13911110000" } } } });
+    await logInAs("13800000001");
+    const onDone = vi.fn();
+    pageStack.push("SetNewPhonePage", { identitySerialNo: "1", onDone });
+    await world.reply({ path: "/user/modifyMobile", body: { code: "A0240", msg: "验证码错误" } });
+    await changeTo(mobile);
+    expect(dialogText()).toContain("验证码错误");
+    expect(onDone).not.toHaveBeenCalled();
+  });
+
   test("gets its code after a captcha, once", async () => {
     await logInAs("13800000002");
     pageStack.push("NewPhonePage", { oldMobile: "13800000002" });

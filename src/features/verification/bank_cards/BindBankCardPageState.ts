@@ -1,4 +1,3 @@
-import { PaymentCardListVO } from "@/api/user/bankCards";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { eventBus } from "@/core/EventBus";
@@ -6,7 +5,7 @@ import { BankCardChangedEvent } from "@/core/events";
 import type { NativeReply } from "@/core/host/NativeHost";
 import { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
-import { outcomeOf } from "@/core/net/Outcome";
+import { isRefusal, OnceDone } from "@/core/net/Outcome";
 import { showAlertDialog, showFailure, toastFailure } from "@/ui_kit/dialog/alerts";
 import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { withLoading } from "@/ui_kit/dialog/loading";
@@ -24,6 +23,7 @@ export class BindBankCardPageState {
   private readonly life = new Lifetime();
   readonly form: CardForm;
   readonly proof: CardProof;
+  private readonly bindings = new OnceDone();
   private isBankAppOpened = false;
   private question: DialogBuilder | undefined;
 
@@ -72,19 +72,24 @@ export class BindBankCardPageState {
 
   private async bind(card: ProvenCard): Promise<void> {
     const stays = onPresentPage();
-    const outcome = await outcomeOf(UserCenterApi.addPaymentCard(card));
-    const isThere = outcome.kind === "done" || (await isBound(card));
-    if (isThere || outcome.kind === "unknown") eventBus.fire(new BankCardChangedEvent());
-    if (!isThere) {
-      showFailure(outcome.error);
+    const bound = this.bindings.send(
+      card.bankCardNo,
+      () => UserCenterApi.addPaymentCard(card),
+      () => isBound(card),
+    );
+    try {
+      await bound;
+    } catch (error) {
+      if (!isRefusal(error)) eventBus.fire(new BankCardChangedEvent());
+      showFailure(error);
       // The card itself is proven.
-      repeatAfterCaptcha(outcome.error, stays, () => withLoading(() => this.bind(card)));
+      repeatAfterCaptcha(error, stays, () => withLoading(() => this.bind(card)));
       return;
     }
-    // What is refused was there before, maybe since a try whose answer came too late.
-    showToast(outcome.kind === "refused" ? "该银行卡已绑定" : "绑定成功");
-    const { capitalMode: _, ...bound } = card;
-    this.page.close({ ...bound, jumpType: "1" });
+    eventBus.fire(new BankCardChangedEvent());
+    showToast("绑定成功");
+    const { capitalMode: _, ...result } = card;
+    this.page.close({ ...result, jumpType: "1" });
   }
 
   /** Hears what the proof acts on. */
@@ -109,9 +114,8 @@ export class BindBankCardPageState {
   }
 }
 
-/** Whether the card is there, whatever the answer was. */
 async function isBound({ bankSerial, bankCardNo }: ProvenCard): Promise<boolean> {
-  const { payments = [] } = await UserCenterApi.getBoundCards().catch(() => PaymentCardListVO.read({}));
+  const { payments = [] } = await UserCenterApi.getBoundCards();
   const end = bankCardNo.slice(-4);
   return payments.some((card) => card.bankSerial === bankSerial && card.bankCardNo?.endsWith(end));
 }

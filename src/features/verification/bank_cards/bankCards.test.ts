@@ -197,7 +197,7 @@ describe("a further card", () => {
     await proveByCode(page);
     expect(openPages()).toEqual(["HomePage", "BindBankCardPage"]);
     await page.proof.submit();
-    expect([openPages(), toastText()]).toEqual([["HomePage"], "该银行卡已绑定"]);
+    expect([openPages(), toastText()]).toEqual([["HomePage"], "绑定成功"]);
   });
 
   test("is bound without another press when a captcha comes first", async () => {
