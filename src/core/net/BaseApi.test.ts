@@ -1,11 +1,11 @@
-import { beforeEach, describe, expect, test } from "vitest";
-import { phone } from "../../../tests/phone";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { passCaptcha as passShownCaptcha, phone } from "../../../tests/phone";
 import { success, worldAt } from "../../../tests/world";
 import { integer, record } from "../record";
 import { transferData } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
 import { BaseApi, type Endpoint, recordReply, successReply } from "./BaseApi";
-import { passCaptcha } from "./captcha";
+import { passCaptcha, repeatAfterCaptcha } from "./captcha";
 import type { ApiError } from "./envelope";
 import { setLoginExpiredNotice } from "./LoginExpiry";
 
@@ -107,6 +107,9 @@ describe("the session", () => {
 });
 
 describe("a captcha", () => {
+  beforeEach(() => void vi.useFakeTimers({ toFake: ["Date"] }));
+  afterEach(() => void vi.useRealTimers());
+
   const post: Endpoint<"success"> = { method: "POST", path: "/test", reply: successReply };
   const wanted = { path: "/test", body: { code: "A0302", msg: "请完成人机验证" } };
   const tickets = async () => (await world.requests("/test")).map(({ headers }) => headers["x-captcha"]);
@@ -115,7 +118,7 @@ describe("a captcha", () => {
   const captchaOf = async (request: Promise<unknown>): Promise<{ isPassed?: Promise<boolean> }> =>
     request.then(
       () => ({}),
-      (error: ApiError) => ({ isPassed: error.captcha }),
+      (error: ApiError) => ({ isPassed: error.captcha?.isPassed }),
     );
 
   test("goes with the request that asked for it, and with that alone", async () => {
@@ -130,12 +133,15 @@ describe("a captcha", () => {
     expect(await tickets()).toEqual([undefined, undefined, undefined, "t|r", undefined]);
   });
 
-  test("ends when another request needs one, and with the login", async () => {
-    await world.reply({ ...wanted, times: 3 });
-    const first = await captchaOf(api.call(post));
-    const second = await captchaOf(api.call(get));
+  test("is shared by what a page asks for at once, and ends when something else needs one, and with the login", async () => {
+    await world.reply({ ...wanted, times: 4 });
+    const [first, second] = await Promise.all([captchaOf(api.call(post)), captchaOf(api.call(get))]);
+    expect(first.isPassed).toBe(second.isPassed);
+    vi.setSystemTime(Date.now() + 2_000);
+    const third = await captchaOf(api.call(get));
     passCaptcha("t|r");
-    expect([await first.isPassed, await second.isPassed]).toEqual([false, true]);
+    expect([await first.isPassed, await third.isPassed]).toEqual([false, true]);
+    vi.setSystemTime(Date.now() + 2_000);
     const last = await captchaOf(api.call(post));
     sessionStore.setToken("somebody else's");
     passCaptcha("u|r");
@@ -143,5 +149,26 @@ describe("a captcha", () => {
     await world.reply({ path: "/test", body: success(null) });
     await api.call(post);
     expect((await tickets()).at(-1)).toBeUndefined();
+  });
+
+  test("is passed once for each request of a press, however many want one and however short its ticket lives", async () => {
+    const paths = ["/test", "/second", "/third"];
+    const done = vi.fn();
+    const press = async (): Promise<void> => {
+      try {
+        for (const path of paths) await api.call({ ...post, path }, { code: "1" });
+        done();
+      } catch (error) {
+        repeatAfterCaptcha(error, () => true, press);
+      }
+    };
+    for (const path of paths) {
+      await world.reply({ ...wanted, path });
+      await world.reply({ path, body: success(null) });
+    }
+    press();
+    for (const _ of paths) await passShownCaptcha();
+    await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
+    for (const path of paths) expect(await world.requests(path)).toHaveLength(2);
   });
 });

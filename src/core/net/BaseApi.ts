@@ -3,7 +3,7 @@ import { type Json, type JsonObject, list, type RecordType } from "../record";
 import { reported } from "../reportFailure";
 import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply, type HttpRequest } from "./ApiHttpClient";
-import { withCaptcha } from "./captcha";
+import { answerKnownTo, withCaptcha } from "./captcha";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
 import { expiredMessage, LoginExpiry } from "./LoginExpiry";
 import { OptionsType, RequestHeaders } from "./RequestHeaders";
@@ -91,9 +91,21 @@ export class BaseApi {
     options: CallOptions,
     isRepeated = false,
   ): Promise<T> {
-    const sender = senderOf(endpoint.path, data, isRepeated);
-    const { requestId, authorization } = options;
-    const headers = RequestHeaders.build(OptionsType.DOLOGIN, { requestId, ticket: sender.ticket });
+    const sender = senderOf(endpoint.path, data, { isRepeated, authorization: options.authorization });
+    const known = answerKnownTo(sender);
+    if (known) return this.read(endpoint, known);
+    const envelope = this.parseResponse(await this.exchange(endpoint, data, options, sender), sender);
+    if (isRefusedForOldToken(envelope, sender)) return this.send(endpoint, data, options, true);
+    return this.read(endpoint, envelope);
+  }
+
+  private exchange<T>(
+    endpoint: Endpoint<T>,
+    data: object | undefined,
+    { requestId, authorization, loginName = sessionStore.user?.loginName ?? "" }: CallOptions,
+    sender: Sender,
+  ): Promise<HttpReply> {
+    const headers = RequestHeaders.build(OptionsType.DOLOGIN, { requestId, ticket: sender.captcha?.ticket });
     if (authorization !== undefined) headers.Authorization = authorization;
     const request: HttpRequest = {
       method: endpoint.method,
@@ -101,17 +113,12 @@ export class BaseApi {
       data: data && (data as JsonObject),
       headers,
     };
-    const reply = endpoint.routable
-      ? await this.client.sendRouted(request, options.loginName ?? sessionStore.user?.loginName ?? "")
-      : await this.client.send(request);
-    const envelope = this.parseResponse(reply, sender);
-    if (isRefusedForOldToken(envelope, sender)) return this.send(endpoint, data, options, true);
-    return this.read(endpoint, envelope);
+    return endpoint.routable ? this.client.sendRouted(request, loginName) : this.client.send(request);
   }
 
   private async sendForm<T>(endpoint: Endpoint<T>, form: FormData, isRepeated = false): Promise<T> {
-    const sender = senderOf(endpoint.path, undefined, isRepeated);
-    const headers = RequestHeaders.build(OptionsType.DOLOGIN, sender);
+    const sender = senderOf(endpoint.path, undefined, { isRepeated });
+    const headers = RequestHeaders.build(OptionsType.DOLOGIN, { ticket: sender.captcha?.ticket });
     const envelope = this.parseResponse(await this.client.upload(endpoint.path, form, headers), sender);
     if (isRefusedForOldToken(envelope, sender)) return this.sendForm(endpoint, form, true);
     return this.read(endpoint, envelope);

@@ -51,8 +51,8 @@ export const CallbackApi = {
 };
 
 async function exchange(address: string, body: JsonObject, isRepeated = false): Promise<ApiResponseVO | ApiError> {
-  const sender = senderOf(address, body, isRepeated);
-  const headers = await CallbackApi.buildHeaders(sender.ticket);
+  const sender = senderOf(address, body, { isRepeated });
+  const headers = await CallbackApi.buildHeaders(sender.captcha?.ticket);
   try {
     const reply = await CallbackHttpClient.post(address, body, headers);
     const envelope = parseResponse(reply, sender);

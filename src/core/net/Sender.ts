@@ -1,22 +1,30 @@
 import { sessionStore } from "../store/SessionStore";
-import { requestName, ticketFor } from "./captcha";
+import { type Captcha, captchaFor, requestName } from "./captcha";
 import { type ApiResponseVO, saysExpired } from "./envelope";
 
 /** Which session sent which request, and what went with it. */
 export interface Sender {
   generation: number;
   token: string | undefined;
-  /** By which its captcha is known, and the ticket of one that was passed for it. */
+  sentAt: number;
+  /** By which its captcha is known, and the one that was passed for it. */
   request: string;
-  ticket: string;
+  captcha: Captcha | undefined;
+  /** All that decides the answer. */
+  question: string;
   /** The request was refused before, for an old token. */
   isRepeated: boolean;
 }
 
-export function senderOf(path: string, data: object | undefined, isRepeated: boolean): Sender {
+export function senderOf(
+  path: string,
+  data: object | undefined,
+  { isRepeated, authorization }: { isRepeated: boolean; authorization?: string },
+): Sender {
   const { generation, token } = sessionStore;
   const request = requestName(path, data);
-  return { generation, token, request, ticket: ticketFor(request), isRepeated };
+  const question = JSON.stringify([path, data, authorization]);
+  return { generation, token, sentAt: Date.now(), request, captcha: captchaFor(request), question, isRepeated };
 }
 
 /** A late reply to an earlier session neither logs in nor out. */

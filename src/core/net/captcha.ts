@@ -2,20 +2,63 @@ import { NativeBridgeApi } from "../host/NativeBridgeApi";
 import { record, text } from "../record";
 import { sessionStore } from "../store/SessionStore";
 import { ApiError, type ApiResponseVO, ReplyCode } from "./envelope";
+import type { Sender } from "./Sender";
 
 /** What the captcha's page gives. */
 export const CaptchaResult = record({ ticket: text.or(""), randstr: text.or("") });
 
-/** The captcha that lies before the user, or that he has passed: it is for one request of one session. */
-interface Captcha {
-  request: string;
-  generation: number;
-  /** As the back-end wants to see it. */
-  ticket?: string;
-  end: (isPassed: boolean) => void;
+/** In milliseconds: what was sent until so soon after a captcha opened belongs to the same press or page, and shares it. */
+const SHARED_FOR = 1_000;
+
+/** In milliseconds: so old an answer still holds when a press is repeated. */
+const HOLDS = 5 * 60_000;
+
+interface Found {
+  answer: ApiResponseVO;
+  at: number;
 }
 
+/** A captcha that lies before the user, or that he has passed: for what one press or page of one session has asked. */
+export class Captcha {
+  /** As the back-end wants to see it. */
+  ticket = "";
+  readonly isPassed: Promise<boolean>;
+  /** How many presses are being repeated after it. */
+  repeats = 0;
+  private settle: (isPassed: boolean) => void = () => {};
+  private sharedUntil = Date.now() + SHARED_FOR;
+  private readonly generation = sessionStore.generation;
+
+  /** `found` is what the press was answered for earlier captchas. */
+  constructor(readonly found = new Map<string, Found>()) {
+    this.isPassed = new Promise((settle) => {
+      this.settle = settle;
+    });
+  }
+
+  end(isPassed: boolean): void {
+    this.sharedUntil = Math.min(this.sharedUntil, Date.now());
+    this.settle(isPassed);
+  }
+
+  get isOfThisSession(): boolean {
+    return this.generation === sessionStore.generation;
+  }
+
+  isSharedBy({ captcha, sentAt }: Sender): boolean {
+    return this.isOfThisSession && captcha !== this && sentAt < this.sharedUntil;
+  }
+}
+
+/** The one that lies before the user, or that he has passed last. */
 let present: Captcha | undefined;
+
+/** By the requests that were refused for want of them: a ticket is good for these alone, and once for each. */
+const captchas = new Map<string, Captcha>();
+
+/** The one after which a press is being repeated, and what that press needn't ask again. */
+let repeated: Captcha | undefined;
+let known = new Map<string, Found>();
 
 /**
  * Names a request for its captcha. One that brings more than another, such as the code of an SMS, is another request,
@@ -26,53 +69,74 @@ export function requestName(path: string, data: object = {}): string {
   return [path, ...filled].join(" ");
 }
 
-/** The back-end has refused a request for want of a captcha. Completes with whether the user has passed it. */
-export function showCaptcha(request: string): Promise<boolean> {
-  giveUpCaptcha();
-  NativeBridgeApi.tell("openWebView", ["file:///android_asset/tencentAuthCode.html", "tencentAuthCode", "智能认证"]);
-  return new Promise((end) => {
-    present = { request, generation: sessionStore.generation, end };
-  });
+/** The passed captcha that a request asked for. */
+export function captchaFor(request: string): Captcha | undefined {
+  const captcha = captchas.get(request);
+  return captcha?.ticket && captcha.isOfThisSession ? captcha : undefined;
 }
 
 /**
  * What was refused for want of a captcha is done again once the user has passed it, if it is still wanted then. Passing
- * that of another request doesn't count.
+ * that of another press doesn't count.
  */
 export async function repeatAfterCaptcha(
   error: unknown,
   isStillWanted: () => boolean,
-  again: () => void,
+  again: () => unknown,
 ): Promise<void> {
-  const isPassed = error instanceof ApiError && (await error.captcha);
-  if (isPassed && isStillWanted()) again();
+  const captcha = error instanceof ApiError ? error.captcha : undefined;
+  if (captcha && (await captcha.isPassed) && isStillWanted()) await repeatAfter(captcha, again);
+}
+
+/**
+ * Does a press again. What it has found out by earlier captchas isn't asked anew: each request might want another one,
+ * and so the user would pass captchas for ever.
+ */
+export async function repeatAfter<R>(captcha: Captcha, press: () => R): Promise<Awaited<R>> {
+  if (repeated !== captcha) known = new Map(captcha.found);
+  repeated = captcha;
+  captcha.repeats++;
+  try {
+    return await press();
+  } finally {
+    captcha.repeats--;
+    if (captcha.repeats === 0 && repeated === captcha) repeated = undefined;
+  }
+}
+
+/** The answer that the press which is being repeated has got for this question, once. */
+export function answerKnownTo({ question }: Sender): ApiResponseVO | undefined {
+  const found = repeated?.isOfThisSession ? known.get(question) : undefined;
+  known.delete(question);
+  return found && Date.now() - found.at < HOLDS ? found.answer : undefined;
 }
 
 /** Nothing goes on any more after the captcha that lies before the user. */
 export function giveUpCaptcha(): void {
   present?.end(false);
+  present = undefined;
 }
 
 export function passCaptcha(ticket: string): void {
-  const isCurrent = present?.generation === sessionStore.generation;
-  if (present && isCurrent) present.ticket = ticket;
-  present?.end(isCurrent);
+  if (present?.isOfThisSession) present.ticket = ticket;
+  present?.end(present.isOfThisSession);
 }
 
-/** The passed captcha that a request asked for, or "". */
-export function ticketFor(request: string): string {
-  const isIts = present?.request === request && present.generation === sessionStore.generation;
-  return (isIts && present?.ticket) || "";
+/** An answer has come: the ticket that its request brought is used up, and where it needs a captcha, that is shown. */
+export function withCaptcha(answer: ApiResponseVO, sender: Sender): ApiResponseVO {
+  const { captcha, request, question } = sender;
+  if (captcha) captchas.delete(request);
+  if (captcha && answer.code === ReplyCode.success) captcha.found.set(question, { answer, at: Date.now() });
+  if (answer.code !== ReplyCode.captchaNeeded) return answer;
+  const wanted = present?.isSharedBy(sender) ? present : openCaptcha(captcha ?? repeated);
+  captchas.set(request, wanted);
+  return { ...answer, captcha: wanted };
 }
 
-/**
- * An answer has come: the ticket that its request brought is good for no other. Where the request needs a captcha, that
- * lies before the user from now on.
- */
-export function withCaptcha(
-  answer: ApiResponseVO,
-  { request, ticket }: { request: string; ticket: string },
-): ApiResponseVO {
-  if (ticket && ticket === present?.ticket) present = undefined;
-  return answer.code === ReplyCode.captchaNeeded ? { ...answer, captcha: showCaptcha(request) } : answer;
+/** `before` is the last one of the same press. */
+function openCaptcha(before?: Captcha): Captcha {
+  giveUpCaptcha();
+  NativeBridgeApi.tell("openWebView", ["file:///android_asset/tencentAuthCode.html", "tencentAuthCode", "智能认证"]);
+  present = new Captcha(before?.isOfThisSession ? before.found : undefined);
+  return present;
 }

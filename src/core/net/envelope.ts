@@ -1,4 +1,5 @@
 import { isJsonObject, type Json } from "../record";
+import type { Captcha } from "./captcha";
 
 /** The envelope of every reply of the back-end. */
 export interface ApiResponseVO {
@@ -7,8 +8,8 @@ export interface ApiResponseVO {
   msg: string;
   level: number;
   data?: Json;
-  /** Where the request needs a captcha: completes with whether the user has passed it. */
-  captcha?: Promise<boolean>;
+  /** The one that the request needs. */
+  captcha?: Captcha;
 }
 
 export const ReplyCode = {
@@ -36,7 +37,7 @@ export class ApiError extends Error {
   readonly level?: number;
   readonly data?: unknown;
   /** As in the reply. */
-  readonly captcha?: Promise<boolean>;
+  readonly captcha?: Captcha;
   /** What couldn't be read. */
   override readonly cause?: unknown;
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Lifetime } from "@/core/Lifetime";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
+import { Captcha, repeatAfterCaptcha } from "@/core/net/captcha";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { SmsCodeSender } from "./SmsCodeSender";
 import { type CountdownOptions, SmsCountdown } from "./SmsCountdown";
@@ -71,7 +71,9 @@ test.each([
   ["stays unsent when the captcha was given up", false, true, 0],
 ])("what a captcha kept back %s", async (_, isPassed, isOnTop, times) => {
   const [again, isStillWanted] = [vi.fn(), () => isOnTop];
-  const refusal = new ApiError({ code: ReplyCode.captchaNeeded, message: "", captcha: Promise.resolve(isPassed) });
+  const captcha = new Captcha();
+  captcha.end(isPassed);
+  const refusal = new ApiError({ code: ReplyCode.captchaNeeded, message: "", captcha });
   await repeatAfterCaptcha(refusal, isStillWanted, again);
   expect(again).toHaveBeenCalledTimes(times);
 });

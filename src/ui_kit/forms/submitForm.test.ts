@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { Captcha } from "@/core/net/captcha";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { pageStack } from "../navigation/PageStack";
 import "../../../tests/screen";
@@ -6,7 +7,9 @@ import { submitForm } from "./submitForm";
 
 test("a form goes out again where the captcha was passed before the form was free", async () => {
   pageStack.reset("HomePage", undefined);
-  const captchaNeeded = new ApiError({ code: ReplyCode.captchaNeeded, message: "", captcha: Promise.resolve(true) });
+  const captcha = new Captcha();
+  captcha.end(true);
+  const captchaNeeded = new ApiError({ code: ReplyCode.captchaNeeded, message: "", captcha });
   const request = vi.fn().mockRejectedValueOnce(captchaNeeded).mockResolvedValue(undefined);
   await submitForm(request);
   await vi.waitFor(() => expect(request).toHaveBeenCalledTimes(2));

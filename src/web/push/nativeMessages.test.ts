@@ -2,7 +2,9 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { addresses } from "@/core/config/addresses";
 import { eventBus } from "@/core/EventBus";
 import { MessageStateEvent } from "@/core/events";
-import { showCaptcha, ticketFor } from "@/core/net/captcha";
+import { captchaFor, withCaptcha } from "@/core/net/captcha";
+import { ReplyCode } from "@/core/net/envelope";
+import { senderOf } from "@/core/net/Sender";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
@@ -82,7 +84,8 @@ test.each([
   ['{"ticket":"t","randstr":""}', ""],
   ["", ""],
 ])("the captcha's result %s gives the ticket %j", async (jsonBody, ticket) => {
-  showCaptcha("/test");
+  const sender = senderOf("/test", undefined, { isRepeated: false });
+  withCaptcha({ code: ReplyCode.captchaNeeded, debug: "", msg: "", level: 0 }, sender);
   await receive({ methodname: "getWebTicket", jsonBody });
-  expect(ticketFor("/test")).toBe(ticket);
+  expect(captchaFor("/test")?.ticket ?? "").toBe(ticket);
 });

@@ -4,7 +4,7 @@ import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { logInAs } from "../../../../tests/investor";
-import { phone } from "../../../../tests/phone";
+import { passCaptcha, phone } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
 import { loadSheets } from "../../../../tests/typedPassword";
 import { worldAt } from "../../../../tests/world";
@@ -176,6 +176,23 @@ test("an account is closed with its password and a code, and its owner learns of
     { tradePasswd: "111111", authCode: "123456" },
     { tradePasswd: "246810", authCode: "123456" },
   ]);
+});
+
+test("an account is closed by one SMS, whatever wants a captcha on the way", async () => {
+  await logInAs("13800000020");
+  const page = pageStack.push("AccountCancellationPage", undefined);
+  const paths = ["/user/client/checkCloseStatus", "/user/send", "/user/client/close"];
+  for (const path of paths) await world.reply({ path, body: { code: "A0302", msg: "请先完成智能认证" } });
+  new AccountCancellationPageState(page as never).cancel();
+  await passCaptcha();
+  await typeCode("246810");
+  await passCaptcha();
+  await vi.waitFor(() => expect(toastText()).toContain("验证码已发送"));
+  await typeCode("123456");
+  await passCaptcha();
+  await typeCode("123456");
+  await vi.waitFor(() => expect(openPages().at(-1)).toBe("CancellationSubmittedPage"));
+  for (const path of paths) expect(await world.requests(path)).toHaveLength(2);
 });
 
 async function closeAccount(reply: object) {

@@ -17,13 +17,14 @@ export interface SmsDeliveryOptions {
 
 /** Brings the SMS codes of one sheet, and another when the first doesn't arrive. */
 export class SmsDelivery {
-  serialNo: string;
+  /** Of the last SMS, or "" where it has none. Nothing until one was sent. */
+  serialNo: string | undefined;
   wasMistyped = false;
   private readonly sender: SmsCodeSender<SmsSendResultVO>;
 
   constructor(private readonly options: SmsDeliveryOptions) {
     const { life, mobile, purpose, sentSerialNo } = options;
-    this.serialNo = sentSerialNo ?? "";
+    this.serialNo = sentSerialNo;
     this.sender = new SmsCodeSender({
       life,
       countdown: {
@@ -60,6 +61,6 @@ export class SmsDelivery {
 
   /** Only the codes for trades are told apart by their number. */
   private noteSent({ serialNo = "" }: SmsSendResultVO): void {
-    if (this.options.purpose === "8") this.serialNo = serialNo;
+    this.serialNo = this.options.purpose === "8" ? serialNo : "";
   }
 }

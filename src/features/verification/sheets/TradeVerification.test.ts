@@ -104,6 +104,22 @@ test("a large amount needs the code of an SMS too", async () => {
   expect((await sent(PURCHASE)).map(({ authCode }) => authCode)).toEqual(["", "111111", "123456"]);
 });
 
+test("after a captcha the step is confirmed anew that it has kept back, and no other", async () => {
+  const captchaNeeded = { path: PURCHASE, body: { code: "A0302", msg: "请完成人机验证" } };
+  await world.reply(captchaNeeded);
+  const { outcome } = await buy(50_000);
+  await typeCode(PASSWORD);
+  await passCaptcha();
+  await typeCode(PASSWORD);
+  await vi.waitFor(async () => expect(await sent(PURCHASE)).toHaveLength(2));
+  await world.reply(captchaNeeded);
+  await typeCode("123456");
+  await passCaptcha();
+  await typeCode("123456");
+  expect(await outcome).toEqual(ORDER);
+  expect((await sent(PURCHASE)).map(({ authCode }) => authCode)).toEqual(["", "", "123456", "123456"]);
+});
+
 test("an action without a place for the code has failed", async () => {
   const { outcome } = await buy(50_000, { onSubmit2fa: undefined });
   await typeCode(PASSWORD);

@@ -1,6 +1,6 @@
 import { TradeSubmitResultVO } from "@/api/trade/submission";
-import { giveUpCaptcha } from "@/core/net/captcha";
-import type { ApiError } from "@/core/net/envelope";
+import { giveUpCaptcha, repeatAfter } from "@/core/net/captcha";
+import { ApiError } from "@/core/net/envelope";
 import { type Outcome, outcomeOf } from "@/core/net/Outcome";
 import { isJsonObject } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -18,7 +18,7 @@ import { offerNewPassword, recoverPassword } from "./recoverPassword";
 import { isOfBlocked, refusalText } from "./refusalText";
 import { hasCode, isPasswordLocked, SubmitCode } from "./replies";
 import type { SecondFactor, TradeVerificationOptions } from "./showTradeVerification";
-import { showSmsCodeSheet } from "./smsCodeSheet";
+import { type SmsCodeSheetOptions, showSmsCodeSheet } from "./smsCodeSheet";
 import { submitUnderOverlay } from "./verifyingOverlay";
 
 /** The session in which an action is on its way to the back-end, maybe one whose sheet the user has closed. */
@@ -42,11 +42,17 @@ export class TradeVerification<R> {
       showToast("正在处理，请稍候");
       return undefined;
     }
-    const outcome = await this.submitPastCaptcha();
-    if (!outcome || this.isSomebodyElses) return undefined;
-    if (outcome.kind === "done") await this.followUp(outcome.result);
-    else this.tell(outcome);
-    return outcome;
+    giveUpCaptcha();
+    const outcome = await outcomeOf(this.confirm().catch((error) => this.addCode(error)));
+    if (this.isSomebodyElses) return undefined;
+    if (outcome.kind !== "done") {
+      this.tell(outcome);
+      return outcome;
+    }
+    const { result } = outcome;
+    if (result === undefined) return undefined;
+    await this.followUp(result);
+    return { kind: "done", result };
   }
 
   /** Somebody else has logged in since: he is asked for nothing, and nothing is sent in his name. */
@@ -54,33 +60,33 @@ export class TradeVerification<R> {
     return sessionStore.isSomebodyElses(this.generation);
   }
 
-  /** Nobody keeps the password while the user passes a captcha. */
-  private async submitPastCaptcha(): Promise<Outcome<R> | undefined> {
-    giveUpCaptcha();
-    let outcome = await this.confirmAndSubmit();
-    while (outcome?.kind === "refused" && outcome.error.captcha) {
+  /**
+   * What is refused for want of a captcha is confirmed anew once the user has passed it: that step alone, as the steps
+   * before have had theirs.
+   */
+  private async pastCaptcha(step: () => Promise<R | undefined>, tellPassed = () => {}): Promise<R | undefined> {
+    try {
+      return await step();
+    } catch (error) {
+      const captcha = error instanceof ApiError ? error.captcha : undefined;
+      if (!captcha) throw error;
       const stays = onPresentPage();
-      const isPassed = await outcome.error.captcha;
-      if (!isPassed || !stays() || this.isSomebodyElses) return undefined;
-      const isTyped = this.options.needsPassword !== false && !this.usesBiometrics;
-      if (isTyped) showTopToast("人机验证已完成,输入交易密码后将继续进行操作！");
-      outcome = await this.confirmAndSubmit();
+      if (!(await captcha.isPassed) || !stays() || this.isSomebodyElses) return undefined;
+      tellPassed();
+      return repeatAfter(captcha, () => this.pastCaptcha(step, tellPassed));
     }
-    return outcome;
-  }
-
-  private async confirmAndSubmit(): Promise<Outcome<R> | undefined> {
-    const outcome = await outcomeOf(this.confirm().catch((error) => this.addCode(error)));
-    if (outcome.kind !== "done") return outcome;
-    const { result } = outcome;
-    return result === undefined ? undefined : { kind: "done", result };
   }
 
   private confirm(): Promise<R | undefined> {
     const { passwordThenSms, needsPassword = true } = this.options;
-    if (!needsPassword) return withLoading(() => this.submitWith(""));
+    if (!needsPassword) return this.pastCaptcha(() => withLoading(() => this.submitWith("")));
     if (passwordThenSms) return this.confirmByPasswordAndCode();
-    return this.usesBiometrics ? this.confirmByBiometrics() : this.confirmByPassword();
+    return this.pastCaptcha(
+      () => (this.usesBiometrics ? this.confirmByBiometrics() : this.confirmByPassword()),
+      () => {
+        if (!this.usesBiometrics) showTopToast("人机验证已完成,输入交易密码后将继续进行操作！");
+      },
+    );
   }
 
   private get usesBiometrics(): boolean {
@@ -106,12 +112,27 @@ export class TradeVerification<R> {
   private async confirmByPasswordAndCode(): Promise<R | undefined> {
     const password = await showTradePasswordSheet({ submit: async (digits) => digits });
     if (password === undefined) return undefined;
-    return showSmsCodeSheet({
+    return this.askForCode({
       action: "提交",
       mobile: sessionStore.user?.mobile ?? "",
       purpose: "4",
       submit: (code) => this.submitWith(`${code}|${password}`),
     });
+  }
+
+  /** After a captcha once more, for the same SMS. */
+  private askForCode(sheet: SmsCodeSheetOptions<R>): Promise<R | undefined> {
+    let { sentSerialNo } = sheet;
+    return this.pastCaptcha(() =>
+      showSmsCodeSheet({
+        ...sheet,
+        sentSerialNo,
+        submit(code, serialNo) {
+          sentSerialNo = serialNo;
+          return sheet.submit(code, serialNo);
+        },
+      }),
+    );
   }
 
   private async confirmByBiometrics(): Promise<R | undefined> {
@@ -142,7 +163,7 @@ export class TradeVerification<R> {
     submit: NonNullable<TradeVerificationOptions<R>["onSubmit2fa"]>,
   ): Promise<R | undefined> {
     const { actionCode, title, summary } = this.options;
-    return showSmsCodeSheet({
+    return this.askForCode({
       // A batch's own title speaks of the password.
       action: actionCode === "fund_union_trade" ? "买入" : title,
       // The user may have gone on meanwhile.
@@ -150,7 +171,8 @@ export class TradeVerification<R> {
       mobile: numberBehind(mobile2fa),
       purpose: "8",
       sentSerialNo: smsSerialNo,
-      submit: (code, serialNo) => this.submit(() => submit(code, this.password, { mobile2fa, smsSerialNo: serialNo })),
+      submit: (code, serialNo = "") =>
+        this.submit(() => submit(code, this.password, { mobile2fa, smsSerialNo: serialNo })),
     });
   }
 

@@ -9,12 +9,12 @@ import { CodeSheet, showCodeSheet } from "./CodeSheet";
 import { OrderSummary } from "./OrderSummary";
 import { SmsDelivery, type SmsDeliveryOptions } from "./SmsDelivery";
 
-interface SmsCodeSheetOptions<R> extends Omit<SmsDeliveryOptions, "life"> {
+export interface SmsCodeSheetOptions<R> extends Omit<SmsDeliveryOptions, "life"> {
   action: string;
   /** Of an order that the page beneath doesn't show. */
   summary?: Record<string, string>;
-  /** Is given the serial number of the last SMS too. */
-  submit: (code: string, serialNo: string) => Promise<R | undefined>;
+  /** Is given the serial number of the last SMS too, if one was sent. */
+  submit: (code: string, serialNo?: string) => Promise<R | undefined>;
 }
 
 /** Asks for the code that an SMS brings, submits it, and completes with what that gave. */
@@ -56,7 +56,7 @@ const Delivery = observer(function Delivery({ delivery }: { delivery: SmsDeliver
         {wasMistyped ? "验证码错误，请重新输入" : "为了保障您的账户安全，请输入手机短信验证码"}
       </Label>
       <Label size={12} color={AppColors.textHint} lineHeight={1.5} style={styles.sentTo}>
-        {serialNo === "" ? "验证码已发送至" : `验证码(序列号：${serialNo})已发送至`}
+        {sentTo(serialNo)}
       </Label>
       <View style={styles.number}>
         <Label size={24} weight="500" color={AppColors.textTitle} lineHeight={1.5}>
@@ -67,6 +67,11 @@ const Delivery = observer(function Delivery({ delivery }: { delivery: SmsDeliver
     </View>
   );
 });
+
+function sentTo(serialNo: string | undefined): string {
+  if (serialNo === undefined) return "验证码将发送至";
+  return serialNo === "" ? "验证码已发送至" : `验证码(序列号：${serialNo})已发送至`;
+}
 
 const styles = StyleSheet.create({
   delivery: { marginBottom: 25 },

@@ -1,8 +1,6 @@
 import { refreshUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
-import { oneAtATime } from "@/core/oneAtATime";
-import { pause } from "@/core/time";
 import { AccountGate, AccountState, showTradeVerification } from "@/features/verification";
 import { showNotice } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -15,7 +13,7 @@ const PAUSE = 800;
 
 export class AccountCancellationPageState {
   private readonly life = new Lifetime();
-  private readonly unlessBusy = oneAtATime();
+  private isOpening = false;
 
   constructor(private readonly page: PageHandle<void>) {}
 
@@ -24,20 +22,17 @@ export class AccountCancellationPageState {
   }
 
   /** The back-end knows whether the account may be closed. */
-  cancel(): Promise<void> {
-    return this.unlessBusy(async () => {
-      let isAllowed = false;
-      await submitForm(async () => {
-        await UserCenterApi.checkCloseStatus();
-        isAllowed = true;
-      });
-      if (!isAllowed) return;
-      await pause(PAUSE);
-      if (!this.life.isOver) this.confirm();
+  async cancel(): Promise<void> {
+    if (this.isOpening) return;
+    await submitForm(async () => {
+      await UserCenterApi.checkCloseStatus();
+      this.isOpening = true;
+      this.life.after(PAUSE, () => this.confirm());
     });
   }
 
   private async confirm(): Promise<void> {
+    this.isOpening = false;
     const outcome = await showTradeVerification({
       actionCode: "cancellation",
       title: "账户注销验证",
