@@ -1,6 +1,6 @@
 import type { IdentityBankCardVO } from "@/api/user/bankCards";
 import type { SystemMessageVO } from "@/api/user/messages";
-import { routesTo } from "@/ui_kit/navigation/pages";
+import { type PageArguments, routesTo } from "@/ui_kit/navigation/pages";
 import type { Photo, PhotoArea } from "@/ui_kit/photos/photos";
 
 /** Who began to change a mobile or to recover a password takes over when it is done. */
@@ -42,7 +42,7 @@ declare module "@/ui_kit/navigation/pages" {
     AvatarCropPage: Page<{ photo: Photo }, PhotoArea>;
     NicknamePage: Page<{ title: string; rule: string }>;
     PersonalUserInformationPage: Page<Record<string, unknown> | undefined>;
-    TradePasswordCheckPage: Page<{ currentEmail?: string; onSaved?: (email: string, password: string) => void }>;
+    TradePasswordCheckPage: Page<Omit<PageArguments<"BindEmailPage">, "password">>;
     MessageCenterPage: Page;
     MessageListPage: Page<{ msgType: string; title: string }>;
     MessageDetailPage: Page<{ message: SystemMessageVO }>;

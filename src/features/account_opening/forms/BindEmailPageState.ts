@@ -9,14 +9,15 @@ const EMAIL = /^[\w-]+(\.[\w-]+)*@([a-zA-Z0-9-]+\.)+[a-zA-Z0-9]{2,4}$/;
 
 export class BindEmailPageState {
   readonly email: InputField;
-  /** Not before the user has changed the address. */
-  canSave = false;
+  /** Not before the user has changed the address that is saved. */
+  canSave: boolean;
   readonly check = new FormCheck(() => [[!EMAIL.test(this.email.text), "email", "请确认您输入的邮箱地址是否正确!"]]);
 
   constructor(
     private readonly page: PageHandle<-1>,
     private readonly args: BindEmailArguments,
   ) {
+    this.canSave = args.isUnsaved === true;
     this.email = emailField({
       text: args.currentEmail,
       onEdit: (text) => {

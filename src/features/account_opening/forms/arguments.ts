@@ -8,6 +8,8 @@ export interface ContactAddressArguments {
 
 export interface BindEmailArguments {
   currentEmail?: string;
+  /** The address was typed before, and couldn't be saved. */
+  isUnsaved?: boolean;
   /** The trade password, which the back-end wants with a new address. */
   password: string;
   onSaved?: (email: string, password: string) => void;

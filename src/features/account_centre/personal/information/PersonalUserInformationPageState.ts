@@ -66,8 +66,9 @@ export class PersonalUserInformationPageState implements PageState {
     if (!sessionStore.isLoggedIn) return void pushPage("UserPasswordLogonPage");
     const info = this.known;
     if (!info || this.isSaving(row)) return;
-    const begun = { ...info, ...this.unsaved.get(row.label) };
-    if (info.certificateNo) row.edit?.(begun, (request, typed) => this.save(row, request, typed));
+    const unsaved = this.unsaved.get(row.label);
+    const save = (request: () => Promise<unknown>, typed?: BasicInfoVO) => this.save(row, request, typed);
+    if (info.certificateNo) row.edit?.({ ...info, ...unsaved }, save, unsaved !== undefined);
     else showToast("系统异常请稍后重试");
   }
 

@@ -8,9 +8,13 @@ import { textPickerItems } from "@/ui_kit/pickers/pickerItems";
 
 /**
  * Lets the user change one thing, and hands on the request that saves it; nothing when it stays as it is. With what was
- * typed in for it, he goes on from there when it couldn't be saved.
+ * typed in for it, he goes on from there when it couldn't be saved: then that `isUnsaved`.
  */
-export type Editor = (info: BasicInfoVO, save: (request: () => Promise<unknown>, typed?: BasicInfoVO) => void) => void;
+export type Editor = (
+  info: BasicInfoVO,
+  save: (request: () => Promise<unknown>, typed?: BasicInfoVO) => void,
+  isUnsaved: boolean,
+) => void;
 
 export const reuploadIdCard: Editor = ({ certificateNo, custName, gender }) => {
   pushPage("IdCardReuploadPage", { certificateNo, custName, gender });
@@ -53,11 +57,12 @@ export const editTaxResidency: Editor = async (info, save) => {
 };
 
 /** The trade password, which the back-end wants with a new address, is asked for first. */
-export const editEmail: Editor = ({ email }, save) => {
+export const editEmail: Editor = ({ email: currentEmail }, save, isUnsaved) => {
   pushPage("TradePasswordCheckPage", {
-    currentEmail: email,
-    onSaved: (newEmail, passwd) => {
-      if (newEmail) save(() => UserCenterApi.updateBasicInfo("email", newEmail, { passwd }));
+    currentEmail,
+    isUnsaved,
+    onSaved: (email, passwd) => {
+      if (email) save(() => UserCenterApi.updateBasicInfo("email", email, { passwd }), { email });
     },
   });
 };

@@ -3,6 +3,7 @@ import type { BasicInfoVO } from "@/api/user/basicInfo";
 import { memberApi } from "@/api/user/member";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { investorAtHome } from "../../../../../tests/investor";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../../../tests/screen";
 import { success, worldAt } from "../../../../../tests/world";
@@ -119,6 +120,19 @@ describe("the page", () => {
     await world.reply({ path: "/user/updateBasicInfo", dropReply: true });
     pageStack.top?.close(typed);
     await vi.waitFor(() => expect(state.info.value?.creditRecord).toBe("逾期"));
+  });
+
+  test("has a refused e-mail address ready to be saved again", async () => {
+    const { edit } = await openInformation();
+    await world.reply({ path: "/user/updateBasicInfo", body: { code: "E1", msg: "系统繁忙" } });
+    edit("绑定邮箱");
+    const check = pageStack.top?.args as PageArguments<"TradePasswordCheckPage"> | undefined;
+    check?.onSaved?.("new@example.com", "246810");
+    pageStack.top?.close();
+    await vi.waitFor(() => expect(dialogText()).toContain("系统繁忙"));
+    pressInDialog("我知道了");
+    edit("绑定邮箱");
+    expect(pageStack.top?.args).toMatchObject({ currentEmail: "new@example.com", isUnsaved: true });
   });
 
   test("opens nothing while the certificate isn't known", async () => {
