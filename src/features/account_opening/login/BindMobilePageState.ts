@@ -35,6 +35,7 @@ export class BindMobilePageState {
     private readonly page: PageHandle,
     private readonly args: BindMobileArguments,
   ) {
+    if (args.mobile) this.mobile.setText(args.mobile);
     observed(this);
   }
 

@@ -18,7 +18,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { hashPassword } from "@/ui_kit/security/hashPassword";
 import { ExternalSignIn } from "./ExternalSignIn";
 import { enter, handOver, type LoginDone } from "./enter";
-import { isRepeatedBlock, SHORTEST_PASSWORD } from "./passwordRules";
+import { SHORTEST_PASSWORD } from "./passwordRules";
 
 const LOCKED = "A0211";
 const WRONG_PASSWORD = "A0210";
@@ -112,12 +112,13 @@ export class UserPasswordLogonPageState {
   }
 
   recoverPassword(title = "忘记密码"): void {
-    pushPage("BindMobilePage", { title, purpose: "2" });
+    pushPage("BindMobilePage", { title, purpose: "2", mobile: this.mobile.text });
   }
 
   async submit(): Promise<void> {
-    const problem = this.problem || this.problemOnSubmit();
-    if (problem) return showToast(problem);
+    if (this.problem) return showToast(this.problem);
+    // Numbers of another length are for the back-end to judge, and so is the password.
+    if (this.hasMobile && !InputRules.isMainlandMobile(this.mobile.text)) return showToast("请输入正确的手机号");
     const mobile = this.mobile.text;
     await submitForm(
       async () => {
@@ -126,13 +127,6 @@ export class UserPasswordLogonPageState {
       },
       (error) => this.loginFailed(mobile, error),
     );
-  }
-
-  /** What the form lets pass until it is sent. Numbers of another length are for the back-end to judge. */
-  private problemOnSubmit(): string {
-    if (this.hasMobile && !InputRules.isMainlandMobile(this.mobile.text)) return "请输入正确的手机号";
-    if (this.mode === "password" && isRepeatedBlock(this.password.text)) return "密码过于简单，不符合设置规则";
-    return "";
   }
 
   /** Completes with nothing when the user has to do something else first. */

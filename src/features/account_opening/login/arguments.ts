@@ -15,6 +15,8 @@ export interface RegisterArguments {
 export interface BindMobileArguments {
   title: string;
   purpose: SmsPurpose;
+  /** What the user has typed before. */
+  mobile?: string;
   /** Of a login that still lacks a mobile. */
   temporaryToken?: string;
   /** The fund account's trade password, changed once the mobile is bound. */

@@ -14,7 +14,6 @@ import { worldAt } from "../../../../tests/world";
 import type { SetLoginPasswordArguments } from "./arguments";
 import { BindMobilePageState } from "./BindMobilePageState";
 import { FundAccountLoginPageState } from "./FundAccountLoginPageState";
-import { isRepeatedBlock } from "./passwordRules";
 import { SetLoginPasswordPageState } from "./SetLoginPasswordPageState";
 import { SmsCodePageState } from "./SmsCodePageState";
 import { UserPasswordLogonPageState } from "./UserPasswordLogonPageState";
@@ -26,16 +25,6 @@ beforeEach(async () => {
   await transferData.init();
   sessionStore.clear();
   pageStack.reset("HomePage", undefined);
-});
-
-test.each([
-  ["aaaaaaaa", true],
-  ["abababab", true],
-  ["abcdabcd", true],
-  ["abcabcab", false],
-  ["orange2024", false],
-])("%s is one block over and over: %s", (password, isRepeated) => {
-  expect(isRepeatedBlock(password)).toBe(isRepeated);
 });
 
 describe("the login page", () => {
@@ -103,8 +92,7 @@ describe("the login page", () => {
     expect(state.mode).toBe("sms");
   });
 
-  test("takes a password as long as it may be set", async () => {
-    const password = "orange2024orange";
+  test.each(["orange2024orange", "abc123abc123"])("takes %s, which may be set for a password", async (password) => {
     await world.change({ users: { "13800000001": { password } } });
     const state = open();
     state.switchMode("password");
@@ -112,6 +100,17 @@ describe("the login page", () => {
     state.password.edit(password);
     await state.submit();
     expect(sessionStore.isLoggedIn).toBe(true);
+  });
+
+  test("leads who is locked out to a new password for the number that he has typed", async () => {
+    const state = open();
+    state.switchMode("password");
+    state.mobile.setText("13800000016");
+    state.password.setText("orange2024");
+    await state.submit();
+    pressInDialog("重置密码");
+    const page = pageStack.top as NonNullable<typeof pageStack.top>;
+    expect(new BindMobilePageState(page, page.args as never).mobile.text).toBe("13800000016");
   });
 
   test("a captcha frees the page, and what it kept back goes out once it is passed", async () => {
