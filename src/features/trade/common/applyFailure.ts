@@ -22,7 +22,7 @@ function showModifyTradePasswordPrompt(onGiveUp?: () => void): void {
     onLeft: onGiveUp,
     onRight() {
       const { mobile, clientInfo } = sessionStore.user ?? {};
-      const known = mobile || clientInfo?.mobile || "";
+      const known = clientInfo?.mobile || mobile || "";
       if (InputRules.checkMobile(known)) pushPage("IdentityVerificationPage", { mobile: known, value: "", flow: "12" });
     },
   });
