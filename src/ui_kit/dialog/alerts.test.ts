@@ -39,14 +39,14 @@ test("of two taps on a button only the first acts, as the dialog is closing then
   expect(act).toHaveBeenCalledTimes(2);
 });
 
-test("a page keeps silent about an expired login while a new one is offered", () => {
+test("a page tells of an expired login by the offer of a new one, also where that was declined", () => {
   const expired = new ApiError({ code: "A0230", message: "登录已过期", level: 0 });
   showLoginExpiredDialog("请您重新登录", () => {});
   showFailure(expired);
   expect(dialogText()).toContain("请您重新登录");
   pressInDialog("暂不登录");
   showFailure(expired);
-  expect(dialogText()).toContain("登录已过期");
+  expect(dialogText()).toContain("重新登录");
 });
 
 test("the loading overlay doesn't blink between two requests", async () => {

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { View, type ViewStyle } from "react-native";
 import { ApiError, ReplyCode, saysExpired } from "@/core/net/envelope";
+import { sessionStore } from "@/core/store/SessionStore";
 import { isNotEmptyString } from "@/core/text";
 import { scaled } from "../layout/screen";
 import { AppColors } from "../theme/AppColors";
@@ -117,16 +118,22 @@ export function showErrorPrompt(
 }
 
 let loginNotice: DialogBuilder | undefined;
+let offerLoginAgain = () => {};
 
 /** Offers a new login. There is one such dialog at a time, whichever request met the expired session first. */
 export function showLoginExpiredDialog(message: string, openLogin: () => void): void {
+  offerLoginAgain = () => showLoginExpiredDialog(message, openLogin);
   if (loginNotice?.isShowing) return;
   loginNotice = showAlertDialog(message, { leftText: "暂不登录", rightText: "重新登录", onRight: openLogin });
 }
 
-/** Whether the user sees already what is the matter: the offer of a new login, or the captcha. */
+/**
+ * Whether the user sees already what is the matter: the offer of a new login, or the captcha. Whoever has declined that
+ * offer, and goes on with what needs a login, gets it once more.
+ */
 export function isTold(error: unknown): boolean {
   const code = error instanceof ApiError ? error.code : "";
+  if (saysExpired(code) && !sessionStore.isLoggedIn) offerLoginAgain();
   return code === ReplyCode.captchaNeeded || (saysExpired(code) && loginNotice?.isShowing === true);
 }
 
