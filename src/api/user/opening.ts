@@ -1,4 +1,5 @@
 import { recordReply } from "@/core/net/BaseApi";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { type RecordOf, record, text, truth } from "@/core/record";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
@@ -80,9 +81,22 @@ export type FundAccountBindResultVO = RecordOf<typeof FundAccountBindResultVO>;
 
 const OPENING_DRAFT = "openClient";
 
+let latestDraft = "";
+
 export const openingApi = {
-  /** `draft` is the JSON text of a draft, or "" to forget it. */
-  saveOpeningDraft: (draft: string) => saveConfigItem(OPENING_DRAFT, draft),
+  /** `draft` is the JSON text of a draft, or "" to forget it. Nobody waits for it to be kept after a captcha. */
+  async saveOpeningDraft(draft: string): Promise<void> {
+    latestDraft = draft;
+    const save = () => saveConfigItem(OPENING_DRAFT, draft);
+    await save().catch((error) => {
+      repeatAfterCaptcha(
+        error,
+        () => draft === latestDraft,
+        () => save().catch(() => {}),
+      );
+      throw error;
+    });
+  },
 
   /** Completes with nothing when no draft is kept, or none that can be read: a failure may hide one. */
   async getOpeningDraft(): Promise<OpeningDraftVO | undefined> {

@@ -1,6 +1,7 @@
 import { OpeningDraftVO } from "@/api/user/opening";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
+import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
@@ -86,7 +87,7 @@ async function withLatestCard(draft: OpeningDraftVO): Promise<OpeningDraftVO> {
   try {
     return (await UserCenterApi.getLatestIdOcr(draft)) ?? withoutCard;
   } catch (error) {
-    if (error instanceof ApiError && error.code === ReplyCode.noReply) throw error;
+    if (needsCaptcha(error) || (error instanceof ApiError && error.code === ReplyCode.noReply)) throw error;
     return withoutCard;
   }
 }
