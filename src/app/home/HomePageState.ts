@@ -8,6 +8,7 @@ import type { NativeReply } from "@/core/host/NativeHost";
 import { Lifetime } from "@/core/Lifetime";
 import { restartLocalWebServer } from "@/core/localWeb/localWebServer";
 import { debugPrint } from "@/core/log";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { readInfosecConfig } from "@/core/net/nativeRoute";
 import { observed } from "@/core/observed";
 import { appUtilsStore } from "@/core/store/appStores";
@@ -200,6 +201,11 @@ export class HomePageState implements PageState {
       if (user && user === sessionStore.user && !this.life.isOver) this.onMemberInfo(user);
     } catch (error) {
       this.isUserMissed = true;
+      repeatAfterCaptcha(
+        error,
+        () => !this.life.isOver,
+        () => this.refreshMemberInfo(),
+      );
       // 我的 has nothing to show without it.
       if (!sessionStore.user && this.selectedTab === "my" && this.page.isOnTop()) toastFailure(error);
       debugPrint(`HomePage _getUserInfoVoData error: ${(error as Error).message}`);
