@@ -77,7 +77,8 @@ export function captchaFor(request: string): Captcha | undefined {
 
 /**
  * What was refused for want of a captcha is done again once the user has passed it, if it is still wanted then. Passing
- * that of another press doesn't count.
+ * that of another press doesn't count. What the press has found out by earlier captchas isn't asked anew: each request
+ * might want another one, and so the user would pass captchas for ever.
  */
 export async function repeatAfterCaptcha(
   error: unknown,
@@ -85,19 +86,12 @@ export async function repeatAfterCaptcha(
   again: () => unknown,
 ): Promise<void> {
   const captcha = error instanceof ApiError ? error.captcha : undefined;
-  if (captcha && (await captcha.isPassed) && isStillWanted()) await repeatAfter(captcha, again);
-}
-
-/**
- * Does a press again. What it has found out by earlier captchas isn't asked anew: each request might want another one,
- * and so the user would pass captchas for ever.
- */
-export async function repeatAfter<R>(captcha: Captcha, press: () => R): Promise<Awaited<R>> {
+  if (!captcha || !(await captcha.isPassed) || !isStillWanted()) return;
   if (repeated !== captcha) known = new Map(captcha.found);
   repeated = captcha;
   captcha.repeats++;
   try {
-    return await press();
+    await again();
   } finally {
     captcha.repeats--;
     if (captcha.repeats === 0 && repeated === captcha) repeated = undefined;
@@ -126,7 +120,11 @@ export function passCaptcha(ticket: string): void {
 export function withCaptcha(answer: ApiResponseVO, sender: Sender): ApiResponseVO {
   const { captcha, request, question } = sender;
   if (captcha) captchas.delete(request);
-  if (captcha && answer.code === ReplyCode.success) captcha.found.set(question, { answer, at: Date.now() });
+  if (captcha && answer.code === ReplyCode.success) {
+    captcha.found.set(question, { answer, at: Date.now() });
+    // The press has come further than ever before, and may have changed what it knew.
+    known.clear();
+  }
   if (answer.code !== ReplyCode.captchaNeeded) return answer;
   const wanted = present?.isSharedBy(sender) ? present : openCaptcha(captcha ?? repeated);
   captchas.set(request, wanted);

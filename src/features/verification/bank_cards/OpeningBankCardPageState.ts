@@ -1,6 +1,7 @@
 import { OpeningDraftVO } from "@/api/user/opening";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { isJsonObject, type JsonObject } from "@/core/record";
 import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -72,7 +73,14 @@ export class OpeningBankCardPageState {
 
   /** As the user left it on another day, unless he was quicker than the reply. */
   private async restoreCard(): Promise<void> {
-    const draft = await UserCenterApi.getOpeningDraft().catch(() => undefined);
+    const draft = await UserCenterApi.getOpeningDraft().catch((error) => {
+      repeatAfterCaptcha(
+        error,
+        () => !this.life.isOver,
+        () => this.restoreCard(),
+      );
+      return undefined;
+    });
     const { number, mobile } = this.form;
     if (!draft?.bankSerial || draft.bankSerial === WALLET_BANK || this.life.isOver) return;
     if (number.text === "" && draft.bankCardNo) this.form.takeNumber(draft.bankCardNo);

@@ -1,5 +1,5 @@
 import { TradeSubmitResultVO } from "@/api/trade/submission";
-import { giveUpCaptcha, repeatAfter } from "@/core/net/captcha";
+import { giveUpCaptcha } from "@/core/net/captcha";
 import { ApiError } from "@/core/net/envelope";
 import { type Outcome, outcomeOf } from "@/core/net/Outcome";
 import { isJsonObject } from "@/core/record";
@@ -73,7 +73,7 @@ export class TradeVerification<R> {
       const stays = onPresentPage();
       if (!(await captcha.isPassed) || !stays() || this.isSomebodyElses) return undefined;
       tellPassed();
-      return repeatAfter(captcha, () => this.pastCaptcha(step, tellPassed));
+      return this.pastCaptcha(step, tellPassed);
     }
   }
 

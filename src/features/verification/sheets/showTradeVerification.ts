@@ -52,8 +52,8 @@ let isOpening = false;
 /**
  * Has the user confirm an action, and submits it. Completes with how that has ended, of which the user has been told where
  * it failed, or with nothing when he gave up. A wrong password or SMS code is asked for again, and after a captcha the
- * action is confirmed anew. The second tap of a double tap never completes, as with pages, nor does what was begun for
- * somebody else than the present user.
+ * step that it has kept back is confirmed anew. The second tap of a double tap never completes, as with pages, nor does
+ * what was begun for somebody else than the present user.
  */
 export async function showTradeVerification<R>(options: TradeVerificationOptions<R>): Promise<Outcome<R> | undefined> {
   if (isOpening) return never();
