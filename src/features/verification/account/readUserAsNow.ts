@@ -1,9 +1,11 @@
 import { memberApi } from "@/api/user/member";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { oneAtATime } from "@/core/oneAtATime";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
+import { showTopToast } from "@/ui_kit/dialog/toast";
 import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 
 /** A second press that comes before the overlay asks for nothing. */
@@ -24,6 +26,8 @@ export async function readUserAsNow(isBusy = false): Promise<UserInfoVO | undefi
     return isAwaited() ? user : undefined;
   } catch (error) {
     if (isAwaited()) showFailure(error);
+    // Who asked has given up: waiting for the captcha would leave his page stuck when the user closes it.
+    repeatAfterCaptcha(error, isAwaited, () => showTopToast("人机验证已完成,请继续操作"));
     return undefined;
   }
 }
