@@ -1,7 +1,7 @@
 import { sha256 } from "@noble/hashes/sha2.js";
 import { bytesToHex, utf8ToBytes } from "@noble/hashes/utils.js";
 import type { TradeChange } from "@/core/events";
-import { isRefusal } from "@/core/net/Outcome";
+import { isRefusal, needsCaptcha } from "@/core/net/Outcome";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { parseDateTime, presentTime } from "@/core/time";
@@ -79,7 +79,11 @@ export const unansweredOrders = {
       orders.write(withoutDoubt(others(), names));
       return result;
     } catch (error) {
-      if (isRefusal(error)) orders.write(earlier ? [...others(), { ...earlier, canGoOn: false }] : others());
+      if (isRefusal(error)) {
+        // What is kept back by a captcha hasn't used its number up.
+        const canStillGoOn = earlier?.canGoOn === true && needsCaptcha(error);
+        orders.write(earlier ? [...others(), { ...earlier, canGoOn: canStillGoOn }] : others());
+      }
       throw error;
     } finally {
       if (sending === serialNumber) sending = undefined;
