@@ -46,16 +46,20 @@ const summary = {
 };
 
 test.each([
-  ["ready", 1, ["1,234.50", "+1.20"]],
-  ["identity card expired", 9, ["1,234.50", "+1.20"]],
-  ["no risk test yet", 10, ["0.00", "0.00"]],
-  ["risk test expired", 11, ["1,234.50", "+1.20"]],
-])("%s: the sums are asked for", async (_, line, expected) => {
+  ["ready", 1],
+  ["identity card missing", 6],
+  ["identity card under review", 7],
+  ["identity card refused", 8],
+  ["identity card expired", 9],
+  ["no risk test yet", 10],
+  ["risk test expired", 11],
+  ["account being closed", 12],
+])("%s: who has a fund account sees what he holds", async (_, line) => {
   await logIn(line);
   await world.reply({ path: SUMMARY, body: success(summary) });
   open();
   await arrived();
-  expect(sums()).toEqual(expected);
+  expect(sums()).toEqual(["1,234.50", "+1.20"]);
   expect(holdings.groups.map(({ label, amount, whenMissing }) => `${label} ${amount ?? whenMissing}`)).toEqual([
     "泉钱袋 1000.00",
     "基金产品 234.50",
@@ -64,7 +68,7 @@ test.each([
   ]);
 });
 
-test.each([2, 4, 6, 7, 8, 12, 13])("the user of line %i has no account to ask for", async (line) => {
+test.each([2, 4, 14])("the user of line %i has no account to ask for", async (line) => {
   await logIn(line);
   await open().refresh();
   expect(await world.requests(SUMMARY)).toEqual([]);

@@ -15,12 +15,6 @@ import { Loader } from "@/ui_kit/state/Loader";
 import { onReturn } from "@/ui_kit/state/onReturn";
 import { awaitedGroups, type FundGroup, fundGroupsOf } from "./fundGroups";
 
-const { ready, idCardExpired, riskTestMissing, riskTestExpired } = AccountState;
-
-/** Whose holdings are asked for, and whose sums are shown. */
-const holders: AccountState[] = [ready, idCardExpired, riskTestMissing, riskTestExpired];
-const holdersWithSums: AccountState[] = [ready, idCardExpired, riskTestExpired];
-
 const AWAITED = "--";
 
 /** What the user holds in all. It belongs to one login, and goes with it. */
@@ -63,22 +57,18 @@ export class MyHoldings implements PageState {
     return sessionStore.user === undefined;
   }
 
-  get accountState(): AccountState {
-    return AccountGate.accountStateOf(sessionStore.user);
-  }
-
   get isReady(): boolean {
-    return this.accountState === ready;
+    return AccountGate.accountStateOf(sessionStore.user) === AccountState.ready;
   }
 
+  /** Whoever has a fund account may hold something, also while the account can't trade. */
   get isDirectClient(): boolean {
     return sessionStore.user?.directSaleClient === true;
   }
 
   /** A sum of the asset card, as the back-end writes it. */
   sumOf(name: "totalHolding" | "latestProfit" | "holdingProfit" | "totalProfit"): string {
-    const isShown = this.isUserAwaited || holdersWithSums.includes(this.accountState);
-    return isShown ? this.data?.[name] || AWAITED : "0.00";
+    return this.isUserAwaited || this.isDirectClient ? this.data?.[name] || AWAITED : "0.00";
   }
 
   /** Whether the sums are yet to come for the first time. */
@@ -91,14 +81,13 @@ export class MyHoldings implements PageState {
   }
 
   get hasAssets(): boolean {
-    const total = parseDecimal(this.data?.totalHolding);
-    return this.isDirectClient && sessionStore.user?.clientInfo !== undefined && total?.gt(0) === true;
+    return parseDecimal(this.data?.totalHolding)?.gt(0) === true;
   }
 
   get groups(): FundGroup[] {
     const { value } = this.summary;
     if (value) return fundGroupsOf(value);
-    return this.isUserAwaited || this.isHolder ? awaitedGroups : [];
+    return this.isUserAwaited || this.isDirectClient ? awaitedGroups : [];
   }
 
   get hasMismatchedPlan(): boolean {
@@ -109,7 +98,7 @@ export class MyHoldings implements PageState {
   async refresh(): Promise<void> {
     eventBus.fire(new BaseConfigEvent("refresh"));
     if (this.isUserAwaited) await memberApi.getMemberInfo().catch((error) => showFailure(error));
-    else if (this.isHolder) await this.summary.load();
+    else if (this.isDirectClient) await this.summary.load();
   }
 
   /** The record is read again whenever the user comes back to the tabs: what is under way then is new enough. */
@@ -118,10 +107,6 @@ export class MyHoldings implements PageState {
   }
 
   private async renew(): Promise<void> {
-    if (this.isHolder) await this.summary.renew();
-  }
-
-  private get isHolder(): boolean {
-    return holders.includes(this.accountState);
+    if (this.isDirectClient) await this.summary.renew();
   }
 }
