@@ -12,7 +12,7 @@ import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { readInfosecConfig } from "@/core/net/nativeRoute";
 import { observed } from "@/core/observed";
 import { appUtilsStore } from "@/core/store/appStores";
-import { readOpenDialogFirst, transferData } from "@/core/store/preferences";
+import { readOpenDialogFirst, saveUnreadMessages, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
@@ -42,7 +42,6 @@ const AFTER_FIRST_FRAME = 50;
 /** The community's web page is loaded before it is asked for, once the start has settled. */
 const COMMUNITY_AHEAD = 6_000;
 
-const UNREAD_MESSAGES = "qlo_message_unreadMsgCount";
 const NEW_INTEREST = "qlo_message_hasUpdatedInterest";
 const GUIDE_WANTED = "show_watch_g";
 
@@ -94,7 +93,6 @@ export class HomePageState implements PageState {
     this.followArguments();
     life.after(0, releaseHeldMessages);
     askHost(life);
-    transferData.write(UNREAD_MESSAGES, 0);
     life.after(AFTER_FIRST_FRAME, () => this.loadInBackground());
     life.after(2_000, prepareNextAdvert);
     if (this.hasCommunity) this.openCommunityAhead();
@@ -213,7 +211,7 @@ export class HomePageState implements PageState {
   }
 
   private onMemberInfo(user: UserInfoVO): void {
-    transferData.write(UNREAD_MESSAGES, user.unreadMsgCount);
+    saveUnreadMessages(user.unreadMsgCount);
     transferData.write(NEW_INTEREST, user.hasUpdatedInterest);
     if (user.hasUpdatedInterest) this.interestFlag = true;
     if (this.selectedTab === "community") this.markAsSeen();

@@ -72,6 +72,8 @@ export const [readTouchIdState, saveTouchIdState] = preference("qlo-app-biometri
 export const [readFaceIdState, saveFaceIdState] = preference("qlo-app-biometrics-face-id", "2");
 export const [readGreyScreen, saveGreyScreen] = preference("qlo-app-main-tab-greyScreen", false);
 export const [readPlacementDialogFirst, savePlacementDialogFirst] = preference("qlo-app-placement-dialog-first", true);
+/** Of the user who is logged in, until his record tells it again. */
+export const [readUnreadMessages, saveUnreadMessages] = preference("qlo_message_unreadMsgCount", 0);
 /** The day of the latest profits, as the watch list tells it. */
 export const [readProfitDate, saveProfitDate] = preference("qlo_baseConfig_watch_updateData", "--");
 /** Whether the back-end wants estimated net values out of sight. */

@@ -2,7 +2,14 @@ import { beforeEach, describe, expect, test, vi } from "vitest";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
 import { LoginStateEvent } from "@/core/events";
-import { FIRST_TAB_LOOK, readEstimateConsent, saveEstimateConsent, transferData } from "@/core/store/preferences";
+import {
+  FIRST_TAB_LOOK,
+  readEstimateConsent,
+  readUnreadMessages,
+  saveEstimateConsent,
+  saveUnreadMessages,
+  transferData,
+} from "@/core/store/preferences";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
@@ -288,6 +295,7 @@ describe("after a login that has expired", () => {
     searchHistoryStore.save({ code: "000003" });
     saveEstimateConsent(true);
     transferData.write(FIRST_TAB_LOOK, "{}");
+    saveUnreadMessages(7);
     pageStack.reset("HomePage", undefined);
     pageStack.push("OpeningPersonalInfoPage", {}).result.then(goOn);
     sessionStore.clear();
@@ -297,8 +305,8 @@ describe("after a login that has expired", () => {
     pageStack.top?.close();
     expect([openPages().length, onDone.mock.calls.length]).toEqual([pages, calls]);
     expect(goOn).not.toHaveBeenCalled();
-    const kept = [readEstimateConsent(), transferData.read(FIRST_TAB_LOOK, "") !== ""];
-    expect([searchHistoryStore.entries().length, ...kept]).toEqual([visitedFunds, visitedFunds > 0, visitedFunds > 0]);
+    const kept = [readEstimateConsent(), transferData.read(FIRST_TAB_LOOK, "") !== "", readUnreadMessages() > 0];
+    expect([searchHistoryStore.entries().length, ...kept]).toEqual([visitedFunds, ...kept.map(() => visitedFunds > 0)]);
   });
 
   test("what nobody in particular has opened stays for whoever logs in", async () => {

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { readUnreadMessages } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -19,7 +20,8 @@ export const MessagesButton = observer(function MessagesButton({
   color = AppColors.textTitle,
   style,
 }: MessagesButtonProps) {
-  const unread = sessionStore.user?.unreadMsgCount ?? 0;
+  const { uid, user } = sessionStore;
+  const unread = user?.unreadMsgCount ?? (uid ? readUnreadMessages() : 0);
   return (
     <Touchable
       label={unread > 0 ? `消息，${unread}条未读` : "消息"}
