@@ -84,8 +84,8 @@ export const [readGuestEstimateConsent, saveGuestEstimateConsent] = preference(
   "qlo_baseConfig_not_login_first_Estimate",
   false,
 );
-/** How the first tab looked last. A logout forgets it. */
-export const FIRST_TAB_LOOK = "qlo-first-tab-look";
+/** How the tabs looked last. A logout forgets it. */
+export const LAST_LOOK = "qlo-first-tab-look";
 export const [readAgreedPolicy, saveAgreedPolicy] = preference("has_agree_policy", false);
 export const [readNewPolicyNumber, saveNewPolicyNumber] = preference("has_agree_policy_number_new", 0);
 export const [readAgreedPolicyNumber, saveAgreedPolicyNumber] = preference("has_agree_policy_number_old", 0);

@@ -1,6 +1,6 @@
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { SharedPrefsStore } from "@/core/store/appStores";
-import { FIRST_TAB_LOOK, saveUnreadMessages, transferData } from "@/core/store/preferences";
+import { LAST_LOOK, saveUnreadMessages, transferData } from "@/core/store/preferences";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { forgetPhotos } from "@/ui_kit/photos/photoFiles";
 
@@ -15,5 +15,5 @@ export function forgetUser(): void {
   SharedPrefsStore.saveTaskList([]);
   for (const flag of ownFlags) transferData.write(flag, false);
   saveUnreadMessages(0);
-  transferData.remove(FIRST_TAB_LOOK);
+  transferData.remove(LAST_LOOK);
 }

@@ -3,7 +3,7 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
 import { LoginStateEvent } from "@/core/events";
 import {
-  FIRST_TAB_LOOK,
+  LAST_LOOK,
   readEstimateConsent,
   readUnreadMessages,
   saveEstimateConsent,
@@ -294,7 +294,7 @@ describe("after a login that has expired", () => {
     await searchHistoryStore.open();
     searchHistoryStore.save({ code: "000003" });
     saveEstimateConsent(true);
-    transferData.write(FIRST_TAB_LOOK, "{}");
+    transferData.write(LAST_LOOK, "{}");
     saveUnreadMessages(7);
     pageStack.reset("HomePage", undefined);
     pageStack.push("OpeningPersonalInfoPage", {}).result.then(goOn);
@@ -305,7 +305,7 @@ describe("after a login that has expired", () => {
     pageStack.top?.close();
     expect([openPages().length, onDone.mock.calls.length]).toEqual([pages, calls]);
     expect(goOn).not.toHaveBeenCalled();
-    const kept = [readEstimateConsent(), transferData.read(FIRST_TAB_LOOK, "") !== "", readUnreadMessages() > 0];
+    const kept = [readEstimateConsent(), transferData.read(LAST_LOOK, "") !== "", readUnreadMessages() > 0];
     expect([searchHistoryStore.entries().length, ...kept]).toEqual([visitedFunds, ...kept.map(() => visitedFunds > 0)]);
   });
 

@@ -5,7 +5,7 @@ import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { readStoredRecord } from "@/core/store/storedRecord";
 import { tradePages } from "@/web/webPages";
-import { keepLook, readLastLook } from "./lastLook";
+import { keepLook, readLastLook } from "../common/lastLook";
 
 /** As many are shown to who hasn't chosen any. */
 const USUAL_COUNT = 9;

@@ -14,9 +14,9 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { onReturn } from "@/ui_kit/state/onReturn";
+import { keepLook, readLastLook } from "../common/lastLook";
 import { ConfiguredSections } from "./ConfiguredSections";
 import { inviteNewcomer } from "./inviteNewcomer";
-import { keepLook, readLastLook } from "./lastLook";
 import { QuickEntries } from "./QuickEntries";
 
 /** What nobody waits for begins once the start has settled. */

@@ -4,7 +4,7 @@ import { memberApi } from "@/api/user/member";
 import { saveConfigItem } from "@/api/user/userConfig";
 import { eventBus } from "@/core/EventBus";
 import { BaseConfigEvent } from "@/core/events";
-import { FIRST_TAB_LOOK, savePlacementDialogFirst, transferData } from "@/core/store/preferences";
+import { LAST_LOOK, savePlacementDialogFirst, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { storeRecord } from "@/core/store/storedRecord";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
@@ -20,7 +20,7 @@ const QINGSHAN = 10001;
 beforeEach(async () => {
   await world.reset();
   await transferData.init();
-  transferData.remove(FIRST_TAB_LOOK);
+  transferData.remove(LAST_LOOK);
   sessionStore.clear();
   pageStack.reset("HomePage", undefined);
 });

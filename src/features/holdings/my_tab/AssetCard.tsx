@@ -85,7 +85,10 @@ function Profit({ kind, text, isShown }: { kind: ProfitKind; text: string; isSho
   );
 }
 
-/** Purchases that await their confirmation. They are seen whether or not the other amounts are. */
+/**
+ * Purchases that await their confirmation. They are seen whether or not the other amounts are, and have their place in
+ * the free corner over the total: nothing moves when they arrive.
+ */
 function PendingPurchases({ amount }: { amount: number }) {
   return (
     <Touchable onPress={openTransactions} hitSlop={10} style={styles.pending}>
@@ -119,10 +122,10 @@ const styles = StyleSheet.create({
   title: { alignSelf: "flex-start", height: 44, flexDirection: "row", alignItems: "center", gap: 6, paddingLeft: 16 },
   total: { marginLeft: 16, pointerEvents: "none" },
   pending: {
-    alignSelf: "flex-start",
+    position: "absolute",
+    top: 28,
+    right: 16,
     height: 22,
-    marginLeft: 16,
-    marginTop: 4,
     paddingHorizontal: 8,
     justifyContent: "center",
     borderRadius: 4,

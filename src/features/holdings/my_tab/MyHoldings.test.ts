@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
 import { TradeChangedEvent } from "@/core/events";
+import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { dialogText, pressInDialog } from "../../../../tests/screen";
@@ -15,6 +16,7 @@ let holdings: MyHoldings;
 beforeEach(async () => {
   holdings?.dispose();
   await world.reset();
+  await transferData.init();
   sessionStore.clear();
   pageStack.reset("HomePage", undefined);
 });
@@ -86,6 +88,19 @@ test("right after the start the places are kept, and the user's record brings th
   if (user) sessionStore.setUser(user);
   await arrived();
   expect(holdings.sumOf("totalHolding")).toMatch(/^[\d,]+\.\d\d$/);
+});
+
+test("a warning about plans has its place at the next start before any answer, while it is the same user", async () => {
+  await logIn(15);
+  open();
+  expect(holdings.hasMismatchedPlan).toBe(false);
+  await arrived();
+  await world.reply({ path: SUMMARY, held: true });
+  holdings.dispose();
+  expect(open().hasMismatchedPlan).toBe(true);
+  await logIn(1);
+  holdings.dispose();
+  expect(open().hasMismatchedPlan).toBe(false);
 });
 
 test("a trade brings new sums, and a failure keeps the old ones", async () => {

@@ -13,6 +13,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { onReturn } from "@/ui_kit/state/onReturn";
+import { keepLook, readLastLook } from "../common/lastLook";
 import { awaitedGroups, type FundGroup, fundGroupsOf } from "./fundGroups";
 
 const AWAITED = "--";
@@ -21,6 +22,7 @@ const AWAITED = "--";
 export class MyHoldings implements PageState {
   private readonly life = new Lifetime();
   private readonly summary: Loader<UserHoldingSummaryVO>;
+  private readonly lastLook = readLastLook();
   private isInView = true;
 
   constructor(private readonly page: PageHandle) {
@@ -34,6 +36,12 @@ export class MyHoldings implements PageState {
 
   start(): void {
     this.life.add(reaction(() => sessionStore.user, this.followUser, { fireImmediately: true }));
+    this.life.add(
+      reaction(
+        () => this.summary.value,
+        () => keepLook({ hasMismatchedPlan: this.hasMismatchedPlan }),
+      ),
+    );
     this.life.on(TradeChangedEvent, this.renew);
     onReturn(this.life, this.catchUp);
   }
@@ -91,7 +99,7 @@ export class MyHoldings implements PageState {
   }
 
   get hasMismatchedPlan(): boolean {
-    return this.summary.value?.unMatchAipPlan === true;
+    return this.summary.value?.unMatchAipPlan ?? this.lastLook.hasMismatchedPlan === true;
   }
 
   /** Where the user isn't known yet, his record brings the rest. */

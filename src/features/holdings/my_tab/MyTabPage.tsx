@@ -36,7 +36,7 @@ const LoggedInView = observer(function LoggedInView({ state, page, isInView }: T
   const list = useRef<ScrollView>(null);
   const backToTop = () => list.current?.scrollTo({ y: 0, animated: false });
   const { showAmounts, toggleAmounts, banners, showQualifiedInvestorRow } = state;
-  const { isUserAwaited, isDirectClient, isReady, hasMismatchedPlan, refresh } = holdings;
+  const { isUserAwaited, isAwaited, isDirectClient, isReady, hasMismatchedPlan, refresh } = holdings;
   return (
     <>
       <MyTabUserHeader scrolled={scrolled} />
@@ -50,7 +50,7 @@ const LoggedInView = observer(function LoggedInView({ state, page, isInView }: T
         <AssetCard holdings={holdings} showAmounts={showAmounts} onToggleAmounts={toggleAmounts} />
         <FundGroupTable holdings={holdings} showAmounts={showAmounts} />
         {(isUserAwaited || isDirectClient) && <EntryRow />}
-        {hasMismatchedPlan && <RiskAipNotice />}
+        {hasMismatchedPlan && <RiskAipNotice isExpected={isAwaited} />}
         {banners.length > 0 && <MyBanners banners={banners} />}
         {(isUserAwaited || isReady) && (
           <MenuCard rows={accountRows(sessionStore.user?.clientInfo, showQualifiedInvestorRow)} />

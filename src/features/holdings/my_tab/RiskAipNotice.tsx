@@ -14,11 +14,11 @@ const movement: Movement = { duration: 250, easing: Easing.out(Easing.cubic) };
 
 /**
  * Tells of plans that buy riskier funds than suit the user; the most careful users lose them. It slides out from behind
- * the entries.
+ * the entries, or stands there from the first where it stood last time.
  */
-export function RiskAipNotice() {
+export function RiskAipNotice({ isExpected }: { isExpected: boolean }) {
   const isCareful = sessionStore.user?.clientInfo?.riskAbility === CAREFUL;
-  const [isOut, setIsOut] = useState(false);
+  const [isOut, setIsOut] = useState(isExpected);
   useEffect(() => setIsOut(true), []);
   return (
     <View style={styles.place}>
