@@ -13,6 +13,7 @@ export interface Addresses {
   tradeSite: string;
   activitySite: string;
   communitySite: string;
+  /** Articles, and what the house tells of itself. */
   contentSite: string;
   promotionSite: string;
   /** Configuration files and videos. */
@@ -34,7 +35,7 @@ function ofEnvironment(host: string, paths: typeof testPaths): Addresses {
     tradeSite: `https://m.${host}${paths.trade}`,
     activitySite: `https://m.${host}${paths.activity}`,
     communitySite: `https://m.${host}/community/#/`,
-    contentSite: `https://content.${host}`,
+    contentSite: `https://m.${host}${paths.content}`,
     promotionSite: `https://app.${host}`,
     files: `https://files.${host}`,
     documents: `https://files.${host}`,
@@ -62,8 +63,8 @@ function ofOneServer(origin: string): Addresses {
   };
 }
 
-const testPaths = { trade: "/retail-trade-web", activity: "", onboarding: "appOnboardConfig-debug" };
-const productionPaths = { trade: "/trade", activity: "/activity", onboarding: "appOnboardConfig" };
+const testPaths = { trade: "/retail-trade-web", activity: "", content: "", onboarding: "appOnboardConfig-debug" };
+const productionPaths = { trade: "/trade", activity: "/activity", content: "/qlo", onboarding: "appOnboardConfig" };
 
 /** Index 4 is the development server; every index that isn't listed is production. */
 export function addressesOf(index: number): Addresses {

@@ -17,7 +17,7 @@ beforeEach(async () => {
 
 test.each([
   ["https://m.lanshifund.example/trade/#/FundList", true],
-  ["https://content.lanshifund.example", true],
+  ["https://app.lanshifund.example", true],
   ["http://m.lanshifund.example/trade/", false],
   ["https://m.lanshifund.example:8443/trade/", false],
   ["https://m.lanshifund.example.evil.example/", false],

@@ -28,7 +28,7 @@ export function dialHotline(): void {
 }
 
 function openArticle(name: string, title: string): void {
-  openWebPage(`${addresses.contentSite}/qlo/cms-app/#/${name}`, title);
+  openWebPage(`${addresses.contentSite}/cms-app/#/${name}`, title);
 }
 
 function reportTroubles(): Promise<void> {
