@@ -11,8 +11,8 @@ import { enter, traderOf } from "../trade/trader";
 
 interface Flow {
   title: string;
-  /** Negative where money goes out. */
-  amount: Cents;
+  /** Negative where money goes out; nobody knows yet what a sale will bring. */
+  amount?: Cents;
   at: Time;
 }
 
@@ -27,7 +27,8 @@ export function registerCashAccount({ get, post }: Endpoints): void {
     const records = ledger.entries.flatMap((entry) => {
       const flow = entry.order.account in agencies ? undefined : flowOf(ledger, entry);
       if (!flow) return [];
-      return { ...flow, amount: toAmount(flow.amount), orderNo: entry.order.orderNo, isDone: isDone(entry) };
+      const amount = flow.amount === undefined ? undefined : toAmount(flow.amount);
+      return { ...flow, amount, orderNo: entry.order.orderNo, isDone: isDone(entry) };
     });
     return {
       code,
@@ -66,7 +67,7 @@ export function registerCashAccount({ get, post }: Endpoints): void {
 }
 
 /** What an order moves in the cash account, or will move. */
-function flowOf(ledger: Ledger, { order, state, shares, amount = 0, fee = 0, targetShares }: Entry): Flow | undefined {
+function flowOf(ledger: Ledger, { order, state, shares, amount, fee = 0, targetShares }: Entry): Flow | undefined {
   const { at, code } = order;
   if (state === "cancelled" || state === "failed") return undefined;
   const { name } = ledger.fund(code);
@@ -79,11 +80,10 @@ function flowOf(ledger: Ledger, { order, state, shares, amount = 0, fee = 0, tar
     return { title, amount: -(shares ?? toUnits(order.shares)), at };
   }
   if (order.kind === "conversion") {
-    return order.targetCode === cashFundCode
-      ? { title: `${name}转入`, amount: targetShares ?? toUnits(order.shares), at }
-      : undefined;
+    return order.targetCode === cashFundCode ? { title: `${name}转入`, amount: targetShares, at } : undefined;
   }
-  return order.toCashAccount ? { title: `卖出${name}转入`, amount: amount - fee, at } : undefined;
+  const proceeds = amount === undefined ? undefined : amount - fee;
+  return order.toCashAccount ? { title: `卖出${name}转入`, amount: proceeds, at } : undefined;
 }
 
 /** What is paid from the cash account leaves it at once. */

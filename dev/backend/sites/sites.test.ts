@@ -78,12 +78,16 @@ test("the shares of a running goal plan can't be sold", async () => {
   ]);
 });
 
-test("an upgraded cash account pays from the next trading day on", async () => {
+test("an upgraded cash account pays from the next trading day on, and nobody knows the amount before", async () => {
   const ask = await as(22);
   await ask("/site/upgradeCashAccount", {});
+  const account = () => ask("/site/cashAccount") as Promise<{ balance: number; records: Partial<Sum>[] }>;
+  const underWay = (await account()).records;
+  expect(underWay.map(({ amount, isDone }) => [amount, isDone])).toEqual([[undefined, false]]);
   setClocks("2026-03-19T10:30:00+08:00");
-  const { balance } = (await ask("/site/cashAccount")) as { balance: number };
+  const { balance, records } = await account();
   expect(balance).toBeGreaterThan(12_000);
+  expect(records[0]?.amount).toBeGreaterThan(12_000);
   await expect(ask("/site/upgradeCashAccount", {})).rejects.toThrow("无需升级");
 });
 

@@ -2,8 +2,8 @@ import { plain } from "./app.js";
 
 const amounts = new Intl.NumberFormat("zh-CN", { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 
-/** "1,234.50" */
-export const amountOf = (value) => amounts.format(value);
+/** "1,234.50", or "--" for what isn't known yet. */
+export const amountOf = (value) => (value === undefined ? "--" : amounts.format(value));
 
 /** The sum of amounts, to the cent. */
 export const sumOf = (values) => values.reduce((cents, value) => cents + Math.round(value * 100), 0) / 100;
