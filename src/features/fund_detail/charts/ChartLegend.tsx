@@ -4,7 +4,6 @@ import { formatSigned } from "@/ui_kit/format/numbers";
 import { riseFallColor } from "@/ui_kit/format/riseFall";
 import { Label } from "@/ui_kit/views/Label";
 import type { ChartPoint } from "./ChartPoint";
-import { periodLabel } from "./periods";
 
 const GREY = "#6D6D6D";
 
@@ -35,7 +34,8 @@ export function ChartLegendItem({ colour, label, value, size = 11 }: ChartLegend
 }
 
 interface TrendPointRowProps {
-  period: number;
+  /** Names the fund's return. */
+  label: string;
   point: ChartPoint | undefined;
   referenceName: string;
   size?: number;
@@ -44,10 +44,10 @@ interface TrendPointRowProps {
 }
 
 /** A fund's return up to a day, beside those it is compared with. */
-export function TrendPointRow({ period, point, referenceName, size, children }: TrendPointRowProps) {
+export function TrendPointRow({ label, point, referenceName, size, children }: TrendPointRowProps) {
   return (
     <View style={styles.row}>
-      <ChartLegendItem colour="#E8453C" label={periodLabel(period)} value={returnText(point?.y)} size={size} />
+      <ChartLegendItem colour="#E8453C" label={label} value={returnText(point?.y)} size={size} />
       <ChartLegendItem colour="#435CDA" label="同类平均" value={returnText(point?.y1)} size={size} />
       <ChartLegendItem colour="#D7AE70" label={referenceName} value={returnText(point?.y2)} size={size} />
       {children}

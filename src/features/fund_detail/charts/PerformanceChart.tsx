@@ -56,14 +56,14 @@ const Readout = observer(function Readout({
   series: PeriodSeries;
   touched: TouchedPointNotifier;
 }) {
-  const { points, inView, isAnswered } = series;
-  const { period = series.period, referenceName = DEFAULT_REFERENCE } = inView ?? {};
+  const { points, inView, isAnswered, returnLabel } = series;
+  const { referenceName = DEFAULT_REFERENCE } = inView ?? {};
   const point = touched.among(points);
   return (
     <ReadoutStrip tint={point && "red"}>
       {isAnswered && (
         <TrendPointRow
-          period={period}
+          label={returnLabel}
           point={point ?? series.latest}
           referenceName={referenceName}
           size={Math.min(scaled(11), 11)}

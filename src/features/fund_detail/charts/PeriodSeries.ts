@@ -6,7 +6,7 @@ import { observed } from "@/core/observed";
 import { Loader } from "@/ui_kit/state/Loader";
 import type { ChartEventMarker, ChartPoint } from "./ChartPoint";
 import { performancePoints, seriesPoints } from "./chartPoints";
-import { chartPeriods } from "./periods";
+import { chartPeriods, returnLabel } from "./periods";
 
 /** The points of one period; what is written beside them belongs to that period too. */
 export interface SeriesInView {
@@ -54,6 +54,11 @@ export class PeriodSeries {
 
   get points(): ChartPoint[] {
     return this.inView?.points ?? [];
+  }
+
+  /** Names the return that the points show. */
+  get returnLabel(): string {
+    return returnLabel(this.inView?.period ?? this.period, this.points);
   }
 
   /** The last one with a value. */

@@ -9,6 +9,7 @@ import { eventNear, FundLineChartState } from "./FundLineChartState";
 import { isNearManagerChange } from "./ManagerTrendChart";
 import { formatEstimateTime, marketClock } from "./marketTime";
 import { PeriodSeries, performanceOf } from "./PeriodSeries";
+import { returnLabel } from "./periods";
 
 const world = worldAt(location.origin);
 beforeEach(() => world.reset());
@@ -47,6 +48,16 @@ test("the first event of each known kind is named, and a point keeps its last ev
     ["买入", 6],
     ["折算", 7],
   ]);
+});
+
+test.each([
+  ["近三年", 3, 1096],
+  ["近三年", 3, 1087],
+  ["成立以来", 3, 700],
+  ["近一年", 2, 366],
+  ["成立以来", 4, 20],
+])("a return is named %s where period %i has points over %i days", (name, period, days) => {
+  expect(returnLabel(period, points(days))).toBe(name);
 });
 
 test("a day without a return keeps what happened on it; without any there is no chart", () => {

@@ -1,14 +1,37 @@
 import type { ChartPeriod } from "@/api/trade/profits";
+import type { ChartPoint } from "./ChartPoint";
+
+const DAY = 86_400_000;
+
+interface Period {
+  label: string;
+  type: ChartPeriod;
+  /** How long it is at least. */
+  days: number;
+}
+
+const WHOLE: Period = { label: "成立以来", type: "whole", days: 0 };
 
 /** What a fund's charts can show. Pages know a period by its place in this list. */
-export const chartPeriods: { label: string; type: ChartPeriod }[] = [
-  { label: "近三月", type: "3m" },
-  { label: "近半年", type: "6m" },
-  { label: "近一年", type: "1y" },
-  { label: "近三年", type: "3y" },
-  { label: "成立以来", type: "whole" },
+export const chartPeriods: Period[] = [
+  { label: "近三月", type: "3m", days: 89 },
+  { label: "近半年", type: "6m", days: 181 },
+  { label: "近一年", type: "1y", days: 365 },
+  { label: "近三年", type: "3y", days: 1_095 },
+  WHOLE,
 ];
+
+/** The longest that the market stays closed. */
+const HOLIDAYS = 12;
 
 export function periodLabel(period: number): string {
   return chartPeriods[period]?.label ?? "";
+}
+
+/** What a return counts from. A fund that is younger than the period brings all its points. */
+export function returnLabel(period: number, points: ChartPoint[]): string {
+  const { days = 0 } = chartPeriods[period] ?? {};
+  const [first, last] = [points[0], points.at(-1)];
+  const isYounger = first && last && last.time.getTime() - first.time.getTime() < (days - HOLIDAYS) * DAY;
+  return isYounger ? WHOLE.label : periodLabel(period);
 }

@@ -38,10 +38,10 @@ export const FundTrendChartPage = observer(function FundTrendChartPage({
 
 const Readout = observer(function Readout({ state }: { state: TrendPageState }) {
   const { pointToRead: point, isTouched, series } = state;
-  const { period = series.period, referenceName = DEFAULT_REFERENCE } = series.inView ?? {};
+  const { referenceName = DEFAULT_REFERENCE } = series.inView ?? {};
   return (
     <View style={[styles.readout, isTouched && styles.touched]}>
-      <TrendPointRow period={period} point={point} referenceName={referenceName} size={10}>
+      <TrendPointRow label={series.returnLabel} point={point} referenceName={referenceName} size={10}>
         <ChartLegendItem colour="#D7AE70" label="日期" value={point ? isoDay(point.time) : "--"} size={10} />
       </TrendPointRow>
     </View>
