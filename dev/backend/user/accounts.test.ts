@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
+import { type IdCardSide, UploadApi } from "../../../src/api/upload/UploadApi";
 import { UserCenterApi } from "../../../src/api/user/UserCenterApi";
 import { sessionStore } from "../../../src/core/store/SessionStore";
 import { hashPassword } from "../../../src/ui_kit/security/hashPassword";
@@ -64,6 +65,20 @@ test("a fund account from elsewhere is linked by its trade password, which is se
   const passwords = { applySerialNo, oldPasswd: "246810", newPasswd: "975310" };
   expect(await UserCenterApi.modifyTradePassword(passwords)).toMatchObject({ directSaleClient: true });
   expect(await UserCenterApi.verifyTradePassword("13800000004", "975310")).toBe("success");
+});
+
+test("an identity card from the album is kept as it is recognised, and counts once it is confirmed", async () => {
+  expect(await login("13800000006")).toMatchObject({ clientInfo: { ocrStatus: "0" } });
+  const confirm = async () => {
+    await UserCenterApi.updateIdCardInfo({ idCardFrontPath: "", idCardBackPath: "" });
+    return (await UserCenterApi.getMemberInfo())?.clientInfo?.ocrStatus;
+  };
+  const recognise = (side: IdCardSide) =>
+    UploadApi.recognizeIdCard(side, undefined, "data:image/png;base64,iVBORw0KGgo=", "card.png");
+  await recognise("1");
+  expect(await confirm()).toBe("0");
+  await recognise("2");
+  expect(await confirm()).toBe("1");
 });
 
 test("who signs in with a new WeChat account binds a number and stays logged in", async () => {

@@ -52,13 +52,14 @@ export function registerDetails({ get, post }: Endpoints): void {
   post("/user/updateBasicInfo", ({ world, user, body }) => {
     const client = ownClient(world, user);
     if (body.email !== undefined) checkTradePassword(client, body.passwd);
-    const { certificateNo, idCardFrontPath } = body;
+    const { certificateNo } = body;
     if (certificateNo !== undefined && certificateNo !== client.info.certificateNo) {
       throw new Refusal("A1113", "证件号码与开户时不一致，请联系客服");
     }
     const changes = detailNames.filter((name) => body[name] !== undefined && body[name] !== null);
     Object.assign(client.info, Object.fromEntries(changes.map((name) => [name, body[name]])) as Partial<ClientDetails>);
-    if (idCardFrontPath) client.ocrStatus = "1";
+    // The path is empty for a picture from the album: that was kept when it was recognised.
+    if ("idCardFrontPath" in body && user.idCardImages.front && user.idCardImages.back) client.ocrStatus = "1";
     return "success";
   });
 }

@@ -64,7 +64,13 @@ function people(): Person[] {
       client: { bankCardAuthed: false, cards: [] },
       isUnlinked: true,
     },
-    { name: "何一鸣", certificateNo: "900101199311300138", nickName: "一鸣", client: { ocrStatus: "0" } },
+    {
+      name: "何一鸣",
+      certificateNo: "900101199311300138",
+      nickName: "一鸣",
+      user: { idCardImages: {} },
+      client: { ocrStatus: "0" },
+    },
     { name: "罗锦书", certificateNo: "900101198702260140", nickName: "锦书", client: { ocrStatus: "2" } },
     { name: "唐越", certificateNo: "900101199505040178", nickName: "阿越", client: { ocrStatus: "4" } },
     {
