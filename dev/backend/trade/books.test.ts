@@ -106,6 +106,21 @@ test.each([
   },
 );
 
+test("a plan debits what it was offered, from whichever cards' parts of the cash account", async () => {
+  const { userPayments } = await TradeApi.applyAip(FUND, "");
+  const payment = userPayments.find(({ buyChannel }) => buyChannel === 1) ?? { recentUsed: false };
+  const amount = Math.floor(payment.availableBalance ?? 0);
+  const { firstDeductDate } = await TradeApi.getFirstDeductionDate(FUND, 1, "04");
+  const cycle = { investCycle: 1, investCycleValue: "04", firstInvestDate: firstDeductDate };
+  const plan = { code: FUND, amount, payment, planName: "", readappno: newSerialNumber(), tradePasswd, ...cycle };
+  const { protocolNo = "" } = await TradeApi.addAip(plan);
+  await world.change({ clock: `${firstDeductDate}T09:31:00+08:00` });
+  const [debit] = await TradeApi.getAipDetailRecords(FUND, protocolNo, 1);
+  expect(debit).toMatchObject({ aipResult: "扣款成功", applyMoney: amount });
+  const left = (await TradeApi.applyAip(FUND, "")).userPayments.find(({ buyChannel }) => buyChannel === 1);
+  expect(left?.availableBalance).toBeLessThan(2);
+});
+
 test("what is converted leaves the one fund and arrives in the other as the order says", async () => {
   const [source, target] = ["000003", "000021"];
   const holdingOf = async (code: string) => {

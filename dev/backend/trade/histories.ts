@@ -42,8 +42,8 @@ const diaries: Record<string, (diary: Diary) => void> = {
     diary.plan("岚石医药健康混合A", { amount: 500, cycle: 0, cycleDay: 5 }, 390, { payment: "cashAccount" });
     diary.plan("岚石消费精选混合A", { amount: 300, cycle: 2, cycleDay: 1 }, 300, { until: 40, state: "paused" });
     diary.plan("岚石创新成长混合A", { amount: 1_000, cycle: 0, cycleDay: 20 }, 800, { until: 400, state: "ended" });
-    // This card's part of the cash account is empty, so every debit fails.
-    diary.plan("岚石均衡配置混合A", { amount: 200, cycle: 1, cycleDay: 2 }, 16, { payment: "cashAccount", card: 2 });
+    // The cash account never has so much, so every debit fails.
+    diary.plan("岚石均衡配置混合A", { amount: 40_000, cycle: 1, cycleDay: 2 }, 16, { payment: "cashAccount", card: 2 });
     diary.plan("岚石智选配置混合(FOF)A", { amount: 1_500, cycle: 0, cycleDay: 8 }, 640, {
       goal: { title: "女儿的大学学费", amount: 200_000, until: addMonths(today(), 84) },
     });

@@ -2,7 +2,16 @@ import { cashFundCode } from "../../../src/core/config/cashFunds";
 import { type Day, lastPublishedDay, nextTradingDay, today, tradingDayAt, tradingIndex } from "../market/calendar";
 import { type Fund, isMoneyFund } from "../market/funds";
 import { type Dividend, dividendsOf, growthOn, type NetValue, navOn } from "../market/netValues";
-import { type Books, type DividendType, type Order, type Plan, type Purchase, type Redemption, termsOf } from "./books";
+import {
+  agencies,
+  type Books,
+  type DividendType,
+  type Order,
+  type Plan,
+  type Purchase,
+  type Redemption,
+  termsOf,
+} from "./books";
 import { feeOf, purchaseSteps, redemptionFee } from "./fees";
 import { type Cents, type ShareUnits, sharesFor, sum, toUnits, worthOf } from "./money";
 import { type Lot, Position } from "./Position";
@@ -196,15 +205,24 @@ export class Ledger {
     this.waiting.push(entry);
   }
 
+  /** Of all cards' parts that of the purchase's own card pays first. */
   private payFromCashAccount(entry: Entry, { account, amount }: Purchase): void {
-    const cash = this.position(cashFundCode, account);
-    const money = toUnits(amount);
-    if (cash.shares - this.frozenShares(cash) < money) {
+    const isOwn = (position: Position) => position.account === account;
+    const parts = this.allPositions()
+      .filter((position) => position.code === cashFundCode && !(position.account in agencies))
+      .sort((one, two) => Number(isOwn(two)) - Number(isOwn(one)));
+    const usable = parts.map((cash) => Math.max(0, cash.shares - this.frozenShares(cash)));
+    let missing = toUnits(amount);
+    if (sum(usable, (money) => money) < missing) {
       fail(entry, "泉钱袋可用余额不足");
       return;
     }
-    cash.take(money);
-    cash.payOut(money);
+    for (const [index, cash] of parts.entries()) {
+      const money = Math.min(usable[index] ?? 0, missing);
+      cash.take(money);
+      cash.payOut(money);
+      missing -= money;
+    }
   }
 
   private payOutNow(entry: Entry, { code, account, shares }: Redemption): void {
