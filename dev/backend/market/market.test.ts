@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from "vitest";
 import { MarketApi } from "../../../src/api/market/MarketApi";
+import type { ChartPeriod } from "../../../src/api/trade/profits";
 import { TradeApi } from "../../../src/api/trade/TradeApi";
 import { UserCenterApi } from "../../../src/api/user/UserCenterApi";
 import { setClocks } from "../../../tests/clock";
@@ -30,6 +31,18 @@ describe.each([
     expect(newest).toMatchObject({ stage: item?.navDate, unit: nav, growthRate: change });
     expect(gains.find((gain) => gain.stage === "近一月")?.change).toBe(monthChange);
     expect(((newest?.unit ?? 0) / (before?.unit ?? 1) - 1) * 100).toBeCloseTo(change ?? 0, 2);
+  });
+
+  test.each<[ChartPeriod, string]>([
+    ["3m", "近三月"],
+    ["1y", "近一年"],
+    ["3y", "近三年"],
+    ["whole", "成立以来"],
+  ])("has the same return and average on its chart over %s as in the table", async (period, stage) => {
+    const { series = [] } = await TradeApi.getAccProfitSeries(code, period);
+    const { y, y1 } = series.at(-1) ?? {};
+    const gain = (await MarketApi.getStageGains(code)).find((row) => row.stage === stage);
+    expect([gain?.change, gain?.average]).toEqual([y, y1].map((value = 0) => Number((value * 100).toFixed(2))));
   });
 });
 

@@ -1,7 +1,8 @@
-import { type Day, lastPublishedDay, lastTradingDay, nextTradingDay, tradingDayAt, tradingIndex } from "./calendar";
+import { type Day, lastPublishedDay, lastTradingDay, tradingDayAt, tradingIndex } from "./calendar";
 import type { Fund } from "./funds";
 import { marketLevel, type Sector } from "./markets";
 import { changeOver, growthOn, type Period, round, startOf } from "./netValues";
+import { averageOf } from "./statistics";
 
 /** A fund's return since a first day beside that of the funds like it and of an index, each as a fraction. */
 interface Performance {
@@ -14,17 +15,16 @@ interface Performance {
 /** The performance on every trading day since `from`, or since the fund's first day. */
 export function performanceSince(funds: Record<string, Fund>, fund: Fund, from: Day): Performance[] {
   const start = from > fund.establishedOn ? lastTradingDay(from) : fund.establishedOn;
-  const compared = peersOf(funds, fund).filter((peer) => peer.establishedOn <= start);
+  const compared = peersOf(funds, fund, start);
   const { sector } = referenceIndex(fund);
-  const grown = (other: Fund, day: Day) => (growthOn(other, day) ?? 1) / (growthOn(other, start) ?? 1) - 1;
   const first = tradingIndex(start);
   const count = tradingIndex(lastPublishedDay()) - first + 1;
   return Array.from({ length: Math.max(0, count) }, (_, offset) => {
     const day = tradingDayAt(first + offset);
-    const own = grown(fund, day);
-    const sum = compared.reduce((total, peer) => total + grown(peer, day), 0);
+    const own = grown(fund, start, day);
+    const average = averageOf(compared.map((peer) => grown(peer, start, day)));
     const index = marketLevel(sector, first + offset) / marketLevel(sector, first) - 1;
-    return { day, own: round(own, 4), average: round(sum / compared.length, 4), index: round(index, 4) };
+    return { day, own: round(own, 4), average: round(average, 4), index: round(index, 4) };
   });
 }
 
@@ -52,22 +52,27 @@ export function referenceIndex({ kind }: Fund): { name: string; sector: Sector }
 export function rankOf(funds: Record<string, Fund>, fund: Fund, period: Period) {
   const change = changeOver(fund, period);
   if (change === undefined) return undefined;
-  const since = startOf(period, lastPublishedDay(), fund);
-  const compared = peersOf(funds, fund).filter((peer) => peer.establishedOn <= nextTradingDay(since));
-  const changes = compared.map((peer) => changeOver(peer, period) ?? 0);
-  const better = changes.filter((other) => other > change).length;
-  const total = compared.length * MARKET_PER_FUND + 7;
+  const last = lastPublishedDay();
+  const start = lastTradingDay(startOf(period, last, fund));
+  const changes = peersOf(funds, fund, start).map((peer) => grown(peer, start, last) * 100);
+  const better = changes.filter((other) => round(other, 2) > change).length;
   return {
     change,
-    average: round(changes.reduce((sum, other) => sum + other, 0) / changes.length, 2),
+    average: round(averageOf(changes), 2),
     rank: better * MARKET_PER_FUND + 3,
-    total,
+    total: changes.length * MARKET_PER_FUND + 7,
   };
 }
 
 const MARKET_PER_FUND = 23;
 
-/** One share class of each portfolio of the same kind, the fund's own portfolio included. */
-function peersOf(funds: Record<string, Fund>, fund: Fund): Fund[] {
-  return Object.values(funds).filter((other) => other.kind === fund.kind && other.shareClass === "A");
+/** One share class of each portfolio of the same kind that was there on a day, the fund's own portfolio included. */
+function peersOf(funds: Record<string, Fund>, { kind }: Fund, on: Day): Fund[] {
+  return Object.values(funds).filter(
+    (other) => other.kind === kind && other.shareClass === "A" && other.establishedOn <= on,
+  );
+}
+
+function grown(fund: Fund, from: Day, to: Day): number {
+  return (growthOn(fund, to) ?? 1) / (growthOn(fund, from) ?? 1) - 1;
 }

@@ -77,6 +77,6 @@ export function valuationOf({ sector, valuation }: Fund) {
   };
 }
 
-function averageOf(values: number[]): number {
+export function averageOf(values: number[]): number {
   return values.length === 0 ? 0 : values.reduce((sum, value) => sum + value, 0) / values.length;
 }
