@@ -1,7 +1,8 @@
 import type { Call, Endpoints } from "../endpoint";
 import { lockupText } from "../trade/documents";
-import { purchaseSteps } from "../trade/fees";
-import { addTradingDays, lastPublishedDay, momentOf } from "./calendar";
+import { ownRate, purchaseSteps } from "../trade/fees";
+import { dividendPaidOn } from "../trade/time";
+import { lastPublishedDay, momentOf } from "./calendar";
 import { estimatesOf, supportsEstimates } from "./estimates";
 import { fundFigures, fundNavWithTrade, riskNames } from "./figures";
 import { type Fund, fundOf, isMoneyFund, numberOf } from "./funds";
@@ -69,7 +70,7 @@ function detail(fund: Fund, call: Call) {
   const { world, origin } = call;
   const { assetData, industryData, stockPercent, fundPercent, top10Stocks, top10Funds } =
     holdingsOf(world.funds, fund) ?? {};
-  const { purchaseRate, discountedRate } = feesOf(fund);
+  const { purchaseRate, lowestRate } = feesOf(fund);
   const notices = noticesOf(fund, origin);
   const bonuses = bonusesOf(fund);
   return {
@@ -97,8 +98,8 @@ function detail(fund: Fund, call: Call) {
     bonusData: bonuses[0],
     noticeDataList: notices.slice(0, 3),
     bonusDataList: bonuses.slice(0, 3),
-    originTradeRate: purchaseRate > discountedRate ? purchaseRate.toFixed(2) : "",
-    currentTradeRate: discountedRate.toFixed(2),
+    originTradeRate: purchaseRate > lowestRate ? purchaseRate.toFixed(2) : "",
+    currentTradeRate: lowestRate.toFixed(2),
     havingTradeAccountNum: fund.buyers > 0 ? buyersText(fund.buyers) : "",
     lockupDesc: lockupText(fund),
   };
@@ -199,10 +200,9 @@ function clockTime(minute: number): string {
   return `${String(Math.floor(minute / 60)).padStart(2, "0")}:${String(minute % 60).padStart(2, "0")}`;
 }
 
-/** The purchase fee in per cent, before the discount and now. */
-export function feesOf(fund: Fund): { purchaseRate: number; discountedRate: number } {
-  const [first] = purchaseSteps(fund);
-  return { purchaseRate: (first?.rate ?? 0) * 100, discountedRate: (first?.discountedRate ?? 0) * 100 };
+/** The fund's purchase fee in per cent, and the least that anybody pays: from the cash account. */
+export function feesOf(fund: Fund): { purchaseRate: number; lowestRate: number } {
+  return { purchaseRate: (purchaseSteps(fund)[0]?.rate ?? 0) * 100, lowestRate: ownRate(fund, "cashAccount") * 100 };
 }
 
 function buyersText(buyers: number): string {
@@ -214,7 +214,7 @@ function bonusesOf(fund: Fund) {
     .map(({ day, perShare }) => ({
       registrationDate: day,
       exDividendDate: day,
-      paymentDate: addTradingDays(day, 2),
+      paymentDate: dividendPaidOn(day),
       tenDividend: (perShare * 10).toFixed(3),
     }))
     .reverse();

@@ -62,7 +62,7 @@ function listed(fund: Fund) {
 function subscription(fund: Fund, { world, origin, token }: Call) {
   const { issue } = fund;
   const manager = managerOf(fund.managers[0]?.managerId ?? "");
-  const { purchaseRate, discountedRate } = feesOf(fund);
+  const { purchaseRate, lowestRate } = feesOf(fund);
   return {
     startSubscribeDate: issue ? `${dotted(issue.from)} 09:00` : "",
     deadline: issue ? `${dotted(issue.to)} 15:00` : "",
@@ -73,7 +73,7 @@ function subscription(fund: Fund, { world, origin, token }: Call) {
     managerItems: newFundManagers(fund, world.funds, origin),
     outline: "一键布局，10元起购",
     recommendOutline: issue?.idea,
-    tradeRate: discountedRate.toFixed(2),
+    tradeRate: lowestRate.toFixed(2),
     beforeDiscountRate: purchaseRate.toFixed(2),
     onSell: isOnSale(fund),
     open: token !== "" && userOf(world, token).reminders.includes(fund.code),

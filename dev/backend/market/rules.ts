@@ -46,7 +46,7 @@ function buyingRules(fund: Fund) {
     rateItem: {
       title: fund.issue ? "认购费率" : "申购费率",
       rules: purchaseSteps(fund).map(purchaseRule),
-      supplement: "费率优惠以下单页面显示为准。",
+      supplement: "以上为银行卡支付的费率，从泉钱袋支付免收。",
     },
     ruleInformation: [
       {

@@ -5,7 +5,7 @@ import { today } from "../market/calendar";
 import { type Fund, tradeFlags } from "../market/funds";
 import { bankOf } from "../user/banks";
 import type { Payment, Purchase } from "./books";
-import { feeOf, purchaseSteps, stepAt } from "./fees";
+import { feeOf, ownRate, purchaseSteps, stepAt } from "./fees";
 import type { Ledger } from "./ledger";
 import { LEAST_FROM_CASH_ACCOUNT, LEAST_PURCHASE, purchaseLimits } from "./limits";
 import { amountText, sum, toAmount, toUnits } from "./money";
@@ -27,9 +27,8 @@ interface Wish {
 
 /** What the fund asks and what the investor pays, as `feeOf` takes them. */
 function feeRates({ fund, amount, payment, oneClickBuy }: Wish): { full: number; own: number } {
-  const { rate, discountedRate, fixedFee } = stepAt(purchaseSteps(fund), amount);
-  const isFree = payment === "cashAccount" || oneClickBuy;
-  return { full: fixedFee ?? rate, own: isFree ? 0 : (fixedFee ?? discountedRate) };
+  const { rate, fixedFee } = stepAt(purchaseSteps(fund), amount);
+  return { full: fixedFee ?? rate, own: ownRate(fund, oneClickBuy ? "cashAccount" : payment, amount) };
 }
 
 /** The fee as the app shows it, and what reward points can pay of it. */

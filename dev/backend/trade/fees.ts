@@ -1,6 +1,7 @@
 import { type Day, daysBetween } from "../market/calendar";
 import { type Fund, isMoneyFund } from "../market/funds";
 import { kinds } from "../market/kinds";
+import type { Payment } from "./books";
 import { type Cents, toUnits } from "./money";
 
 /** What a purchase costs, by its amount in yuan. */
@@ -41,6 +42,12 @@ export function redemptionSteps(fund: Fund): RedemptionStep[] {
 
 export function stepAt<T extends { from: number }>(steps: T[], value: number): T {
   return steps.findLast((step) => step.from <= value) as T;
+}
+
+/** What the investor pays of an amount in yuan, as `feeOf` takes it. The cash account pays without a fee. */
+export function ownRate(fund: Fund, payment: Payment, amount = 0): number {
+  const { discountedRate, fixedFee } = stepAt(purchaseSteps(fund), amount);
+  return payment === "cashAccount" ? 0 : (fixedFee ?? discountedRate);
 }
 
 /** A rate is a fraction of what is left of the amount after the fee; a fixed fee is above 1, in yuan. */

@@ -12,7 +12,7 @@ import {
   type Purchase,
   type Redemption,
 } from "./books";
-import { purchaseSteps } from "./fees";
+import { ownRate } from "./fees";
 import { type Time, timeAt } from "./time";
 import { enter } from "./trader";
 
@@ -98,7 +98,7 @@ class Diary {
       ...(agency && { account: agency }),
       amount,
       payment: isRemitted ? "remittance" : "card",
-      feeRate: purchaseSteps(this.fund(fund))[0]?.discountedRate ?? 0,
+      feeRate: ownRate(this.fund(fund), "card"),
       ...(isRemitted && { paidAt: timeAt(currentTime() + REMITTANCE_MS) }),
       ...(cancelled && { cancelledAt: at.replace("10:", "11:") }),
     });

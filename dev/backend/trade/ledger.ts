@@ -12,12 +12,12 @@ import {
   type Redemption,
   termsOf,
 } from "./books";
-import { feeOf, purchaseSteps, redemptionFee } from "./fees";
+import { feeOf, ownRate, redemptionFee } from "./fees";
 import { type Cents, type ShareUnits, sharesFor, sum, toUnits, worthOf } from "./money";
 import { type Lot, Position } from "./Position";
 import { debitsOf, isBoughtBy } from "./planDates";
 import { isOpen } from "./terms";
-import { byTime, dayOf, now, priceDayOf } from "./time";
+import { byTime, dayOf, now, priceDayOf, settlementOf } from "./time";
 
 export type OrderState = "unpaid" | "accepted" | "confirmed" | "cancelled" | "failed";
 
@@ -77,11 +77,9 @@ export class Ledger {
     const standing = Object.values(books.orders).filter(({ cancelledAt }) => !cancelledAt);
     this.bookedTranches = new Set(standing.map(trancheOf));
     this.goalPlans = Object.values(books.plans).filter((plan) => plan.goal && termsOf(plan).state !== "ended");
-    const debits = Object.values(books.plans).flatMap((plan) => {
-      const feeRate =
-        plan.payment === "cashAccount" ? 0 : (purchaseSteps(this.fund(plan.code))[0]?.discountedRate ?? 0);
-      return debitsOf(plan, feeRate, time);
-    });
+    const debits = Object.values(books.plans).flatMap((plan) =>
+      debitsOf(plan, ownRate(this.fund(plan.code), plan.payment), time),
+    );
     this.entries = [...Object.values(books.orders), ...debits]
       .filter((order) => order.at <= time)
       .sort(byTime)
@@ -162,10 +160,9 @@ export class Ledger {
     const isUnpaid = paidAt !== undefined && paidAt > now();
     // Nobody knows when the money will come: the next closing is the earliest.
     const acceptedAt = isUnpaid ? now() : (paidAt ?? order.at);
-    // A new fund's first price is that of its first day.
-    const [, priceDay = ""] = [this.fund(order.code).establishedOn, priceDayOf(acceptedAt)].sort();
     const state = order.cancelledAt ? "cancelled" : isUnpaid ? "unpaid" : "accepted";
-    return { order, state, priceDay, confirmDay: nextTradingDay(priceDay) };
+    const { priceDay, confirmDay } = settlementOf(this.fund(order.code), acceptedAt);
+    return { order, state, priceDay, confirmDay };
   }
 
   private replay(): void {

@@ -3,7 +3,7 @@ import { agencies, type Order } from "./books";
 import type { DividendEntry, Entry, OrderState } from "./ledger";
 import { amountText, toUnits } from "./money";
 import { paymentName } from "./payments";
-import { arrivalDay, byTime, now, priceDayOf, shortDay, type Time } from "./time";
+import { arrivalDay, byTime, dividendPaidOn, now, priceDayOf, shortDay, type Time } from "./time";
 import type { Trader } from "./trader";
 
 /** An order, or a dividend, as the app tells of it. */
@@ -134,7 +134,10 @@ function settlementOf({ order, state, confirmDay, shares = 0, amount = 0, fee = 
 function dividendView({ code, account, day, amount, type }: DividendEntry): OrderView {
   const at = `${day} 20:00:00`;
   const orderNo = `${day.replaceAll("-", "")}${code}${account}`;
-  const typeName = type === 1 ? "现金分红" : "红利再投资";
+  const isCash = type === 1;
+  const typeName = isCash ? "现金分红" : "红利再投资";
+  const paidOn = isCash ? dividendPaidOn(day) : day;
+  const isPaid = paidOn <= today();
   return {
     orderNo,
     at,
@@ -145,13 +148,13 @@ function dividendView({ code, account, day, amount, type }: DividendEntry): Orde
     businessFlag: "43",
     amount: amountText(amount),
     unit: "元",
-    state: type === 1 ? "已发放" : "已转为份额",
-    confirmFlag: 2,
-    steps: [{ event: typeName, at: day, isReached: true }],
-    lines: [
-      ["分红日期", day],
-      ["订单编号", orderNo],
+    state: isCash ? (isPaid ? "已发放" : "待发放") : "已转为份额",
+    confirmFlag: isPaid ? 2 : 1,
+    steps: [
+      { event: "除息", at: day, isReached: true },
+      { event: isCash ? "红利发放" : "转为份额", at: paidOn, isReached: isPaid },
     ],
+    lines: [["除息日", day], ...(isCash ? ([["红利发放日", paidOn]] as Line[]) : []), ["订单编号", orderNo]],
     settlement: [],
     isRevocable: false,
   };

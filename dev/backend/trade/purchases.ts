@@ -145,7 +145,7 @@ function purchaseApply(call: Call, fund: Fund) {
   const { client, ledger } = trader;
   refuseExpiredTradePassword(client);
   const { points } = membershipOf(call.world, call.user);
-  const { priceDay, confirmDay } = settlementOf();
+  const { priceDay, confirmDay } = settlementOf(fund);
   const maturity = openDay(fund, priceDay);
   const isRiskFit = riskFits(client, fund.riskLevel);
   const latest = ledger.entries.findLast(({ order }) => order.kind === "purchase" && order.code === fund.code);
@@ -175,7 +175,7 @@ function applyOf(fund: Fund, origin: string) {
   const [{ rate = 0, discountedRate = 0 } = {}] = purchaseSteps(fund);
   const { perTrade, perDay } = purchaseLimits(fund);
   const { subscribable } = tradeFlags(fund);
-  const { priceDay, confirmDay, profitDay } = settlementOf();
+  const { priceDay, confirmDay, profitDay } = settlementOf(fund);
   const files = unreadFiles(fund, origin);
   return {
     amountHint: `最低买入${LEAST_PURCHASE.toFixed(2)}元`,
@@ -190,7 +190,7 @@ function applyOf(fund: Fund, origin: string) {
     oneClickBuy: rate > 0 && !subscribable,
     secondFactorAuth: false,
     tradeConfirmRule: subscribable
-      ? `认购期内买入，基金成立后（预计${fund.establishedOn}）确认份额`
+      ? `认购期内买入，基金成立后（预计${confirmDay}）确认份额`
       : `预计${shortDay(confirmDay)}以${shortDay(priceDay)}净值确认份额，${shortDay(profitDay)}查看收益`,
     unreadFileResult: files,
     useWuzoDiscount: rate > 0,

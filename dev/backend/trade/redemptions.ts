@@ -136,7 +136,7 @@ function sellApply(trader: Trader, fund: Fund) {
     minSharePerSell: leastShares(fund),
     minReservedShare: leastShares(fund),
   };
-  const { priceDay, confirmDay } = settlementOf();
+  const { priceDay, confirmDay } = settlementOf(fund);
   return {
     clientInfo: shared.clientInfo,
     redeemTradeApplyVO: {
@@ -166,7 +166,7 @@ function channelOf(trader: Trader, fund: Fund, position: Position) {
   const card = findCard(trader, position.account);
   const logo = card && origin + bankLogo(card);
   const goal = goalHolding(trader, [position]);
-  const { priceDay, confirmDay } = settlementOf();
+  const { priceDay, confirmDay } = settlementOf(fund);
   const toCard = {
     displayName: card ? cardName(card) : "银行卡",
     logo,

@@ -31,9 +31,11 @@ export function priceDayOf(time: Time): Day {
   return isTradingDay(day) && time.slice(11) < "15:00" ? day : nextTradingDay(day);
 }
 
-/** When an order of this time is settled, confirmed and has earned for the first time. */
-export function settlementOf(at = now()) {
-  const priceDay = priceDayOf(at);
+/** When a fund's order of this time is settled, confirmed and has earned for the first time. */
+export function settlementOf({ establishedOn }: Fund, at = now()) {
+  const orderDay = priceDayOf(at);
+  // A new fund's first price is that of its first day.
+  const priceDay = orderDay > establishedOn ? orderDay : establishedOn;
   const confirmDay = nextTradingDay(priceDay);
   return { priceDay, confirmDay, profitDay: nextTradingDay(confirmDay) };
 }
@@ -47,6 +49,11 @@ export function payoutDays(fund: Fund): number {
 
 export function arrivalDay(fund: Fund, priceDay: Day): Day {
   return addTradingDays(priceDay, payoutDays(fund));
+}
+
+/** The day on which the money of a dividend is on the card; the net value falls by it on an earlier one. */
+export function dividendPaidOn(day: Day): Day {
+  return addTradingDays(day, 2);
 }
 
 /** "12-31" */
