@@ -1,5 +1,6 @@
 import { type PurchaseStep, purchaseSteps, redemptionSteps } from "../trade/fees";
-import { payoutDays } from "../trade/time";
+import { payoutDays, settlementOf, shortDay } from "../trade/time";
+import { today } from "./calendar";
 import { holdingTime } from "./figures";
 import { type Fund, isMoneyFund } from "./funds";
 import { kinds } from "./kinds";
@@ -11,10 +12,21 @@ export function tradingRules(fund: Fund) {
 
 /** The way of a purchase, from the order to the first profit. */
 export function purchaseWay(fund: Fund) {
+  if (fund.establishedOn > today()) return subscriptionWay(fund);
   return way("买入流程", [
     ["买入申请", "T日15:00前"],
     ["确认份额", "T+1日"],
     isMoneyFund(fund) ? ["开始收益", "T+1日"] : ["查看盈亏", "T+2日"],
+  ]);
+}
+
+/** It waits for the fund's first day. */
+function subscriptionWay(fund: Fund) {
+  const { confirmDay, profitDay } = settlementOf(fund);
+  return way("认购流程", [
+    ["认购申请", "募集期内"],
+    ["确认份额", shortDay(confirmDay)],
+    ["查看盈亏", shortDay(profitDay)],
   ]);
 }
 

@@ -2,7 +2,7 @@ import type { Fund } from "../market/funds";
 
 const documents = [
   { textNo: "1", file: "productSummary", title: "基金产品资料概要", userPrompt: true },
-  { textNo: "2", file: "fundNotice", title: "投资者权益须知", userPrompt: false },
+  { textNo: "2", file: "investorRights", title: "投资者权益须知", userPrompt: false },
   { textNo: "3", file: "serviceAgreement", title: "网上交易服务协议", userPrompt: false },
 ];
 

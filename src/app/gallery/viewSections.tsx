@@ -445,7 +445,7 @@ function ReorderingSection() {
 }
 
 function DocumentsSection() {
-  const files = ["privacyPolicyAgreement", "productSummary", "fundNotice", "missing"];
+  const files = ["privacyPolicyAgreement", "productSummary", "prospectus", "missing"];
   return (
     <ScrollView contentContainerStyle={[styles.content, styles.padded]}>
       {files.map((file) => (

@@ -22,7 +22,7 @@ beforeEach(() => {
 test("is given once every document that must be read was confirmed", async () => {
   const consent = new AgreementConsent(() => [
     file("productSummary"),
-    file("fundNotice"),
+    file("investorRights"),
     file("serviceAgreement", false),
   ]);
   await consent.toggle();
