@@ -1,6 +1,5 @@
 import { spawnSync } from "node:child_process";
-import { createHash } from "node:crypto";
-import { existsSync, readFileSync, writeFileSync } from "node:fs";
+import { existsSync, readFileSync } from "node:fs";
 import { delimiter, join } from "node:path";
 
 export const root = join(import.meta.dirname, "..");
@@ -21,16 +20,26 @@ export function runPackage(command, args, environment) {
   run(join(root, "node_modules/.bin", command), args, environment);
 }
 
-/** Installs the packages unless those of the present lock file are there. */
+/** Installs the packages unless those of the lock file are there, whichever of npm's commands has brought them. */
 export function installPackages() {
-  const lock = createHash("sha256")
-    .update(readFileSync(join(root, "package-lock.json")))
-    .digest("hex");
-  const marker = join(root, "node_modules/.installed-lock");
-  if (existsSync(marker) && readFileSync(marker, "utf8") === lock) return;
+  if (arePackagesThere()) return;
   console.log("Installing packages…");
   run("npm", ["ci", "--no-audit", "--no-fund"]);
-  writeFileSync(marker, lock);
+}
+
+function arePackagesThere() {
+  const { "": _project, ...wanted } = packagesIn("package-lock.json");
+  const installed = packagesIn("node_modules/.package-lock.json");
+  // Optional ones may be for another system.
+  return Object.entries(wanted).every(([path, { version, optional }]) =>
+    path in installed ? installed[path].version === version : optional,
+  );
+}
+
+/** By their folders. npm lists what it has installed as it does what it should. */
+function packagesIn(lockFile) {
+  const path = join(root, lockFile);
+  return existsSync(path) ? JSON.parse(readFileSync(path, "utf8")).packages : {};
 }
 
 function onPath(name) {
