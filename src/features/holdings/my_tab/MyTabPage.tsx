@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { sessionStore } from "@/core/store/SessionStore";
 import { RefreshableScrollView } from "@/ui_kit/lists/RefreshableScrollView";
 import type { TabProps } from "@/ui_kit/navigation/pages";
+import { TapShield } from "@/ui_kit/navigation/TapShield";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { MenuCard } from "@/ui_kit/views/MenuCard";
 import { AssetCard } from "./AssetCard";
@@ -56,6 +57,8 @@ const LoggedInView = observer(function LoggedInView({ state, page, isInView }: T
           <MenuCard rows={accountRows(sessionStore.user?.clientInfo, showQualifiedInvestorRow)} />
         )}
         <MenuCard rows={serviceRows(backToTop)} />
+        {/* Where something has come or gone above a row, the finger on its way meant another one. */}
+        <TapShield key={[isDirectClient, isReady, hasMismatchedPlan, banners.length].join()} />
       </RefreshableScrollView>
     </>
   );
