@@ -61,7 +61,7 @@ async function loadPlainBaseConfig(): Promise<void> {
 
 async function loadKeyedBaseConfig(): Promise<void> {
   const { version } = await AppVersionInfo.load();
-  const tellListeners = () => eventBus.fire(new BaseConfigEvent("initState"));
+  const tellListeners = () => eventBus.fire(new BaseConfigEvent());
   const sentAt = Date.now();
   setTimeout(tellListeners, INIT_STATE_AFTER);
   keepKeyedBlocks(await configurationApi.getHomeGlobalConfig(), version);

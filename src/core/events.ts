@@ -19,10 +19,11 @@ export class MessageStateEvent {
   constructor(readonly fromPush: boolean) {}
 }
 
-/** "initState" tells readers of the cached configuration to read it again; "refresh" asks for a reload. */
-export class BaseConfigEvent {
-  constructor(readonly action: "initState" | "refresh") {}
-}
+/** The configuration that is kept on the phone may be another one: who shows it reads it again. */
+export class BaseConfigEvent {}
+
+/** The user has pulled a tab down, or been where he chooses his entries: what the tabs haven't got yet is asked for. */
+export class TabsRefreshEvent {}
 
 /** The record of the logged-in user was read again. */
 export class UserInfoRefreshedEvent {}

@@ -49,7 +49,7 @@ const WatchListData = record({
 export type WatchListVO = RecordOf<typeof WatchListData> & { conflict: boolean };
 
 /** One fund of the local list. */
-export interface WatchedFund {
+export interface WatchListEntry {
   code?: string;
   /** In milliseconds since the epoch. */
   createTime?: number;
@@ -66,7 +66,7 @@ export const watchListApi = {
   getWatchList: () => get("/retail/watchList", watchListReply, { category: CATEGORY }),
 
   /** `version` is one more than that of the list which the local one was made from. */
-  updateWatchList: (funds: WatchedFund[], version: number) =>
+  updateWatchList: (funds: WatchListEntry[], version: number) =>
     post(
       "/retail/watchlist/update",
       watchListReply,
@@ -75,6 +75,6 @@ export const watchListApi = {
     ),
 };
 
-function buildWatchItem({ code, createTime }: WatchedFund) {
+function buildWatchItem({ code, createTime }: WatchListEntry) {
   return { code, createTime };
 }

@@ -3,7 +3,7 @@ import { memberApi } from "@/api/user/member";
 import { Analytics } from "@/core/Analytics";
 import { AppVersionInfo } from "@/core/device/identity";
 import { eventBus } from "@/core/EventBus";
-import { BaseConfigEvent, UserInfoRefreshedEvent } from "@/core/events";
+import { BaseConfigEvent, TabsRefreshEvent, UserInfoRefreshedEvent } from "@/core/events";
 import type { NativeReply } from "@/core/host/NativeHost";
 import { Lifetime } from "@/core/Lifetime";
 import { restartLocalWebServer } from "@/core/localWeb/localWebServer";
@@ -87,7 +87,8 @@ export class HomePageState implements PageState {
       ),
     );
     onReturn(life, (wasLongAway) => this.returnedToApp(wasLongAway));
-    life.on(BaseConfigEvent, ({ action }) => (action === "refresh" ? catchUpOnBaseConfig() : this.offerCommunity()));
+    life.on(BaseConfigEvent, () => this.offerCommunity());
+    life.on(TabsRefreshEvent, catchUpOnBaseConfig);
 
     this.offerGuide();
     this.followArguments();

@@ -2,7 +2,7 @@ import { reaction } from "mobx";
 import { type FollowHomeVO, followApi, type UserQuoteVO } from "@/api/market/follow";
 import type { ArticleVO } from "@/api/market/news";
 import { eventBus } from "@/core/EventBus";
-import { BaseConfigEvent, LoginStateEvent, UserInfoRefreshedEvent } from "@/core/events";
+import { BaseConfigEvent, LoginStateEvent, TabsRefreshEvent, UserInfoRefreshedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
 import { observed } from "@/core/observed";
@@ -57,10 +57,8 @@ export class TrendsMainTabState implements PageState {
       // What is under way is new enough, and is there sooner.
       if (!this.home.isLoading) this.home.renew();
     });
-    life.on(BaseConfigEvent, ({ action }) => {
-      if (action === "initState") this.readConfiguration();
-      else quickEntries.loadChoice();
-    });
+    life.on(BaseConfigEvent, this.readConfiguration);
+    life.on(TabsRefreshEvent, () => quickEntries.loadChoice());
     onReturn(life, this.catchUp);
     life.add(this.page.onUncovered(this.catchUp));
     life.add(afterPaint(() => this.home.load()));
@@ -86,7 +84,7 @@ export class TrendsMainTabState implements PageState {
   /** For the user. The recommended funds ask for their yields again when they are read anew. */
   refresh(): Promise<void> {
     this.configured.read();
-    eventBus.fire(new BaseConfigEvent("refresh"));
+    eventBus.fire(new TabsRefreshEvent());
     return this.home.load();
   }
 

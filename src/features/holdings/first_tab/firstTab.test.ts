@@ -115,7 +115,7 @@ test("a new configuration takes its place, and an empty one takes the banners aw
   expect(names()).toEqual(["旧"]);
   for (const banners of [["新", "更新"], []]) {
     store(...banners);
-    eventBus.fire(new BaseConfigEvent("initState"));
+    eventBus.fire(new BaseConfigEvent());
     await vi.waitFor(() => expect(names()).toEqual(banners));
   }
 });
@@ -125,7 +125,7 @@ test("a closed activity icon stays away from the tabs that follow", () => {
   const { configured } = open();
   expect(configured.floatIcon?.isShow).toBe(true);
   configured.closeFloatIcon();
-  eventBus.fire(new BaseConfigEvent("initState"));
+  eventBus.fire(new BaseConfigEvent());
   expect([configured.floatIcon, open().configured.floatIcon]).toEqual([undefined, undefined]);
 });
 
@@ -133,7 +133,7 @@ test("the very first start keeps the sections' places until they are configured,
   vi.useFakeTimers();
   transferData.remove("qlo_baseConfig_homeTab_adSlot_Fund");
   const isBare = [open().isBare];
-  eventBus.fire(new BaseConfigEvent("initState"));
+  eventBus.fire(new BaseConfigEvent());
   await vi.advanceTimersByTimeAsync(0);
   isBare.push(state?.isBare === true, open().isBare);
   vi.advanceTimersByTime(3_000);

@@ -3,7 +3,7 @@ import { ConfigTabVO, KeyModulesConfigVO } from "@/api/user/configuration";
 import { memberApi } from "@/api/user/member";
 import { saveConfigItem } from "@/api/user/userConfig";
 import { eventBus } from "@/core/EventBus";
-import { BaseConfigEvent } from "@/core/events";
+import { TabsRefreshEvent } from "@/core/events";
 import { LAST_LOOK, savePlacementDialogFirst, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { storeRecord } from "@/core/store/storedRecord";
@@ -111,13 +111,13 @@ describe("a press", () => {
   test("on 更多 has the entries loaded again afterwards", async () => {
     await logIn();
     const heard = vi.fn();
-    const stop = eventBus.on(BaseConfigEvent, heard);
+    const stop = eventBus.on(TabsRefreshEvent, heard);
     for (const tabName of ["养老专区", "更多"]) {
       press({ tabName, tabUrl: `https://example.com/${tabName}` });
       pageStack.top?.close();
       await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]));
     }
-    await vi.waitFor(() => expect(heard.mock.calls).toEqual([[new BaseConfigEvent("refresh")]]));
+    await vi.waitFor(() => expect(heard.mock.calls).toEqual([[new TabsRefreshEvent()]]));
     stop();
   });
 

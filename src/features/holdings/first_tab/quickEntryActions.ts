@@ -2,7 +2,7 @@ import type { ConfigTabVO } from "@/api/user/configuration";
 import { Analytics } from "@/core/Analytics";
 import { addresses } from "@/core/config/addresses";
 import { eventBus } from "@/core/EventBus";
-import { BaseConfigEvent } from "@/core/events";
+import { TabsRefreshEvent } from "@/core/events";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -49,7 +49,7 @@ async function openConfiguredPage({ tabName, tabActivityType, tabUrl }: ConfigTa
   const closed = openWebPage(tabUrl);
   Analytics.onEvent(pressEvent(tabUrl, new Date()));
   await closed;
-  if (tabName === MORE && sessionStore.isLoggedIn) eventBus.fire(new BaseConfigEvent("refresh"));
+  if (tabName === MORE && sessionStore.isLoggedIn) eventBus.fire(new TabsRefreshEvent());
 }
 
 /** Named after the page and the day: "FollowTabClk-ManageAppOrder-2024-5" on the 5th of any month. */

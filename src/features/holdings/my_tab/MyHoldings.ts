@@ -3,7 +3,7 @@ import { holdingsApi, type UserHoldingDataVO, type UserHoldingSummaryVO } from "
 import { memberApi } from "@/api/user/member";
 import { parseDecimal } from "@/core/decimal";
 import { eventBus } from "@/core/EventBus";
-import { BaseConfigEvent, TradeChangedEvent } from "@/core/events";
+import { TabsRefreshEvent, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -104,7 +104,7 @@ export class MyHoldings implements PageState {
 
   /** Where the user isn't known yet, his record brings the rest. */
   async refresh(): Promise<void> {
-    eventBus.fire(new BaseConfigEvent("refresh"));
+    eventBus.fire(new TabsRefreshEvent());
     if (this.isUserAwaited) await memberApi.getMemberInfo().catch((error) => showFailure(error));
     else if (this.isDirectClient) await this.summary.load();
   }
