@@ -8,7 +8,7 @@ export interface PageHandle<Result = unknown> {
   isOnTop(): boolean;
   /** Takes the page away, wherever it lies; who opened it gets the value. */
   close(value?: Result): void;
-  /** Closes all that lies above the page. */
+  /** Closes all that lies above the page, or above the place where it lay. */
   closeAbove(): void;
   /** Each of these returns the function that ends it; all end with the page. */
   onCovered(listener: () => void): () => void;

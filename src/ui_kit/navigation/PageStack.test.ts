@@ -4,7 +4,7 @@ import { showAlertDialog } from "../dialog/alerts";
 import type { DialogBuilder } from "../dialog/DialogBuilder";
 import { dialogLayer } from "../dialog/DialogLayer";
 import { withLoading } from "../dialog/loading";
-import { closeDownTo, closeTopPage, pushPage, resetToPage } from "./navigation";
+import { closeDownTo, closeTopPage, pushPage, pushReplacementPage, resetToPage } from "./navigation";
 import { type OpenPage, pageStack } from "./PageStack";
 
 const log: string[] = [];
@@ -39,6 +39,30 @@ test("every page gives its own value, once, wherever it lies when it closes", as
   closeDownTo("HomePage");
   closeTopPage("the lowest page stays");
   expect([await logged(), openPages()]).toEqual([["a gave undefined"], ["HomePage"]]);
+});
+
+test("whoever waits for a page waits for those that take its place", async () => {
+  open("a");
+  for (const title of ["b", "c"]) pushReplacementPage("PdfViewerPage", { title });
+  expect(await logged()).toEqual([]);
+  closeTopPage("done");
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(await logged()).toEqual(["a gave done"]);
+});
+
+test("a page that has closed still knows where it lay", async () => {
+  const [, b, c] = [open("a"), open("b"), open("c")];
+  open("d");
+  c.close();
+  b.close();
+  c.closeAbove();
+  expect(openPages()).toEqual(["HomePage", "PdfViewerPage"]);
+  const [lowest] = pageStack.open;
+  resetToPage("HomePage");
+  open("e");
+  lowest?.closeAbove();
+  expect(openPages()).toEqual(["HomePage"]);
+  await logged();
 });
 
 test("of a double tap only the first waits for the page's answer", async () => {

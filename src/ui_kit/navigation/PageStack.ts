@@ -15,6 +15,10 @@ export class OpenPage implements PageHandle {
   private uncovered = new Set<Listener>();
   private backHandlers: (() => boolean)[] = [];
   private endings = new Set<Listener>();
+  /** The page that has taken its place. */
+  private successor: OpenPage | undefined;
+  /** The page that lay beneath when it closed; the lowest one has none. */
+  private beneath: OpenPage | undefined;
 
   constructor(
     readonly id: number,
@@ -50,7 +54,13 @@ export class OpenPage implements PageHandle {
   }
 
   closeAbove(): void {
-    this.stack.closeDownTo(this.id);
+    if (this.isOpen()) this.stack.closeDownTo(this.id);
+    else (this.successor ?? this.beneath ?? this.stack.open[0])?.closeAbove();
+  }
+
+  /** Who waits for this page waits for that one from now on. */
+  giveWayTo(successor: OpenPage): void {
+    this.successor = successor;
   }
 
   onCovered(listener: Listener): () => void {
@@ -92,11 +102,12 @@ export class OpenPage implements PageHandle {
     this.settle = () => {};
   }
 
-  end(): void {
+  end(beneath: OpenPage | undefined): void {
     for (const end of this.endings) end();
     this.covered.clear();
     this.uncovered.clear();
-    this.settle(this.value);
+    this.beneath = beneath;
+    this.settle(this.successor ? this.successor.result : this.value);
   }
 }
 
@@ -181,6 +192,7 @@ export class PageStack {
 
   replaceTop(name: string, args: unknown): OpenPage {
     const page = this.create(name, args);
+    this.top?.giveWayTo(page);
     this.navigator?.replaceTop(name, page.id);
     return page;
   }
@@ -235,10 +247,10 @@ export class PageStack {
       if (topBefore && order.includes(topBefore.id)) topBefore.notify("covered");
       if (topNow && before.includes(topNow)) topNow.notify("uncovered");
     }
-    for (const page of before) {
+    for (const [height, page] of before.entries()) {
       if (order.includes(page.id)) continue;
       this.pages.delete(page.id);
-      page.end();
+      page.end(before[height - 1]);
     }
     for (const listener of [...this.listeners]) listener();
   }
