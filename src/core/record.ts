@@ -101,6 +101,11 @@ export const jsonObject = plain<JsonObject>("object", isJsonObject);
 export const anyValue = plain<Json>("value", () => true);
 /** Any value, held as its text. */
 export const asText = new Field<string>(textOf, (value) => value);
+/** An integer, or a text that begins with one. */
+export const asInteger = new Field<number>(
+  (value) => integer.read(typeof value === "string" ? Number.parseInt(value, 10) : value),
+  integer.write,
+);
 
 export function list<T>(element: Field<T> | RecordType<T>): Field<T[]> {
   const { read, write } = element;

@@ -1,5 +1,5 @@
 import { optionalListReply, type ReplyReader, successReply, withData } from "@/core/net/BaseApi";
-import { Field, integer, list, nested, type RecordOf, record, text, truth } from "@/core/record";
+import { asInteger, integer, list, nested, type RecordOf, record, text, truth } from "@/core/record";
 import { get, post } from "./userCentre";
 
 /** The newest message of one group of messages. */
@@ -15,11 +15,6 @@ export const NewestMessageVO = record({
 });
 export type NewestMessageVO = RecordOf<typeof NewestMessageVO>;
 
-const integerOrText = new Field<number>(
-  (value) => integer.read(typeof value === "string" ? Number.parseInt(value, 10) : value),
-  integer.write,
-);
-
 /** What the page that a message opens is given. */
 export const MessageParamsVO = record({
   orderNo: text,
@@ -32,7 +27,7 @@ export const MessageParamsVO = record({
   code: text,
   name: text,
   protocolNo: text,
-  aipType: integerOrText.or(1),
+  aipType: asInteger.or(1),
 });
 export type MessageParamsVO = RecordOf<typeof MessageParamsVO>;
 

@@ -1,5 +1,5 @@
 import { Analytics } from "@/core/Analytics";
-import { asText, integer, type RecordType, record, text } from "@/core/record";
+import { asInteger, asText, type RecordType, record } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pushPage, resetToPage } from "@/ui_kit/navigation/navigation";
 import { openOnlineService } from "@/ui_kit/onlineService";
@@ -17,20 +17,27 @@ import {
   DocumentParams,
   FundListParams,
   FundParams,
+  fundCode,
   ManagerParams,
   openFundDetail,
   openFundImport,
   openNewFund,
+  riskLevel,
   TradeParams,
 } from "./openers";
 import { ConversionParams, SaleParams } from "./sellConvert";
 
-const PlanTradeParams = record({ code: text.or(""), name: text.or(""), riskLevel: integer });
-const PlanParams = record({ code: text.or(""), name: text.or(""), planId: text.or(""), tradeType: integer.or(0) });
-const ArticleParams = record({ newsId: asText.or(""), title: text.or("橙舟") });
-const CardParams = record({ bankName: text.or(""), bankSerial: text.or(""), capitalMode: text.or("") });
-const HoldingParams = record({ code: text.or(""), name: text.or(""), salerType: text.or("") });
-const OrderParams = record({ orderNo: text.or("") });
+const PlanTradeParams = record({ code: fundCode.or(""), name: asText.or(""), riskLevel });
+const PlanParams = record({
+  code: fundCode.or(""),
+  name: asText.or(""),
+  planId: asText.or(""),
+  tradeType: asInteger.or(0),
+});
+const ArticleParams = record({ newsId: asText.or(""), title: asText.or("橙舟") });
+const CardParams = record({ bankName: asText.or(""), bankSerial: asText.or(""), capitalMode: asText.or("") });
+const HoldingParams = record({ code: fundCode.or(""), name: asText.or(""), salerType: asText.or("") });
+const OrderParams = record({ orderNo: asText.or("") });
 
 /** Opens a page, and tells the caller when the user is back. */
 function opening(open: () => Promise<unknown> | undefined): JockeyAction {

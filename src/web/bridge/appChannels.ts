@@ -1,4 +1,4 @@
-import { asText, integer, record, text } from "@/core/record";
+import { asText, record, text } from "@/core/record";
 import { openOnlineService } from "@/ui_kit/onlineService";
 import { webFeatures } from "../features";
 import { openFeedbackFromWeb } from "../funds/managerComments";
@@ -14,15 +14,17 @@ import {
   DocumentParams,
   FundListParams,
   FundParams,
+  fundCode,
   ManagerParams,
   openFundDetail,
   openFundImport,
   openNewFund,
+  riskLevel,
 } from "./openers";
 
-const TradeMessage = record({ code: text.or(""), riskLevel: integer, callback: text });
-const ArticleMessage = record({ newsId: asText.or(""), title: text.or("文章详情") });
-const CardMessage = record({ cardNumber: text.or(""), cardPassword: text.or("") });
+const TradeMessage = record({ code: fundCode.or(""), riskLevel, callback: text });
+const ArticleMessage = record({ newsId: asText.or(""), title: asText.or("文章详情") });
+const CardMessage = record({ cardNumber: asText.or(""), cardPassword: asText.or("") });
 
 /** A callback that is a call already is run as it is. */
 function answerOrder(caller: Caller, callback: string | undefined, orderNo: string): void {

@@ -236,6 +236,23 @@ test("a sale for a page has no target fund, a conversion does", () => {
   expect(features.sellOrConvert.mock.calls).toEqual([[fund], [{ ...fund, targetCode: "000002" }]]);
 });
 
+test.each([
+  ["entryOrderDetail", { orderNo: 2026 }, { orderNo: "2026" }],
+  ["entryAIPDetail", { code: 3, planId: 7, tradeType: "2" }, { code: "000003", protocolNo: "7", tradeType: 2 }],
+  ["openFundUnionAddWatchList", { fundCodeList: [3, "000005"] }, { codes: ["000003", "000005"] }],
+])("%s takes numbers for texts, and texts for numbers", (action, params, args) => {
+  openWebPage(ownSite).ask(action, params);
+  expect(pageStack.top?.args).toMatchObject(args);
+});
+
+test.each([
+  ["3", 3],
+  ["", undefined],
+])("the risk level %j is %j", (riskLevel, expected) => {
+  openWebPage(ownSite).ask("fundTrade", { code: "000001", riskLevel });
+  expect(features.entryFundPurchaseSubscribePage.mock.lastCall?.[1]).toBe(expected);
+});
+
 test("the buttons of the app bar answer with their places among those asked for", () => {
   const page = openWebPage(ownSite);
   page.ask("setRightActions", {

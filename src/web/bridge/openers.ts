@@ -1,13 +1,23 @@
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
-import { asText, integer, list, type RecordOf, record, text } from "@/core/record";
+import { asInteger, asText, Field, list, type RecordOf, record, text } from "@/core/record";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 
+/** Some pages send numbers for texts, and the other way round. The code of a fund loses its zeros by that. */
+export const fundCode = new Field<string>(
+  (value) => (typeof value === "number" ? String(value).padStart(6, "0") : asText.read(value)),
+  asText.write,
+);
+export const riskLevel = new Field<number | undefined>(
+  (value) => (value === "" ? undefined : asInteger.read(value)),
+  (value) => value,
+);
+
 /** The params that actions and channels share. */
-export const FundParams = record({ code: text.or(""), name: text.or("") });
-export const TradeParams = record({ code: text.or(""), riskLevel: integer });
+export const FundParams = record({ code: fundCode.or(""), name: asText.or("") });
+export const TradeParams = record({ code: fundCode.or(""), riskLevel });
 export const ManagerParams = record({ managerId: asText.or("") });
-export const DocumentParams = record({ title: text.or(""), url: text.or("") });
-export const FundListParams = record({ fundCodeList: list(text).or([]) });
+export const DocumentParams = record({ title: asText.or(""), url: text.or("") });
+export const FundListParams = record({ fundCodeList: list(fundCode).or([]) });
 export const AdviserParams = record({ adviser: text });
 export const AddressParams = record({ url: text });
 

@@ -1,5 +1,5 @@
 import { debugPrint } from "@/core/log";
-import { anyValue, list, record, text } from "@/core/record";
+import { anyValue, asText, list, record, text } from "@/core/record";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { saveImage } from "../share/saveImage";
@@ -7,7 +7,7 @@ import { readMessage } from "./Caller";
 import { type JockeyAction, registerJockeyAction, withParams } from "./jockeyActions";
 import { closeToWindow, openInputWindow, replaceWindow, WindowMessage } from "./windows";
 
-const PageParams = record({ url: text, title: text });
+const PageParams = record({ url: text, title: asText });
 const CloseParams = record({ value: anyValue });
 
 /** Gives the page a picture of itself; the callback comes once at once, and once more with the picture or without. */
@@ -35,14 +35,14 @@ const pageActions: Record<string, JockeyAction> = {
     const message = readMessage(CloseParams, params);
     if (message) caller.page.close(caller.isOwnSite ? message.value : undefined);
   },
-  closeToWindow: withParams(record({ key: text }), (_, { key }) => key !== undefined && closeToWindow(key)),
-  setTitle: withParams(record({ title: text }), (caller, { title }) => caller.page.setTitle(title)),
+  closeToWindow: withParams(record({ key: asText }), (_, { key }) => key !== undefined && closeToWindow(key)),
+  setTitle: withParams(record({ title: asText }), (caller, { title }) => caller.page.setTitle(title)),
   showAppBar: (caller) => caller.page.setAppBarHidden(false),
   hiddenAppBar: (caller) => caller.page.setAppBarHidden(true),
-  toast: withParams(record({ message: text }), (_, { message }) => message !== undefined && showToast(message)),
+  toast: withParams(record({ message: asText }), (_, { message }) => message !== undefined && showToast(message)),
   print: (_, params) => debugPrint(`H5 print: ${params}`),
   setRightActions: withParams(
-    record({ actions: list(record({ type: text, data: text })) }),
+    record({ actions: list(record({ type: text, data: asText })) }),
     (caller, { actions = [] }, callback) =>
       caller.page.setRightActions(
         actions.map(({ type, data = "" }, index) => ({

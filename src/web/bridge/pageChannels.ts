@@ -16,19 +16,19 @@ const ShareMessage = record({
   url: text,
   image: text,
   qrCodeUrl: text.from("QRCodeURL"),
-  linkTitle: text,
-  linkContent: text,
+  linkTitle: asText,
+  linkContent: asText,
   linkUrl: text,
   UMMinImage: text,
-  UMMinTitle: text,
-  UMMinContent: text,
+  UMMinTitle: asText,
+  UMMinContent: asText,
   UMMinPath: text,
   UMMinUrl: text,
 });
 
 const ManagerPosterMessage = record({ managerId: asText, url: text, qrCodeUrl: text.from("QRCodeURL") });
 
-const JockeyMessage = record({ action: text, params: text, callback: text });
+const JockeyMessage = record({ action: text, params: asText, callback: text });
 
 /** Runs the action that the message names. */
 const onJockeyMessage = withMessage(JockeyMessage, (caller, { action = "", params, callback }) => {
@@ -45,8 +45,8 @@ const pageChannels: Record<string, JsChannel> = {
     if (url) replaceWindow(page, { url, title, windowName: key });
   }),
   closeWindow: ({ page }) => page.close(),
-  setTitle: withMessage(record({ title: text }), ({ page }, { title }) => page.setTitle(title)),
-  toast: withMessage(record({ message: text }), (_, { message }) => message !== undefined && showToast(message)),
+  setTitle: withMessage(record({ title: asText }), ({ page }, { title }) => page.setTitle(title)),
+  toast: withMessage(record({ message: asText }), (_, { message }) => message !== undefined && showToast(message)),
   saveImage: withMessage(record({ imageUrl: text }), (_, { imageUrl }) => saveImage(imageUrl)),
   openInputWindow: withMessage(WindowMessage, (_, message) => openInputWindow(message)),
   login: withMessage(CallbackMessage, (caller, { callback }) => logInFor(caller, callback)),

@@ -1,14 +1,15 @@
-import { integer, type RecordOf, record, text, truth } from "@/core/record";
+import { asText, type RecordOf, record, truth } from "@/core/record";
+import { fundCode, riskLevel } from "./openers";
 
 const sale = {
-  code: text.or(""),
-  name: text.or(""),
+  code: fundCode.or(""),
+  name: asText.or(""),
   redeemable: truth.or(false),
   convertible: truth.or(false),
-  riskLevel: integer,
+  riskLevel,
 };
 export const SaleParams = record(sale);
 
 /** With the fund that the shares are to become. */
-export const ConversionParams = record({ ...sale, targetCode: text, targetName: text });
+export const ConversionParams = record({ ...sale, targetCode: fundCode, targetName: asText });
 export type ConversionParams = RecordOf<typeof ConversionParams>;

@@ -8,7 +8,7 @@ import { isWebAddress } from "../ownSites";
 import type { WebViewPageState } from "../page/WebViewPageState";
 
 /** `key` names the new window, so that a page can close down to it later. */
-export const WindowMessage = record({ url: text, title: text, key: asText.or("null") });
+export const WindowMessage = record({ url: text, title: asText, key: asText.or("null") });
 type WindowMessage = RecordOf<typeof WindowMessage>;
 
 export function openWindow({ url, title, key }: WindowMessage): void {

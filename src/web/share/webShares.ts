@@ -1,4 +1,4 @@
-import { record, text } from "@/core/record";
+import { asText, record, text } from "@/core/record";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { type JockeyAction, withParams } from "../bridge/jockeyActions";
 import { dataOf } from "./imageData";
@@ -16,7 +16,7 @@ const targets = new Map<string | undefined, ShareTarget>([
 ]);
 
 export const shareLinkFromWeb: JockeyAction = withParams(
-  record({ type: text, title: text.or(""), description: text.or(""), link: text.or("") }),
+  record({ type: text, title: asText.or(""), description: asText.or(""), link: text.or("") }),
   (_, { type, title, description, link }) => {
     const target = targets.get(type);
     if (target) shareLinkToWeChat(title, description, link, target);
@@ -32,7 +32,7 @@ export const shareImageFromWeb: JockeyAction = withParams(
 );
 
 export const shareMiniProgramFromWeb: JockeyAction = withParams(
-  record({ title: text, content: text, path: text, image: text }),
+  record({ title: asText, content: asText, path: text, image: text }),
   (_, { title, content, path, image }) => {
     if (title === undefined || content === undefined || path === undefined) return;
     if (image === undefined) showToast("展示图片不能为空！");
