@@ -1,6 +1,7 @@
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { asInteger, asText, Field, list, type RecordOf, record, text } from "@/core/record";
 import { pushPage } from "@/ui_kit/navigation/navigation";
+import { withoutAddedParameters } from "../page/addedParameters";
 
 /** Some pages send numbers for texts, and the other way round. The code of a fund loses its zeros by that. */
 export const fundCode = new Field<string>(
@@ -34,5 +35,5 @@ export function openFundImport({ fundCodeList }: RecordOf<typeof FundListParams>
 }
 
 export function contactAdviser({ adviser }: RecordOf<typeof AdviserParams>): void {
-  NativeBridgeApi.tell("goLinkJumpWXKF", [adviser]);
+  NativeBridgeApi.tell("goLinkJumpWXKF", [adviser && withoutAddedParameters(adviser)]);
 }

@@ -2,6 +2,7 @@ import { debugPrint } from "@/core/log";
 import { anyValue, asText, list, record, text } from "@/core/record";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
+import { withoutAddedParameters } from "../page/addedParameters";
 import { saveImage } from "../share/saveImage";
 import { readMessage } from "./Caller";
 import { type JockeyAction, registerJockeyAction, withParams } from "./jockeyActions";
@@ -40,7 +41,7 @@ const pageActions: Record<string, JockeyAction> = {
   showAppBar: (caller) => caller.page.setAppBarHidden(false),
   hiddenAppBar: (caller) => caller.page.setAppBarHidden(true),
   toast: withParams(record({ message: asText }), (_, { message }) => message !== undefined && showToast(message)),
-  print: (_, params) => debugPrint(`H5 print: ${params}`),
+  print: (_, params = "") => debugPrint(`H5 print: ${withoutAddedParameters(params)}`),
   setRightActions: withParams(
     record({ actions: list(record({ type: text, data: asText })) }),
     (caller, { actions = [] }, callback) =>

@@ -4,6 +4,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { shareMiniProgram } from "../share/nativeShares";
 import { saveImage } from "../share/saveImage";
 import { askForCamera } from "./camera";
+import { copyText } from "./copying";
 import { mayUse } from "./forEverySite";
 import { jockeyActions } from "./jockeyActions";
 import { extraJsChannels, type JsChannel, withMessage } from "./jsChannels";
@@ -73,8 +74,9 @@ const pageChannels: Record<string, JsChannel> = {
   /** Closes the page; whoever opened it gets the text. */
   pageResult: ({ page }, text) => page.close(text),
   jockey: onJockeyMessage,
-  /** Of the script that the app itself brings. */
+  /** Of the scripts that the app itself brings. */
   askForCamera,
+  copyText,
 };
 
 /** Every channel that a web page has, by name. A fixed one can't be taken by an extra one. */

@@ -5,6 +5,7 @@ import { pushPage, pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { isWebAddress } from "../ownSites";
+import { addressForItsSite } from "../page/pageAddress";
 import type { WebViewPageState } from "../page/WebViewPageState";
 
 /** `key` names the new window, so that a page can close down to it later. */
@@ -24,7 +25,7 @@ export function replaceWindow(caller: WebViewPageState, args: PageArguments<"Web
 export function openInputWindow(message: WindowMessage): void {
   if (isIos) openWindow(message);
   else if (isAndroid && message.url && isWebAddress(message.url)) {
-    NativeBridgeApi.tell("openWebView", [message.url, "default", message.title ?? null]);
+    NativeBridgeApi.tell("openWebView", [addressForItsSite(message.url), "default", message.title ?? null]);
   }
 }
 

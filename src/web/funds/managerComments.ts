@@ -3,11 +3,13 @@ import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { isOwnSite, isWebAddress } from "../ownSites";
+import { addressForItsSite } from "../page/pageAddress";
 import { defaultAvatar } from "../share/defaultAvatar";
 
 /** Opens a page on which fund managers answer the user, whom it learns by a form. On Android the host shows it. */
-export function openFeedbackFromWeb(url: string | undefined): void {
-  if (url === undefined || !isWebAddress(url)) return;
+export function openFeedbackFromWeb(address: string | undefined): void {
+  if (address === undefined || !isWebAddress(address)) return;
+  const url = addressForItsSite(address);
   if (isAndroid) NativeBridgeApi.tell("openWebView", [url, "feedback", "专属点评", commentForm(url)]);
   else pushPage("FundManagerCommentPage", { url });
 }

@@ -17,11 +17,13 @@ import { onReturn } from "@/ui_kit/state/onReturn";
 import { Caller, readMessage } from "../bridge/Caller";
 import { cameraScript } from "../bridge/camera";
 import { channelScript } from "../bridge/channelScript";
+import { copyingScript } from "../bridge/copying";
 import { mayUse } from "../bridge/forEverySite";
 import { buildJsChannels } from "../bridge/pageChannels";
 import { isOwnSite, isWebAddress, onlyOn, originOf, ownOrigins } from "../ownSites";
 import type { WebViewHandle } from "../view/WebViewProps";
-import { sessionToken, withoutAddedParameters, withoutSecrets } from "./pageAddress";
+import { sessionToken, withoutAddedParameters } from "./addedParameters";
+import { withoutSecrets } from "./pageAddress";
 
 const ChannelMessage = record({ channel: text.or(""), message: text.or(""), word: text });
 
@@ -114,7 +116,8 @@ export class WebViewPageState implements PageState {
   /** Gives each page its channels. In a strict script, functions that it calls can't read its text. */
   get startScript(): string {
     const channels = channelScript([...this.channels.keys()], this.word);
-    return `"use strict";\n${CACHE_SCRIPT}\n${channels}\n${isAndroid ? cameraScript() : ""}`;
+    const scripts = [CACHE_SCRIPT, channels, copyingScript(), isAndroid ? cameraScript() : ""];
+    return `"use strict";\n${scripts.join("\n")}`;
   }
 
   setTitle(title: string | undefined): void {
@@ -138,7 +141,7 @@ export class WebViewPageState implements PageState {
     if (!this.options.isPart) this.options.page.close(value);
   }
 
-  /** Closes all that lies above the page. */
+  /** Closes all that lies above the page, or above the place where it lay. */
   uncover(): void {
     this.options.page.closeAbove();
   }

@@ -1,10 +1,11 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, describe, expect, test } from "vitest";
 import { addresses, addressesOf } from "@/core/config/addresses";
 import { AppVersionInfo } from "@/core/device/identity";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isOwnSite, originsOfSites } from "../ownSites";
-import { decorateUrl, userAgent, withoutAddedParameters, withoutSecrets } from "./pageAddress";
+import { withoutAddedParameters } from "./addedParameters";
+import { decorateUrl, userAgent, withoutSecrets } from "./pageAddress";
 
 const screen = { width: 375, height: 812 };
 const app = "from=qlo_app&source=APP&env=4&appbarHeight=47&appMaxHeight=812.0&appVersion=2.3.0&build=230";
@@ -61,6 +62,52 @@ test.each([
     .slice(length)
     .replace(/^\?/, address.includes("?") ? "&" : "?");
   expect(withoutAddedParameters(address + added + passedOn)).toBe(address + passedOn);
+});
+
+describe("what a page hands on of its own address", () => {
+  const query = (change: (parameters: URLSearchParams) => void) => (address: string) => {
+    const [path, text] = address.split("?");
+    const parameters = new URLSearchParams(text);
+    change(parameters);
+    return `${path}?${parameters}`;
+  };
+  const partner = "https://partner.example/?source=APP&token=theirs";
+  const sorted = query((parameters) => parameters.sort());
+
+  test.each<[string, (address: string) => string, string]>([
+    ["as it is", (address) => address, own],
+    ["with more behind it", (address) => `${address}&sort=1`, `${own}?sort=1`],
+    ["in another order", sorted, own],
+    ["under another name", query((parameters) => parameters.set("from", "friend")), `${own}?from=friend`],
+    ["twice", (address) => decorateUrl(address, screen, 47) + address.slice(own.length).replace("?", "&"), own],
+    ["before a fragment", (address) => `${address}#/FundInfo`, `${own}#/FundInfo`],
+    ["only the token", () => `${own}?token=a%2Bb%2Fc&uid=7`, `${own}?uid=7`],
+    ["with the uid of a friend", () => decorateUrl(`${own}?uid=7`, screen, 47), `${own}?uid=7`],
+    [
+      "in a link",
+      (address) => `${partner}&back=${encodeURIComponent(address)}`,
+      `${partner}&back=${encodeURIComponent(own)}`,
+    ],
+    [
+      "in a link in a link",
+      (address) =>
+        `weixin://a?b=${encodeURIComponent(`${partner}&back=${encodeURIComponent(sorted(address))}&c=1`)}&d=1`,
+      `weixin://a?b=${encodeURIComponent(`${partner}&back=${encodeURIComponent(own)}&c=1`)}&d=1`,
+    ],
+    ["as HTML", (address) => `${address}&sort=1`.replaceAll("&", "&amp;"), `${own}?sort=1`],
+    ["in a text", (address) => `看看（${address}），100% + 好`, `看看（${own}），100% + 好`],
+  ])("%s", (_, handOn, expected) => {
+    sessionStore.setToken("a+b/c");
+    sessionStore.setUser(UserInfoVO.read({ uid: 10001 }));
+    expect(withoutAddedParameters(handOn(decorateUrl(own, screen, 47)))).toBe(expected);
+  });
+
+  test("opens another page in the present session", () => {
+    sessionStore.setToken("old");
+    const address = decorateUrl(own, screen, 47);
+    sessionStore.setToken("new");
+    expect(decorateUrl(`${address}&sort=1`, screen, 47)).toBe(`${own}?sort=1&${app}&token=new`);
+  });
 });
 
 test("a report names the page without what identifies the user", () => {

@@ -2,16 +2,14 @@ import { Dimensions, PixelRatio } from "react-native";
 import { environmentIndex } from "@/core/config/settings";
 import { AppVersionInfo } from "@/core/device/identity";
 import { isIos } from "@/core/host/host";
-import { sessionStore } from "@/core/store/SessionStore";
 import { doubleText } from "@/core/text";
 import { DESIGN, type Screen } from "@/ui_kit/layout/screen";
 import { isOwnSite } from "../ownSites";
+import { NO_TOKEN, sessionParameters, sessionToken, withoutAddedParameters } from "./addedParameters";
 
-/** The word that web pages read as "not logged in". */
-const NO_TOKEN = "null";
-
-export function sessionToken(): string {
-  return sessionStore.token || NO_TOKEN;
+/** Only pages of ours may learn from a link what the app has told another. */
+export function addressForItsSite(address: string): string {
+  return isOwnSite(address) ? address : withoutAddedParameters(address);
 }
 
 /**
@@ -21,8 +19,8 @@ export function sessionToken(): string {
 export function decorateUrl(address: string, { width, height }: Screen, topInset: number): string {
   const { version, buildNumber } = AppVersionInfo.current;
   const scale = Math.min(width / DESIGN.width, height / DESIGN.height);
-  const uid = sessionStore.user?.uid;
   const isOwn = isOwnSite(address);
+  const bare = withoutAddedParameters(address, isOwn ? 0 : undefined);
   const parameters = [
     "from=qlo_app",
     "source=APP",
@@ -30,18 +28,9 @@ export function decorateUrl(address: string, { width, height }: Screen, topInset
     `appbarHeight=${Math.trunc(topInset)}`,
     `appMaxHeight=${doubleText(Math.trunc(height) * scale)}`,
     ...(version ? [`appVersion=${version}`, `build=${buildNumber}`] : []),
-    `token=${isOwn ? sessionToken() : NO_TOKEN}`,
-    ...(isOwn && uid !== undefined ? [`uid=${uid}`] : []),
+    ...(isOwn ? sessionParameters() : [`token=${NO_TOKEN}`]),
   ];
-  return `${address}${address.includes("?") ? "&" : "?"}${parameters.join("&")}`;
-}
-
-const addedParameters =
-  /([?&])from=qlo_app&source=APP(?:&(?:env|appbarHeight|appMaxHeight|appVersion|build|token|uid)=[^&#]*)*(&?)/g;
-
-/** The address as another site may get it. A redirect takes the fragment along, and what the app has added to it. */
-export function withoutAddedParameters(address: string): string {
-  return address.replace(addedParameters, (_, before, after) => after && before);
+  return `${bare}${bare.includes("?") ? "&" : "?"}${parameters.join("&")}`;
 }
 
 /** How the app names itself to the sites. Theirs is the token too, like that of the address. */
@@ -56,5 +45,5 @@ export function userAgent(address: string): string {
 
 /** For reports: without what only the user and the site should know. */
 export function withoutSecrets(address: string): string {
-  return address.replace(/([?&](?:token|certificateNo|custName)=)[^&#]*/g, "$1");
+  return withoutAddedParameters(address).replace(/([?&](?:token|certificateNo|custName)=)[^&#]*/g, "$1");
 }

@@ -1,7 +1,14 @@
 import QRCode from "react-native-qrcode-svg";
 import { debugPrint } from "@/core/log";
+import { withoutAddedParameters } from "../page/addedParameters";
 
 /** The QR code of a poster. A text that is too long for one leaves its place empty. */
 export function PosterCode({ text, size }: { text: string; size: number }) {
-  return <QRCode value={text} size={size} onError={({ message }: Error) => debugPrint(`QR code: ${message}`)} />;
+  return (
+    <QRCode
+      value={withoutAddedParameters(text)}
+      size={size}
+      onError={({ message }: Error) => debugPrint(`QR code: ${message}`)}
+    />
+  );
 }

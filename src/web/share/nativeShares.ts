@@ -2,6 +2,7 @@ import { addressesOf } from "@/core/config/addresses";
 import { miniProgramId } from "@/core/config/settings";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { sessionStore } from "@/core/store/SessionStore";
+import { withoutAddedParameters } from "../page/addedParameters";
 import type { PictureFile } from "./captures";
 import { dataOf } from "./imageData";
 
@@ -20,7 +21,7 @@ function share(methodName: string, requestList: unknown[]): void {
 }
 
 export function openWeChatMiniProgram(path: string): void {
-  share("goLinkJumpUMMin", [path]);
+  share("goLinkJumpUMMin", [withoutAddedParameters(path)]);
 }
 
 export function shareLinkToWeChat(
@@ -29,7 +30,7 @@ export function shareLinkToWeChat(
   link: string,
   target: ShareTarget = "shareWeChat",
 ): void {
-  share("goLinkInvite", [link, title, description, target]);
+  share("goLinkInvite", [...[link, title, description].map((text) => withoutAddedParameters(text)), target]);
 }
 
 /** The image is base64 data, or a data address. */
@@ -52,11 +53,10 @@ interface MiniProgramCard {
 }
 
 export function shareMiniProgram({ image, title, description, path, webAddress }: MiniProgramCard): void {
-  const list = [title, description, path, miniProgramId, image, webAddress];
-  share(
-    "goLinkInviteUMMin",
-    list.map((item) => item ?? null),
+  const [shownTitle, text, page, fallback] = [title, description, path, webAddress].map((item) =>
+    item === undefined ? null : withoutAddedParameters(item),
   );
+  share("goLinkInviteUMMin", [shownTitle, text, page, miniProgramId, image ?? null, fallback]);
 }
 
 /** Shares a page of the company's web site as a mini program. */

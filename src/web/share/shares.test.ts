@@ -1,13 +1,16 @@
 import { beforeEach, describe, expect, test } from "vitest";
+import { addresses } from "@/core/config/addresses";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { phone } from "../../../tests/phone";
 import { toastText } from "../../../tests/screen";
 import type { Caller } from "../bridge/Caller";
+import { contactAdviser } from "../bridge/openers";
+import { decorateUrl } from "../page/pageAddress";
 import { drawPicture } from "./drawPicture";
 import { pictureAddress } from "./imageData";
 import { inviteLink } from "./nativeShares";
-import { shareImageFromWeb, shareMiniProgramFromWeb } from "./webShares";
+import { openMiniProgram, shareImageFromWeb, shareLinkFromWeb, shareMiniProgramFromWeb } from "./webShares";
 
 const caller = {} as Caller;
 const lastRequest = () => phone().requests.at(-1);
@@ -52,6 +55,24 @@ test.each([
 ])("a picture for a %s", (type, imageData, sent) => {
   shareImageFromWeb(caller, JSON.stringify({ type, imageData }), undefined);
   expect(lastRequest()?.requestList).toEqual(sent);
+});
+
+test("what a page shares of its own address names nobody", () => {
+  logIn();
+  const shared = decorateUrl(addresses.tradeSite, { width: 375, height: 812 }, 47);
+  const text = JSON.stringify({ type: "friend", title: shared, content: shared, description: shared, link: shared });
+  shareLinkFromWeb(caller, text, undefined);
+  shareMiniProgramFromWeb(caller, JSON.stringify({ ...JSON.parse(text), path: shared, image: "" }), undefined);
+  openMiniProgram(`/pages/index/index?src=${encodeURIComponent(shared)}`);
+  contactAdviser({ adviser: shared });
+  const requests = phone().requests.slice(-4);
+  expect(requests.map(({ methodName }) => methodName)).toEqual([
+    "goLinkInvite",
+    "goLinkInviteUMMin",
+    "goLinkJumpUMMin",
+    "goLinkJumpWXKF",
+  ]);
+  expect(JSON.stringify(requests)).not.toMatch(/qlo_app|token/);
 });
 
 test("who can't be given a picture to share is told", async () => {

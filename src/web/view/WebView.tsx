@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, useState } from "react";
 import { Linking, View } from "react-native";
 import { WebView as PhoneWebView } from "react-native-webview";
 import { isAndroid } from "@/core/host/host";
+import { withoutAddedParameters } from "../page/addedParameters";
 import { captureViewPng } from "../share/captureViewPng";
 import { SERVER_FAILURE, type WebViewProps } from "./WebViewProps";
 
@@ -33,7 +34,7 @@ export function WebView(props: WebViewProps) {
   const refused = useRef("");
   const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
     const isShown = SHOWN_ADDRESS.test(url);
-    if (!isShown) Linking.openURL(url).catch(() => {});
+    if (!isShown) Linking.openURL(withoutAddedParameters(url)).catch(() => {});
     // Android asks for the page itself only, and doesn't say so.
     const isAllowed = isShown && (isTopFrame === false || mayGoTo?.(url) !== false);
     if (!isAllowed) refused.current = url;
@@ -66,6 +67,8 @@ export function WebView(props: WebViewProps) {
         injectedJavaScript={props.startScript}
         setSupportMultipleWindows={false}
         allowsBackForwardNavigationGestures
+        // Its menu would copy and share a link as it stands in the page, with what the app has added.
+        allowsLinkPreview={false}
         allowsInlineMediaPlayback
         // Otherwise it gives the status bar back its former colour whenever a keyboard opens, on any page.
         autoManageStatusBarEnabled={false}

@@ -5,7 +5,8 @@ const site = `${location.origin}/sites/trade/#`;
 const picture = `${location.origin}/files/web/poster.png`;
 const pdf = { title: "岚石基金隐私政策", url: `${location.origin}/files/documents/privacyPolicyAgreement.pdf` };
 const adviser = { adviser: "https://work.weixin.qq.com/kfid/example" };
-const link = { title: "岚石创新成长混合A", description: "一只看得懂的基金", link: `${site}/FundList` };
+/** Pages share their own address, whatever the app has added to it. */
+const link = { title: "岚石创新成长混合A", description: "一只看得懂的基金", link: location.href };
 const manager = { managerId: "1003" };
 const article = { newsId: "110408", title: "基金定投" };
 const comments = { url: `${location.origin}/sites/content/comments/` };
@@ -24,7 +25,7 @@ export const channels = {
   openInputWindow: { url: `${site}/selectBank`, title: "养老金账户" },
   login: { callback: "answered" },
   register: { callback: "answered" },
-  share: { url: picture, QRCodeURL: `${site}/FundList` },
+  share: { url: picture, QRCodeURL: location.href },
   jumpManagerDetail: { ...manager, url: picture, QRCodeURL: `${site}/MangerFundsHome?id=1003` },
   pageResult: "网页的结果",
   newDevelopFundDetail: fund,

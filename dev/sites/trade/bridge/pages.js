@@ -21,6 +21,7 @@ const buttons = (kind, calls) =>
     .join("");
 
 onPress({
+  copy: () => navigator.clipboard.writeText(location.href),
   channel({ name }) {
     if (!app.post(name, channels[name])) note(`没有通道 ${name}`);
   },
@@ -48,7 +49,10 @@ showPages({
       <section class="card">
         <h2>页面</h2>
         <p class="body" style="word-break: break-all">${plain(navigator.userAgent)}</p>
-        <p style="margin-top: 8px"><a class="button" href="#/second">下一页</a></p>
+        <p style="margin-top: 8px">
+          <a class="button" href="#/second">下一页</a>
+          <button class="quiet" data-do="copy">复制链接</button>
+        </p>
       </section>`,
   },
   second: { title: "第二页", view: () => '<pre id="answers"></pre><p class="empty">返回键先回到上一页</p>' },
