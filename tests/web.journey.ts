@@ -65,9 +65,26 @@ test("a page learns who logs in, and shows what is theirs", async () => {
   await page.getByRole("checkbox").click();
   await press(page, "登录");
   await title(page, "交易流水");
+  await site.getByText("交易成功").first().waitFor();
+  await page.frames().at(-1)?.evaluate("location.reload()");
   await site.getByText("交易成功").first().click();
   await page.getByText("订单编号").waitFor();
   expect(await page.evaluate(() => location.href)).not.toContain("token");
+});
+
+test("a page that copies its own address hands on no login", async () => {
+  const { page, site } = await openWebPage("trade/bridge/", 10001);
+  await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+  const copied = () => page.evaluate(() => navigator.clipboard.readText());
+  await site.getByRole("button", { name: "复制链接" }).click();
+  await expect.poll(copied).toBe(`${app.origin}/sites/trade/bridge/`);
+  await site.locator("body").evaluate((body) => {
+    const field = body.appendChild(document.createElement("textarea"));
+    field.value = `看看 ${location.href}`;
+    field.select();
+    document.execCommand("copy");
+  });
+  await expect.poll(copied).toBe(`看看 ${app.origin}/sites/trade/bridge/`);
 });
 
 test("a page shows what the user holds, and leads to it in the app", async () => {

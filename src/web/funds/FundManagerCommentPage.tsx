@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useReducer, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -11,13 +11,14 @@ import { commentForm } from "./managerComments";
 export function FundManagerCommentPage({ args }: PageProps<"FundManagerCommentPage">) {
   const [form] = useState(() => commentForm(args.url));
   const [hasFailed, setHasFailed] = useState(false);
+  const [round, startAnew] = useReducer((count: number) => count + 1, 0);
   return (
     <View style={styles.page}>
       <AppBar title="基金经理点评" />
       {hasFailed ? (
         <LoadFailureView message="网络连接失败，请稍后重试" onRetry={() => setHasFailed(false)} />
       ) : (
-        <WebView address={args.url} form={form} onFailed={() => setHasFailed(true)} />
+        <WebView key={round} address={args.url} form={form} onFailed={() => setHasFailed(true)} onGone={startAnew} />
       )}
     </View>
   );

@@ -2,7 +2,9 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { ActivityIndicator, KeyboardAvoidingView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { LoginStateEvent, UserInfoRefreshedEvent } from "@/core/events";
 import { isAndroid } from "@/core/host/host";
+import { Lifetime } from "@/core/Lifetime";
 import { useScreen } from "@/ui_kit/layout/screen";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageProps } from "@/ui_kit/navigation/pages";
@@ -87,24 +89,37 @@ export const WebPageView = observer(function WebPageView({
   );
 });
 
-/** The address and the app's name for itself are made once, for the web view that is made with them. */
+/** What a web view tells the pages that it loads. */
+const introduce = (state: WebViewPageState) => ({
+  userAgent: userAgent(state.address),
+  startScript: state.startScript,
+});
+
+/** The address is made once, for the web view that is made with it. Who is logged in may change until the next page. */
 function LoadedPage({ state }: { state: WebViewPageState }) {
   const screen = useScreen();
   const { top } = useSafeAreaInsets();
   const [address] = useState(() => decorateUrl(state.address, screen, top));
-  const [agent] = useState(() => userAgent(state.address));
+  const [introduction, setIntroduction] = useState(() => introduce(state));
+  useEffect(() => {
+    const life = new Lifetime();
+    for (const event of [LoginStateEvent, UserInfoRefreshedEvent]) {
+      life.on(event, () => setIntroduction(introduce(state)));
+    }
+    return () => life.end();
+  }, [state]);
   return (
     <WebView
       ref={state.created}
       address={address}
-      userAgent={agent}
-      startScript={state.startScript}
+      {...introduction}
       onMessage={state.onMessage}
       mayGoTo={state.mayGoTo}
       onHistory={state.historyChanged}
       onStarted={state.started}
       onFinished={state.finished}
       onFailed={state.failed}
+      onGone={state.gone}
     />
   );
 }

@@ -23,7 +23,7 @@ import { buildJsChannels } from "../bridge/pageChannels";
 import { isOwnSite, isWebAddress, onlyOn, originOf, ownOrigins } from "../ownSites";
 import type { WebViewHandle } from "../view/WebViewProps";
 import { sessionToken, withoutAddedParameters } from "./addedParameters";
-import { withoutSecrets } from "./pageAddress";
+import { renewalScript, withoutSecrets } from "./pageAddress";
 
 const ChannelMessage = record({ channel: text.or(""), message: text.or(""), word: text });
 
@@ -116,7 +116,8 @@ export class WebViewPageState implements PageState {
   /** Gives each page its channels. In a strict script, functions that it calls can't read its text. */
   get startScript(): string {
     const channels = channelScript([...this.channels.keys()], this.word);
-    const scripts = [CACHE_SCRIPT, channels, copyingScript(), isAndroid ? cameraScript() : ""];
+    const renewal = isOwnSite(this.address) ? onlyOn(ownOrigins, renewalScript()) : "";
+    const scripts = [CACHE_SCRIPT, channels, copyingScript(), isAndroid ? cameraScript() : "", renewal];
     return `"use strict";\n${scripts.join("\n")}`;
   }
 
@@ -152,9 +153,19 @@ export class WebViewPageState implements PageState {
     return this.webView?.capture();
   }
 
+  /** The first page is made anew: what failed then may have been meant for an earlier session. */
   retry(): void {
+    if (!this.canGoBack) {
+      this.load(this.address);
+      return;
+    }
     this.status = "loading";
     this.webView?.reload();
+  }
+
+  /** The user goes on where the phone has ended the page. */
+  gone(address = ""): void {
+    this.load(isWebAddress(address) ? address : this.address);
   }
 
   /**
@@ -225,15 +236,16 @@ export class WebViewPageState implements PageState {
   }
 
   private tellLogin(): void {
-    this.runOnOwnSites(`window.loginFinished(${JSON.stringify(sessionToken())});`);
+    this.tellOwnSites(`window.loginFinished(${JSON.stringify(sessionToken())});`);
   }
 
   private tellLogout(): void {
-    this.runOnOwnSites("window.logoutFinished();");
+    this.tellOwnSites("window.logoutFinished();");
   }
 
-  private runOnOwnSites(script: string): void {
-    this.run(onlyOn(ownOrigins, script));
+  /** A page may load itself again when it is told. */
+  private tellOwnSites(script: string): void {
+    this.run(onlyOn(ownOrigins, `${renewalScript()} ${script}`));
   }
 
   /** The system's back goes back in the page first, where the bar shows the same way back. */

@@ -1,11 +1,12 @@
-import { beforeEach, describe, expect, test } from "vitest";
+import { runInNewContext } from "node:vm";
+import { beforeEach, describe, expect, test, vi } from "vitest";
 import { addresses, addressesOf } from "@/core/config/addresses";
 import { AppVersionInfo } from "@/core/device/identity";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isOwnSite, originsOfSites } from "../ownSites";
 import { withoutAddedParameters } from "./addedParameters";
-import { decorateUrl, userAgent, withoutSecrets } from "./pageAddress";
+import { decorateUrl, renewalScript, userAgent, withoutSecrets } from "./pageAddress";
 
 const screen = { width: 375, height: 812 };
 const app = "from=qlo_app&source=APP&env=4&appbarHeight=47&appMaxHeight=812.0&appVersion=2.3.0&build=230";
@@ -101,6 +102,23 @@ describe("what a page hands on of its own address", () => {
     sessionStore.setUser(UserInfoVO.read({ uid: 10001 }));
     expect(withoutAddedParameters(handOn(decorateUrl(own, screen, 47)))).toBe(expected);
   });
+
+  test.each(["", "&sort=1", "#/FundInfo?uid=7"])(
+    "names the present session when it is loaded again, with %j",
+    (more) => {
+      const address = decorateUrl(own, screen, 47) + more;
+      sessionStore.setToken("a$1b");
+      sessionStore.setUser(UserInfoVO.read({ uid: 10001 }));
+      const replaceState = vi.fn();
+      const load = (location: string) =>
+        runInNewContext(renewalScript(), { location, history: { state: 1, replaceState } });
+      load(address);
+      const renewed = decorateUrl(own, screen, 47) + more;
+      expect(replaceState.mock.calls).toEqual([[1, "", renewed]]);
+      load(renewed);
+      expect(replaceState).toHaveBeenCalledOnce();
+    },
+  );
 
   test("opens another page in the present session", () => {
     sessionStore.setToken("old");

@@ -33,6 +33,20 @@ export function decorateUrl(address: string, { width, height }: Screen, topInset
   return `${bare}${bare.includes("?") ? "&" : "?"}${parameters.join("&")}`;
 }
 
+/**
+ * For a page of ours, before its own scripts: it may be loaded again in a later session than its address tells, by itself
+ * or by the phone.
+ */
+export function renewalScript(): string {
+  const present = JSON.stringify(sessionParameters().join("&"));
+  return `(function () {
+  var added = /([?&]from=qlo_app&source=APP(?:&\\w+=[^&#]*)*?&)token=[^&#]*(?:&uid=\\d+)?/g;
+  var address = String(location);
+  var renewed = address.replace(added, function (_, before) { return before + ${present}; });
+  if (renewed !== address) history.replaceState(history.state, "", renewed);
+})();`;
+}
+
 /** How the app names itself to the sites. Theirs is the token too, like that of the address. */
 export function userAgent(address: string): string {
   const { version, buildNumber } = AppVersionInfo.current;

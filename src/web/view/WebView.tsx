@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState } from "react";
+import { useImperativeHandle, useRef } from "react";
 import { Linking, View } from "react-native";
 import { WebView as PhoneWebView } from "react-native-webview";
 import { isAndroid } from "@/core/host/host";
@@ -18,10 +18,9 @@ const FORM = isAndroid
 
 /** A web page inside one of the app's own. */
 export function WebView(props: WebViewProps) {
-  const { ref, address, form, onMessage, mayGoTo, onHistory, onStarted, onFinished, onFailed } = props;
+  const { ref, address, form, onMessage, mayGoTo, onHistory, onStarted, onFinished, onFailed, onGone } = props;
   const view = useRef<PhoneWebView>(null);
   const area = useRef<View>(null);
-  const [restarts, setRestarts] = useState(0);
   /** What the server couldn't serve. The web view takes the answer, often an empty one, for a page like any other. */
   const unserved = useRef("");
   const finish = (shown: string) => {
@@ -45,6 +44,10 @@ export function WebView(props: WebViewProps) {
     else onStarted?.(shown);
     refused.current = "";
   };
+  /** A web view that is taken away may tell the same. */
+  const tellGone = ({ nativeEvent }: { nativeEvent: { url?: string; didCrash?: boolean } }) => {
+    if (view.current) onGone?.(nativeEvent.url);
+  };
   useImperativeHandle(
     ref,
     () => ({
@@ -58,7 +61,6 @@ export function WebView(props: WebViewProps) {
   return (
     <View ref={area} collapsable={false} style={{ flex: 1 }}>
       <PhoneWebView
-        key={restarts}
         ref={view}
         source={form === undefined ? { uri: address } : { uri: address, body: form, ...FORM }}
         userAgent={props.userAgent}
@@ -91,9 +93,8 @@ export function WebView(props: WebViewProps) {
         onLoad={({ nativeEvent }) => finish(nativeEvent.url)}
         onError={({ nativeEvent }) => onFailed?.(nativeEvent.description)}
         renderError={() => <View />}
-        // The system ends a page's process when memory is short: on iOS the view survives it, on Android it doesn't.
-        onContentProcessDidTerminate={() => view.current?.reload()}
-        onRenderProcessGone={() => setRestarts(restarts + 1)}
+        onContentProcessDidTerminate={tellGone}
+        onRenderProcessGone={tellGone}
         style={{ flex: 1, backgroundColor: "transparent" }}
       />
     </View>

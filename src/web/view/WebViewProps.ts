@@ -32,4 +32,9 @@ export interface WebViewProps {
   onStarted?: (address: string) => void;
   onFinished?: (address: string) => void;
   onFailed?: (description: string) => void;
+  /**
+   * The phone has ended the page's process, as it does when memory is short: only another web view shows it again.
+   * `address` is where it stood.
+   */
+  onGone?: (address?: string) => void;
 }

@@ -21,6 +21,7 @@ const buttons = (kind, calls) =>
     .join("");
 
 onPress({
+  reload: () => location.reload(),
   copy: () => navigator.clipboard.writeText(location.href),
   channel({ name }) {
     if (!app.post(name, channels[name])) note(`没有通道 ${name}`);
@@ -51,6 +52,7 @@ showPages({
         <p class="body" style="word-break: break-all">${plain(navigator.userAgent)}</p>
         <p style="margin-top: 8px">
           <a class="button" href="#/second">下一页</a>
+          <button class="quiet" data-do="reload">刷新</button>
           <button class="quiet" data-do="copy">复制链接</button>
         </p>
       </section>`,
