@@ -55,6 +55,7 @@ window.didPushNext = () => window.dispatchEvent(new Event("covered"));
 window.didPopNext = () => window.dispatchEvent(new Event("uncovered"));
 
 const NO_NETWORK = "网络异常，请稍后重试";
+const NOT_LOGGED_IN = "A0230";
 
 /** The data of the back-end's reply. Fails with its message, and with its code as the cause. */
 export async function request(path, body) {
@@ -66,6 +67,8 @@ export async function request(path, body) {
     .then((response) => response.json())
     .catch(() => ({ msg: NO_NETWORK }));
   const { code, msg, data } = reply;
+  // The app is asked for another one.
+  if (code === NOT_LOGGED_IN) app.token = undefined;
   if (code !== "00000") throw new Error(msg || NO_NETWORK, { cause: code });
   return data;
 }
@@ -105,7 +108,7 @@ export const empty = (text, label, action, address = "") => `
 
 /** What helps against a refusal, by its code. */
 const waysOn = {
-  A0230: () => empty("登录后查看您的资产和记录", "立即登录", "login"),
+  [NOT_LOGGED_IN]: () => empty("登录后查看您的资产和记录", "立即登录", "login"),
   A1100: ({ message }) => empty(message, "立即开户", "openAccount"),
 };
 

@@ -25,6 +25,6 @@ export class LoginExpiry {
   }
 }
 
-export function expiredMessage({ code, msg }: ApiResponseVO): string {
+export function expiredMessage({ code, msg }: Pick<ApiResponseVO, "code" | "msg">): string {
   return code === ReplyCode.sessionExpired ? "你的登录状态已过期，请您重新登录" : msg;
 }

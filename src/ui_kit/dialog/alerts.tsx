@@ -127,6 +127,11 @@ export function showLoginExpiredDialog(message: string, openLogin: () => void): 
   loginNotice = showAlertDialog(message, { leftText: "暂不登录", rightText: "重新登录", onRight: openLogin });
 }
 
+/** For who logs in, or is led to it. */
+export function closeLoginOffer(): void {
+  loginNotice?.dismiss();
+}
+
 /**
  * Whether the user sees already what is the matter: the offer of a new login, or the captcha. Whoever has declined that
  * offer, and goes on with what needs a login, gets it once more.

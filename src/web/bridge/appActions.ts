@@ -9,7 +9,7 @@ import { openTotalFunds } from "../funds/totalFunds";
 import { openMiniProgram, shareImageFromWeb, shareLinkFromWeb, shareMiniProgramFromWeb } from "../share/webShares";
 import { openArticle, openDocument, openManager, openRewardMall, openWebPage, tradePages } from "../webPages";
 import { type JockeyAction, registerJockeyAction, withParams } from "./jockeyActions";
-import { answerToken, logInFor } from "./login";
+import { answerSession, answerToken, logInFor } from "./login";
 import {
   AddressParams,
   AdviserParams,
@@ -51,10 +51,7 @@ function openingWith<T>(type: RecordType<T>, open: (params: T) => Promise<unknow
 /** What web pages may ask of the app, beside what concerns the page itself. */
 const appActions: Record<string, JockeyAction> = {
   // The user
-  login(caller, _, callback) {
-    if (sessionStore.isLoggedIn) answerToken(caller, callback);
-    else logInFor(caller, callback);
-  },
+  login: (caller, _, callback) => answerSession(caller, callback),
   register: (caller, _, callback) => logInFor(caller, callback, "RegisterPage"),
   checkAccountState: withParams(TradeParams, (caller, { riskLevel }, callback) =>
     webFeatures.checkBeforeTrade(() => answerToken(caller, callback), riskLevel),

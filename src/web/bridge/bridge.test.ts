@@ -2,6 +2,7 @@ import { createContext, runInContext } from "node:vm";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { addresses } from "@/core/config/addresses";
 import { sessionStore } from "@/core/store/SessionStore";
+import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { resetToPage } from "@/ui_kit/navigation/navigation";
 import { type OpenPage, pageStack } from "@/ui_kit/navigation/PageStack";
 import { openPages } from "../../../tests/screen";
@@ -173,18 +174,56 @@ test("channels that come late, or again, leave the page's own functions alone", 
 function logIn(): void {
   const { args } = pageStack.top as OpenPage;
   sessionStore.setToken("token'1");
+  sessionStore.setUser(UserInfoVO.read({ uid: 10001 }));
   (args as { onDone: (isLoggedIn: boolean) => void }).onDone(true);
 }
 
+const answersOf = (page: ShownWebPage, ...answers: unknown[]) =>
+  vi.waitFor(() => expect(page.answers).toEqual(answers));
+
 describe("a login for a page", () => {
-  test("leads back to that page, whatever lies beneath and above, and tells it the token", () => {
+  test("leads back to that page, whatever lies beneath and above, and answers all that it has asked", async () => {
     openWebPage(ownSite);
     const page = openWebPage(ownSite);
     page.post("login", { callback: "answer" });
+    page.ask("login");
+    pageStack.push("BindMobilePage", {});
+    page.ask("register");
+    pageStack.top?.close();
     logIn();
     expect(openPages()).toEqual(["HomePage", "WebViewPage", "WebViewPage"]);
+    await answersOf(page, "token'1", "token'1", "token'1");
+  });
+
+  test("leads to where the page was opened from when that has closed itself", () => {
+    openWebPage(ownSite);
+    const page = openWebPage(ownSite);
     page.ask("login");
-    expect(page.answers).toEqual(["token'1", "token'1"]);
+    page.post("closeWindow", "");
+    logIn();
+    expect(openPages()).toEqual(["HomePage", "WebViewPage"]);
+  });
+
+  test("isn't needed while the session holds, which the back-end is asked once for all", async () => {
+    sessionStore.setToken("one");
+    await world.change({ sessions: { one: 10001 } });
+    const page = openWebPage(ownSite);
+    for (const _ of ["first", "second"]) page.ask("login");
+    await answersOf(page, "one", "one");
+    expect(await world.requests("/retail/member/info")).toHaveLength(1);
+    await world.change({ sessions: { one: 0 } });
+    page.ask("login");
+    await vi.waitFor(() => expect(openPages().at(-1)).toBe("UserPasswordLogonPage"));
+    logIn();
+    await answersOf(page, "one", "one", "token'1");
+  });
+
+  test("isn't asked for when nobody can tell whether the session holds", async () => {
+    sessionStore.setToken("one");
+    await world.reply({ path: "/retail/member/info", drop: true });
+    const page = openWebPage(ownSite);
+    page.ask("login");
+    await answersOf(page, "one");
   });
 
   test("leaves the tabs where they are", () => {
@@ -197,11 +236,13 @@ describe("a login for a page", () => {
     expect(openPages()).toEqual(["HomePage", "WebViewPage"]);
   });
 
-  test("ends without an answer when the user gives up", () => {
+  test("ends without an answer when the user gives up", async () => {
+    sessionStore.setToken("one");
     const page = openWebPage(ownSite);
-    page.ask("register");
+    page.post("register", { callback: "answer" });
     pageStack.top?.close();
-    expect(page.answers).toEqual([]);
+    await Promise.resolve();
+    expect([openPages(), page.answers]).toEqual([["HomePage", "WebViewPage"], []]);
   });
 });
 

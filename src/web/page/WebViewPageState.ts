@@ -11,6 +11,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { pause } from "@/core/time";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { type OpenPage, pageStack } from "@/ui_kit/navigation/PageStack";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { forgetWebPhotos } from "@/ui_kit/photos/photoFiles";
 import { onReturn } from "@/ui_kit/state/onReturn";
@@ -140,6 +141,10 @@ export class WebViewPageState implements PageState {
 
   close(value?: unknown): void {
     if (!this.options.isPart) this.options.page.close(value);
+  }
+
+  get pagesAbove(): OpenPage[] {
+    return pageStack.open.slice(pageStack.heightOf(this.options.page.id) + 1);
   }
 
   /** Closes all that lies above the page, or above the place where it lay. */
