@@ -1,6 +1,6 @@
 import { memberApi } from "@/api/user/member";
 import { sessionStore } from "@/core/store/SessionStore";
-import { closeDownTo, pushPage } from "@/ui_kit/navigation/navigation";
+import { pushPage } from "@/ui_kit/navigation/navigation";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { openWebPage, tradePages } from "@/web/webPages";
 
@@ -32,10 +32,9 @@ export const openPensionAccount: GateTarget = () => openWebPage(`${tradePages}se
 
 /** The way back from a target to the page that is on top now, with what the user has settled there known. */
 export function wayBackHere(): () => void {
-  const caller = pageStack.top;
+  const { top } = pageStack;
   return () => {
-    if (caller && pageStack.get(caller.id)) caller.closeAbove();
-    else closeDownTo("HomePage");
+    top?.closeAbove();
     memberApi.getMemberInfo().catch(() => undefined);
   };
 }
