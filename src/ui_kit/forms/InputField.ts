@@ -53,8 +53,7 @@ export class InputField {
 
   /** What the page goes by, and sends. */
   get text(): string {
-    const { isSecret, read = trimmed } = this.options;
-    return isSecret ? this.typed : read(this.typed);
+    return this.read(this.typed);
   }
 
   /** For what has one length, such as a mobile number or a code: all of it is there. */
@@ -112,23 +111,29 @@ export class InputField {
     this.input?.blur();
   }
 
+  private read(typed: string): string {
+    const { isSecret, read = trimmed } = this.options;
+    return isSecret ? typed : read(typed);
+  }
+
   private judge(typed: string, before: string): string {
     const { filters = [], refusal = "请输入正确的数字" } = this.options;
     const kept = filters.reduce<string | undefined>((text, filter) => text && filter(text, before), typed);
-    const isTooLong = kept !== undefined && lengthOf(kept) > this.room;
+    const isTooLong = kept !== undefined && lengthOf(this.read(kept)) > this.room;
     if (kept !== undefined && !isTooLong) return kept;
     if (isPartOf(typed, before)) return typed;
-    // A single key that has no place here does nothing, as everywhere.
-    const isKey = typed.length === before.length + 1 && isPartOf(before, typed);
+    // A single key that has no place here does nothing, as everywhere. What has stood there is missed.
+    const isKey = typed.length === this.typed.length + 1 && isPartOf(this.typed, typed);
     if (!isKey) showToast(isTooLong ? `最多可输入${this.maxLength}个字符` : refusal);
     return before;
   }
 
-  /** Phones don't tell that they compose. In a full field the letters need room until they are characters. */
+  /** Phones don't tell that they compose. Near the limit the letters need room until they are characters. */
   private mayBecomeCharacters(typed: string): boolean {
     if (PINYIN.test(typed)) return true;
-    const characters = typed.replace(/[a-z]/g, "");
-    return CHINESE.test(typed) && lengthOf(typed) > this.room && lengthOf(characters) <= this.room;
+    const length = lengthOf(typed);
+    if (length <= this.room || !CHINESE.test(typed)) return false;
+    return (typed.match(/[a-z]+/g) ?? []).some((letters) => length - letters.length < this.room);
   }
 }
 

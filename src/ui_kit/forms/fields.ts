@@ -14,11 +14,14 @@ export function digitsField({
   groupSize = 0,
   ...options
 }: InputFieldOptions & { groupSize?: number } = {}): InputField {
-  return new InputField({
-    maxLength: 24,
-    ...options,
-    filters: [digitsOnly, (digits) => groupCharacters(digits, groupSize)],
-  });
+  const grouped = (text: string) => groupCharacters(digitsOnly(text), groupSize);
+  // Elsewhere than at the end the groups wait until the user is done: phones lose the caret's place when they move.
+  const arranged: InputFilter = (text, before) => {
+    const [digits, old] = [digitsOnly(text), digitsOnly(before)];
+    const isAtEnd = digits !== old && (digits.startsWith(old) || old.startsWith(digits));
+    return isAtEnd || groupSize === 0 ? grouped(text) : halfWidth(text).replace(/[^\d ]/g, "");
+  };
+  return new InputField({ maxLength: 24, ...options, filters: [arranged], read: grouped });
 }
 
 /** A number that was pasted or filled in by the phone may come with a country, which is to be China. */
@@ -46,10 +49,10 @@ export function emailField(options: InputFieldOptions = {}): InputField {
 }
 
 /** Of an SMS that was pasted whole, the code is what has its length. */
-const codeInMessage: InputFilter = (text, before) =>
-  halfWidth(text)
-    .match(/(?<!\d)\d{6}(?!\d)/g)
-    ?.find((code) => code !== before) ?? digitsOnly(text);
+const codeInMessage: InputFilter = (text, before) => {
+  const codes = halfWidth(text).match(/(?<!\d)\d{6}(?!\d)/g) ?? [];
+  return codes.find((code) => code !== before) ?? codes[0] ?? digitsOnly(text);
+};
 
 export function smsCodeField(): InputField {
   return new InputField({ maxLength: 6, filters: [codeInMessage] });

@@ -87,10 +87,19 @@ describe("a text beyond the limit", () => {
     expect(field.edit("丙丁😀戊己")).toBe("丙丁😀戊己");
   });
 
-  test("takes no key more, in silence", () => {
-    const field = digitsField({ maxLength: 11, text: "13800138000" });
-    expect(field.edit("139800138000")).toBe("13800138000");
+  test.each([
+    [digitsField({ maxLength: 11, text: "13800138000" }), "139800138000"],
+    [new InputField({ maxLength: 5, text: "1号楼b座" }), "1号楼b座西"],
+  ])("takes no key more, in silence", (field, typed) => {
+    const before = field.text;
+    expect(field.edit(typed)).toBe(before);
     expect(toast).not.toHaveBeenCalled();
+  });
+
+  test("takes the blank that a keyboard adds to the last word", () => {
+    const field = new InputField({ maxLength: 6, text: "Li We" });
+    expect(field.edit("Li Wei ")).toBe("Li Wei ");
+    expect(field.text).toBe("Li Wei");
   });
 
   test("can be corrected where it stands already", () => {
@@ -111,9 +120,27 @@ test.each([
   expect(onEdit).not.toHaveBeenCalled();
   field.edit("张三丰");
   expect(onEdit.mock.calls).toEqual([["张三丰"]]);
-  field.edit("张三丰a", isComposing);
+  expect(toast).not.toHaveBeenCalled();
+  field.edit("张三丰a", true);
   field.focusChanged(false);
   expect(field.typed).toBe("张三丰");
+  expect(toast).toHaveBeenCalledTimes(1);
+});
+
+test("a card number keeps its blanks where they are while it is corrected before its end", () => {
+  const field = digitsField({ groupSize: 4, maxLength: 23, text: "6222 0202 0011 2233 445" });
+  for (const text of ["62220202 0011 2233 445", "6220202 0011 2233 445", "62270202 0011 2233 445"])
+    expect(field.edit(text)).toBe(text);
+  expect(field.edit("622780202 0011 2233 445")).toBe("62270202 0011 2233 445");
+  expect(field.text).toBe("6227 0202 0011 2233 445");
+  field.focusChanged(false);
+  expect(field.typed).toBe("6227 0202 0011 2233 445");
+});
+
+test("an SMS that is pasted over its own code is no mistake", () => {
+  const field = smsCodeField();
+  for (const text of ["654321", "【橙舟】验证码654321，5分钟内有效"]) expect(field.edit(text)).toBe("654321");
+  expect(toast).not.toHaveBeenCalled();
 });
 
 test("a filled code closes the keyboard and is handed on, each time anew", () => {

@@ -80,8 +80,8 @@ export class CardForm {
 
   /** Puts in a number that wasn't typed. */
   takeNumber(number: string): void {
-    const digits = number.replace(/\D/g, "");
-    this.number.edit(digits);
+    this.number.setText("");
+    this.number.edit(number);
     this.bank.numberTaken(this.bankCardNo);
   }
 
