@@ -83,7 +83,7 @@ export class InputField {
     }
     const before = this.settled;
     this.typed = this.settled = this.judge(typed, before);
-    if (this.typed !== before) this.options.onEdit?.(this.text);
+    if (this.text !== this.read(before)) this.options.onEdit?.(this.text);
     return this.typed;
   }
 
