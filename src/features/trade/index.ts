@@ -7,6 +7,7 @@ export { InvestmentPage } from "./common/InvestmentPage";
 export { showTradeResults } from "./common/showTradeResults";
 export { orderNamed, type TradeOrder } from "./common/TradeOrder";
 export { TradeSubmitter } from "./common/TradeSubmitter";
+export type { Seen } from "./common/TradeTerms";
 export type { Records } from "./common/transactionRecords";
 export { PaymentRow } from "./pay_channels/PaymentRow";
 export { isAboveCardLimit, payChannelName, payerIn } from "./pay_channels/payChannels";

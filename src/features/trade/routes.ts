@@ -5,6 +5,7 @@ import type { AcceptedRisk } from "@/features/verification";
 import { routesTo } from "@/ui_kit/navigation/pages";
 import type { FeeEstimator } from "./common/FeeEstimator";
 import type { TradeSubmitter } from "./common/TradeSubmitter";
+import type { Seen, TradeTerms } from "./common/TradeTerms";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
@@ -17,7 +18,7 @@ declare module "@/ui_kit/navigation/pages" {
 
     /** Which of several holdings of a fund is to be sold or converted. */
     ShareSelectionPage: Page<SaleArguments>;
-    SellConvertPage: Page<SaleArguments & { channelIndex: number }>;
+    SellConvertPage: Page<SaleArguments & { tradeAccountNo: string | undefined }>;
     /** Closes with the fund that the shares of this account are to become. */
     TargetFundPickerPage: Page<{ code: string; name: string; tradeAccountNo: string }, TargetFundChoice>;
   }
@@ -39,15 +40,14 @@ interface BatchOrderArguments extends BatchRisk {
   payment: UserPaymentVO;
   /** Of the page to which the user can go back: it knows for which day the order was meant. */
   submitter: TradeSubmitter;
+  /** Of the same page. */
+  terms: Pick<TradeTerms<unknown>, "confirm" | "stillHold">;
+  /** What the user sees of the order and may change; nothing once that page has to be changed. */
+  seen: () => Seen | undefined;
 }
 
-export interface SaleTerms {
+export interface SaleArguments {
   applyData: RedeemConvertApplyVO;
-  /** When that was loaded. */
-  appliedAt: number;
-}
-
-export interface SaleArguments extends SaleTerms {
   redeemable: boolean;
   convertible: boolean;
   /** Of the fund that is held. */

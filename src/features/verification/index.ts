@@ -3,7 +3,7 @@ export { goesOnWithAccount } from "./account/ownAccount";
 export { readUserAsNow } from "./account/readUserAsNow";
 export { AccountGate } from "./gate/AccountGate";
 export { FormGate } from "./gate/FormGate";
-export { marketRiskOf, UNKNOWN_RISK } from "./gate/marketRisk";
+export { highestRisk, marketRiskOf } from "./gate/marketRisk";
 export { type AcceptedRisk, CAREFUL, fundRiskLevelNames, riskTypeNames } from "./gate/riskMatch";
 export { openMismatchedHoldings, openMismatchedPlans } from "./risk/riskPages";
 export { BiometricStore, BiometricsState } from "./sheets/biometrics/BiometricStore";

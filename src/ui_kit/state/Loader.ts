@@ -56,6 +56,12 @@ export class Loader<T> {
     return this.request({ isAsked: false });
   }
 
+  /** What the page has read by itself counts more than an answer that is still on its way. */
+  take(value: T, loadedAt: number): void {
+    this.round++;
+    this.succeed(value, loadedAt);
+  }
+
   private async request(by: { isAsked: boolean }): Promise<void> {
     const { life, load, key } = this.options;
     const round = ++this.round;

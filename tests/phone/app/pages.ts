@@ -5,7 +5,6 @@ import { addresses } from "@/core/config/addresses";
 import { Lifetime } from "@/core/Lifetime";
 import { FeeEstimator } from "@/features/trade/common/FeeEstimator";
 import { TradeSubmitter } from "@/features/trade/common/TradeSubmitter";
-import { fetchTerms } from "@/features/trade/sell_convert/sellEntry";
 import type { PageArguments, PageName } from "@/ui_kit/navigation/pages";
 
 type Example<N extends PageName> = PageArguments<N> | (() => Promise<PageArguments<N>>);
@@ -58,13 +57,15 @@ const examples: { [N in NeedsArguments]: Example<N>[] } & { [N in PageName]?: Ex
       fees: batch.map(() => new FeeEstimator(new Lifetime())),
       payment: (await TradeApi.applyBatchPurchase(batch)).userPayments?.[0] ?? { recentUsed: false },
       submitter: new TradeSubmitter(),
+      terms: { confirm: async () => true, stillHold: async () => true },
+      seen: () => ({}),
     }),
   ],
   BatchPayResultPage: [
     { items: batch, result: { purchaseResultList: [{ code: "00000" }, { code: "1", message: "余额不足" }] } },
   ],
   ShareSelectionPage: [sale],
-  SellConvertPage: [async () => ({ ...(await sale()), channelIndex: 0 })],
+  SellConvertPage: [async () => ({ ...(await sale()), tradeAccountNo: await holdingForSale() })],
   TargetFundPickerPage: [async () => ({ ...fund("000003"), tradeAccountNo: (await holdingForSale()) ?? "" })],
 
   TradeResultPage: [lastOrder],
@@ -155,8 +156,9 @@ function fund(code: string): { code: string; name: string } {
 }
 
 async function sale(): Promise<PageArguments<"ShareSelectionPage">> {
-  const terms = await fetchTerms(fund("000003"));
-  return { ...terms, redeemable: true, convertible: true, fromAppEntry: true };
+  const { code, name } = fund("000003");
+  const applyData = await TradeApi.applyRedeemConvert(code, name);
+  return { applyData, redeemable: true, convertible: true, fromAppEntry: true };
 }
 
 async function holdingForSale(): Promise<string | undefined> {

@@ -2,12 +2,13 @@ import type { BatchPurchaseResultVO } from "@/api/trade/batchPurchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { TradeChange } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
-import { FormGate } from "@/features/verification";
+import { FormGate, highestRisk, marketRiskOf } from "@/features/verification";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import type { TradeOrder } from "../common/TradeOrder";
+import type { Seen } from "../common/TradeTerms";
 import { rememberPayChannel } from "../pay_channels/lastPayChannel";
 import { payerIn } from "../pay_channels/payChannels";
 import { isBought, resultText } from "./batchResult";
@@ -28,9 +29,21 @@ export class BatchOrderConfirmPageState {
     this.life.end();
   }
 
+  get seen(): Seen | undefined {
+    return this.args.seen();
+  }
+
+  confirm(): Promise<void> {
+    return this.openTradeVerification();
+  }
+
   async openTradeVerification(): Promise<void> {
-    const { items, payment, submitter, riskLevel } = this.args;
-    if (!(await this.gate.lets(riskLevel))) return;
+    const { items, payment, submitter, terms } = this.args;
+    if (!(await terms.confirm(this, () => this.mayBuy()))) {
+      // What has to be changed stands on the page beneath.
+      if (!this.seen) this.page.close();
+      return;
+    }
     const order: TradeOrder<BatchPurchaseResultVO> = {
       actionCode: "fund_union_trade",
       title: "密码校验",
@@ -43,8 +56,19 @@ export class BatchOrderConfirmPageState {
       },
       change: TradeChange.purchased,
     };
-    const result = await submitter.submit(order, this.gate);
+    const result = await submitter.submit(order, async () => (await terms.stillHold()) && this.gate.stillLets());
     if (result) this.finish(result);
+  }
+
+  /** The terms don't tell how risky the funds are: the market does, as of now. */
+  private async mayBuy(): Promise<boolean> {
+    const { items, fees, riskLevel } = this.args;
+    const estimates = Promise.all(fees.map((fee) => fee.renew()));
+    const present = await marketRiskOf(...items.map(({ code }) => code));
+    if (!(await this.gate.lets(highestRisk([riskLevel, present])))) return false;
+    // Nobody is kept from buying where one isn't known.
+    await estimates;
+    return true;
   }
 
   private finish(result: BatchPurchaseResultVO): void {

@@ -26,7 +26,7 @@ export const BatchPurchasePage = observer(function BatchPurchasePage({ args, pag
     <AboveKeyboard style={styles.page}>
       <AppBar title="买入" />
       {orders.length === 0 ? (
-        state.apply.status !== "loading" && <EmptyText />
+        (state.terms.value || state.terms.hasFailed) && <EmptyText />
       ) : (
         <>
           <InputScrollView check={state.check} contentContainerStyle={styles.content}>

@@ -1,64 +1,70 @@
-import type { BatchPurchaseApplyVO, PurchaseTradeApplyVO } from "@/api/trade/batchPurchase";
+import { reaction } from "mobx";
+import type { BatchPurchaseApplyVO } from "@/api/trade/batchPurchase";
 import type { UnreadFileVO } from "@/api/trade/documents";
 import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { type Big, sum } from "@/core/decimal";
 import { device } from "@/core/device/device";
-import { BankCardChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
 import { observed } from "@/core/observed";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { FormCheck } from "@/ui_kit/forms/FormCheck";
+import { FormCheck, type FormRule } from "@/ui_kit/forms/FormCheck";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
-import { Loader } from "@/ui_kit/state/Loader";
 import { AgreementConsent } from "../common/AgreementConsent";
-import { tellApplyFailure } from "../common/applyFailure";
 import { TradeSubmitter } from "../common/TradeSubmitter";
-import { isSamePayChannel } from "../pay_channels/payChannels";
+import { TradeTerms } from "../common/TradeTerms";
+import { payerIn, samePayChannel } from "../pay_channels/payChannels";
 import { showPayChannelSheet } from "../pay_channels/showPayChannelSheet";
 import { batchRules, NO_PAYMENT } from "./batchChecks";
+import { fareOf } from "./batchTexts";
 import { type Batch, FundOrder } from "./FundOrder";
 
 /** Several funds, an amount for each, and one way to pay for all of them. */
 export class BatchPurchasePageState implements Batch {
   readonly life = new Lifetime();
   readonly requestId = device.newUuid();
-  readonly apply: Loader<BatchPurchaseApplyVO>;
+  readonly terms: TradeTerms<BatchPurchaseApplyVO>;
   readonly consent = new AgreementConsent(() => this.files, { opensFiles: false });
-  readonly check = new FormCheck(() => [
-    [!this.consent.isGiven, "agreement", "请先阅读并同意本基金相关协议及风险提示"],
-    ...batchRules(this.orders, this.payment),
-  ]);
+  readonly check = new FormCheck(() => this.rules);
   /** Lives as long as the order can be changed and confirmed again. */
-  private readonly submitter = new TradeSubmitter({
-    loadedAt: () => this.apply.loadedAt,
-    text: () => this.rule,
-    reload: () => this.load(),
-  });
+  private readonly submitter = new TradeSubmitter();
   orders: FundOrder[] = [];
-  private pickedPayment: UserPaymentVO | undefined = undefined;
+  private chosenPayment: UserPaymentVO | undefined = undefined;
 
   constructor(
     page: PageHandle,
     private readonly args: PageArguments<"BatchPurchasePage">,
   ) {
-    this.apply = new Loader({
+    this.terms = new TradeTerms({
       life: this.life,
-      load: () => TradeApi.applyBatchPurchase(args.requests),
-      onFailed: (error) => tellApplyFailure(error, { onGiveUp: () => page.close(), tell: toastFailure }),
+      page,
+      load: () => {
+        // The next list may begin with another one.
+        this.chosenPayment = this.payment;
+        return TradeApi.applyBatchPurchase(args.requests);
+      },
+      rule: () => this.rule,
+      tell: toastFailure,
     });
     observed(this);
   }
 
   start(): void {
     debugPrint(`_confirmPaymentRequestId: ${this.requestId}`);
-    this.life.on(BankCardChangedEvent, () => this.apply.renew().then(() => this.goOn()));
-    this.load();
+    const { life, terms } = this;
+    life.add(
+      reaction(
+        () => terms.value,
+        (value) => value && this.takeOver(value),
+      ),
+    );
+    terms.start();
+    withLoading(() => terms.load());
   }
 
   dispose(): void {
@@ -66,14 +72,13 @@ export class BatchPurchasePageState implements Batch {
   }
 
   get payment(): UserPaymentVO | undefined {
-    const { payments, pickedPayment } = this;
-    const picked = pickedPayment && payments.find((payment) => isSamePayChannel(payment, pickedPayment));
-    return picked ?? payments.find(paysAtOnce);
+    const { payments, chosenPayment } = this;
+    return samePayChannel(chosenPayment, payments) ?? payments.find(paysAtOnce);
   }
 
   /** Of the first fund, which stands for all of them. */
   get rule(): string | undefined {
-    return this.apply.value?.purchaseTradeApplyVOs?.[0]?.tradeConfirmRule;
+    return this.terms.value?.purchaseTradeApplyVOs?.[0]?.tradeConfirmRule;
   }
 
   get total(): Big {
@@ -91,23 +96,39 @@ export class BatchPurchasePageState implements Batch {
 
   /** What stands there now is to be confirmed. The page stays underneath for who wants to change it. */
   validateAndConfirm(): void {
-    const { orders, payment, submitter, check, args } = this;
+    const { orders, payment, submitter, terms, check, args } = this;
     for (const { amount } of orders) amount.blur();
     if (!check.passes() || !payment) return;
     const bought = orders.filter(({ yuan }) => yuan.gt(0));
     for (const order of bought) order.estimateFee();
+    const fees = bought.map(({ fee }) => fee);
+    const paying = payerIn(payment);
     pushPage("BatchOrderConfirmPage", {
       items: bought.map(({ item }) => item),
-      fees: bought.map(({ fee }) => fee),
+      fees,
       payment,
       submitter,
+      terms,
+      seen: () => (this.canBePaidBy(paying) ? { fare: fareOf(fees) } : undefined),
       riskLevel: args.riskLevel,
       accepted: args.accepted,
     });
   }
 
+  private get rules(): FormRule<string>[] {
+    return [
+      [!this.consent.isGiven, "agreement", "请先阅读并同意本基金相关协议及风险提示"],
+      ...batchRules(this.orders, this.payment),
+    ];
+  }
+
+  private canBePaidBy(name: string): boolean {
+    const { payment, rules } = this;
+    return payment !== undefined && payerIn(payment) === name && !rules.some(([isBroken]) => isBroken);
+  }
+
   private get payments(): UserPaymentVO[] {
-    return this.apply.value?.userPayments ?? [];
+    return this.terms.value?.userPayments ?? [];
   }
 
   private get files(): UnreadFileVO[] {
@@ -115,26 +136,16 @@ export class BatchPurchasePageState implements Batch {
   }
 
   private pickPayment(payment: UserPaymentVO): void {
-    this.pickedPayment = payment;
+    this.chosenPayment = payment;
     for (const order of this.orders) order.estimateFee();
   }
 
-  private async load(): Promise<void> {
-    await withLoading(() => this.apply.load());
-    this.goOn();
-  }
-
-  private goOn(): void {
-    const { apply, life } = this;
-    if (life.isOver || !apply.value) return;
-    // Amounts that were typed outlast a new way to pay.
-    if (this.orders.length === 0) this.setFunds(apply.value.purchaseTradeApplyVOs);
+  /** Amounts that were typed outlast new terms. */
+  private takeOver({ purchaseTradeApplyVOs: funds = [] }: BatchPurchaseApplyVO): void {
+    if (this.orders.length === 0) this.orders = funds.map((fund) => new FundOrder(fund, this));
+    for (const order of this.orders) order.renew(funds);
     if (!this.payment) showToast(NO_PAYMENT);
     else for (const order of this.orders) order.begin();
-  }
-
-  private setFunds(funds: PurchaseTradeApplyVO[] = []): void {
-    this.orders = funds.map((fund) => new FundOrder(fund, this));
   }
 }
 

@@ -26,13 +26,14 @@ export class FundOrder {
   private hasBegun = false;
 
   constructor(
-    readonly fund: PurchaseTradeApplyVO,
+    /** Its terms. */
+    public fund: PurchaseTradeApplyVO,
     private readonly batch: Batch,
   ) {
     const { life, requestId } = batch;
     // The cost is shown where it is known: that it isn't keeps nobody from buying.
     this.fee = new FeeEstimator(life, { requestId, onFailed: () => {} });
-    this.typing = new TypingPause(life, () => isWithinBounds(this.yuan, fund) && this.estimateFee());
+    this.typing = new TypingPause(life, () => isWithinBounds(this.yuan, this.fund) && this.estimateFee());
     observed(this);
   }
 
@@ -48,6 +49,11 @@ export class FundOrder {
   get item(): BatchPurchaseItem {
     const { code = "", name = "" } = this.fund;
     return { code, name, amount: this.yuan.toNumber(), oneClickBuy: this.isOneClickBuy };
+  }
+
+  /** With new terms. Those of an earlier reading hold for a fund that is missing in it. */
+  renew(funds: PurchaseTradeApplyVO[]): void {
+    this.fund = funds.find(({ code }) => code === this.fund.code) ?? this.fund;
   }
 
   /** With a way to pay. A later one changes only the cost. */

@@ -5,7 +5,7 @@ import { watchListStore } from "@/api/watch_list";
 import { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
 import { observed } from "@/core/observed";
-import { UNKNOWN_RISK } from "@/features/verification";
+import { highestRisk } from "@/features/verification";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -58,8 +58,7 @@ export class ImportWatchFundsPageState {
   addAndBuy(): void {
     const chosen = this.addTickedToWatchList();
     // The user has been shown all of them, so the riskiest counts even where it isn't ticked.
-    const levels = this.funds.map(({ riskLevel = UNKNOWN_RISK }) => riskLevel);
-    const riskLevel = levels.includes(UNKNOWN_RISK) ? UNKNOWN_RISK : Math.max(...levels);
+    const riskLevel = highestRisk(this.funds.map((fund) => fund.riskLevel));
     if (chosen.length > 0) entryBatchPurchasePage(this.page, chosen, riskLevel);
   }
 

@@ -178,6 +178,28 @@ describe("a batch", () => {
     expect([state.payment?.buyChannel, state.orders[0]?.amount.text]).toEqual([1, "20"]);
   });
 
+  test("leads back to its amounts where one has become too small before it is confirmed", async () => {
+    const state = await open(["000003"]);
+    type(state, ["100"]);
+    state.validateAndConfirm();
+    const { userPayments } = await TradeApi.applyBatchPurchase([]);
+    const purchaseTradeApplyVOs = [{ code: "000003", minPerBuyAmount: 5000 }];
+    await world.reply({ path: "/trade/applyBatchPurchase", body: success({ purchaseTradeApplyVOs, userPayments }) });
+    await openConfirmation().openTradeVerification();
+    expect([openPages().at(-1), await submissions()]).toEqual(["BatchPurchasePage", []]);
+    expect(toastText()).toContain("已更新");
+  });
+
+  test("warns of a fund that has become riskier since it was chosen", async () => {
+    await world.change({ clients: { 600001: { risk: { ability: "04" } } } });
+    const state = await open(["000003"]);
+    type(state, ["100"]);
+    state.validateAndConfirm();
+    await world.change({ funds: { "000003": { riskLevel: 4 } } });
+    openConfirmation().openTradeVerification();
+    await vi.waitFor(() => expect(dialogText()).toContain("风险不匹配警示函"));
+  });
+
   test("is bought once, though the answer is lost and the user has gone back to it", async () => {
     const state = await open();
     type(state, ["100", "200", "300"]);
@@ -226,8 +248,14 @@ describe("a batch", () => {
 
   test("leaves out the fund for which nothing is typed, and tells who has left what became of the rest", async () => {
     await world.change({ funds: { "000005": { status: "5" } } });
-    const state = await open(["000003", "000005"]);
-    for (const { fund } of state.orders) Object.assign(fund, { minPerBuyAmount: 0 });
+    const codes = ["000003", "000005"];
+    const { purchaseTradeApplyVOs: funds = [], userPayments } = await TradeApi.applyBatchPurchase(
+      codes.map((code) => ({ code, name: "" })),
+    );
+    const purchaseTradeApplyVOs = funds.map((fund) => ({ ...fund, minPerBuyAmount: 0 }));
+    const body = success({ purchaseTradeApplyVOs, userPayments });
+    await world.reply({ path: "/trade/applyBatchPurchase", times: 2, body });
+    const state = await open(codes);
     type(state, ["", "100"]);
     state.validateAndConfirm();
     const confirmation = openConfirmation();

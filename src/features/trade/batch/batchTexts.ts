@@ -17,9 +17,12 @@ export function debitedFrom(payment: UserPaymentVO): string {
   return `${payment.buyChannel === BuyChannel.cashAccount ? "泉钱袋-" : ""}${payChannelName(payment)}`;
 }
 
-/** What these funds cost together, or that it isn't known. */
-export function costOf(fees: FeeEstimator[]): string {
-  if (fees.some(({ isAsking }) => isAsking)) return "计算中...";
+/** What these funds cost together, as far as it is known. */
+export function fareOf(fees: FeeEstimator[]): string | undefined {
   const fares = fees.map(({ estimate }) => estimate?.fare);
-  return fares.includes(undefined) ? "--" : sum(fares as number[]).toFixed(2);
+  return fares.includes(undefined) ? undefined : sum(fares as number[]).toFixed(2);
+}
+
+export function costOf(fees: FeeEstimator[]): string {
+  return fareOf(fees) ?? (fees.some(({ isAsking }) => isAsking) ? "计算中..." : "--");
 }

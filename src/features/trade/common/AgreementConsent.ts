@@ -8,62 +8,93 @@ import { showToast } from "@/ui_kit/dialog/toast";
 interface AgreementConsentOptions {
   /** False where the user reads what he wants to, from the list. */
   opensFiles?: boolean;
+  /** Completes when `files` has the documents, where they may come late. */
+  load?: () => Promise<void>;
 }
 
-/** The consent to a trade's documents. Those that the back-end wants to be read are opened one by one before it. */
+/**
+ * The consent to a trade's documents, and to no others that may take their place. Those that the back-end wants to be read
+ * are opened one by one before it.
+ */
 export class AgreementConsent {
-  isGiven = false;
+  /** To these the user has agreed; missing until he has. */
+  private agreed: Set<string> | undefined = undefined;
   /** A second press may come before the first has opened anything. */
   private readonly unlessBusy = oneAtATime();
-  /** Addresses of the documents that the user has confirmed. */
-  private readonly confirmed = new Set<string | undefined>();
+  /** The documents that he has read. */
+  private readonly confirmed = new Set<string>();
 
-  /** `files` gives the documents as they are now, or loads them; without any there is nothing to consent to. */
+  /** `files` gives the documents as they are now; without any there is nothing to consent to. */
   constructor(
-    private readonly files: () => UnreadFileVO[] | undefined | Promise<UnreadFileVO[]>,
+    private readonly files: () => UnreadFileVO[] | undefined,
     private readonly options: AgreementConsentOptions = {},
   ) {
     observed(this);
   }
 
+  get isGiven(): boolean {
+    const { agreed } = this;
+    return agreed !== undefined && this.present.every((file) => agreed.has(nameOf(file)));
+  }
+
   async toggle(): Promise<void> {
-    if (this.isGiven || this.options.opensFiles === false) this.isGiven = !this.isGiven;
-    else await this.unlessBusy(async () => this.readOn((await this.files()) ?? []));
+    if (this.isGiven) this.agreed = undefined;
+    else if (this.options.opensFiles === false) this.give();
+    else await this.unlessBusy(async () => this.readOn(await this.load()));
+  }
+
+  /** To all that is there now. */
+  give(): void {
+    this.agreed = new Set(this.present.map(nameOf));
   }
 
   /** For another trade with documents of its own. */
   forget(): void {
-    this.isGiven = false;
+    this.agreed = undefined;
     this.confirmed.clear();
   }
 
   showFiles(): Promise<void> {
     return this.unlessBusy(async () => {
-      const files = (await this.files()) ?? [];
+      const files = await this.load();
       if (files.length === 0) return;
       const { showAgreementListSheet } = await import("@/ui_kit/dialog/agreementSheets");
       showAgreementListSheet(files);
     });
   }
 
+  private get present(): UnreadFileVO[] {
+    return this.files() ?? [];
+  }
+
+  private async load(): Promise<UnreadFileVO[]> {
+    await this.options.load?.();
+    return this.present;
+  }
+
   private async readOn(files: UnreadFileVO[]): Promise<void> {
-    const next = files.find(({ userPrompt, textAddress }) => userPrompt && !this.confirmed.has(textAddress));
+    const next = files.find((file) => file.userPrompt && !this.confirmed.has(nameOf(file)));
     if (!next) {
-      this.isGiven = files.length > 0;
+      if (files.length > 0) this.give();
       return;
     }
     try {
-      await withLoading(() => open(next, () => this.confirm(next, files)));
+      await withLoading(() => open(next, () => this.confirm(next)));
     } catch (error) {
       debugPrint(`${next.textName}: ${(error as Error).message}`);
       showToast("协议文件加载失败，请稍后重试");
     }
   }
 
-  private confirm({ textAddress }: UnreadFileVO, files: UnreadFileVO[]): void {
-    this.confirmed.add(textAddress);
-    this.readOn(files);
+  private confirm(file: UnreadFileVO): void {
+    this.confirmed.add(nameOf(file));
+    this.readOn(this.present);
   }
+}
+
+/** The address may carry a signature that is another each time. */
+function nameOf({ textNo, textName, version, textAddress = "" }: UnreadFileVO): string {
+  return JSON.stringify([textNo, textName, version, textAddress.split("?")[0]]);
 }
 
 async function open({ textAddress }: UnreadFileVO, onConfirm: () => void): Promise<void> {

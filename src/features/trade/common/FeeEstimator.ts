@@ -2,7 +2,7 @@ import type { ConfirmPaymentVO, FeeQuestion } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { device } from "@/core/device/device";
 import type { Lifetime } from "@/core/Lifetime";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
+import { repeatAfterCaptcha, wantsCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { pause } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
@@ -22,8 +22,12 @@ export class FeeEstimator {
   estimate: ConfirmPaymentVO | undefined = undefined;
   isAsking = false;
   private asked = "";
+  private question: FeeQuestion | undefined;
   private answering: Promise<void> | undefined;
-  /** The question that the user knows to have failed: he isn't told twice. */
+  private round = 0;
+  /** The last one that the user was told of. */
+  failure: unknown;
+  /** The question that he knows to have failed: he isn't told twice. */
   private toldFailed = "";
   private readonly requestId: string;
   private readonly onFailed: (error: unknown) => void;
@@ -38,42 +42,56 @@ export class FeeEstimator {
   }
 
   ask(question: FeeQuestion): void {
-    const asked = JSON.stringify(question);
+    const asked = nameOf(question);
     if (asked === this.asked && (this.estimate || this.isAsking)) return;
     this.forget();
     this.asked = asked;
-    this.isAsking = true;
-    this.answering = this.fetch(question, asked);
+    this.question = question;
+    this.answering = this.fetch(question);
   }
 
   /**
-   * The estimate as it belongs to an order that is confirmed now: one that is on its way is awaited for a moment. Nothing
-   * when the user has just been told that it failed. Then he confirms again, or not.
+   * For an order the same is asked once more, and the answer awaited for a moment. The last one stays in view meanwhile.
+   * After a captcha the order is confirmed anew.
    */
-  async forOrder(): Promise<{ estimate?: ConfirmPaymentVO } | undefined> {
-    const { asked, answering, toldFailed } = this;
-    if (this.isAsking) await withLoading(() => Promise.race([answering, pause(PATIENCE)]));
-    if (this.toldFailed !== toldFailed) return undefined;
-    return asked === this.asked ? { estimate: this.estimate } : {};
+  async renew(): Promise<void> {
+    const { question } = this;
+    if (!question) return;
+    if (!this.isAsking) this.answering = this.fetch(question, () => {});
+    await withLoading(() => Promise.race([this.answering, pause(PATIENCE)]));
   }
 
   /** Until the next question. */
   forget(): void {
+    this.round++;
     this.answer(undefined);
     this.asked = "";
+    this.question = undefined;
   }
 
-  private async fetch(question: FeeQuestion, asked: string): Promise<void> {
-    const isLatest = () => !this.life.isOver && asked === this.asked;
+  /** `goOn` follows a captcha. */
+  private async fetch(question: FeeQuestion, goOn = () => this.ask(question)): Promise<void> {
+    const round = ++this.round;
+    const isLatest = () => !this.life.isOver && round === this.round;
+    this.isAsking = true;
     try {
       const estimate = await TradeApi.confirmPayment(question, this.requestId);
       if (isLatest()) this.answer(estimate);
     } catch (error) {
       if (!isLatest()) return;
-      repeatAfterCaptcha(error, isLatest, () => this.ask(question));
-      this.answer(undefined);
-      if (asked !== this.toldFailed) this.onFailed(error);
-      this.toldFailed = asked;
+      this.answer(wantsCaptcha(error) ? this.estimate : undefined);
+      repeatAfterCaptcha(error, isLatest, goOn);
+      this.tell(error);
+    }
+  }
+
+  private tell(error: unknown): void {
+    // A captcha speaks for itself.
+    if (wantsCaptcha(error)) this.failure = error;
+    else if (this.asked !== this.toldFailed) {
+      this.failure = error;
+      this.toldFailed = this.asked;
+      this.onFailed(error);
     }
   }
 
@@ -81,4 +99,9 @@ export class FeeEstimator {
     this.estimate = estimate;
     this.isAsking = false;
   }
+}
+
+/** What a way to pay has left changes with every trade, and its fee doesn't. */
+function nameOf({ payment, ...question }: FeeQuestion): string {
+  return JSON.stringify([question, payment?.buyChannel, payment?.bankSerial]);
 }

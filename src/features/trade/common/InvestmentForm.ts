@@ -1,8 +1,8 @@
 import { reaction } from "mobx";
 import type { FeeQuestion, PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import { Big, parseDecimal } from "@/core/decimal";
-import { BankCardChangedEvent } from "@/core/events";
 import type { Lifetime } from "@/core/Lifetime";
+import { wantsCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { type AcceptedRisk, FormGate } from "@/features/verification";
@@ -10,46 +10,53 @@ import { withLoading } from "@/ui_kit/dialog/loading";
 import { amountField } from "@/ui_kit/forms/fields";
 import { TypingPause } from "@/ui_kit/forms/TypingPause";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { Loader } from "@/ui_kit/state/Loader";
-import { isSamePayChannel } from "../pay_channels/payChannels";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { samePayChannel } from "../pay_channels/payChannels";
 import { AgreementConsent } from "./AgreementConsent";
-import { tellApplyFailure } from "./applyFailure";
 import { FeeEstimator } from "./FeeEstimator";
+import { type OrderPage, type Seen, TradeTerms } from "./TradeTerms";
 
 interface InvestmentFormOptions {
   life: Lifetime;
+  page: PageHandle;
   code: string;
   /** By the check before the page. */
   accepted: AcceptedRisk | undefined;
   /** What the investment begins with. */
   load: () => Promise<PurchaseApplyVO>;
-  onLoaded: () => void;
+  /** What the page says of the days on which its orders get their price and are confirmed. */
+  rule?: (terms: PurchaseApplyVO) => string | undefined;
+  /** Until the user chooses another one. */
+  defaultPayment: (payments: UserPaymentVO[]) => UserPaymentVO | undefined;
   /** Of the amount as it stands; missing while there is nothing to ask. */
   feeQuestion: () => FeeQuestion | undefined;
-  /** Whoever can't trade before the password is changed may turn back. */
-  onGiveUp: () => void;
 }
 
 /** What the purchase of a fund and a plan for it have in common: terms, amount, way to pay, fee and consent. */
 export class InvestmentForm {
-  readonly apply: Loader<PurchaseApplyVO>;
+  readonly terms: TradeTerms<PurchaseApplyVO>;
   readonly fee: FeeEstimator;
-  readonly consent = new AgreementConsent(() => this.apply.value?.unreadFileResult?.unreadFileList);
+  readonly consent = new AgreementConsent(() => this.apply?.unreadFileResult?.unreadFileList);
   readonly amount = amountField({ onEdit: () => this.typing.restart() });
-  readonly gate: FormGate;
+  private readonly gate: FormGate;
   private readonly typing: TypingPause;
   /** As it stood when the user last paused: checks and estimates go by it. Missing until then. */
   private settledAmount: string | undefined = undefined;
-  private pickedPayment: UserPaymentVO | undefined = undefined;
+  private chosenPayment: UserPaymentVO | undefined = undefined;
   private mayFocus = true;
 
   constructor(private readonly options: InvestmentFormOptions) {
-    const { life, load, accepted } = options;
+    const { life, page, accepted, load, rule } = options;
     this.gate = new FormGate(life, accepted);
-    this.apply = new Loader({
+    this.terms = new TradeTerms({
       life,
-      load,
-      onFailed: (error) => tellApplyFailure(error, { onGiveUp: options.onGiveUp }),
+      page,
+      load: () => {
+        // The next list may suggest another one.
+        this.chosenPayment = this.payment;
+        return load();
+      },
+      rule: () => this.apply && rule?.(this.apply),
     });
     this.fee = new FeeEstimator(life);
     this.typing = new TypingPause(life, () => this.settle());
@@ -58,24 +65,21 @@ export class InvestmentForm {
 
   start(): void {
     const { life, feeQuestion } = this.options;
-    // The user may be on another page, which nothing of this one may cover.
-    life.on(BankCardChangedEvent, () => this.apply.renew().then(() => this.goOn()));
     life.add(reaction(feeQuestion, () => this.askFee()));
+    this.terms.start();
     this.load();
   }
 
   async load(): Promise<void> {
-    const { apply } = this;
-    await (sessionStore.isLoggedIn ? withLoading(() => apply.load()) : apply.load());
-    this.goOn();
-  }
-
-  private goOn(): void {
-    const { apply, options } = this;
-    if (options.life.isOver || apply.status !== "loaded") return;
-    options.onLoaded();
+    const { terms } = this;
+    await (sessionStore.isLoggedIn ? withLoading(() => terms.load()) : terms.load());
+    if (!this.apply) return;
     if (this.mayFocus && !this.hasAmount) this.amount.focus();
     this.mayFocus = false;
+  }
+
+  get apply(): PurchaseApplyVO | undefined {
+    return this.terms.value;
   }
 
   get hasAmount(): boolean {
@@ -91,29 +95,48 @@ export class InvestmentForm {
     return parseDecimal(this.settledAmount) ?? Big(0);
   }
 
-  get payments(): UserPaymentVO[] {
-    return this.apply.value?.userPayments ?? [];
+  /** What the user sees of his order, but for what only one of the pages has. */
+  get seen(): Seen {
+    return { amount: this.yuan.toFixed(), fare: this.fee.estimate?.fare };
   }
 
-  /** The way to pay that the user has chosen, for as long as it is offered. */
-  get picked(): UserPaymentVO | undefined {
-    const { pickedPayment } = this;
-    return pickedPayment && this.payments.find((payment) => isSamePayChannel(payment, pickedPayment));
+  get payments(): UserPaymentVO[] {
+    return this.apply?.userPayments ?? [];
+  }
+
+  /** The way to pay that stands there, for as long as it is offered. */
+  get payment(): UserPaymentVO | undefined {
+    const { payments, chosenPayment } = this;
+    return samePayChannel(chosenPayment, payments) ?? this.options.defaultPayment(payments);
   }
 
   pick(payment: UserPaymentVO): void {
-    this.pickedPayment = payment;
+    this.chosenPayment = payment;
   }
 
-  /** Before anything goes by the amount: what was typed last counts too, and a fee that couldn't be had is asked again. */
+  /** Before anything goes by the amount: what was typed last counts too. */
   finishTyping(): void {
     this.typing.finish();
-    this.askFee();
   }
 
-  /** Whether the user may buy the fund, as both are now. */
-  maySubmit(): Promise<boolean> {
-    return this.gate.lets(this.apply.value?.riskLevel, this.options.code);
+  /** Whether the user wants what he sees and may buy it, as everything is now. */
+  confirm(order: OrderPage): Promise<boolean> {
+    const { terms, fee, gate, options } = this;
+    const { failure } = fee;
+    return terms.confirm(order, async () => {
+      const renewal = fee.renew();
+      if (!(await gate.lets(this.apply?.riskLevel, options.code))) return false;
+      await renewal;
+      if (fee.failure === failure) return true;
+      if (wantsCaptcha(fee.failure)) throw fee.failure;
+      // Whoever has just been told that it couldn't be had confirms again, or not.
+      return false;
+    });
+  }
+
+  /** The same before the order is sent. */
+  async stillLets(): Promise<boolean> {
+    return (await this.terms.stillHold()) && this.gate.stillLets(this.apply?.riskLevel);
   }
 
   /** Takes the amount as it stands. */

@@ -9,6 +9,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { pause } from "@/core/time";
 import { FormGate } from "@/features/verification";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
+import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { setClocks } from "../../../../tests/clock";
 import { investorAtHome, logInAs } from "../../../../tests/investor";
 import { captchaShown, passCaptcha } from "../../../../tests/phone";
@@ -17,6 +18,7 @@ import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
 import { orderOf } from "../purchase/purchaseOrder";
 import { TradeSubmitter } from "./TradeSubmitter";
+import { TradeTerms } from "./TradeTerms";
 
 vi.mock("@/features/verification/sheets/successShown", () => ({ successShown: async () => {} }));
 
@@ -35,12 +37,12 @@ beforeEach(async () => {
   submitter = new TradeSubmitter();
 });
 
-function buy(yuan: number, gate?: FormGate) {
+function buy(yuan: number, isStillRight?: () => Promise<boolean>) {
   const payment = apply.userPayments.find(({ buyChannel }) => buyChannel === 0);
   if (!payment) throw new Error("There is no card");
   const fund = { code: "000003", name: "创新成长" };
   const purchase = { fund, amount: Big(yuan), payment, estimate: undefined, oneClickBuy: false, usesPoints: false };
-  return submitter.submit(orderOf(purchase), gate);
+  return submitter.submit(orderOf(purchase), isStillRight);
 }
 
 const requests = async () => (await world.requests(PATH)).map(({ body }) => body as { serialNumber: string });
@@ -209,19 +211,18 @@ test("after a captcha the order is confirmed anew, unless the user has begun ano
 
 test("an order whose keypad was left open past 15:00 goes out for another day's price only if the user agrees", async () => {
   setClocks("2026-03-18T14:59:30+08:00");
-  let [loadedAt, rule] = [Date.now(), "今日净值"];
-  submitter = new TradeSubmitter({
-    loadedAt: () => loadedAt,
-    text: () => rule,
-    reload: async () => {
-      [loadedAt, rule] = [Date.now(), "明日净值"];
-    },
+  const terms: TradeTerms<PurchaseApplyVO> = new TradeTerms({
+    life: new Lifetime(),
+    page: pageStack.push("PurchasePage", { code: "000003" }),
+    load: () => TradeApi.applyPurchase("000003"),
+    rule: () => terms.value?.tradeConfirmRule,
   });
-  const order = buy(100);
+  await terms.load();
+  const order = buy(100, () => terms.stillHold());
   await typeCode("24681");
   setClocks("2026-03-18T15:00:30+08:00");
   await typeCode("0");
-  await vi.waitFor(() => expect(dialogText()).toContain("已过15:00，明日净值"));
+  await vi.waitFor(() => expect(dialogText()).toContain("已过15:00，预计03-20以03-19净值确认份额"));
   pressInDialog("取消");
   expect(await order).toBeUndefined();
   expect(await requests()).toEqual([]);
@@ -230,7 +231,7 @@ test("an order whose keypad was left open past 15:00 goes out for another day's 
 test("who has become too careful while an SMS code was awaited is told so, and buys nothing by it", async () => {
   const gate = new FormGate(new Lifetime());
   await gate.lets(2);
-  const order = buy(50_000, gate);
+  const order = buy(50_000, () => gate.stillLets());
   await typeCode(PASSWORD);
   await sent(1);
   await world.change({ clients: { 600001: { risk: { ability: "01" } } } });

@@ -3,13 +3,12 @@ import { type TradeChange, TradeChangedEvent } from "@/core/events";
 import type { Outcome } from "@/core/net/Outcome";
 import { oneAtATime } from "@/core/oneAtATime";
 import { sessionStore } from "@/core/store/SessionStore";
-import { type FormGate, showTradeVerification } from "@/features/verification";
+import { showTradeVerification } from "@/features/verification";
 import { showAlertDialog, showNotice } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { untilPageIsLeft } from "@/ui_kit/navigation/PageStack";
 import { askWhichOrder } from "./askWhichOrder";
 import { OrderAttempt } from "./OrderAttempt";
-import { isStillWanted, type PriceDay } from "./priceDay";
 import type { OrderConfirmation, TradeOrder } from "./TradeOrder";
 import { transactionRecords } from "./transactionRecords";
 import { type Doubt, unansweredOrders } from "./unansweredOrders";
@@ -24,19 +23,16 @@ export class TradeSubmitter {
   private promise: { serialNumber: string; held?: number; holds: () => boolean } | undefined;
   private readonly unlessBusy = oneAtATime();
 
-  /** `priceDay` is given where the page names it. */
-  constructor(private readonly priceDay?: PriceDay) {}
-
   /**
-   * Completes with nothing when the user gave up, or was told why it didn't work. `gate` is the one that has let the
-   * order pass, if it needs one.
+   * Completes with nothing when the user gave up, or was told why it didn't work. `isStillRight` is asked before the order is
+   * sent: he may have taken his time over the password, an SMS code or a captcha.
    */
-  async submit<R>(order: TradeOrder<R>, gate?: FormGate): Promise<R | undefined> {
+  async submit<R>(order: TradeOrder<R>, isStillRight = async () => true): Promise<R | undefined> {
     let refusal: string | undefined;
     let outcome: Outcome<R> | undefined;
     do {
       const attempt = await this.unlessBusy(() => this.prepare(order, refusal));
-      outcome = attempt && (await this.confirm(attempt, gate));
+      outcome = attempt && (await this.confirm(attempt, isStillRight));
       refusal = attempt?.refusal;
     } while (refusal !== undefined);
     return outcome?.kind === "done" ? outcome.result : undefined;
@@ -54,7 +50,7 @@ export class TradeSubmitter {
     }
     const isClear = !doubt || this.isPromised(doubt, order);
     const meant = isClear ? "same" : await askWhichOrder(doubt, order, refusal);
-    if (!meant || !(await this.isPriceWanted())) return undefined;
+    if (!meant) return undefined;
     const firstNumber = meant === "same" ? doubt?.serialNumber : undefined;
     // Whoever orders something else may have the same again in mind after that.
     if (!firstNumber) this.promise = undefined;
@@ -67,12 +63,13 @@ export class TradeSubmitter {
   }
 
   /** Completes with how it has ended, of which everybody has been told. */
-  private async confirm<R>(attempt: OrderAttempt<R>, gate?: FormGate): Promise<Outcome<R> | undefined> {
+  private async confirm<R>(
+    attempt: OrderAttempt<R>,
+    isStillRight: () => Promise<boolean>,
+  ): Promise<Outcome<R> | undefined> {
     const { order } = attempt;
     const { actionCode, title, summary, needsPassword, change, takesSmsCode = true } = order;
     const stays = untilPageIsLeft();
-    // The user may have taken his time over the password, an SMS code or a captcha.
-    const isStillRight = async () => (!gate || (await gate.stillLets())) && this.isPriceWanted();
     const send = async (confirmation: Omit<OrderConfirmation, "serialNumber">) =>
       (await isStillRight()) ? attempt.send(confirmation) : undefined;
     const outcome = await showTradeVerification<R>({
@@ -104,10 +101,6 @@ export class TradeSubmitter {
       rightText: records.title,
       onRight: records.open,
     });
-  }
-
-  private async isPriceWanted(): Promise<boolean> {
-    return !this.priceDay || isStillWanted(this.priceDay);
   }
 }
 

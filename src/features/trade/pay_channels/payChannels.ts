@@ -4,9 +4,16 @@ import { Big } from "@/core/decimal";
 import { doubleText } from "@/core/text";
 import { formatTenThousands } from "@/ui_kit/format/numbers";
 
-/** Whether two lists speak of one way to pay: its limits and its balance may have changed between them. */
-export function isSamePayChannel(one: UserPaymentVO, other: UserPaymentVO): boolean {
-  return payChannelKey(one) === payChannelKey(other);
+/** A way to pay as a later list has it: its limits and its balance may have changed. */
+export function samePayChannel(
+  former: UserPaymentVO | undefined,
+  payments: UserPaymentVO[],
+): UserPaymentVO | undefined {
+  if (!former) return undefined;
+  const usable = payments.filter(({ toUpgradeCashFund }) => !toUpgradeCashFund);
+  const same = (nameOf: (payment: UserPaymentVO) => string) =>
+    usable.find((payment) => nameOf(payment) === nameOf(former));
+  return same(payChannelKey) ?? same(payerIn);
 }
 
 export function payChannelKey({ buyChannel, tradeAccountNo, bankSerial, bankCardNo }: UserPaymentVO): string {
@@ -14,8 +21,8 @@ export function payChannelKey({ buyChannel, tradeAccountNo, bankSerial, bankCard
 }
 
 /** What the user has chosen: which card stands for the cash account changes by itself. */
-export function payerIn({ buyChannel, bankSerial, tradeAccountNo }: UserPaymentVO): object {
-  return buyChannel === BuyChannel.cashAccount ? { buyChannel } : { buyChannel, bankSerial, tradeAccountNo };
+export function payerIn(payment: UserPaymentVO): string {
+  return payment.buyChannel === BuyChannel.cashAccount ? "cashAccount" : payChannelKey(payment);
 }
 
 /** "江海银行(1234)"; a card that the back-end doesn't name ends with "0000". */

@@ -16,7 +16,7 @@ import { promoteRemittance } from "./promoteRemittance";
 export const PurchasePage = observer(function PurchasePage({ args, page }: PageProps<"PurchasePage">) {
   const state = usePageState(() => new PurchasePageState(page, args));
   const { form, fund, points } = state;
-  const { value } = form.apply;
+  const { apply: value } = form;
   const isRollProduct = value?.rollProduct === true;
   return (
     <InvestmentPage title="买入" form={form} canConfirm={state.canConfirm} onConfirm={() => state.confirm()}>

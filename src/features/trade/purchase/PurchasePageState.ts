@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import { BuyChannel, type FeeQuestion, type PurchaseApplyVO, type UserPaymentVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Analytics } from "@/core/Analytics";
@@ -8,6 +9,8 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { InvestmentForm } from "../common/InvestmentForm";
 import { TradeSubmitter } from "../common/TradeSubmitter";
+import type { Seen } from "../common/TradeTerms";
+import { payerIn } from "../pay_channels/payChannels";
 import { showPurchasePayChannelSheet } from "../pay_channels/showPayChannelSheet";
 import { type PointsOffer, pointsOffer, takesPoints } from "./pointsDiscount";
 import { type Obstacle, obstacleToAmount } from "./purchaseChecks";
@@ -19,7 +22,7 @@ import { defaultPayment, paymentFor } from "./purchasePayments";
 export class PurchasePageState {
   private readonly life = new Lifetime();
   readonly form: InvestmentForm;
-  private readonly submitter: TradeSubmitter;
+  private readonly submitter = new TradeSubmitter();
   wantsPoints = true;
 
   constructor(
@@ -28,23 +31,26 @@ export class PurchasePageState {
   ) {
     this.form = new InvestmentForm({
       life: this.life,
+      page,
       code: args.code,
       accepted: args.accepted,
       load: () => TradeApi.applyPurchase(args.code),
-      onLoaded: () => this.checkPayments(),
+      rule: ({ tradeConfirmRule }) => tradeConfirmRule,
+      defaultPayment,
       feeQuestion: () => this.feeQuestion,
-      onGiveUp: () => page.close(),
-    });
-    this.submitter = new TradeSubmitter({
-      loadedAt: () => this.form.apply.loadedAt,
-      text: () => this.apply?.tradeConfirmRule,
-      reload: () => this.form.load(),
     });
     observed(this);
   }
 
   start(): void {
-    this.form.start();
+    const { life, form } = this;
+    life.add(
+      reaction(
+        () => form.payments.length > 0 && !this.payment,
+        (isMissing) => isMissing && showToast("查询默认支付渠道异常，请稍后重试"),
+      ),
+    );
+    form.start();
   }
 
   dispose(): void {
@@ -61,8 +67,8 @@ export class PurchasePageState {
 
   /** A remittance takes over from a card whose limit is too low, and gives way again. */
   get payment(): UserPaymentVO | undefined {
-    const { payments, picked = defaultPayment(payments), yuan } = this.form;
-    return paymentFor(yuan, picked, payments);
+    const { payments, payment, yuan } = this.form;
+    return paymentFor(yuan, payment, payments);
   }
 
   get obstacle(): Obstacle | undefined {
@@ -79,6 +85,11 @@ export class PurchasePageState {
     return this.form.yuan.gt(0) && !this.obstacle && this.payment !== undefined && this.form.consent.isGiven;
   }
 
+  get seen(): Seen | undefined {
+    const { form, payment, canConfirm } = this;
+    return payment && canConfirm ? { ...form.seen, payment: payerIn(payment) } : undefined;
+  }
+
   togglePoints(): void {
     if (!this.points?.canBeUsed) return;
     this.wantsPoints = !this.wantsPoints;
@@ -87,7 +98,7 @@ export class PurchasePageState {
 
   choosePayment(): void {
     const { form } = this;
-    if (!form.apply.value) return;
+    if (!form.apply) return;
     form.finishTyping();
     showPurchasePayChannelSheet({
       channels: form.payments,
@@ -102,29 +113,23 @@ export class PurchasePageState {
     Analytics.onEvent("FundDetailEntryTradeRuleClick", { FundCode: this.args.code });
   }
 
-  /** The order is what stands there now; what is typed later belongs to the next one. */
+  /** The order is what stands there when the user confirms it; what is typed later belongs to the next one. */
   async confirm(): Promise<void> {
     const { form } = this;
     form.amount.blur();
     form.finishTyping();
-    const { payment } = this;
-    if (!this.canConfirm || !payment) return;
-    const { fund, isOneClickBuy: oneClickBuy, usesPoints } = this;
-    const order = { fund, amount: form.yuan, payment, oneClickBuy };
-    const fee = await form.fee.forOrder();
-    if (!fee || !(await form.maySubmit())) return;
-    const { estimate } = fee;
-    const purchase: Purchase = { ...order, estimate, usesPoints: usesPoints && estimate !== undefined };
-    const result = await this.submitter.submit(orderOf(purchase), form.gate);
+    if (!(await form.confirm(this))) return;
+    const { fund, payment, isOneClickBuy: oneClickBuy } = this;
+    if (!payment) return;
+    const { estimate } = form.fee;
+    const usesPoints = this.usesPoints && estimate !== undefined;
+    const purchase: Purchase = { fund, amount: form.yuan, payment, oneClickBuy, estimate, usesPoints };
+    const result = await this.submitter.submit(orderOf(purchase), () => form.stillLets());
     if (result) finishPurchase(purchase, result, this.page, this.args.onDone);
   }
 
   private get apply(): PurchaseApplyVO | undefined {
-    return this.form.apply.value;
-  }
-
-  private checkPayments(): void {
-    if (this.form.payments.length > 0 && !this.payment) showToast("查询默认支付渠道异常，请稍后重试");
+    return this.form.apply;
   }
 
   /** Goes by way of the cash account without a fee; only a card can do that. */

@@ -4,11 +4,12 @@ import { TradeApi } from "@/api/trade/TradeApi";
 import { memberApi } from "@/api/user/member";
 import { Big } from "@/core/decimal";
 import { eventBus } from "@/core/EventBus";
-import { BankCardChangedEvent } from "@/core/events";
+import { BankCardChangedEvent, TradeChangedEvent } from "@/core/events";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { setClocks } from "../../../../tests/clock";
 import { investorAtHome } from "../../../../tests/investor";
+import { passCaptcha } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
 import { confirmed, loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
@@ -70,8 +71,8 @@ describe("the purchase page", () => {
   async function open(): Promise<PurchasePageState> {
     const state = new PurchasePageState(pageStack.push("PurchasePage", { code: "000003" }), { code: "000003" });
     state.start();
-    await vi.waitFor(() => expect(state.form.apply.status).toBe("loaded"));
-    state.form.consent.isGiven = true;
+    await vi.waitFor(() => expect(state.form.apply).toBeDefined());
+    state.form.consent.give();
     return state;
   }
 
@@ -81,8 +82,11 @@ describe("the purchase page", () => {
   test("buys the amount as it stands when the button is pressed, and leads to the result", async () => {
     const state = await open();
     type(state, "100");
+    await world.reply({ path: "/trade/purchase", held: true });
     state.confirm();
+    await vi.waitFor(async () => expect(await purchases()).toHaveLength(1));
     type(state, "1000");
+    await world.settle();
     await vi.waitFor(() => expect(openPages()).toEqual(["HomePage", "TradeResultPage"]));
     expect(await purchases()).toMatchObject([{ amount: 100, useWuzoDiscount: false, oneClickBuy: true }]);
   });
@@ -207,12 +211,76 @@ describe("the purchase page", () => {
     expect(state.form.fee.estimate?.fare).toBe(2);
   });
 
-  test("looks for new ways to pay without a word, as the user may be on another page", async () => {
-    const { apply: terms } = (await open()).form;
+  test("reads its terms anew where they may have changed: once for all that happens together, and in silence", async () => {
+    const { form } = await open();
+    const readings = async () => (await world.requests("/trade/applyPurchase")).length;
+    const chosen = form.payments.at(-1) as UserPaymentVO;
+    form.pick(chosen);
+    for (const event of [new BankCardChangedEvent(), new TradeChangedEvent(1), new TradeChangedEvent(1)]) {
+      eventBus.fire(event);
+    }
+    await world.settle();
+    expect(await readings()).toBe(2);
+    const rules = pageStack.push("TradingRulesPage", undefined);
+    eventBus.fire(new TradeChangedEvent(1));
+    await world.settle();
+    expect(await readings()).toBe(2);
     await world.reply({ path: "/trade/applyPurchase", status: 500 });
-    eventBus.fire(new BankCardChangedEvent());
-    await vi.waitFor(() => expect(terms.error).toBeDefined());
-    expect([dialogText(), toastText(), terms.status]).toEqual(["", "", "loaded"]);
+    rules.close();
+    await world.settle();
+    expect(await readings()).toBe(3);
+    expect([dialogText(), toastText(), form.terms.hasFailed, form.payment]).toEqual(["", "", false, chosen]);
+  });
+
+  const file = { textNo: "1", version: "2", userPrompt: true };
+
+  test.each<[string, (terms: PurchaseApplyVO) => object]>([
+    ["a limit", () => ({ minPerBuyAmount: 5000 })],
+    ["a document", () => ({ unreadFileResult: { unreadFileList: [file] } })],
+    ["the card", ({ userPayments }) => ({ userPayments: userPayments.slice(1) })],
+  ])("orders nothing before the user has seen that %s is another by now", async (_, changed) => {
+    const state = await open();
+    type(state, "100");
+    const terms = await TradeApi.applyPurchase("000003");
+    await world.reply({ path: "/trade/applyPurchase", body: success({ ...terms, ...changed(terms) }) });
+    await state.confirm();
+    expect([toastText(), await purchases()]).toEqual([expect.stringContaining("已更新"), []]);
+  });
+
+  test.each(["/trade/applyPurchase", "/trade/confirmPayment"])("goes on after a captcha before %s", async (path) => {
+    const state = await open();
+    type(state, "100");
+    await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());
+    await world.reply({ path, body: { code: "A0302", msg: "请完成人机验证" } });
+    await state.confirm();
+    expect([await purchases(), dialogText()]).toEqual([[], ""]);
+    await passCaptcha();
+    await vi.waitFor(async () => expect(await purchases()).toHaveLength(1));
+  });
+
+  test("charges the fee that the user has seen", async () => {
+    const state = await open();
+    const fees = (fare: number, times: number) =>
+      world.reply({ path: "/trade/confirmPayment", times, body: success({ fare, discountedFare: 0 }) });
+    await fees(0, 1);
+    await fees(29.96, 2);
+    type(state, "2000");
+    await vi.waitFor(() => expect(state.form.fee.estimate?.fare).toBe(0));
+    await state.confirm();
+    expect([state.form.fee.estimate?.fare, await purchases()]).toEqual([29.96, []]);
+    await state.confirm();
+    expect(confirmed.summary).toMatchObject({ 预计买入费用: "29.96元，省了0.0元" });
+    expect(await purchases()).toHaveLength(1);
+  });
+
+  test("warns of a fund that has become riskier while the form was open", async () => {
+    await world.change({ clients: { 600001: { risk: { ability: "04" } } } });
+    const state = await open();
+    type(state, "100");
+    await world.change({ funds: { "000003": { riskLevel: 4 } } });
+    state.confirm();
+    await vi.waitFor(() => expect(dialogText()).toContain("风险不匹配警示函"));
+    expect(await purchases()).toEqual([]);
   });
 
   test.each([
@@ -221,8 +289,8 @@ describe("the purchase page", () => {
   ])("%s of a payment from the cash account was made", async (_, purchaseResultList, told) => {
     const state = await open();
     type(state, "100");
-    const { payments } = state.form;
-    Object.assign(payments[0] as object, { buyChannel: 1, availableBalance: 500 });
+    const cashAccount = state.form.payments.find(({ buyChannel }) => buyChannel === 1);
+    state.form.pick(cashAccount as UserPaymentVO);
     await world.reply({ path: "/trade/mergePayPurchase", body: success({ purchaseResultList }) });
     await state.confirm();
     expect(toastText() + dialogText()).toContain(told);

@@ -7,6 +7,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { OptionRow } from "./OptionRow";
+import { arrivalKey } from "./SellPageState";
 
 interface ArrivalCardProps {
   arrivals: FundChannelAccountVO[];
@@ -21,13 +22,13 @@ export function ArrivalCard({ arrivals, chosen, onChoose }: ArrivalCardProps) {
       {arrivals.length === 0 && <Label color={AppColors.textSecondary}>暂无可用的到账方式，请联系客服</Label>}
       <View role="radiogroup">
         {arrivals.map((arrival, index) => (
-          <Fragment key={keyOf(arrival)}>
+          <Fragment key={arrivalKey(arrival)}>
             {index > 0 && <Line height={0.5} color={AppColors.divider} />}
             <OptionRow
               logo={<BankLogo address={arrival.logo} />}
               title={arrival.displayName ?? ""}
               note={arrival.paymentDesc ?? ""}
-              isChosen={chosen !== undefined && keyOf(arrival) === keyOf(chosen)}
+              isChosen={chosen !== undefined && arrivalKey(arrival) === arrivalKey(chosen)}
               onChoose={() => onChoose(arrival)}
               marks={{ chosen: "static/images/ic_channel_check.png" }}
             />
@@ -36,11 +37,6 @@ export function ArrivalCard({ arrivals, chosen, onChoose }: ArrivalCardProps) {
       </View>
     </SectionCard>
   );
-}
-
-/** What is said of one may have changed since it was chosen. */
-function keyOf({ cashFundCode, displayName }: FundChannelAccountVO): string {
-  return `${cashFundCode}${displayName}`;
 }
 
 const styles = StyleSheet.create({ card: { marginBottom: 0, paddingBottom: 7 } });

@@ -1,22 +1,21 @@
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { CardNotice } from "../common/CardNotice";
 import { IdentityNotice } from "../common/IdentityNotice";
 import { TradeForm } from "../common/TradeForm";
-import { type ConvertPageProps, ConvertPageState } from "./ConvertPageState";
+import { ConvertPageState } from "./ConvertPageState";
 import { HoldingFigures } from "./HoldingFigures";
 import { HoldingTitle } from "./HoldingTitle";
+import type { SellConvertPageState } from "./SellConvertPageState";
 import { ShareAmountInput, ShareHint } from "./ShareAmountInput";
 import { TargetRow } from "./TargetRow";
 
 /** Turns shares of one holding into those of another fund. */
-export const ConvertPage = observer(function ConvertPage(props: ConvertPageProps) {
-  const state = usePageState(() => new ConvertPageState(props));
-  useEffect(() => state.renew(props), [state, props]);
-  const { apply, holding, presetTarget } = props;
+export const ConvertPage = observer(function ConvertPage({ form }: { form: SellConvertPageState }) {
+  const state = usePageState(() => new ConvertPageState(form));
+  const { apply, holding } = state;
   return (
     <TradeForm consent={state.consent} canConfirm={state.canConfirm} onConfirm={() => state.confirm()}>
       <View>
@@ -24,7 +23,7 @@ export const ConvertPage = observer(function ConvertPage(props: ConvertPageProps
         <SectionCard style={[styles.card, state.isRollProduct && styles.joined]}>
           <HoldingTitle fund={apply} />
           <HoldingFigures holding={holding} />
-          <TargetRow target={state.target} onPick={presetTarget ? undefined : () => state.pickTargetFund()} />
+          <TargetRow target={state.target} onPick={form.presetTarget ? undefined : () => state.pickTargetFund()} />
         </SectionCard>
       </View>
       <ShareAmountInput label="转换份额" entry={state.entry} onOpenRules={() => state.openRules()}>

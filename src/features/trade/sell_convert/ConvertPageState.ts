@@ -1,50 +1,43 @@
-import type { UnreadFileResultVO, UnreadFileVO } from "@/api/trade/documents";
+import type { UnreadFileResultVO } from "@/api/trade/documents";
 import type { ConvertTradeApplyVO, FundChannelVO } from "@/api/trade/redemption";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
-import { type AcceptedRisk, AccountGate, FormGate } from "@/features/verification";
+import { presentTime } from "@/core/time";
+import { type AcceptedRisk, AccountGate, FormGate, marketRiskOf } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { pushPage, pushReplacementPage } from "@/ui_kit/navigation/navigation";
-import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { Loader } from "@/ui_kit/state/Loader";
 import { AgreementConsent } from "../common/AgreementConsent";
-import type { TradeSubmitter } from "../common/TradeSubmitter";
+import type { Seen } from "../common/TradeTerms";
 import type { TargetFundChoice } from "../routes";
+import type { SellConvertPageState } from "./SellConvertPageState";
 import { ALL, ShareEntry } from "./ShareEntry";
 import { obstacleToConversion } from "./shareChecks";
 import { finishShareOrder, orderToConvert } from "./shareOrders";
-
-export interface ConvertPageProps {
-  apply: ConvertTradeApplyVO;
-  holding: FundChannelVO;
-  /** Then the user can't choose another one. */
-  presetTarget: TargetFundChoice | undefined;
-  submitter: TradeSubmitter;
-  /** That the tab belongs to. */
-  page: PageHandle;
-}
 
 /** Shares of one holding, the fund that they are to become, and the consent to that fund's documents. */
 export class ConvertPageState {
   private readonly life = new Lifetime();
   readonly entry: ShareEntry;
-  readonly consent = new AgreementConsent(() => this.loadFiles());
+  readonly consent = new AgreementConsent(() => this.documents?.value?.unreadFileList, {
+    load: () => this.loadDocuments(),
+  });
   target: TargetFundChoice | undefined = undefined;
   /** Of the target alone. */
   private documents: Loader<UnreadFileResultVO> | undefined = undefined;
   private loading: Promise<void> | undefined;
   private gate = new FormGate(this.life);
 
-  constructor(private props: ConvertPageProps) {
-    this.entry = new ShareEntry(() => this.props.holding.usableShare);
+  constructor(private readonly form: SellConvertPageState) {
+    this.entry = new ShareEntry(this.life, () => this.holding.usableShare);
     observed(this);
   }
 
   start(): void {
-    const { presetTarget } = this.props;
+    const { presetTarget } = this.form;
     if (!presetTarget) return;
     this.entry.fill(ALL);
     this.setTarget(presetTarget);
@@ -53,6 +46,14 @@ export class ConvertPageState {
 
   dispose(): void {
     this.life.end();
+  }
+
+  get apply(): ConvertTradeApplyVO {
+    return this.offer.apply;
+  }
+
+  get holding(): FundChannelVO {
+    return this.offer.holding;
   }
 
   get isRollProduct(): boolean {
@@ -67,13 +68,8 @@ export class ConvertPageState {
     return this.documents?.value?.lockupDesc ?? "";
   }
 
-  /** The terms were loaded anew. */
-  renew(props: ConvertPageProps): void {
-    this.props = props;
-  }
-
   get obstacle(): string | undefined {
-    return obstacleToConversion(this.entry, this.props.apply, this.target !== undefined);
+    return obstacleToConversion(this.entry, this.apply, this.target !== undefined);
   }
 
   get canConfirm(): boolean {
@@ -81,23 +77,23 @@ export class ConvertPageState {
   }
 
   async pickTargetFund(): Promise<void> {
-    const { apply, holding } = this.props;
-    const { code = "", name = "" } = apply;
-    const target = await pushPage("TargetFundPickerPage", { code, name, tradeAccountNo: holding.tradeAccountNo ?? "" });
+    const { code = "", name = "" } = this.apply;
+    const { tradeAccountNo = "" } = this.holding;
+    const target = await pushPage("TargetFundPickerPage", { code, name, tradeAccountNo });
     if (target) this.setTarget(target);
   }
 
   openRules(): void {
-    const { code = "" } = this.props.apply;
+    const { code = "" } = this.apply;
     pushPage("TradingRulesPage", { code, initialTab: 1 });
     Analytics.onEvent("ConvertEntryTradeRuleClick", { FundCode: code });
   }
 
   async confirm(): Promise<void> {
-    const { apply, holding, submitter, page } = this.props;
-    const { entry, target } = this;
+    const { form, entry, target, gate } = this;
     entry.field.blur();
-    if (!this.canConfirm || !target) return;
+    if (!target || !(await form.terms.confirm(this, () => this.mayBuy(target)))) return;
+    const { apply, holding } = this;
     const conversion = {
       code: apply.code ?? "",
       applyShare: entry.shares.toNumber(),
@@ -105,17 +101,28 @@ export class ConvertPageState {
       holding,
       targetCode: target.code,
     };
-    const { gate } = this;
-    if (!(await gate.lets(target.riskLevel, target.code))) return;
-    const result = await submitter.submit(orderToConvert(apply, conversion, target), gate);
-    if (result) finishShareOrder(result, page);
+    const isStillRight = async () => (await form.terms.stillHold()) && gate.stillLets();
+    const result = await form.submitter.submit(orderToConvert(apply, conversion, target), isStillRight);
+    if (result) finishShareOrder(result, form.page);
+  }
+
+  get seen(): Seen | undefined {
+    return this.canConfirm ? { shares: this.entry.field.text } : undefined;
+  }
+
+  /** As the target is now: the terms don't tell how risky it is, but the market does. */
+  private async mayBuy({ code }: TargetFundChoice): Promise<boolean> {
+    const readings = [TradeApi.getUnreadFiles(code), marketRiskOf(code)] as const;
+    const [documents, riskLevel] = await withLoading(() => Promise.all(readings));
+    this.documents?.take(documents, presentTime());
+    return this.gate.lets(riskLevel);
   }
 
   private async checkUser(fundRiskLevel: number | undefined): Promise<void> {
     const retest = () => pushReplacementPage("RiskQuestionnairePage");
     const verdict = await AccountGate.checkBeforeTrade({ fundRiskLevel, retest, life: this.life });
     if (verdict.mayTrade) this.acceptRisk(verdict.accepted);
-    else if (!verdict.isSettling) this.props.page.close();
+    else if (!verdict.isSettling) this.form.page.close();
   }
 
   private setTarget(target: TargetFundChoice): void {
@@ -137,10 +144,14 @@ export class ConvertPageState {
   }
 
   /** Waits for them, and asks once more where that has failed. */
-  private async loadFiles(): Promise<UnreadFileVO[]> {
+  private async loadDocuments(): Promise<void> {
     const { documents } = this;
-    if (documents?.status === "failed") this.loading = documents.load();
-    if (documents?.status === "loading") await withLoading(async () => this.loading);
-    return documents?.value?.unreadFileList ?? [];
+    if (documents?.isLoading) await withLoading(async () => this.loading);
+    if (documents?.error) await withLoading(() => documents.load());
+  }
+
+  /** There is one wherever the tab can be opened. */
+  private get offer() {
+    return this.form.conversion as NonNullable<SellConvertPageState["conversion"]>;
   }
 }

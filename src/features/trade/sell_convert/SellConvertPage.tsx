@@ -10,8 +10,8 @@ import { SellConvertPageState } from "./SellConvertPageState";
 import { SellPage } from "./SellPage";
 
 export const SellConvertPage = observer(function SellConvertPage({ args, page }: PageProps<"SellConvertPage">) {
-  const state = usePageState(() => new SellConvertPageState(args));
-  const { tab, sale, conversion, presetTarget, submitter } = state;
+  const state = usePageState(() => new SellConvertPageState(page, args));
+  const { tab, sale, conversion, presetTarget } = state;
   return (
     <AboveKeyboard style={styles.page}>
       <SellConvertBar
@@ -19,10 +19,8 @@ export const SellConvertPage = observer(function SellConvertPage({ args, page }:
         onSelect={(selected) => state.selectTab(selected)}
         recommendsConverting={sale?.apply.cashFundCode === false}
       />
-      {tab === "sell" && sale && <SellPage {...sale} submitter={submitter} page={page} />}
-      {tab === "convert" && conversion && (
-        <ConvertPage {...conversion} presetTarget={presetTarget} submitter={submitter} page={page} />
-      )}
+      {tab === "sell" && sale && <SellPage form={state} />}
+      {tab === "convert" && conversion && <ConvertPage form={state} />}
     </AboveKeyboard>
   );
 });

@@ -1,14 +1,14 @@
-import { TradeChangedEvent } from "@/core/events";
+import type { RedeemConvertApplyVO } from "@/api/trade/redemption";
+import { TradeApi } from "@/api/trade/TradeApi";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { submitForm } from "@/ui_kit/forms/submitForm";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
-import { tellApplyFailure } from "../common/applyFailure";
 import { TradeSubmitter } from "../common/TradeSubmitter";
-import type { SaleTerms, TargetFundChoice } from "../routes";
-import { fetchTerms } from "./sellEntry";
+import { TradeTerms } from "../common/TradeTerms";
+import type { TargetFundChoice } from "../routes";
 
 export type SellConvertTab = "sell" | "convert";
 
@@ -16,17 +16,24 @@ export type SellConvertTab = "sell" | "convert";
 export class SellConvertPageState {
   tab: SellConvertTab;
   readonly presetTarget: TargetFundChoice | undefined;
+  readonly terms: TradeTerms<RedeemConvertApplyVO>;
   /** One for both tabs: it knows an order again after the user has looked at the other one. */
-  readonly submitter = new TradeSubmitter({
-    loadedAt: () => this.terms.appliedAt,
-    text: () => (this.tab === "sell" ? this.sale : this.conversion)?.apply.tradeConfirmRule,
-    reload: () => this.reload(),
-  });
+  readonly submitter = new TradeSubmitter();
   private readonly life = new Lifetime();
-  private terms: SaleTerms;
 
-  constructor(private readonly args: PageArguments<"SellConvertPage">) {
-    this.terms = args;
+  constructor(
+    readonly page: PageHandle,
+    private readonly args: PageArguments<"SellConvertPage">,
+  ) {
+    const { applyData } = args;
+    const { code = "", name = "" } = applyData.redeemTradeApplyVO ?? {};
+    this.terms = new TradeTerms({
+      life: this.life,
+      page,
+      load: () => TradeApi.applyRedeemConvert(code, name),
+      known: applyData,
+      rule: () => (this.tab === "sell" ? this.sale : this.conversion)?.apply.tradeConfirmRule,
+    });
     this.presetTarget = presetTargetIn(args);
     const convertsOnly = this.canOpen("convert") && !this.canOpen("sell");
     this.tab = this.presetTarget || convertsOnly ? "convert" : "sell";
@@ -34,8 +41,7 @@ export class SellConvertPageState {
   }
 
   start(): void {
-    // An order has taken shares, or there were fewer than the page knew.
-    this.life.on(TradeChangedEvent, () => this.renew());
+    this.terms.start();
   }
 
   dispose(): void {
@@ -60,33 +66,16 @@ export class SellConvertPageState {
     return tab === "sell" ? redeemable && this.sale !== undefined : convertible && this.conversion !== undefined;
   }
 
-  /** The present terms of the holding that was chosen. */
+  /** The present terms of the holding that was chosen, of which nothing may be left. */
   private withHolding<K extends "redeemTradeApplyVO" | "convertTradeApplyVO">(kind: K) {
-    const { applyData, channelIndex } = this.args;
-    const chosen = applyData[kind]?.fundChannels?.[channelIndex];
-    const apply = this.terms.applyData[kind] ?? applyData[kind];
-    const present = apply?.fundChannels?.[channelIndex];
-    const holding = present?.tradeAccountNo === chosen?.tradeAccountNo ? present : chosen;
+    const { applyData, tradeAccountNo } = this.args;
+    const holdingIn = (terms: RedeemConvertApplyVO | undefined) =>
+      terms?.[kind]?.fundChannels?.find((holding) => holding.tradeAccountNo === tradeAccountNo);
+    const present = this.terms.value;
+    const apply = present?.[kind] ?? applyData[kind];
+    const former = holdingIn(applyData);
+    const holding = holdingIn(present) ?? (former && { ...former, holdAssets: 0, holdShare: 0, usableShare: 0 });
     return apply && holding && { apply, holding };
-  }
-
-  private reload(): Promise<void> {
-    return submitForm(async () => this.setTerms(await fetchTerms(this.fund)), tellApplyFailure);
-  }
-
-  /** Nobody is told where that fails: the user hasn't asked for it. */
-  private async renew(): Promise<void> {
-    const terms = await fetchTerms(this.fund).catch(() => undefined);
-    if (terms && !this.life.isOver) this.setTerms(terms);
-  }
-
-  private get fund(): { code: string; name: string } {
-    const { code = "", name = "" } = this.args.applyData.redeemTradeApplyVO ?? {};
-    return { code, name };
-  }
-
-  private setTerms(terms: SaleTerms): void {
-    this.terms = terms;
   }
 }
 

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
@@ -9,14 +8,14 @@ import { ArrivalCard } from "./ArrivalCard";
 import { CashOutCard } from "./CashOutCard";
 import { HoldingFigures } from "./HoldingFigures";
 import { HoldingTitle } from "./HoldingTitle";
-import { arrivalsOf, type SellPageProps, SellPageState } from "./SellPageState";
+import type { SellConvertPageState } from "./SellConvertPageState";
+import { SellPageState } from "./SellPageState";
 import { ShareAmountInput, ShareHint } from "./ShareAmountInput";
 
 /** Sells shares of one holding. */
-export const SellPage = observer(function SellPage(props: SellPageProps) {
-  const state = usePageState(() => new SellPageState(props));
-  useEffect(() => state.renew(props), [state, props]);
-  const { apply, holding } = props;
+export const SellPage = observer(function SellPage({ form }: { form: SellConvertPageState }) {
+  const state = usePageState(() => new SellPageState(form));
+  const { apply, holding } = state;
   return (
     <TradeForm canConfirm={state.canConfirm} onConfirm={() => state.confirm()}>
       <SectionCard style={styles.card}>
@@ -27,7 +26,7 @@ export const SellPage = observer(function SellPage(props: SellPageProps) {
         <ShareHint obstacle={state.obstacle} rule={apply.tradeConfirmRule ?? ""} />
       </ShareAmountInput>
       <ArrivalCard
-        arrivals={arrivalsOf(holding)}
+        arrivals={state.arrivals}
         chosen={state.arrival}
         onChoose={(arrival) => state.chooseArrival(arrival)}
       />

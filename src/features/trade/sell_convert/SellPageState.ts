@@ -1,36 +1,56 @@
 import type { FundChannelAccountVO, FundChannelVO, RedeemTradeApplyVO } from "@/api/trade/redemption";
 import { Analytics } from "@/core/Analytics";
+import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import type { TradeSubmitter } from "../common/TradeSubmitter";
+import type { Seen } from "../common/TradeTerms";
+import type { SellConvertPageState } from "./SellConvertPageState";
 import { ShareEntry } from "./ShareEntry";
 import { obstacleToSale } from "./shareChecks";
 import { finishShareOrder, orderToSell } from "./shareOrders";
 
-export interface SellPageProps {
-  apply: RedeemTradeApplyVO;
-  holding: FundChannelVO;
-  submitter: TradeSubmitter;
-  /** That the tab belongs to. */
-  page: PageHandle;
-}
-
 /** Shares of one holding, where their money goes, and whether it gets there at once. */
 export class SellPageState {
+  private readonly life = new Lifetime();
   readonly entry: ShareEntry;
-  arrival: FundChannelAccountVO | undefined;
   wantsQuick = true;
+  private chosenArrival: FundChannelAccountVO | undefined = undefined;
 
-  constructor(private props: SellPageProps) {
-    this.entry = new ShareEntry(() => this.props.holding.usableShare);
-    [this.arrival] = arrivalsOf(props.holding);
+  constructor(private readonly form: SellConvertPageState) {
+    this.entry = new ShareEntry(this.life, () => this.holding.usableShare);
     observed(this);
+  }
+
+  dispose(): void {
+    this.life.end();
+  }
+
+  get apply(): RedeemTradeApplyVO {
+    return this.offer.apply;
+  }
+
+  get holding(): FundChannelVO {
+    return this.offer.holding;
+  }
+
+  /** Where the money can go; the cash account comes first. */
+  get arrivals(): FundChannelAccountVO[] {
+    const { fundChannelAccounts = [] } = this.holding;
+    return [true, false].flatMap((isCash) =>
+      fundChannelAccounts.filter(({ cashFundCode = false }) => cashFundCode === isCash),
+    );
+  }
+
+  get arrival(): FundChannelAccountVO | undefined {
+    const { arrivals, chosenArrival } = this;
+    const isChosen = (arrival: FundChannelAccountVO) =>
+      chosenArrival && arrivalKey(arrival) === arrivalKey(chosenArrival);
+    return arrivals.find(isChosen) ?? arrivals[0];
   }
 
   /** Only a bank card can get the money at once or later. */
   get offersQuick(): boolean {
-    return this.props.apply.supportQuickRedeem === true && this.arrival?.cashFundCode !== true;
+    return this.apply.supportQuickRedeem === true && this.arrival?.cashFundCode !== true;
   }
 
   /** Only as far as the day's limit for it. */
@@ -38,13 +58,8 @@ export class SellPageState {
     return this.offersQuick && this.wantsQuick;
   }
 
-  /** The terms were loaded anew. */
-  renew(props: SellPageProps): void {
-    this.props = props;
-  }
-
   get obstacle(): string | undefined {
-    const { apply } = this.props;
+    const { apply } = this;
     return obstacleToSale(this.entry, apply, this.isQuick ? apply.maxT0PerDayAmount : undefined);
   }
 
@@ -53,7 +68,7 @@ export class SellPageState {
   }
 
   chooseArrival(arrival: FundChannelAccountVO): void {
-    this.arrival = arrival;
+    this.chosenArrival = arrival;
   }
 
   chooseQuick(wantsQuick: boolean): void {
@@ -61,32 +76,42 @@ export class SellPageState {
   }
 
   openRules(): void {
-    const { code = "" } = this.props.apply;
+    const { code = "" } = this.apply;
     pushPage("TradingRulesPage", { code, initialTab: 1 });
     Analytics.onEvent("RedeemEntryTradeRuleClick", { FundCode: code });
   }
 
   async confirm(): Promise<void> {
-    const { apply, holding, submitter, page } = this.props;
-    const { entry, arrival } = this;
+    const { entry, form } = this;
     entry.field.blur();
-    if (!this.canConfirm || !arrival) return;
+    if (!(await form.terms.confirm(this))) return;
+    const { apply, holding, arrival } = this;
     const sale = {
       code: apply.code ?? "",
       applyShare: entry.shares.toNumber(),
       part: entry.shortcut,
       holding,
-      redeemToCashCode: arrival.cashFundCode === true,
+      redeemToCashCode: arrival?.cashFundCode === true,
       quickRedeem: this.isQuick,
     };
-    const result = await submitter.submit(orderToSell(apply, sale, arrival.displayName));
-    if (result) finishShareOrder(result, page);
+    const result = await form.submitter.submit(orderToSell(apply, sale, arrival?.displayName), () =>
+      form.terms.stillHold(),
+    );
+    if (result) finishShareOrder(result, form.page);
+  }
+
+  get seen(): Seen | undefined {
+    const { entry, arrival, isQuick } = this;
+    return this.canConfirm && arrival ? { shares: entry.field.text, arrival: arrivalKey(arrival), isQuick } : undefined;
+  }
+
+  /** There is one wherever the tab can be opened. */
+  private get offer() {
+    return this.form.sale as NonNullable<SellConvertPageState["sale"]>;
   }
 }
 
-/** Where the money of a sale can go; the cash account comes first. */
-export function arrivalsOf({ fundChannelAccounts = [] }: FundChannelVO): FundChannelAccountVO[] {
-  return [true, false].flatMap((isCash) =>
-    fundChannelAccounts.filter(({ cashFundCode = false }) => cashFundCode === isCash),
-  );
+/** What is said of one may have changed since it was chosen. */
+export function arrivalKey({ cashFundCode, displayName }: FundChannelAccountVO): string {
+  return `${cashFundCode}${displayName}`;
 }

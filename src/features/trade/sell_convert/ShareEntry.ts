@@ -1,4 +1,6 @@
+import { reaction } from "mobx";
 import { Big, parseDecimal } from "@/core/decimal";
+import type { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { amountField } from "@/ui_kit/forms/fields";
 
@@ -18,8 +20,17 @@ export class ShareEntry {
   shortcut: Shortcut | undefined = undefined;
 
   /** `usableShare` gives the shares as they are now: an order may have taken some of them. */
-  constructor(private readonly usableShare: () => number | undefined) {
+  constructor(
+    life: Lifetime,
+    private readonly usableShare: () => number | undefined,
+  ) {
     observed(this);
+    life.add(
+      reaction(
+        () => this.usable.toFixed(2),
+        () => this.shortcut && this.fill(this.shortcut),
+      ),
+    );
   }
 
   /** Orders take hundredths of a share; a smaller rest can't be sold. */

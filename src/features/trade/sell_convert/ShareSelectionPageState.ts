@@ -25,7 +25,8 @@ export class ShareSelectionPageState {
 
   confirm(): void {
     if (!this.selected) return;
-    pushReplacementPage("SellConvertPage", { ...this.args, channelIndex: this.holdings.indexOf(this.selected) });
+    const { tradeAccountNo } = this.selected;
+    pushReplacementPage("SellConvertPage", { ...this.args, tradeAccountNo });
   }
 
   private tellWhyNot({ smartAip }: FundChannelVO): void {

@@ -2,6 +2,9 @@ import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import type { FundChannelVO, RedeemConvertApplyVO } from "@/api/trade/redemption";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { memberApi } from "@/api/user/member";
+import { eventBus } from "@/core/EventBus";
+import { TradeChange, TradeChangedEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -12,8 +15,8 @@ import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
 import { ConvertPageState } from "./ConvertPageState";
 import { SellConvertPageState } from "./SellConvertPageState";
-import { arrivalsOf, SellPageState } from "./SellPageState";
-import { ShareEntry, type Shortcut, shortcuts } from "./ShareEntry";
+import { SellPageState } from "./SellPageState";
+import { ALL, ShareEntry, type Shortcut, shortcuts } from "./ShareEntry";
 import { obstacleToConversion } from "./shareChecks";
 
 vi.mock("@/features/verification/sheets/passwordSheet", () => import("../../../../tests/typedPassword"));
@@ -33,29 +36,30 @@ const sale = {
   ...limits,
 };
 const applyData = { redeemTradeApplyVO: sale, convertTradeApplyVO: sale } as RedeemConvertApplyVO;
-const offer = { applyData, channelIndex: 0, redeemable: true, convertible: true, fromAppEntry: false };
+const offer = { applyData, tradeAccountNo: "A1", redeemable: true, convertible: true, fromAppEntry: false };
+
+/** What the back-end says of the sale from now on. */
+const change = (redeemTradeApplyVO: object, times = 9) =>
+  world.reply({ path: "/trade/applyRedeemConvert", times, body: success({ ...applyData, redeemTradeApplyVO }) });
 
 beforeEach(async () => {
   await investorAtHome(world);
   await memberApi.getMemberInfo();
 });
 
-function open(more: Partial<PageArguments<"SellConvertPage">> = {}) {
-  const args = { ...offer, appliedAt: Date.now(), ...more };
-  const page = pageStack.push("SellConvertPage", args);
-  const container = new SellConvertPageState(args);
-  return { page, container };
+function open(more: Partial<PageArguments<"SellConvertPage">> = {}): SellConvertPageState {
+  const args = { ...offer, ...more };
+  const form = new SellConvertPageState(pageStack.push("SellConvertPage", args), args);
+  form.start();
+  return form;
 }
 
-function openSale(more: object = {}) {
-  const { page, container } = open();
-  return new SellPageState({ apply: { ...sale, ...more }, holding, submitter: container.submitter, page });
+function openSale(more: object = {}): SellPageState {
+  return new SellPageState(open({ applyData: { ...applyData, redeemTradeApplyVO: { ...sale, ...more } } }));
 }
 
 function openConversion(more: Partial<PageArguments<"SellConvertPage">> = {}) {
-  const { page, container } = open(more);
-  const { presetTarget, submitter } = container;
-  const state = new ConvertPageState({ apply: sale, holding, presetTarget, submitter, page });
+  const state = new ConvertPageState(open(more));
   state.start();
   return state;
 }
@@ -91,7 +95,7 @@ test.each([
   [100.25, ["33.42", "50.13", "100.25"]],
   [100.006, ["33.33", "50.00", "100.00"]],
 ])("parts of %d shares", (usable, parts) => {
-  const entry = new ShareEntry(() => usable);
+  const entry = new ShareEntry(new Lifetime(), () => usable);
   const filled = shortcuts.map((shortcut) => {
     entry.fill(shortcut);
     return entry.field.text;
@@ -105,7 +109,7 @@ test("the limit of a quick payout holds while the card is chosen that it goes to
   const state = openSale({ supportQuickRedeem: true });
   type(state, "200");
   const quickly = "单日最多可快速取现100.00元";
-  expect(arrivalsOf(holding)).toEqual([cashAccount, card]);
+  expect(state.arrivals).toEqual([cashAccount, card]);
   expect(state.obstacle).toBeUndefined();
   state.chooseArrival(card);
   expect(state.obstacle).toBe(quickly);
@@ -122,13 +126,13 @@ describe("the page of a holding", () => {
     [{ targetCode: "000005", targetName: "" }, "sell"],
     [{ targetCode: "000005", targetName: "乙", fromAppEntry: true }, "sell"],
   ])("opens for %j to %s", (more, tab) => {
-    expect(open(more).container.tab).toBe(tab);
+    expect(open(more).tab).toBe(tab);
   });
 
   test("stays where it is when the other tab is closed", () => {
-    const { container } = open({ convertible: false });
-    container.selectTab("convert");
-    expect([container.tab, toastText()]).toEqual(["sell", "该基金目前不可转换"]);
+    const form = open({ convertible: false });
+    form.selectTab("convert");
+    expect([form.tab, toastText()]).toEqual(["sell", "该基金目前不可转换"]);
   });
 });
 
@@ -191,32 +195,26 @@ describe("a conversion", () => {
 
 test("a sale after 15:00 is told its new day first, and can be given up", async () => {
   setClocks("2026-03-18T14:59:00+08:00");
-  const { page, container } = open();
-  const selling = new SellPageState({ apply: sale, holding, submitter: container.submitter, page });
+  const selling = openSale();
   type(selling, "200");
   setClocks("2026-03-18T15:00:30+08:00");
-  const later = { ...sale, tradeConfirmRule: "后日确认" };
-  await world.reply({ path: "/trade/applyRedeemConvert", body: success({ redeemTradeApplyVO: later }) });
+  await change({ ...sale, tradeConfirmRule: "后日确认" });
   const submitted = selling.confirm();
   await vi.waitFor(() => expect(dialogText()).toContain("已过15:00，后日确认"));
   pressInDialog("取消");
   await submitted;
   expect(await world.requests("/trade/redeem")).toEqual([]);
-  expect(container.sale?.apply.tradeConfirmRule).toBe("后日确认");
+  expect(selling.apply.tradeConfirmRule).toBe("后日确认");
 });
 
 describe("after a lost answer", () => {
   /** With the terms as they are now. */
   async function openHolding() {
-    const { redeemTradeApplyVO: apply } = await TradeApi.applyRedeemConvert("000003", "");
-    const [held] = apply?.fundChannels ?? [];
-    if (!apply || !held) throw new Error("Nothing is held");
-    const { page, container } = open();
-    const props = { apply, holding: held, submitter: container.submitter, page };
-    return {
-      selling: new SellPageState(props),
-      converting: new ConvertPageState({ ...props, presetTarget: undefined }),
-    };
+    const terms = await TradeApi.applyRedeemConvert("000003", "");
+    const [held] = terms.redeemTradeApplyVO?.fundChannels ?? [];
+    if (!held) throw new Error("Nothing is held");
+    const form = open({ applyData: terms, tradeAccountNo: held.tradeAccountNo });
+    return { selling: new SellPageState(form), converting: new ConvertPageState(form) };
   }
 
   type Holding = Awaited<ReturnType<typeof openHolding>>;
@@ -231,7 +229,8 @@ describe("after a lost answer", () => {
     const picked = converting.pickTargetFund();
     pageStack.top?.close({ code: "000005", name: "" });
     await picked;
-    converting.consent.isGiven = true;
+    await world.settle();
+    converting.consent.give();
     type(converting, "100");
     return converting.confirm();
   }
@@ -257,11 +256,26 @@ describe("after a lost answer", () => {
   });
 });
 
+test("a holding is known by its account when others have gone, and a shortcut follows what is left of it", async () => {
+  const another = { ...holding, tradeAccountNo: "A0", usableShare: 900 };
+  const selling = openSale({ fundChannels: [another, holding] });
+  selling.entry.fill(ALL);
+  await change({ ...sale, fundChannels: [{ ...holding, usableShare: 250 }] }, 2);
+  await selling.confirm();
+  expect([selling.entry.field.text, toastText()]).toEqual(["250.00", expect.stringContaining("已更新")]);
+  await selling.confirm();
+  expect(await world.requests("/trade/redeem")).toMatchObject([{ body: { applyShare: 250, tradeAccountNo: "A1" } }]);
+  await change({ ...sale, fundChannels: [another] });
+  eventBus.fire(new TradeChangedEvent(TradeChange.sold));
+  await vi.waitFor(() => expect([selling.holding.usableShare, selling.canConfirm]).toEqual([0, false]));
+});
+
 test.each([
   [cashAccount, "200", { applyShare: 200, redeemToCashCode: true, quickRedeem: false }],
   [card, "100", { applyShare: 100, redeemToCashCode: false, quickRedeem: true }],
 ])("what was sold leads to its order; only within the limit it is quick: %j", async (arrival, shares, sold) => {
   await world.reply({ path: "/trade/redeem", body: success({ orderNo: "1" }) });
+  await change({ ...sale, supportQuickRedeem: true });
   const selling = openSale({ supportQuickRedeem: true });
   selling.chooseArrival(arrival);
   type(selling, shares);

@@ -32,12 +32,14 @@ export class FormGate {
 
   /**
    * The same when the password or the code of an SMS has been typed: the user may have left the phone while the keypad
-   * was open, which shows by now that the order is on its way.
+   * was open, which shows by now that the order is on its way. The fund may have another risk level since.
    */
-  async stillLets(): Promise<boolean> {
+  async stillLets(presentLevel?: number): Promise<boolean> {
     const { passed } = this;
     if (!passed) return false;
-    return Date.now() - passed.at < HOLDS || this.check(async () => passed.riskLevel, true);
+    const riskLevel = presentLevel ?? passed.riskLevel;
+    const holds = riskLevel === passed.riskLevel && Date.now() - passed.at < HOLDS;
+    return holds || this.check(async () => riskLevel, true);
   }
 
   private async check(findRiskLevel: () => Promise<number>, isBusy = false): Promise<boolean> {

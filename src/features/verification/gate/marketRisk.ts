@@ -3,11 +3,17 @@ import { withLoading } from "@/ui_kit/dialog/loading";
 /** No user has agreed to it yet. */
 export const UNKNOWN_RISK = -1;
 
-/** A fund's risk level as the market has it, where nobody else tells it or may be believed. */
-export async function marketRiskOf(code: string): Promise<number> {
-  const [fund] = await withLoading(async () => {
+/** Of several funds that are bought together: one of which nobody knows it counts most. */
+export function highestRisk(levels: (number | undefined)[]): number {
+  const known = levels.filter((level) => level !== undefined && level !== UNKNOWN_RISK) as number[];
+  return known.length === levels.length ? Math.max(0, ...known) : UNKNOWN_RISK;
+}
+
+/** The risk level of these funds as the market has it, where nobody else tells it or may be believed. */
+export async function marketRiskOf(...codes: string[]): Promise<number> {
+  const funds = await withLoading(async () => {
     const { MarketApi } = await import("@/api/market/MarketApi");
-    return MarketApi.getFundNavs([code]);
+    return MarketApi.getFundNavs(codes);
   });
-  return fund?.riskLevel ?? UNKNOWN_RISK;
+  return highestRisk(codes.map((code) => funds.find((fund) => fund.code === code)?.riskLevel));
 }

@@ -87,7 +87,8 @@ export class AipPlanDetailPageState {
   }
 
   async resume(): Promise<void> {
-    if (await this.gate.lets(this.plan?.fundRiskLevel, this.args.code)) await this.change(PlanChange.resume, this.gate);
+    if (await this.gate.lets(this.plan?.fundRiskLevel, this.args.code))
+      await this.change(PlanChange.resume, () => this.gate.stillLets());
   }
 
   /** On another phone it may have been paused or ended. */
@@ -114,9 +115,10 @@ export class AipPlanDetailPageState {
     return { items, isLast: items.length < RECORDS_A_PAGE };
   }
 
-  private async change(change: PlanChange, gate?: FormGate): Promise<void> {
+  private async change(change: PlanChange, isStillRight?: () => Promise<boolean>): Promise<void> {
     const { plan } = this;
-    if (plan && (await this.submitter.submit(statusOrder(plan, change), gate))) showToast("修改定投计划状态成功");
+    if (plan && (await this.submitter.submit(statusOrder(plan, change), isStillRight)))
+      showToast("修改定投计划状态成功");
   }
 }
 

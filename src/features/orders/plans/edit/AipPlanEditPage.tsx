@@ -15,7 +15,7 @@ export const AipPlanEditPage = observer(function AipPlanEditPage({ args, page }:
   const state = usePageState(() => new AipPlanEditPageState(page, args));
   const [activity] = useState(runningActivity);
   const { form } = state;
-  const { value } = form.apply;
+  const { apply: value } = form;
   const showsActivity = activity !== undefined && value !== undefined && !value.cashFundCode;
   return (
     <InvestmentPage title="定投" form={form} canConfirm={state.canConfirm} onConfirm={() => state.confirm()}>

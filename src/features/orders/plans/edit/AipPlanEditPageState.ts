@@ -6,14 +6,14 @@ import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { doubleText } from "@/core/text";
 import { isoDay, presentTime } from "@/core/time";
-import { InvestmentForm, showPayChannelSheet, TradeSubmitter } from "@/features/trade";
+import { InvestmentForm, payerIn, type Seen, showPayChannelSheet, TradeSubmitter } from "@/features/trade";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { showAipPlanNameDialog } from "./AipPlanNameDialog";
 import { PlanSchedule } from "./PlanSchedule";
 import { obstacleToPlan } from "./planChecks";
-import { cycleOf, showAipCyclePicker, weeklyFrom } from "./planCycle";
+import { cycleOf, cycleText, showAipCyclePicker, weeklyFrom } from "./planCycle";
 import { type NewPlan, orderOf } from "./planOrder";
 import { finishPlan } from "./planOutcome";
 import { defaultPlanPayment, paymentOf } from "./planPayments";
@@ -40,12 +40,12 @@ export class AipPlanEditPageState {
     this.schedule = new PlanSchedule(life, code);
     this.form = new InvestmentForm({
       life,
+      page,
       code,
       accepted,
       load: () => this.readTerms(),
-      onLoaded: () => this.proposeCycle(),
+      defaultPayment: defaultPlanPayment,
       feeQuestion: () => this.feeQuestion,
-      onGiveUp: () => page.close(),
     });
     observed(this);
   }
@@ -55,8 +55,14 @@ export class AipPlanEditPageState {
     if (args.plan) this.takeOver(args.plan);
     life.add(
       reaction(
-        () => form.apply.value !== undefined && form.hasAmount && !args.plan && !this.payment,
+        () => form.apply !== undefined && form.hasAmount && !args.plan && !this.payment,
         (isMissing) => isMissing && showToast("支付方式为空,计算费率异常, 请稍后重试!"),
+      ),
+    );
+    life.add(
+      reaction(
+        () => form.apply?.latestInvestDate,
+        (date) => this.proposeCycle(date),
       ),
     );
     form.start();
@@ -67,29 +73,35 @@ export class AipPlanEditPageState {
   }
 
   get payment(): UserPaymentVO | undefined {
-    const { payments, picked } = this.form;
+    const { payments, payment } = this.form;
     const { plan } = this.args;
-    return plan ? paymentOf(plan, payments) : (picked ?? defaultPlanPayment(payments));
+    return plan ? paymentOf(plan, payments) : payment;
   }
 
   /** Told once the user has got so far; at once where a plan can't be changed at all. */
   get obstacle(): string | undefined {
     const { apply, isSettled, hasAmount, yuan } = this.form;
-    if (apply.value && this.args.plan && !this.payment) return WITHOUT_ITS_CARD;
+    if (apply && this.args.plan && !this.payment) return WITHOUT_ITS_CARD;
     const amount = hasAmount ? yuan : undefined;
     const draft = { amount, payment: this.payment, hasCycle: this.schedule.cycle !== undefined };
-    return apply.value && isSettled ? obstacleToPlan(draft, apply.value) : undefined;
+    return apply && isSettled ? obstacleToPlan(draft, apply) : undefined;
   }
 
   get canConfirm(): boolean {
     return this.newPlan !== undefined && this.form.consent.isGiven;
   }
 
+  get seen(): Seen | undefined {
+    const { form, newPlan, canConfirm } = this;
+    if (!newPlan || !canConfirm) return undefined;
+    const { payment, cycle, planName } = newPlan;
+    return { ...form.seen, payment: payerIn(payment), cycle: cycleText(cycle), planName };
+  }
+
   choosePayment(): void {
     const { form, args, payment } = this;
-    const { value } = form.apply;
     if (args.plan) showToast("修改定投计划暂时不支持修改支付方式");
-    else if (value) {
+    else if (form.apply) {
       form.finishTyping();
       showPayChannelSheet({
         channels: form.payments,
@@ -120,17 +132,19 @@ export class AipPlanEditPageState {
 
   /** The plan is what stands there now; what is changed later belongs to the next one. */
   async confirm(): Promise<void> {
-    this.form.amount.blur();
-    this.form.finishTyping();
-    const { newPlan, canConfirm, schedule } = this;
-    if (!newPlan || !canConfirm) return;
+    const { form, schedule } = this;
+    form.amount.blur();
+    form.finishTyping();
+    if (!this.canConfirm) return;
     if (!schedule.isOfToday()) {
       schedule.askAgain();
       showToast("首次扣款日已更新，请确认后再提交");
       return;
     }
-    if (!(await this.form.maySubmit())) return;
-    const result = await this.submitter.submit(orderOf(newPlan), this.form.gate);
+    if (!(await form.confirm(this))) return;
+    const { newPlan } = this;
+    if (!newPlan) return;
+    const result = await this.submitter.submit(orderOf(newPlan), () => form.stillLets());
     if (result) finishPlan(newPlan, result, this.page);
   }
 
@@ -153,7 +167,7 @@ export class AipPlanEditPageState {
 
   private get feeQuestion(): FeeQuestion | undefined {
     const { form, payment, args } = this;
-    const { value } = form.apply;
+    const { apply: value } = form;
     if (!value || !payment || !form.hasAmount) return undefined;
     return {
       fundCode: args.code,
@@ -196,8 +210,8 @@ export class AipPlanEditPageState {
   }
 
   /** For a new plan. */
-  private proposeCycle(): void {
-    const proposed = weeklyFrom(this.form.apply.value?.latestInvestDate);
+  private proposeCycle(date: string | undefined): void {
+    const proposed = weeklyFrom(date);
     if (proposed && !this.args.plan && !this.schedule.cycle) this.schedule.choose(proposed);
   }
 }

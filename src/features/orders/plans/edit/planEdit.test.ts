@@ -63,8 +63,8 @@ describe("the page of a plan", () => {
     const state = new AipPlanEditPageState(pageStack.push("AipPlanEditPage", args), args);
     state.start();
     await vi.waitFor(() => expect(state.schedule.firstDebit).toBeDefined());
-    await vi.waitFor(() => expect(state.form.apply.value).toBeDefined());
-    state.form.consent.isGiven = true;
+    await vi.waitFor(() => expect(state.form.apply).toBeDefined());
+    state.form.consent.give();
     return state;
   }
 
@@ -162,7 +162,7 @@ describe("the page of a plan", () => {
     const plan = await findPlan("000093");
     const { userPayments, ...terms } = await TradeApi.applyAip("000093", "");
     const others = userPayments.map((payment) => ({ ...payment, ...changed }));
-    await world.reply({ path: "/trade/applyAip", body: success({ ...terms, userPayments: others }) });
+    await world.reply({ path: "/trade/applyAip", times: 2, body: success({ ...terms, userPayments: others }) });
     const state = await open(plan);
     expect([state.canConfirm, state.obstacle?.includes("无法修改") ?? false]).toEqual([isOffered, !isOffered]);
     await state.confirm();

@@ -1,0 +1,136 @@
+import { BankCardChangedEvent, TradeChangedEvent } from "@/core/events";
+import type { Lifetime } from "@/core/Lifetime";
+import { repeatAfterCaptcha, wantsCaptcha } from "@/core/net/captcha";
+import { oneAtATime } from "@/core/oneAtATime";
+import { sessionStore } from "@/core/store/SessionStore";
+import { presentTime } from "@/core/time";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import { showToast } from "@/ui_kit/dialog/toast";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { onPresentPage } from "@/ui_kit/navigation/PageStack";
+import { Loader } from "@/ui_kit/state/Loader";
+import { onReturn } from "@/ui_kit/state/onReturn";
+import { tellApplyFailure } from "./applyFailure";
+import { isOfPresentPriceDay, wantsNewDay } from "./priceDay";
+
+interface TradeTermsOptions<T> {
+  life: Lifetime;
+  page: PageHandle;
+  load: () => Promise<T>;
+  /** Those that were there before the page opened. */
+  known?: T;
+  /** What the page says of the days on which its orders get their price and are confirmed. */
+  rule?: () => string | undefined;
+  /** In place of a dialog. */
+  tell?: (error: unknown) => void;
+}
+
+/** What the user sees of his order, by any names. What isn't known yet is left out. */
+export type Seen = Record<string, unknown>;
+
+/** Where an order is confirmed. */
+export interface OrderPage {
+  /** Nothing while it can't be ordered. */
+  readonly seen: Seen | undefined;
+  /** Follows the press of the button. */
+  confirm(): Promise<void>;
+}
+
+/**
+ * What an open form goes by: limits, ways to pay, holdings and documents come from one reading. They are read anew in
+ * silence when something may have changed them, and for each order, which is confirmed under what is so now.
+ */
+export class TradeTerms<T> {
+  private readonly loader: Loader<T>;
+  private readonly unlessBusy = oneAtATime();
+  private cancelRenewal = () => {};
+
+  constructor(private readonly options: TradeTermsOptions<T>) {
+    const { life, load, known } = options;
+    this.loader = new Loader({ life, load, known, onFailed: (error) => this.tell(error) });
+  }
+
+  start(): void {
+    const { life, page } = this.options;
+    // What was refused may have been done on another phone, or hold no longer.
+    life.on(TradeChangedEvent, () => this.value && this.renewSoon());
+    life.on(BankCardChangedEvent, () => this.renewSoon());
+    life.add(page.onUncovered(() => this.renewSoon()));
+    onReturn(life, (wasLongAway) => (wasLongAway || this.loader.error) && this.renewSoon());
+  }
+
+  get value(): T | undefined {
+    return this.loader.value;
+  }
+
+  get hasFailed(): boolean {
+    return this.loader.status === "failed";
+  }
+
+  /** For the user. */
+  load(): Promise<void> {
+    return this.loader.load();
+  }
+
+  /**
+   * Whether the order of a page can be confirmed as the user sees it: the terms are read anew, and `settle` finds out what
+   * else belongs to them. He is told of what has changed.
+   */
+  async confirm(order: OrderPage, settle: () => Promise<boolean> = async () => true): Promise<boolean> {
+    const stays = onPresentPage();
+    const isConfirmed = await this.unlessBusy(async () => {
+      const before = order.seen;
+      if (!before || !(await this.renewForOrder(withLoading)) || !(await settle())) return false;
+      const isSame = isStillSeen(before, order.seen);
+      if (!isSame) showToast("交易信息已更新，请核对后再提交");
+      return isSame;
+    }).catch((error) => {
+      this.tell(error);
+      repeatAfterCaptcha(error, stays, () => order.confirm());
+    });
+    return isConfirmed === true;
+  }
+
+  /** The same before the order is sent: the password may have taken the user past the closing hour. */
+  async stillHold(): Promise<boolean> {
+    try {
+      return isOfPresentPriceDay(this.loader.loadedAt) || (await this.renewForOrder());
+    } catch (error) {
+      // After a captcha the order is confirmed anew.
+      if (wantsCaptcha(error)) throw error;
+      this.tell(error);
+      return false;
+    }
+  }
+
+  private async renewForOrder(waiting = unseen): Promise<boolean> {
+    const { life, load, rule = () => undefined } = this.options;
+    const [earlier, begun, { generation }] = [rule(), presentTime(), sessionStore];
+    const value = await waiting(load);
+    if (life.isOver || generation !== sessionStore.generation) return false;
+    this.loader.take(value, begun);
+    const present = rule();
+    return !earlier || !present || present === earlier || wantsNewDay(present);
+  }
+
+  /** Once for all that happens together. Whoever is on another page has them when he comes back. */
+  private renewSoon(): void {
+    const { life, page } = this.options;
+    this.cancelRenewal();
+    this.cancelRenewal = life.after(0, () => page.isOnTop() && this.loader.renew());
+  }
+
+  private tell(error: unknown): void {
+    const { page, tell } = this.options;
+    tellApplyFailure(error, { onGiveUp: () => page.close(), tell });
+  }
+}
+
+/** He already sees that he has to wait. */
+const unseen = <R>(request: () => Promise<R>) => request();
+
+function isStillSeen(before: Seen, now: Seen | undefined): boolean {
+  return (
+    now !== undefined && Object.entries(before).every(([name, value]) => value === undefined || value === now[name])
+  );
+}
