@@ -10,7 +10,10 @@ export class LoginStateEvent {
 export const TradeChange = { planAdded: 0, purchased: 1, sold: 2, planChanged: 4, orderCancelled: 5 } as const;
 export type TradeChange = (typeof TradeChange)[keyof typeof TradeChange];
 
-/** The books may have changed: also where a submission was refused, or nobody knows what became of it. */
+/**
+ * The books may have changed: also where a submission was refused, or nobody knows what became of it. So may have what can
+ * be traded.
+ */
 export class TradeChangedEvent {
   constructor(readonly kind: TradeChange) {}
 }

@@ -4,7 +4,7 @@ import type { FundDetailVO } from "@/api/market/fundDetail";
 import { MarketApi } from "@/api/market/MarketApi";
 import { watchListStore } from "@/api/watch_list";
 import { Analytics } from "@/core/Analytics";
-import { LoginStateEvent } from "@/core/events";
+import { LoginStateEvent, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
 import { ApiError } from "@/core/net/envelope";
@@ -69,6 +69,7 @@ export class FundDetailPageState implements PageState {
     // Whoever came past the first tab has it closed still.
     watchListStore.open();
     life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.renew());
+    life.on(TradeChangedEvent, () => this.renewRecord());
     onReturn(life, (wasLongAway) => wasLongAway && this.renew());
     this.charts.start();
     Analytics.onEvent("EntryFundDetailPage", { code: fund.code });
@@ -85,6 +86,12 @@ export class FundDetailPageState implements PageState {
 
   private renew(): void {
     this.loadBeside();
+    this.record.renew();
+  }
+
+  /** What can be done with the fund, and what is held of it. Its charts are as they were. */
+  private renewRecord(): void {
+    if (this.detail) this.hasChartsAhead = true;
     this.record.renew();
   }
 

@@ -1,6 +1,9 @@
-import { BankCardChangedEvent, TradeChangedEvent } from "@/core/events";
+import { eventBus } from "@/core/EventBus";
+import { BankCardChangedEvent, TradeChange, TradeChangedEvent } from "@/core/events";
 import type { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha, wantsCaptcha } from "@/core/net/captcha";
+import { saysExpired } from "@/core/net/envelope";
+import { isRefusal } from "@/core/net/Outcome";
 import { oneAtATime } from "@/core/oneAtATime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { presentTime } from "@/core/time";
@@ -10,7 +13,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 import { Loader } from "@/ui_kit/state/Loader";
 import { onReturn } from "@/ui_kit/state/onReturn";
-import { tellApplyFailure } from "./applyFailure";
+import { needsNewPassword, tellApplyFailure } from "./applyFailure";
 import { isOfPresentPriceDay, wantsNewDay } from "./priceDay";
 
 interface TradeTermsOptions<T> {
@@ -122,12 +125,23 @@ export class TradeTerms<T> {
 
   private tell(error: unknown): void {
     const { page, tell } = this.options;
-    tellApplyFailure(error, { onGiveUp: () => page.close(), tell });
+    const onGiveUp = () => page.close();
+    // However often he asks, there is nothing to order: what led him here may say so by now.
+    if (!this.value && isNo(error)) {
+      page.close();
+      eventBus.fire(new TradeChangedEvent(TradeChange.purchased));
+    }
+    tellApplyFailure(error, { onGiveUp, tell });
   }
 }
 
 /** He already sees that he has to wait. */
 const unseen = <R>(request: () => Promise<R>) => request();
+
+/** The back-end's last word, which no login, captcha or new password changes. */
+function isNo(error: unknown): boolean {
+  return isRefusal(error) && !wantsCaptcha(error) && !saysExpired(error.code) && !needsNewPassword(error);
+}
 
 function isStillSeen(before: Seen, now: Seen | undefined): boolean {
   return (

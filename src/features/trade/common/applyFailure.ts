@@ -9,8 +9,12 @@ export function tellApplyFailure(
   error: unknown,
   { onGiveUp, tell = showFailure }: { onGiveUp?: () => void; tell?: (error: unknown) => void } = {},
 ): void {
-  if (error instanceof ApiError && error.code === "A1102") showModifyTradePasswordPrompt(onGiveUp);
+  if (needsNewPassword(error)) showModifyTradePasswordPrompt(onGiveUp);
   else tell(error);
+}
+
+export function needsNewPassword(error: unknown): boolean {
+  return error instanceof ApiError && error.code === "A1102";
 }
 
 /** For who has to change the trade password before any trade. */

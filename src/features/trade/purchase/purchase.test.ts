@@ -283,6 +283,16 @@ describe("the purchase page", () => {
     expect(await purchases()).toEqual([]);
   });
 
+  test("doesn't stay open for a fund that isn't sold any more, and says why", async () => {
+    await world.change({ funds: { "000003": { status: "5" } } });
+    const told = vi.fn();
+    const endListening = eventBus.on(TradeChangedEvent, told);
+    new PurchasePageState(pageStack.push("PurchasePage", { code: "000003" }), { code: "000003" }).start();
+    await vi.waitFor(() => expect(dialogText()).toContain("暂停申购"));
+    endListening();
+    expect([openPages(), told.mock.calls.length]).toEqual([["HomePage"], 1]);
+  });
+
   test.each([
     ["tells why no part", [{ code: "A1", msg: "余额不足" }, { code: "A1" }], "余额不足"],
     ["doesn't know whether a part", [{ code: "A1", msg: "余额不足" }, {}], "暂未收到交易结果"],
