@@ -12,6 +12,7 @@ import { DataTable, type TableColumn } from "@/ui_kit/lists/DataTable";
 import { PagedList } from "@/ui_kit/lists/PagedList";
 import { RefreshableScrollView } from "@/ui_kit/lists/RefreshableScrollView";
 import { DragHandle, ReorderableList } from "@/ui_kit/lists/ReorderableList";
+import { EdgedScrollView } from "@/ui_kit/lists/ScrollEdge";
 import { SortHeader, type SortOrder } from "@/ui_kit/lists/SortHeader";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
@@ -299,6 +300,18 @@ function RefreshSection() {
   );
 }
 
+function EdgeSection() {
+  return (
+    <EdgedScrollView style={styles.white} contentContainerStyle={styles.content}>
+      {Array.from({ length: 30 }, (_, index) => `滚动后，上方出现一条线 ${index + 1}`).map((text) => (
+        <Label key={text} align="center">
+          {text}
+        </Label>
+      ))}
+    </EdgedScrollView>
+  );
+}
+
 class MessagesState {
   private readonly life = new Lifetime();
   private failsNext = true;
@@ -472,6 +485,7 @@ export const viewSections: { title: string; view: ComponentType }[] = [
   { title: "加载", view: LoadedSection },
   { title: "开户", view: OpeningSection },
   { title: "下拉刷新", view: RefreshSection },
+  { title: "滚动边线", view: EdgeSection },
   { title: "分页列表", view: PagedListSection },
   { title: "表格", view: TableSection },
   { title: "拖动排序", view: ReorderingSection },
@@ -482,6 +496,7 @@ const styles = StyleSheet.create({
   draggedRow: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "space-between", paddingLeft: 16 },
   dragHandle: { width: 60, height: 60, alignItems: "center", justifyContent: "center" },
   content: { gap: 12, paddingVertical: 12 },
+  white: { backgroundColor: AppColors.white },
   padded: { padding: 15 },
   flat: { padding: 0, overflow: "hidden" },
   button: { marginHorizontal: 25 },
