@@ -8,6 +8,7 @@ import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent, TradeChangedEvent } from "@/core/events";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { investorAtHome } from "../../../../tests/investor";
+import { passCaptcha } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
 import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
@@ -156,6 +157,13 @@ describe("a batch", () => {
     await vi.waitFor(async () => expect(await questions()).toHaveLength(5));
     const asked = (await questions()).slice(3);
     for (const orderAmount of [12.5, 300]) expect(asked).toContainEqual(expect.objectContaining({ orderAmount }));
+  });
+
+  test("shows its funds also where its terms have come after a captcha", async () => {
+    await world.reply({ path: "/trade/applyBatchPurchase", body: { code: "A0302", msg: "请先完成智能认证" } });
+    const opening = open(["000003"]);
+    await passCaptcha();
+    expect((await opening).orders[0]?.amount.text).toBe("10000");
   });
 
   test("is paid by the first channel that pays at once, and keeps its amounts when there is a new card", async () => {
