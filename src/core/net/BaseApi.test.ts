@@ -171,4 +171,26 @@ describe("a captcha", () => {
     await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
     for (const path of paths) expect(await world.requests(path)).toHaveLength(2);
   });
+
+  test("an earlier answer is nobody else's while a press waits for the one that it lacks", async () => {
+    const load = async (path: string): Promise<void> => {
+      await api.call({ ...get, path }).catch(
+        (error) =>
+          void repeatAfterCaptcha(
+            error,
+            () => true,
+            () => load(path),
+          ),
+      );
+    };
+    await world.reply({ ...wanted, path: "/first" });
+    await world.reply({ ...wanted, path: "/second", times: 2 });
+    await world.reply({ path: "/first", times: 2, body: success(null) });
+    await world.reply({ path: "/second", held: true, body: success(null) });
+    await Promise.all([load("/first"), load("/second")]);
+    for (const _ of ["both", "the second"]) await passShownCaptcha();
+    await vi.waitFor(async () => expect(await world.requests("/second")).toHaveLength(3));
+    await api.call({ ...get, path: "/first" });
+    expect(await world.requests("/first")).toHaveLength(3);
+  });
 });

@@ -102,8 +102,12 @@ export async function repeatAfterCaptcha(
   }
 }
 
-/** The answer that the press which is being repeated has got for this question, once. */
-export function answerKnownTo({ question }: Sender): ApiResponseVO | undefined {
+/**
+ * The answer that the press which is being repeated has got for this question, once. With its ticket it comes further than
+ * ever before: from then on all is asked anew, by it and by whatever else is sent while it waits.
+ */
+export function answerKnownTo({ question, captcha }: Sender): ApiResponseVO | undefined {
+  if (captcha) known.clear();
   const found = repeated?.isOfThisSession ? known.get(question) : undefined;
   known.delete(question);
   return found && Date.now() - found.at < HOLDS ? found.answer : undefined;
@@ -124,11 +128,7 @@ export function passCaptcha(ticket: string): void {
 export function withCaptcha(answer: ApiResponseVO, sender: Sender): ApiResponseVO {
   const { captcha, request, question } = sender;
   if (captcha) captchas.delete(request);
-  if (captcha && answer.code === ReplyCode.success) {
-    captcha.found.set(question, { answer, at: Date.now() });
-    // The press has come further than ever before, and may have changed what it knew.
-    known.clear();
-  }
+  if (captcha && answer.code === ReplyCode.success) captcha.found.set(question, { answer, at: Date.now() });
   if (answer.code !== ReplyCode.captchaNeeded) return answer;
   const wanted = present?.isSharedBy(sender) ? present : openCaptcha(captcha ?? repeated);
   captchas.set(request, wanted);
