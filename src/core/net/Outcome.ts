@@ -44,11 +44,14 @@ export class OnceDone {
 
   async send(deed: string, request: () => Promise<unknown>, isDone: () => Promise<boolean>): Promise<void> {
     const outcome = await outcomeOf(request());
-    if (outcome.kind === "done") return;
-    const { kind, error } = outcome;
-    if (kind === "unknown") this.unanswered.add(deed);
-    const mayBeDone = this.unanswered.has(deed) && !needsCaptcha(error);
-    if (!mayBeDone || !(await isDone().catch(() => false))) throw error;
+    if (outcome.kind !== "done") {
+      const { kind, error } = outcome;
+      if (kind === "unknown") this.unanswered.add(deed);
+      const mayBeDone = this.unanswered.has(deed) && !needsCaptcha(error);
+      if (!mayBeDone || !(await isDone().catch(() => false))) throw error;
+    }
+    // That settles it: when the same is refused another time, it is for another reason.
+    this.unanswered.delete(deed);
   }
 }
 

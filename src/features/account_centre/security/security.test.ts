@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import { transferData } from "@/core/store/preferences";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { sessionStore } from "@/core/store/SessionStore";
-import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { type OpenPage, pageStack } from "@/ui_kit/navigation/PageStack";
 import { logInAs } from "../../../../tests/investor";
 import { passCaptcha, phone } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
@@ -88,6 +88,7 @@ describe("a new mobile number", () => {
     await changeTo("13800000002");
     expect([dialogText(), sessionStore.isLoggedIn]).toEqual([expect.stringContaining("已被其他账户绑定"), true]);
     pressInDialog("我知道了");
+    const { args: proven } = pageStack.top as OpenPage;
     // The number changes, and nobody hears of it.
     await world.reply({ path: "/user/modifyMobile", dropReply: true });
     await changeTo("13911112222");
@@ -95,6 +96,10 @@ describe("a new mobile number", () => {
     expect([sessionStore.isLoggedIn, toastText()]).toEqual([false, "手机号修改成功,请重新登录"]);
     await logInAs("13911112222");
     expect(sessionStore.user?.uid).toBe(10001);
+    // Another day it is refused because it has long been his.
+    pageStack.push("SetNewPhonePage", proven as never);
+    await changeTo("13911112222");
+    expect([dialogText(), sessionStore.isLoggedIn]).toEqual([expect.stringContaining("已被其他账户绑定"), true]);
   });
 
   test.each([
