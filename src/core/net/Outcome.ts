@@ -48,11 +48,17 @@ export class OnceDone {
       const { kind, error } = outcome;
       if (kind === "unknown") this.unanswered.add(deed);
       const mayBeDone = this.unanswered.has(deed) && !needsCaptcha(error);
-      if (!mayBeDone || !(await isDone().catch(() => false))) throw error;
+      if (!mayBeDone || !(await isDone().catch(unlessCaptcha))) throw error;
     }
     // That settles it: when the same is refused another time, it is for another reason.
     this.unanswered.delete(deed);
   }
+}
+
+/** Once the user has passed it, the look comes again with the request. Otherwise nobody can tell. */
+function unlessCaptcha(error: unknown): false {
+  if (needsCaptcha(error)) throw error;
+  return false;
 }
 
 /** Then nothing has been looked at yet, and the request goes out again. */

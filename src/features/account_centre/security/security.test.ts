@@ -91,8 +91,10 @@ describe("a new mobile number", () => {
     const { args: proven } = pageStack.top as OpenPage;
     // The number changes, and nobody hears of it.
     await world.reply({ path: "/user/modifyMobile", dropReply: true });
+    await world.reply({ path: "/retail/member/info", body: { code: "A0302", msg: "请先完成智能认证" } });
     await changeTo("13911112222");
-    expect(openPages()).toEqual(["HomePage", "UserPasswordLogonPage"]);
+    await passCaptcha();
+    await vi.waitFor(() => expect(openPages()).toEqual(["HomePage", "UserPasswordLogonPage"]));
     expect([sessionStore.isLoggedIn, toastText()]).toEqual([false, "手机号修改成功,请重新登录"]);
     await logInAs("13911112222");
     expect(sessionStore.user?.uid).toBe(10001);
