@@ -30,6 +30,8 @@ export interface Endpoint<T> {
   routable?: boolean;
   /** Failures carry the reply's data, and no level. */
   failsWithData?: boolean;
+  /** Money may go by the answer: what it was before the last captcha counts no more. */
+  isAskedAnew?: boolean;
 }
 
 export interface CallOptions {
@@ -93,7 +95,7 @@ export class BaseApi {
   ): Promise<T> {
     const sender = senderOf(endpoint.path, data, { isRepeated, authorization: options.authorization });
     const known = answerKnownTo(sender);
-    if (known) return this.read(endpoint, known);
+    if (known && !endpoint.isAskedAnew) return this.read(endpoint, known);
     const envelope = this.parseResponse(await this.exchange(endpoint, data, options, sender), sender);
     if (isRefusedForOldToken(envelope, sender)) return this.send(endpoint, data, options, true);
     return this.read(endpoint, envelope);

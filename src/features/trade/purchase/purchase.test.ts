@@ -5,11 +5,12 @@ import { memberApi } from "@/api/user/member";
 import { Big } from "@/core/decimal";
 import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent, TradeChangedEvent } from "@/core/events";
+import * as captcha from "@/core/net/captcha";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { setClocks } from "../../../../tests/clock";
 import { investorAtHome } from "../../../../tests/investor";
-import { passCaptcha } from "../../../../tests/phone";
+import { captchaShown, passCaptcha } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
 import { confirmed, loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
@@ -245,6 +246,21 @@ describe("the purchase page", () => {
     await world.reply({ path: "/trade/applyPurchase", body: success({ ...terms, ...changed(terms) }) });
     await state.confirm();
     expect([toastText(), await purchases()]).toEqual([expect.stringContaining("已更新"), []]);
+  });
+
+  test("asks for the terms again that were read before the last of two captchas, as it may have struck 15:00", async () => {
+    setClocks("2026-03-18T14:59:00+08:00");
+    const state = await open();
+    type(state, "100");
+    await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());
+    for (const path of ["/trade/applyPurchase", "/trade/confirmPayment"])
+      await world.reply({ path, body: { code: "A0302", msg: "请完成人机验证" } });
+    state.confirm();
+    await passCaptcha();
+    await captchaShown();
+    setClocks("2026-03-18T15:00:30+08:00");
+    captcha.passCaptcha("t|r");
+    await vi.waitFor(() => expect(dialogText()).toContain("已过15:00"));
   });
 
   test.each(["/trade/applyPurchase", "/trade/confirmPayment"])("goes on after a captcha before %s", async (path) => {
