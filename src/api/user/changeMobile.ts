@@ -1,4 +1,5 @@
 import { OnceDone } from "@/core/net/Outcome";
+import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { accountSecurityApi } from "./accountSecurity";
 import { memberApi } from "./member";
@@ -9,7 +10,7 @@ const changes = new OnceDone();
 export async function changeMobile(mobile: string, code: string, identitySerialNo?: string): Promise<void> {
   const numberOf = (user?: UserInfoVO) => (identitySerialNo === undefined ? user : user?.clientInfo)?.mobile;
   await changes.send(
-    mobile,
+    `${sessionStore.uid} ${mobile}`,
     () => accountSecurityApi.modifyMobile(mobile, code, identitySerialNo),
     async () => numberOf(await memberApi.getMemberInfo()) === mobile,
   );
