@@ -5,11 +5,15 @@ export const NO_TOKEN = "null";
 
 /** What pages have been told since the app's start, as parameters. */
 const told = new Set<string>();
+const toldTokens = new Set<string>();
 
 /** The session's token, for a page of ours. */
 export function sessionToken(): string {
   const { token } = sessionStore;
-  if (token) told.add(plain(`token=${token}`));
+  if (token) {
+    told.add(plain(`token=${token}`));
+    toldTokens.add(token);
+  }
   return token || NO_TOKEN;
 }
 
@@ -36,12 +40,32 @@ const added = [
 /** By this one an address is known to be the app's doing: others may have parameters called like the rest. */
 const MARK = "appMaxHeight=";
 
+/** So many links may lie within each other. */
+const DEEPEST = 5;
+
 /**
- * The text as others may get it: without what the app has added to the address of a page. Pages hand on their addresses
- * in many ways: with parameters of their own, in another order, twice, or encoded within another link, which `depth`
- * counts up to `deepest`. What a page itself calls by the same names stays.
+ * The text as others may get it: without what the app has added to the address of a page, and by all means without a
+ * token that pages know, whatever they call it.
  */
-export function withoutAddedParameters(text: string, deepest = Number.POSITIVE_INFINITY, depth = 0): string {
+export function withoutAddedParameters(text: string): string {
+  const tokens = [...toldTokens].map(inAnyForm).join("|");
+  const rest = withoutAdded(text, DEEPEST);
+  return tokens ? rest.replace(new RegExp(tokens, "gi"), NO_TOKEN) : rest;
+}
+
+/** As a pattern, which finds it in links too, however deep they lie. */
+function inAnyForm(token: string): string {
+  return token.replace(/\W/g, (sign) => {
+    const code = sign.charCodeAt(0).toString(16).padStart(2, "0");
+    return `(?:\\x${code}|%(?:25)*${code})`;
+  });
+}
+
+/**
+ * Pages hand on their addresses in many ways: with parameters of their own, in another order, twice, or encoded within
+ * another link, which `depth` counts up to `deepest`. What a page itself calls by the same names stays.
+ */
+export function withoutAdded(text: string, deepest: number, depth = 0): string {
   const [first = "", ...others] = text.split(signsAt(depth));
   const parts = [{ sign: "", text: first }];
   for (let index = 0; index < others.length; index += 2) {
@@ -59,41 +83,50 @@ export function withoutAddedParameters(text: string, deepest = Number.POSITIVE_I
       }
       const joint = sign.startsWith("&") && opening ? opening : part.sign;
       opening = "";
-      return joint + (hasLinks(part.text) ? withoutAddedParameters(part.text, deepest, depth + 1) : part.text);
+      return joint + (hasLinks(part.text) ? withoutAdded(part.text, deepest, depth + 1) : part.text);
     })
     .join("");
 }
 
 /** What parts an address, and ends it within a text, as it stands in a link that lies within `depth` others. */
 function signsAt(depth: number): RegExp {
-  if (depth === 0) return /([?#"'<>\\]|&(?:amp;)?|[^!-~]+)/;
-  return new RegExp(`(%${"25".repeat(depth - 1)}(?:3F|26|2[0237]|3[CE]|5C|0[AD]|[89A-F][0-9A-F]))`, "i");
+  if (depth === 0) return /([?#"'<>()[\]{}|,;\\]|&(?:amp;)?|[^!-~]+)/;
+  const percent = `%${"25".repeat(depth - 1)}`;
+  return new RegExp(`(${percent}(?:2[0236789C]|3[BCEF]|5[BCD]|7[BCD]|0[AD])|(?:${percent}[89A-F][0-9A-F])+)`, "i");
 }
+
+/** Further from its mark nothing is looked for. */
+const FARTHEST = 40;
 
 /** Around each mark those that the app has added with it, and by all means the login. */
 function placesOfAdded(parameters: string[]): Set<number> {
   const places = new Set<number>();
   const dropNearest = (mark: number, isAdded: (parameter: string) => boolean) => {
-    const matches = [...parameters.keys()].filter((place) => !places.has(place) && isAdded(parameters[place] ?? ""));
-    const [nearest] = matches.sort((one, other) => Math.abs(one - mark) - Math.abs(other - mark));
-    if (nearest !== undefined) places.add(nearest);
+    const isSought = (place: number) => !places.has(place) && isAdded(parameters[place] ?? "");
+    for (let distance = 0; distance < FARTHEST; distance++) {
+      const place = [mark - distance, mark + distance].find(isSought);
+      if (place !== undefined) {
+        places.add(place);
+        return;
+      }
+    }
   };
   for (const [place, parameter] of parameters.entries()) {
-    if (!parameter.startsWith(MARK)) continue;
-    for (const beginning of added) dropNearest(place, (other) => other.startsWith(beginning));
+    const isToldToken = parameter.startsWith("token=") && told.has(parameter);
+    if (parameter.startsWith(MARK))
+      for (const beginning of added) dropNearest(place, (other) => other.startsWith(beginning));
+    else if (isToldToken) places.add(place);
+    else continue;
     dropNearest(place, (other) => other.startsWith("uid=") && told.has(other));
-  }
-  for (const [place, parameter] of parameters.entries()) {
-    if (parameter.startsWith("token=") && told.has(parameter)) places.add(place);
   }
   return places;
 }
 
 /** However often it was encoded, and in whichever way blanks and plus signs were. */
-function plain(text: string): string {
+function plain(text: string, rounds = DEEPEST): string {
   try {
     const decoded = decodeURIComponent(text.replaceAll("+", " "));
-    return decoded === text ? text : plain(decoded);
+    return decoded === text || rounds === 0 ? decoded : plain(decoded, rounds - 1);
   } catch {
     return text;
   }

@@ -83,6 +83,12 @@ describe("what a page hands on of its own address", () => {
     ["twice", (address) => decorateUrl(address, screen, 47) + address.slice(own.length).replace("?", "&"), own],
     ["before a fragment", (address) => `${address}#/FundInfo`, `${own}#/FundInfo`],
     ["only the token", () => `${own}?token=a%2Bb%2Fc&uid=7`, `${own}?uid=7`],
+    ["only the login", () => `${own}?token=a%2Bb%2Fc&uid=10001`, own],
+    [
+      "the token under another name",
+      () => `${own}?key=a%252Bb%252Fc {"key":"a+b/c"}`,
+      `${own}?key=null {"key":"null"}`,
+    ],
     ["with the uid of a friend", () => decorateUrl(`${own}?uid=7`, screen, 47), `${own}?uid=7`],
     [
       "in a link",
@@ -96,12 +102,22 @@ describe("what a page hands on of its own address", () => {
       `weixin://a?b=${encodeURIComponent(`${partner}&back=${encodeURIComponent(own)}&c=1`)}&d=1`,
     ],
     ["as HTML", (address) => `${address}&sort=1`.replaceAll("&", "&amp;"), `${own}?sort=1`],
+    ["in brackets", (address) => `[看](${address})`, `[看](${own})`],
     ["in a text", (address) => `看看（${address}），100% + 好`, `看看（${own}），100% + 好`],
   ])("%s", (_, handOn, expected) => {
     sessionStore.setToken("a+b/c");
     sessionStore.setUser(UserInfoVO.read({ uid: 10001 }));
     expect(withoutAddedParameters(handOn(decorateUrl(own, screen, 47)))).toBe(expected);
   });
+
+  test.each([`%${"25".repeat(50_000)}26`, "&appMaxHeight=1&b=2".repeat(10_000)])(
+    "takes no longer for what a page has made to take long",
+    (text) => {
+      const begin = performance.now();
+      withoutAddedParameters(text);
+      expect(performance.now() - begin).toBeLessThan(2_000);
+    },
+  );
 
   test.each(["", "&sort=1", "#/FundInfo?uid=7"])(
     "names the present session when it is loaded again, with %j",

@@ -5,7 +5,7 @@ import { isIos } from "@/core/host/host";
 import { doubleText } from "@/core/text";
 import { DESIGN, type Screen } from "@/ui_kit/layout/screen";
 import { isOwnSite } from "../ownSites";
-import { NO_TOKEN, sessionParameters, sessionToken, withoutAddedParameters } from "./addedParameters";
+import { NO_TOKEN, sessionParameters, sessionToken, withoutAdded, withoutAddedParameters } from "./addedParameters";
 
 /** Only pages of ours may learn from a link what the app has told another. */
 export function addressForItsSite(address: string): string {
@@ -20,7 +20,7 @@ export function decorateUrl(address: string, { width, height }: Screen, topInset
   const { version, buildNumber } = AppVersionInfo.current;
   const scale = Math.min(width / DESIGN.width, height / DESIGN.height);
   const isOwn = isOwnSite(address);
-  const bare = withoutAddedParameters(address, isOwn ? 0 : undefined);
+  const bare = isOwn ? withoutAdded(address, 0) : withoutAddedParameters(address);
   const parameters = [
     "from=qlo_app",
     "source=APP",
