@@ -51,6 +51,11 @@ export class FundList {
     return this.tabs[this.tabIndex] as (typeof this.tabs)[number];
   }
 
+  /** What the user has chosen to see, and in which order: the same for a list that was only renewed. */
+  get choice(): string {
+    return JSON.stringify([this.filter, this.tabIndex, this.secondaryType, this.sort]);
+  }
+
   /** Those that the tab can be narrowed to. */
   get secondaryTypes(): number[] {
     return this.tab.isMoney ? [] : secondaryTypesOf(this.funds.filter(this.tab.holds));

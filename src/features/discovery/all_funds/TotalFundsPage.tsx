@@ -91,7 +91,7 @@ const FundTable = observer(function FundTable({ list, showsEstimates }: FundTabl
       columns={columns}
       rowHeight={66}
       headerHeight={41}
-      order={shownFunds}
+      order={list.choice}
       onPressRow={openFund}
     />
   );
