@@ -3,7 +3,7 @@ import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { presentTime } from "@/core/time";
-import { onReturn } from "./onReturn";
+import { onReturnOrLogin } from "./onReturn";
 
 type LoadStatus = "loading" | "loaded" | "failed";
 
@@ -16,7 +16,7 @@ export interface LoaderOptions<T> {
   isEmpty?: (value: T) => boolean;
   /** What is there already, until it is loaded anew. */
   known?: T;
-  /** It is another one after a while: who comes back to the app then finds it renewed. */
+  /** It is another one after a while: who comes back to the app then finds it renewed, or after the next return or login where that has failed. */
   ages?: boolean;
   onFailed?: (error: Error) => void;
 }
@@ -39,7 +39,7 @@ export class Loader<T> {
   constructor(private readonly options: LoaderOptions<T>) {
     if (options.known !== undefined) this.succeed(options.known, 0);
     observed(this);
-    if (options.ages) onReturn(options.life, (wasLongAway) => wasLongAway && this.renew());
+    if (options.ages) onReturnOrLogin(options.life, (wasLongAway) => (wasLongAway || this.error) && this.renew());
   }
 
   get isEmpty(): boolean {

@@ -2,7 +2,7 @@ import type { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
-import { onReturn } from "./onReturn";
+import { onReturnOrLogin } from "./onReturn";
 
 export interface Portion<T> {
   items: T[];
@@ -37,7 +37,7 @@ export class PagedLoader<T> {
 
   constructor(private readonly options: PagedLoaderOptions<T>) {
     observed(this);
-    if (options.ages) onReturn(options.life, (wasLongAway) => wasLongAway && this.renew());
+    if (options.ages) onReturnOrLogin(options.life, (wasLongAway) => (wasLongAway || this.hasFailed) && this.renew());
   }
 
   get ending(): ListEnding {

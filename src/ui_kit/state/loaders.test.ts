@@ -1,5 +1,7 @@
 import { AppState, type AppStateStatus } from "react-native";
 import { beforeEach, expect, test, vi } from "vitest";
+import { eventBus } from "@/core/EventBus";
+import { LoginStateEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { Loader } from "./Loader";
@@ -118,6 +120,16 @@ test("what ages is renewed for whoever comes back after a while, and a list as f
     [4, 5, 6],
     [1, 2, 3, 1, 2, 3],
   ]);
+  comeBackAfter(90);
+  await reply(new Error());
+  comeBackAfter(1);
+  expect(pages()).toHaveLength(8);
+  await reply(new Error());
+  eventBus.fire(new LoginStateEvent("user_logon"));
+  await vi.waitFor(() => expect(pages()).toHaveLength(9));
+  for (const items of [[7], [8], [9]]) await reply({ items, isLast: false });
+  comeBackAfter(1);
+  expect([list.rows, pages().length]).toEqual([[7, 8, 9], 11]);
   vi.useRealTimers();
 });
 

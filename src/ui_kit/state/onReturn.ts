@@ -1,4 +1,5 @@
 import { AppState } from "react-native";
+import { LoginStateEvent } from "@/core/events";
 import type { Lifetime } from "@/core/Lifetime";
 
 /** Who comes back to the app after this long finds the figures of now. */
@@ -12,9 +13,16 @@ export function onReturn(life: Lifetime, act: (wasLongAway: boolean) => void): v
       leftAt ??= Date.now();
       return;
     }
-    const wasLongAway = leftAt !== undefined && Date.now() - leftAt >= LONG_AWAY;
+    // The phone's clock may have been put back meanwhile.
+    const wasLongAway = leftAt !== undefined && Math.abs(Date.now() - leftAt) >= LONG_AWAY;
     leftAt = undefined;
     act(wasLongAway);
   });
   life.add(() => appState?.remove());
+}
+
+/** The same, and with each login: what an expired one has kept from the user is there then. */
+export function onReturnOrLogin(life: Lifetime, act: (wasLongAway: boolean) => void): void {
+  onReturn(life, act);
+  life.on(LoginStateEvent, ({ name }) => name === "user_logon" && act(false));
 }

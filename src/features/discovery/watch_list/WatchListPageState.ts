@@ -59,7 +59,7 @@ export class WatchListPageState implements PageState {
       ),
     );
     life.every(estimateRefreshPeriod(), () => estimates.refresh());
-    onReturn(life, (wasLongAway) => wasLongAway && this.refresh("renew"));
+    onReturn(life, (wasLongAway) => (wasLongAway || this.figures.error) && this.refresh("renew"));
     this.refreshList();
   }
 

@@ -70,7 +70,7 @@ export class FundDetailPageState implements PageState {
     watchListStore.open();
     life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.renew());
     life.on(TradeChangedEvent, () => this.renewRecord());
-    onReturn(life, (wasLongAway) => wasLongAway && this.renew());
+    onReturn(life, (wasLongAway) => (wasLongAway || this.record.error) && this.renew());
     this.charts.start();
     Analytics.onEvent("EntryFundDetailPage", { code: fund.code });
   }

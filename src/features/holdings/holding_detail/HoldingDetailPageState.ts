@@ -43,7 +43,7 @@ export class HoldingDetailPageState implements PageState {
     life.on(TradeChangedEvent, () => holding.renew());
     // The network that lost the answer to an order may have kept this from him too.
     life.add(page.onUncovered(() => holding.error && holding.renew()));
-    onReturn(life, (wasLongAway) => wasLongAway && this.renew());
+    onReturn(life, (wasLongAway) => (wasLongAway || holding.error) && this.renew());
     life.add(
       reaction(
         () => this.isUpgradable,

@@ -6,7 +6,7 @@ import { observed } from "@/core/observed";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
-import { onReturn } from "@/ui_kit/state/onReturn";
+import { onReturnOrLogin } from "@/ui_kit/state/onReturn";
 
 export const profitPeriods: { label: string; type: ProfitPeriod }[] = [
   { label: "今年来收益", type: "ytd" },
@@ -38,7 +38,7 @@ export class FundProfitDetailPageState implements PageState {
   }
 
   start(): void {
-    onReturn(this.life, (wasLongAway) => wasLongAway && this.renew());
+    onReturnOrLogin(this.life, (wasLongAway) => (wasLongAway || this.loader.error) && this.renew());
     this.load();
   }
 
