@@ -49,15 +49,18 @@ test.each<[string, Order, string[] | undefined]>([
   expect(unansweredOrders.doubtOf(order)?.serialNumber).toBe(isSame ? lost : undefined);
 });
 
-test("whoever has bought more of the fund since is only asked about the very same order", async () => {
-  const [lost, more, other] = [100, 200, 300].map((amount) => orderOf(purchased, "A", amount)) as [Order, Order, Order];
-  await lose(lost);
-  await end(more, expired);
-  expect(fundsInDoubt(other)).toEqual(["A"]);
-  await end(more);
-  expect([lost, more, other].map(fundsInDoubt)).toEqual([["A"], undefined, undefined]);
-  await end(lost);
-  expect(fundsInDoubt(lost)).toBeUndefined();
+test.each([
+  ["done", undefined],
+  ["refused", expired],
+])("whoever has wanted more of the fund since, which was %s, is only asked about the very same", async (_, outcome) => {
+  const buy = (amount: number) => orderOf(purchased, "A", amount);
+  const doubts = () => [100, 200, 300].map((amount) => fundsInDoubt(buy(amount)));
+  await lose(buy(100));
+  expect(doubts()).toEqual([["A"], ["A"], ["A"]]);
+  await end(buy(200), outcome);
+  expect(doubts()).toEqual([["A"], undefined, undefined]);
+  await end(buy(100));
+  expect(doubts()).toEqual([undefined, undefined, undefined]);
 });
 
 test("a refusal is the answer to this try alone, also when it ends the session, and uses up the number", async () => {

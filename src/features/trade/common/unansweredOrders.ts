@@ -14,7 +14,7 @@ const KEPT_FOR = 12 * 24 * 60 * 60_000;
 type UnansweredOrder = {
   serialNumber: string;
   request: string;
-  /** What was done with each fund, until the user has done the same with it again, knowing of this order. */
+  /** What was done with each fund, until the user has ordered the same again, knowing of this order. */
   deeds: string[];
   /** Whether it can be submitted again under its number. */
   canGoOn: boolean;
@@ -76,13 +76,13 @@ export const unansweredOrders = {
     sending = serialNumber;
     try {
       const result = await send();
-      orders.write(withoutDoubt(others(), names));
+      orders.write(withoutDeeds(others(), names).filter(({ request }) => request !== names.request));
       return result;
     } catch (error) {
       if (isRefusal(error)) {
         // What is kept back by a captcha hasn't used its number up.
         const canStillGoOn = earlier?.canGoOn === true && needsCaptcha(error);
-        orders.write(earlier ? [...others(), { ...earlier, canGoOn: canStillGoOn }] : others());
+        orders.write(earlier ? [...others(), { ...earlier, canGoOn: canStillGoOn }] : withoutDeeds(others(), names));
       }
       throw error;
     } finally {
@@ -91,10 +91,9 @@ export const unansweredOrders = {
   },
 };
 
-/** An order has been answered: whoever has made it knew of the others, and means the very same no more. */
-function withoutDoubt(others: UnansweredOrder[], { request, deeds }: Names): UnansweredOrder[] {
-  const open = others.filter((sent) => sent.request !== request);
-  return open.map((sent) => ({ ...sent, deeds: sent.deeds.filter((deed) => !deeds.includes(deed)) }));
+/** Another order has been answered: whoever has made it knew of these, and is only asked again about the very same. */
+function withoutDeeds(orders: UnansweredOrder[], { deeds }: Names): UnansweredOrder[] {
+  return orders.map((sent) => ({ ...sent, deeds: sent.deeds.filter((deed) => !deeds.includes(deed)) }));
 }
 
 function namesOf(identity: OrderIdentity, change: TradeChange): Names {
