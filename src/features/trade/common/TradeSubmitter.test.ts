@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import type { PurchaseApplyVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Big } from "@/core/decimal";
@@ -209,23 +209,44 @@ test("after a captcha the order is confirmed anew, unless the user has begun ano
   expect((await order)?.amount).toBe(200);
 });
 
-test("an order whose keypad was left open past 15:00 goes out for another day's price only if the user agrees", async () => {
-  setClocks("2026-03-18T14:59:30+08:00");
-  const terms: TradeTerms<PurchaseApplyVO> = new TradeTerms({
-    life: new Lifetime(),
-    page: pageStack.push("PurchasePage", { code: "000003" }),
-    load: () => TradeApi.applyPurchase("000003"),
-    rule: () => terms.value?.tradeConfirmRule,
+describe("an order whose keypad was left open past 15:00", () => {
+  /** `fare` is what the user sees on the page by then. */
+  async function leaveOpen({ isRenewed = false, fare = 1 }) {
+    setClocks("2026-03-18T14:59:30+08:00");
+    const terms: TradeTerms<PurchaseApplyVO> = new TradeTerms({
+      life: new Lifetime(),
+      page: pageStack.push("PurchasePage", { code: "000003" }),
+      load: () => TradeApi.applyPurchase("000003"),
+      rule: () => terms.value?.tradeConfirmRule,
+    });
+    await terms.load();
+    const page = { seen: { fare: 1 }, confirm: async () => {} };
+    await terms.confirm(page);
+    const order = buy(100, () => terms.stillHold());
+    await typeCode("24681");
+    setClocks("2026-03-18T15:00:30+08:00");
+    if (isRenewed) await terms.load();
+    page.seen = { fare };
+    await typeCode("0");
+    return order;
+  }
+
+  test.each([false, true])(
+    "goes out for another day's price only if the user agrees; terms renewed: %s",
+    async (isRenewed) => {
+      const order = leaveOpen({ isRenewed });
+      await vi.waitFor(() => expect(dialogText()).toContain("已过15:00，预计03-20以03-19净值确认份额"));
+      pressInDialog("取消");
+      expect([await order, await requests()]).toEqual([undefined, []]);
+    },
+  );
+
+  test("doesn't go out when anything else has changed, too", async () => {
+    const order = leaveOpen({ fare: 2 });
+    await vi.waitFor(() => expect(dialogText()).toContain("已过15:00"));
+    pressInDialog("继续");
+    expect([await order, await requests(), toastText()]).toEqual([undefined, [], expect.stringContaining("已更新")]);
   });
-  await terms.load();
-  const order = buy(100, () => terms.stillHold());
-  await typeCode("24681");
-  setClocks("2026-03-18T15:00:30+08:00");
-  await typeCode("0");
-  await vi.waitFor(() => expect(dialogText()).toContain("已过15:00，预计03-20以03-19净值确认份额"));
-  pressInDialog("取消");
-  expect(await order).toBeUndefined();
-  expect(await requests()).toEqual([]);
 });
 
 test("who has become too careful while an SMS code was awaited is told so, and buys nothing by it", async () => {

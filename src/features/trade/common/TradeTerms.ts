@@ -39,6 +39,13 @@ export interface OrderPage {
   confirm(): Promise<void>;
 }
 
+/** An order as the user saw it when he confirmed it. */
+interface Sight {
+  order: OrderPage;
+  seen?: Seen;
+  rule?: string;
+}
+
 /**
  * What an open form goes by: limits, ways to pay, holdings and documents come from one reading. They are read anew in
  * silence when something may have changed them, and for each order, which is confirmed under what is so now.
@@ -47,6 +54,7 @@ export class TradeTerms<T> {
   private readonly loader: Loader<T>;
   private readonly unlessBusy = oneAtATime();
   private cancelRenewal = () => {};
+  private sight: Sight | undefined;
 
   constructor(private readonly options: TradeTermsOptions<T>) {
     const { life, load, known } = options;
@@ -79,14 +87,11 @@ export class TradeTerms<T> {
    * Whether the order of a page can be confirmed as the user sees it: the terms are read anew, and `settle` finds out what
    * else belongs to them. He is told of what has changed.
    */
-  async confirm(order: OrderPage, settle: () => Promise<boolean> = async () => true): Promise<boolean> {
+  async confirm(order: OrderPage, settle?: () => Promise<boolean>): Promise<boolean> {
     const stays = onPresentPage();
     const isConfirmed = await this.unlessBusy(async () => {
-      const before = order.seen;
-      if (!before || !(await this.renewForOrder(withLoading)) || !(await settle())) return false;
-      const isSame = isStillSeen(before, order.seen);
-      if (!isSame) showToast("交易信息已更新，请核对后再提交");
-      return isSame;
+      this.sight = this.lookAt(order);
+      return order.seen !== undefined && (await this.renewForOrder(withLoading)) && this.isAsSeen(settle);
     }).catch((error) => {
       this.tell(error);
       repeatAfterCaptcha(error, stays, () => order.confirm());
@@ -94,10 +99,13 @@ export class TradeTerms<T> {
     return isConfirmed === true;
   }
 
-  /** The same before the order is sent: the password may have taken the user past the closing hour. */
+  /**
+   * The same before the order is sent: the password may have taken the user past the closing hour, and the terms may have
+   * been renewed beneath it.
+   */
   async stillHold(): Promise<boolean> {
     try {
-      return isOfPresentPriceDay(this.loader.loadedAt) || (await this.renewForOrder());
+      return (isOfPresentPriceDay(this.loader.loadedAt) || (await this.renewForOrder())) && (await this.isAsSeen());
     } catch (error) {
       // After a captcha the order is confirmed anew.
       if (wantsCaptcha(error)) throw error;
@@ -107,13 +115,28 @@ export class TradeTerms<T> {
   }
 
   private async renewForOrder(waiting = unseen): Promise<boolean> {
-    const { life, load, rule = () => undefined } = this.options;
-    const [earlier, begun, { generation }] = [rule(), presentTime(), sessionStore];
+    const { life, load } = this.options;
+    const [begun, { generation }] = [presentTime(), sessionStore];
     const value = await waiting(load);
     if (life.isOver || generation !== sessionStore.generation) return false;
     this.loader.take(value, begun);
-    const present = rule();
-    return !earlier || !present || present === earlier || wantsNewDay(present);
+    return true;
+  }
+
+  /** Asks about a new day of confirmation first. */
+  private async isAsSeen(settle = async () => true): Promise<boolean> {
+    const { sight } = this;
+    const rule = this.options.rule?.();
+    if (!sight || (sight.rule && rule && rule !== sight.rule && !(await wantsNewDay(rule)))) return false;
+    if (!(await settle())) return false;
+    const isSame = isStillSeen(sight.seen, sight.order.seen);
+    this.sight = this.lookAt(sight.order);
+    if (!isSame) showToast("交易信息已更新，请核对后再提交");
+    return isSame;
+  }
+
+  private lookAt(order: OrderPage): Sight {
+    return { order, seen: order.seen, rule: this.options.rule?.() };
   }
 
   /** Once for all that happens together. Whoever is on another page has them when he comes back. */
@@ -143,7 +166,7 @@ function isNo(error: unknown): boolean {
   return isRefusal(error) && !wantsCaptcha(error) && !saysExpired(error.code) && !needsNewPassword(error);
 }
 
-function isStillSeen(before: Seen, now: Seen | undefined): boolean {
+function isStillSeen(before: Seen = {}, now: Seen | undefined): boolean {
   return (
     now !== undefined && Object.entries(before).every(([name, value]) => value === undefined || value === now[name])
   );
