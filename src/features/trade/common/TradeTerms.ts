@@ -149,9 +149,10 @@ export class TradeTerms<T> {
   private tell(error: unknown): void {
     const { page, tell } = this.options;
     const onGiveUp = () => page.close();
-    // However often he asks, there is nothing to order: what led him here may say so by now.
-    if (!this.value && isNo(error)) {
-      page.close();
+    if (isNo(error)) {
+      // However often he asks, there is nothing to order.
+      if (!this.value) page.close();
+      // What led him here may say so by now.
       eventBus.fire(new TradeChangedEvent(TradeChange.purchased));
     }
     tellApplyFailure(error, { onGiveUp, tell });

@@ -299,14 +299,30 @@ describe("the purchase page", () => {
     expect(await purchases()).toEqual([]);
   });
 
-  test("doesn't stay open for a fund that isn't sold any more, and says why", async () => {
-    await world.change({ funds: { "000003": { status: "5" } } });
+  describe("a fund that isn't sold any more", () => {
     const told = vi.fn();
-    const endListening = eventBus.on(TradeChangedEvent, told);
-    new PurchasePageState(pageStack.push("PurchasePage", { code: "000003" }), { code: "000003" }).start();
-    await vi.waitFor(() => expect(dialogText()).toContain("暂停申购"));
-    endListening();
-    expect([openPages(), told.mock.calls.length]).toEqual([["HomePage"], 1]);
+    const stopSelling = () => world.change({ funds: { "000003": { status: "5" } } });
+
+    beforeEach(() => {
+      told.mockClear();
+      return eventBus.on(TradeChangedEvent, told);
+    });
+
+    test("keeps no form open, which says why", async () => {
+      await stopSelling();
+      new PurchasePageState(pageStack.push("PurchasePage", { code: "000003" }), { code: "000003" }).start();
+      await vi.waitFor(() => expect(dialogText()).toContain("暂停申购"));
+      expect([openPages(), told.mock.calls.length]).toEqual([["HomePage"], 1]);
+    });
+
+    test("is told of to the pages beneath a form that finds out when it is confirmed", async () => {
+      const state = await open();
+      type(state, "100");
+      await stopSelling();
+      await state.confirm();
+      expect(dialogText()).toContain("暂停申购");
+      expect([await purchases(), told.mock.calls.length]).toEqual([[], 1]);
+    });
   });
 
   test.each([
