@@ -11,9 +11,13 @@ function option(page: Page, name: string): Locator {
 /** From the page of a fund that lies on two cards to what lies on the first. */
 async function openHolding(page: Page): Promise<void> {
   await press(page, "转换/卖出");
+  await chooseHolding(page);
+  await page.getByRole("tab", { name: "卖出" }).waitFor();
+}
+
+async function chooseHolding(page: Page): Promise<void> {
   await option(page, "江海银行(0001)").click();
   await press(page, "确定");
-  await page.getByRole("tab", { name: "卖出" }).waitFor();
 }
 
 /** Taps twice, and types the password twice. */
@@ -53,4 +57,16 @@ test("an investor converts shares into a fund that he has found, read about and 
   await confirmHastily(page);
   const conversions = await app.world.requests("/trade/convert");
   expect(conversions.map(({ body }) => body)).toMatchObject([{ applyShare: 100.5, targetCode: "000021" }]);
+});
+
+test("an investor converts all shares into the fund that a web page wants", async () => {
+  const url = new URL("/sites/trade/bridge/", app.origin).href;
+  const page = await app.open(`/?open=WebViewPage&args=${encodeURIComponent(JSON.stringify({ url }))}`, { uid: 10001 });
+  await page.frameLocator("iframe").locator('[data-name="entryConvert"]').click();
+  await chooseHolding(page);
+  await page.getByRole("checkbox", { name: /已充分阅读并同意/ }).click();
+  await press(page, "我知道了");
+  await confirmHastily(page);
+  const conversions = await app.world.requests("/trade/convert");
+  expect(conversions.map(({ body }) => body)).toMatchObject([{ applyShare: 10579.61, targetCode: "000005" }]);
 });

@@ -34,7 +34,7 @@ export class Loader<T> {
   /** When the value was asked for, by the back-end's clock. Nobody knows it of one that was there already. */
   loadedAt = 0;
   private round = 0;
-  private keyOfValue: unknown;
+  private keyOfValue: unknown = undefined;
 
   constructor(private readonly options: LoaderOptions<T>) {
     if (options.known !== undefined) this.succeed(options.known, 0);

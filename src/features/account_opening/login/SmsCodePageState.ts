@@ -22,7 +22,7 @@ export class SmsCodePageState {
     request: () => this.sendAgain(),
     onFailed: (error) => (this.args.purpose === "13" ? showFailure : tellUnsentCode)(error),
   });
-  private bankSerialNo: string | undefined;
+  private bankSerialNo: string | undefined = undefined;
 
   constructor(private readonly args: SmsCodeArguments) {
     if (args.purpose === "13") this.bankSerialNo = args.serialNo;
