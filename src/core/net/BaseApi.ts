@@ -3,7 +3,7 @@ import { type Json, type JsonObject, list, type RecordType } from "../record";
 import { reported } from "../reportFailure";
 import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply, type HttpRequest } from "./ApiHttpClient";
-import { answerKnownTo, withCaptcha } from "./captcha";
+import { takeKnownAnswer, withCaptcha } from "./captcha";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
 import { expiredMessage, LoginExpiry } from "./LoginExpiry";
 import { OptionsType, RequestHeaders } from "./RequestHeaders";
@@ -94,7 +94,7 @@ export class BaseApi {
     isRepeated = false,
   ): Promise<T> {
     const sender = senderOf(endpoint.path, data, { isRepeated, authorization: options.authorization });
-    const known = answerKnownTo(sender);
+    const known = takeKnownAnswer(sender);
     if (known && !endpoint.isAskedAnew) return this.read(endpoint, known);
     const envelope = this.parseResponse(await this.exchange(endpoint, data, options, sender), sender);
     if (isRefusedForOldToken(envelope, sender)) return this.send(endpoint, data, options, true);

@@ -7,10 +7,10 @@ export interface Sender {
   generation: number;
   token: string | undefined;
   sentAt: number;
-  /** By which its captcha is known, and the one that was passed for it. */
+  /** Its name, by which it may want a captcha, and the one that was passed for it. */
   request: string;
   captcha: Captcha | undefined;
-  /** All that decides the answer. */
+  /** The same with all values that it brings: they decide the answer. */
   question: string;
   /** The request was refused before, for an old token. */
   isRepeated: boolean;
@@ -33,8 +33,8 @@ export function isStillCurrent(sender: Sender): boolean {
 }
 
 /**
- * The session's token was renewed while the request was on its way, or by the refusal itself: the session lives, and the
- * request may go once more.
+ * The session's token was renewed while the request was on its way, or by the refusal itself: the session lives, and
+ * the request may go once more.
  */
 export function isRefusedForOldToken({ code }: ApiResponseVO, sender: Sender): boolean {
   return saysExpired(code) && !sender.isRepeated && isStillCurrent(sender) && sender.token !== sessionStore.token;

@@ -7,7 +7,10 @@ import type { Sender } from "./Sender";
 /** What the captcha's page gives. */
 export const CaptchaResult = record({ ticket: text.or(""), randstr: text.or("") });
 
-/** In milliseconds: what was sent until so soon after a captcha opened belongs to the same press or page, and shares it. */
+/**
+ * In milliseconds. What was sent before a captcha opened, or so soon after, belongs to the same press or page, and
+ * shares it.
+ */
 const SHARED_FOR = 1_000;
 
 /** In milliseconds: so old an answer still holds when a press is repeated. */
@@ -56,9 +59,8 @@ let present: Captcha | undefined;
 /** By the requests that were refused for want of them: a ticket is good for these alone, and once for each. */
 const captchas = new Map<string, Captcha>();
 
-/** The one after which a press is being repeated, and what that press needn't ask again. */
-let repeated: Captcha | undefined;
-let known = new Map<string, Found>();
+/** While presses are repeated after a captcha: that one, and what they were answered before and needn't ask again. */
+let repetition: { captcha: Captcha; known: Map<string, Found> } | undefined;
 
 /**
  * Names a request for its captcha. One that brings more than another, such as the code of an SMS, is another request,
@@ -91,24 +93,25 @@ export async function repeatAfterCaptcha(
 ): Promise<void> {
   const captcha = error instanceof ApiError ? error.captcha : undefined;
   if (!captcha || !(await captcha.isPassed) || !isStillWanted()) return;
-  if (repeated !== captcha) known = new Map(captcha.found);
-  repeated = captcha;
+  if (repetition?.captcha !== captcha) repetition = { captcha, known: new Map(captcha.found) };
   captcha.repeats++;
   try {
     await again();
   } finally {
     captcha.repeats--;
-    if (captcha.repeats === 0 && repeated === captcha) repeated = undefined;
+    if (captcha.repeats === 0 && repetition?.captcha === captcha) repetition = undefined;
   }
 }
 
 /**
- * The answer that the press which is being repeated has got for this question, once. With its ticket it comes further than
- * ever before: from then on all is asked anew, by it and by whatever else is sent while it waits.
+ * Gives a press that is being repeated what it was answered before, each answer once. The request that brings the ticket
+ * is the one at which the press had stopped: from there on all is asked anew, also by whatever else is sent meanwhile.
  */
-export function answerKnownTo({ question, captcha }: Sender): ApiResponseVO | undefined {
+export function takeKnownAnswer({ question, captcha }: Sender): ApiResponseVO | undefined {
+  if (!repetition) return undefined;
+  const { known } = repetition;
   if (captcha) known.clear();
-  const found = repeated?.isOfThisSession ? known.get(question) : undefined;
+  const found = repetition.captcha.isOfThisSession ? known.get(question) : undefined;
   known.delete(question);
   return found && Date.now() - found.at < HOLDS ? found.answer : undefined;
 }
@@ -130,7 +133,7 @@ export function withCaptcha(answer: ApiResponseVO, sender: Sender): ApiResponseV
   if (captcha) captchas.delete(request);
   if (captcha && answer.code === ReplyCode.success) captcha.found.set(question, { answer, at: Date.now() });
   if (answer.code !== ReplyCode.captchaNeeded) return answer;
-  const wanted = present?.isSharedBy(sender) ? present : openCaptcha(captcha ?? repeated);
+  const wanted = present?.isSharedBy(sender) ? present : openCaptcha(captcha ?? repetition?.captcha);
   captchas.set(request, wanted);
   return { ...answer, captcha: wanted };
 }

@@ -23,22 +23,23 @@ export class FormGate {
   ) {}
 
   /**
-   * Asks only what the user hasn't answered yet. Whoever goes to settle something confirms again afterwards. Where the terms
-   * leave the fund's risk level out, the market tells that of `code`.
+   * When the button is pressed. Asks only what the user hasn't answered yet; whoever goes to settle something confirms
+   * again afterwards. Where the terms leave the fund's risk level out, the market tells that of `code`.
    */
   lets(riskLevel: number | undefined, code = ""): Promise<boolean> {
     return this.check(async () => riskLevel ?? marketRiskOf(code));
   }
 
   /**
-   * The same when the password or the code of an SMS has been typed: the user may have left the phone while the keypad
-   * was open, which shows by now that the order is on its way. The fund may have another risk level since.
+   * The same before the order is sent: the user may have left the phone while the keypad was open, and the fund may have
+   * another risk level since.
    */
   async stillLets(presentLevel?: number): Promise<boolean> {
     const { passed } = this;
     if (!passed) return false;
     const riskLevel = presentLevel ?? passed.riskLevel;
     const holds = riskLevel === passed.riskLevel && Date.now() - passed.at < HOLDS;
+    // The keypad shows by now that the order is on its way.
     return holds || this.check(async () => riskLevel, true);
   }
 

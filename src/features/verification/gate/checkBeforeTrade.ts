@@ -40,8 +40,8 @@ const givenUp: Verdict = { mayTrade: false };
 const PAGE_OPENS_IN = 600;
 
 /**
- * Whether the user may trade. If not, he is told why, and led to the page that settles it. What the app knows of him may
- * be old: it is enough to open a form by, but nobody is stopped by it.
+ * Whether the user may trade. If not, he is told why, and led to the page that settles it. What the app knows of him
+ * may be old: it is enough to open a form by, but nobody is stopped by it.
  */
 export function checkBeforeTrade(options: TradeCheckOptions = {}): Promise<Verdict> {
   return check(options, wayBackHere());
@@ -78,6 +78,7 @@ function findObstacle(options: TradeCheckOptions): Offer | string | undefined {
   return isAccepted ? undefined : letterAbout({ riskType, fundRiskLevel }, retest);
 }
 
+/** Whoever has accepted a risk isn't asked a second question. */
 function findWrongAccount({ productType, accepted }: TradeCheckOptions): Offer | undefined {
   return productType === "PTZD" && !accepted ? pensionAccount : undefined;
 }

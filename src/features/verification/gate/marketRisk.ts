@@ -1,7 +1,7 @@
 import { withLoading } from "@/ui_kit/dialog/loading";
 
-/** No user has agreed to it yet. */
-export const UNKNOWN_RISK = -1;
+/** No type of investor may buy that without a warning. */
+const UNKNOWN_RISK = -1;
 
 /** Of several funds that are bought together: one of which nobody knows it counts most. */
 export function highestRisk(levels: (number | undefined)[]): number {
