@@ -58,6 +58,8 @@ export function smsCodeField(): InputField {
   return new InputField({ maxLength: 6, filters: [codeInMessage] });
 }
 
+export const SHORTEST_LOGIN_PASSWORD = 8;
+
 /** For a password that was set or is to be set by typing. Nobody sees that a digit is a full-width one. */
 export function passwordField(): InputField {
   return new InputField({ maxLength: 16, filters: [(text) => text.replace(/[０-９]/g, halfWidth)], isSecret: true });

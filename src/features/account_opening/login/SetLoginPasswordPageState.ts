@@ -6,7 +6,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { showFailure, showNotice, warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { FormCheck, type FormRule } from "@/ui_kit/forms/FormCheck";
-import { passwordField } from "@/ui_kit/forms/fields";
+import { passwordField, SHORTEST_LOGIN_PASSWORD } from "@/ui_kit/forms/fields";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { digitsOnly } from "@/ui_kit/forms/inputFilters";
 import { submitForm } from "@/ui_kit/forms/submitForm";
@@ -15,7 +15,6 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { isOldPasswordInDoubt, NewPassword } from "@/ui_kit/security/NewPassword";
 import type { SetLoginPasswordArguments, SmsPurpose } from "./arguments";
 import { enterByBinding, enterWithToken, leaveLogin } from "./enter";
-import { SHORTEST_PASSWORD } from "./passwordRules";
 
 type Mode = "registration" | "recovery" | "binding" | "change";
 
@@ -58,7 +57,11 @@ export class SetLoginPasswordPageState {
     const password = this.password.text;
     return [
       [password !== this.repeated.text, "repeated", "密码不一致,请重新设置"],
-      [password.length < SHORTEST_PASSWORD, "password", this.isReset ? "密码长度不能小于8位" : "密码长度最短为8位"],
+      [
+        password.length < SHORTEST_LOGIN_PASSWORD,
+        "password",
+        this.isReset ? "密码长度不能小于8位" : "密码长度最短为8位",
+      ],
     ];
   }
 

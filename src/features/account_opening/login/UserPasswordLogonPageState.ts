@@ -9,7 +9,7 @@ import { SharedPrefsStore } from "@/core/store/appStores";
 import { showAlertDialog, showFailure, toastFailure } from "@/ui_kit/dialog/alerts";
 import { phoneHistoryItems, showPhoneHistoryPopup } from "@/ui_kit/dialog/phoneHistory";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
-import { mobileField, passwordField, smsCodeField } from "@/ui_kit/forms/fields";
+import { mobileField, passwordField, SHORTEST_LOGIN_PASSWORD, smsCodeField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
 import { submitForm } from "@/ui_kit/forms/submitForm";
@@ -18,7 +18,6 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { hashPassword } from "@/ui_kit/security/hashPassword";
 import { ExternalSignIn } from "./ExternalSignIn";
 import { enter, handOver, type LoginDone } from "./enter";
-import { SHORTEST_PASSWORD } from "./passwordRules";
 
 const LOCKED = "A0211";
 const WRONG_PASSWORD = "A0210";
@@ -76,7 +75,7 @@ export class UserPasswordLogonPageState {
   /** What keeps the form from being sent, or "". */
   get problem(): string {
     if (this.mobile.text === "") return "登录手机号为空,请补全后重试！";
-    if (this.mode === "password" && this.password.text.length < SHORTEST_PASSWORD) {
+    if (this.mode === "password" && this.password.text.length < SHORTEST_LOGIN_PASSWORD) {
       return "登录密码位数最小为8位,请检查您的输入信息！";
     }
     if (this.mode === "sms" && this.code.text.length < 6) return "登录验证码位数应为6位,请检查您的输入信息！！";

@@ -2,13 +2,11 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { passwordField } from "@/ui_kit/forms/fields";
+import { passwordField, SHORTEST_LOGIN_PASSWORD } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { hashPassword } from "@/ui_kit/security/hashPassword";
-
-const SHORTEST_PASSWORD = 8;
 
 export class VerifyLoginPasswordPageState {
   readonly password = passwordField();
@@ -18,7 +16,7 @@ export class VerifyLoginPasswordPageState {
   }
 
   get isComplete(): boolean {
-    return InputRules.withoutBlanks(this.password.text).length >= SHORTEST_PASSWORD;
+    return InputRules.withoutBlanks(this.password.text).length >= SHORTEST_LOGIN_PASSWORD;
   }
 
   async submit(): Promise<void> {
