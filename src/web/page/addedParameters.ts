@@ -7,7 +7,7 @@ export const NO_TOKEN = "null";
 const told = new Set<string>();
 const toldTokens = new Set<string>();
 
-/** The session's token, for a page of ours. */
+/** The session's token for a page of ours: whatever is told here is kept from others from then on. */
 export function sessionToken(): string {
   const { token } = sessionStore;
   if (token) {
@@ -62,8 +62,9 @@ function inAnyForm(token: string): string {
 }
 
 /**
- * Pages hand on their addresses in many ways: with parameters of their own, in another order, twice, or encoded within
- * another link, which `depth` counts up to `deepest`. What a page itself calls by the same names stays.
+ * The text without what the app has added to addresses. Pages hand these on in many ways: with parameters of their own,
+ * in another order, twice, or encoded within another link, which `depth` counts up to `deepest`. What a page itself
+ * calls by the same names stays.
  */
 export function withoutAdded(text: string, deepest: number, depth = 0): string {
   const [first = "", ...others] = text.split(signsAt(depth));
@@ -73,6 +74,7 @@ export function withoutAdded(text: string, deepest: number, depth = 0): string {
   }
   const dropped = placesOfAdded(parts.map((part) => plain(part.text)));
   const hasLinks = (part: string) => depth < deepest && part.includes(`%${"25".repeat(depth)}`);
+  // The "?" of what is dropped goes to the next one that stays.
   let opening = "";
   return parts
     .map((part, place) => {
@@ -113,10 +115,10 @@ function placesOfAdded(parameters: string[]): Set<number> {
   };
   for (const [place, parameter] of parameters.entries()) {
     const isToldToken = parameter.startsWith("token=") && told.has(parameter);
-    if (parameter.startsWith(MARK))
-      for (const beginning of added) dropNearest(place, (other) => other.startsWith(beginning));
-    else if (isToldToken) places.add(place);
-    else continue;
+    const isMark = parameter.startsWith(MARK);
+    if (!isMark && !isToldToken) continue;
+    if (isMark) for (const beginning of added) dropNearest(place, (other) => other.startsWith(beginning));
+    else places.add(place);
     dropNearest(place, (other) => other.startsWith("uid=") && told.has(other));
   }
   return places;

@@ -20,6 +20,7 @@ export function decorateUrl(address: string, { width, height }: Screen, topInset
   const { version, buildNumber } = AppVersionInfo.current;
   const scale = Math.min(width / DESIGN.width, height / DESIGN.height);
   const isOwn = isOwnSite(address);
+  // What links within the address say of the login, a page of ours may know.
   const bare = isOwn ? withoutAdded(address, 0) : withoutAddedParameters(address);
   const parameters = [
     "from=qlo_app",
@@ -34,8 +35,8 @@ export function decorateUrl(address: string, { width, height }: Screen, topInset
 }
 
 /**
- * For a page of ours, before its own scripts: it may be loaded again in a later session than its address tells, by itself
- * or by the phone.
+ * For a page of ours, before its own scripts: it may be loaded again in a later session than its address tells, by
+ * itself or by the phone.
  */
 export function renewalScript(): string {
   const present = JSON.stringify(sessionParameters().join("&"));
