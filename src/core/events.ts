@@ -11,8 +11,8 @@ export const TradeChange = { planAdded: 0, purchased: 1, sold: 2, planChanged: 4
 export type TradeChange = (typeof TradeChange)[keyof typeof TradeChange];
 
 /**
- * The books may have changed: also where a submission was refused, or nobody knows what became of it. So may have what can
- * be traded.
+ * The books may have changed: also where a submission was refused, or nobody knows what became of it. So may have what
+ * can be traded.
  */
 export class TradeChangedEvent {
   constructor(readonly kind: TradeChange) {}

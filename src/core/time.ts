@@ -10,7 +10,7 @@ export function pause(milliseconds: number): Promise<undefined> {
 /** How far the back-end's clock is ahead of the phone's, which may be wrong. */
 let lead = 0;
 
-/** What time it is at the back-end, in milliseconds since the epoch. Until it has answered, the phone's clock counts. */
+/** The time at the back-end, in milliseconds since the epoch. Until it has answered, the phone's clock counts. */
 export function presentTime(): number {
   return Date.now() + lead;
 }

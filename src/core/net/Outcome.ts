@@ -36,8 +36,9 @@ export function isRefusal(error: unknown): error is ApiError {
 }
 
 /**
- * Requests that do something once, each named by what it does. Where an answer was lost, the next try is refused because
- * it has been done: then `isDone` looks. Nobody looks after any other refusal: the same may be so for another reason.
+ * Requests that do something once, each named by what it does. Where an answer was lost, the next try is refused
+ * because it has been done: then `isDone` looks. Nobody looks after any other refusal: the same may be so for another
+ * reason.
  */
 export class OnceDone {
   private readonly unanswered = new Set<string>();

@@ -104,8 +104,9 @@ export async function repeatAfterCaptcha(
 }
 
 /**
- * Gives a press that is being repeated what it was answered before, each answer once. The request that brings the ticket
- * is the one at which the press had stopped: from there on all is asked anew, also by whatever else is sent meanwhile.
+ * Gives a press that is being repeated what it was answered before, each answer once. The request that brings the
+ * ticket is the one at which the press had stopped: from there on all is asked anew, also by whatever else is sent
+ * meanwhile.
  */
 export function takeKnownAnswer({ question, captcha }: Sender): ApiResponseVO | undefined {
   if (!repetition) return undefined;

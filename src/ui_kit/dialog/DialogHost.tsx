@@ -8,9 +8,9 @@ import { ToastHost } from "./ToastHost";
 import { toast } from "./toast";
 
 /**
- * Shows the dialogs and toasts above the pages. A screen reader is led into the dialog in front, and back when it closes;
- * what lies beneath is kept from it. A dialog that is gone before it has arrived, as most loading overlays are, leaves
- * the reader where it is.
+ * Shows the dialogs and toasts above the pages. A screen reader is led into the dialog in front, and back when it
+ * closes; what lies beneath is kept from it. A dialog that is gone before it has arrived, as most loading overlays are,
+ * leaves the reader where it is.
  */
 export const DialogHost = observer(function DialogHost({ children: pages }: { children: ReactNode }) {
   const visible = new Set(dialogLayer.visible);

@@ -16,7 +16,10 @@ export interface LoaderOptions<T> {
   isEmpty?: (value: T) => boolean;
   /** What is there already, until it is loaded anew. */
   known?: T;
-  /** It is another one after a while: who comes back to the app then finds it renewed, or after the next return or login where that has failed. */
+  /**
+   * It is another one after a while: who comes back to the app then finds it renewed. Where that has failed, the next
+   * return or login tries again.
+   */
   ages?: boolean;
   onFailed?: (error: Error) => void;
 }
