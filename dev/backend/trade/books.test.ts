@@ -4,6 +4,7 @@ import { newSerialNumber } from "@/api/trade/serialNumber";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Big, parseDecimal, sum } from "@/core/decimal";
+import { passCaptcha } from "@/core/net/captcha";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { tradingMorning } from "../../../tests/clock";
@@ -37,6 +38,22 @@ beforeEach(async () => {
   const user = await UserCenterApi.login("13800000001", "123456", "sms");
   sessionStore.setToken(user.accessToken ?? "");
   sessionStore.setUser(user);
+});
+
+test("only a captcha leaves an order its number, which no other refused one can use again", async () => {
+  const { userPayments, name = "" } = await TradeApi.applyPurchase(FUND);
+  const [payment = { recentUsed: false }] = userPayments;
+  const submit = (amount: number, serialNumber: string) =>
+    TradeApi.purchase({
+      ...{ code: FUND, name, amount, payment, serialNumber, tradePasswd },
+      ...{ oneClickBuy: false, useWuzoDiscount: false },
+    });
+  const [first, second] = [newSerialNumber(), newSerialNumber()];
+  await expect(submit(301, first)).rejects.toMatchObject({ code: "A1310" });
+  await expect(submit(1000, first)).rejects.toMatchObject({ code: "A1313" });
+  await expect(submit(302, second)).rejects.toMatchObject({ code: "A0302" });
+  passCaptcha("t|r");
+  await expect(submit(302, second)).resolves.toMatchObject({ orderNo: expect.any(String) });
 });
 
 test("what is bought is confirmed, earns and can be sold, and every endpoint says the same", async () => {

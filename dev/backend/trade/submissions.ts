@@ -11,8 +11,8 @@ export function ordersOf<K extends Order["kind"]>({ books }: Trader, kind: K, se
 }
 
 /**
- * Answers a submission, or with `earlier` where one with this number was carried out. Each request brings a number of its
- * own: one that was refused can't come again, even if all is in order now.
+ * Answers a submission, or with `earlier` where one with this number was carried out. Each request brings a number of
+ * its own: one that was refused can't come again, even if all is in order now, unless it only lacked a captcha.
  */
 export function answerOnce<T>(call: Call, serialNumber: unknown, earlier: T | undefined, answer: () => T): T {
   if (earlier !== undefined) return earlier;
@@ -22,7 +22,7 @@ export function answerOnce<T>(call: Call, serialNumber: unknown, earlier: T | un
   try {
     return answer();
   } catch (refusal) {
-    if (refusal instanceof Refusal) refusals[number] = refusal.msg;
+    if (refusal instanceof Refusal && refusal.code !== "A0302") refusals[number] = refusal.msg;
     throw refusal;
   }
 }
