@@ -49,7 +49,7 @@ const WatchListData = record({
 export type WatchListVO = RecordOf<typeof WatchListData> & { conflict: boolean };
 
 /** One fund of the local list. */
-export interface WatchListEntry {
+interface WatchListEntry {
   code?: string;
   /** In milliseconds since the epoch. */
   createTime?: number;

@@ -11,7 +11,7 @@ import { linking, type Offer, pensionAccount, refusals } from "./refusals";
 import { letterAbout } from "./riskLetters";
 import { type AcceptedRisk, RiskMatch } from "./riskMatch";
 
-export interface TradeCheckOptions {
+interface TradeCheckOptions {
   /** 0 to 4. Without it the user's risk type doesn't matter. */
   fundRiskLevel?: number;
   /** "PTZD": sold to pension accounts only. */
@@ -29,7 +29,7 @@ export interface TradeCheckOptions {
 }
 
 /** Who may not trade has gone to settle what is missing, or gives up. */
-export interface Verdict {
+interface Verdict {
   mayTrade: boolean;
   /** The risk that the user takes in spite of a warning. */
   accepted?: AcceptedRisk;
