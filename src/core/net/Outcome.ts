@@ -62,7 +62,7 @@ function unlessCaptcha(error: unknown): false {
   return false;
 }
 
-/** Then nothing has been looked at yet, and the request goes out again. */
+/** Then nothing has been looked at yet, and the request goes out again once the user has passed it. */
 export function needsCaptcha(error: unknown): boolean {
   return error instanceof ApiError && error.code === ReplyCode.captchaNeeded;
 }

@@ -77,10 +77,6 @@ export function captchaFor(request: string): Captcha | undefined {
   return captcha?.ticket && captcha.isOfThisSession ? captcha : undefined;
 }
 
-export function wantsCaptcha(error: unknown): boolean {
-  return error instanceof ApiError && error.captcha !== undefined;
-}
-
 /**
  * What was refused for want of a captcha is done again once the user has passed it, if it is still wanted then. Passing
  * that of another press doesn't count. What the press has found out by earlier captchas isn't asked anew: each request

@@ -2,7 +2,8 @@ import type { ConfirmPaymentVO, FeeQuestion } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { device } from "@/core/device/device";
 import type { Lifetime } from "@/core/Lifetime";
-import { repeatAfterCaptcha, wantsCaptcha } from "@/core/net/captcha";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
+import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { pause } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
@@ -79,7 +80,7 @@ export class FeeEstimator {
       if (isLatest()) this.answer(estimate);
     } catch (error) {
       if (!isLatest()) return;
-      this.answer(wantsCaptcha(error) ? this.estimate : undefined);
+      this.answer(needsCaptcha(error) ? this.estimate : undefined);
       repeatAfterCaptcha(error, isLatest, goOn);
       this.tell(error);
     }
@@ -87,7 +88,7 @@ export class FeeEstimator {
 
   private tell(error: unknown): void {
     // A captcha speaks for itself.
-    if (wantsCaptcha(error)) this.failure = error;
+    if (needsCaptcha(error)) this.failure = error;
     else if (this.asked !== this.toldFailed) {
       this.failure = error;
       this.toldFailed = this.asked;

@@ -2,7 +2,7 @@ import { reaction } from "mobx";
 import type { FeeQuestion, PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import { Big, parseDecimal } from "@/core/decimal";
 import type { Lifetime } from "@/core/Lifetime";
-import { wantsCaptcha } from "@/core/net/captcha";
+import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { type AcceptedRisk, FormGate } from "@/features/verification";
@@ -128,7 +128,7 @@ export class InvestmentForm {
       if (!(await gate.lets(this.apply?.riskLevel, options.code))) return false;
       await renewal;
       if (fee.failure === failure) return true;
-      if (wantsCaptcha(fee.failure)) throw fee.failure;
+      if (needsCaptcha(fee.failure)) throw fee.failure;
       // Whoever has just been told that it couldn't be had confirms again, or not.
       return false;
     });

@@ -1,9 +1,9 @@
 import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent, TradeChange, TradeChangedEvent } from "@/core/events";
 import type { Lifetime } from "@/core/Lifetime";
-import { repeatAfterCaptcha, wantsCaptcha } from "@/core/net/captcha";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { saysExpired } from "@/core/net/envelope";
-import { isRefusal } from "@/core/net/Outcome";
+import { isRefusal, needsCaptcha } from "@/core/net/Outcome";
 import { oneAtATime } from "@/core/oneAtATime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { presentTime } from "@/core/time";
@@ -108,7 +108,7 @@ export class TradeTerms<T> {
       return (isOfPresentPriceDay(this.loader.loadedAt) || (await this.renewForOrder())) && (await this.isAsSeen());
     } catch (error) {
       // After a captcha the order is confirmed anew.
-      if (wantsCaptcha(error)) throw error;
+      if (needsCaptcha(error)) throw error;
       this.tell(error);
       return false;
     }
@@ -164,7 +164,7 @@ const unseen = <R>(request: () => Promise<R>) => request();
 
 /** The back-end's last word, which no login, captcha or new password changes. */
 function isNo(error: unknown): boolean {
-  return isRefusal(error) && !wantsCaptcha(error) && !saysExpired(error.code) && !needsNewPassword(error);
+  return isRefusal(error) && !needsCaptcha(error) && !saysExpired(error.code) && !needsNewPassword(error);
 }
 
 function isStillSeen(before: Seen = {}, now: Seen | undefined): boolean {
