@@ -8,7 +8,7 @@ export { showTradeResults } from "./common/showTradeResults";
 export { orderNamed, type TradeOrder } from "./common/TradeOrder";
 export { TradeSubmitter } from "./common/TradeSubmitter";
 export type { Seen } from "./common/TradeTerms";
-export type { Records } from "./common/transactionRecords";
+export type { OrderHistory } from "./common/transactionHistory";
 export { PaymentRow } from "./pay_channels/PaymentRow";
 export { isAboveCardLimit, payChannelName, payerIn } from "./pay_channels/payChannels";
 export { showPayChannelSheet } from "./pay_channels/showPayChannelSheet";

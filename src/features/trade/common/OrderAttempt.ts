@@ -2,7 +2,7 @@ import { newSerialNumber } from "@/api/trade/serialNumber";
 import { ApiError, ReplyCode, saysExpired } from "@/core/net/envelope";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { OrderConfirmation, TradeOrder } from "./TradeOrder";
-import { stateInRecords } from "./transactionRecords";
+import { stateInHistory } from "./transactionHistory";
 import { unansweredOrders } from "./unansweredOrders";
 
 /** One try to submit an order: the first, or another one after an answer was lost, under the number of the first. */
@@ -40,7 +40,7 @@ export class OrderAttempt<R> {
 
   private async findState(orders: string[]): Promise<string | undefined> {
     try {
-      return await stateInRecords(orders);
+      return await stateInHistory(orders);
     } catch (cause) {
       throw unreadable("查询订单状态异常,请稍后重试", cause);
     }

@@ -1,6 +1,6 @@
 import type { TradeChange } from "@/core/events";
 import type { TradeVerificationOptions } from "@/features/verification";
-import type { Records } from "./transactionRecords";
+import type { OrderHistory } from "./transactionHistory";
 
 /** What the user gives to confirm an order, and the number by which the back-end knows it again. */
 export interface OrderConfirmation {
@@ -36,7 +36,7 @@ export interface TradeOrder<R>
   /** False where the request has no place for the code of an SMS. */
   takesSmsCode?: boolean;
   /** Where the user sees what has become of it: among his transactions, unless said. */
-  records?: Records;
+  history?: OrderHistory;
 }
 
 /** For answers that name one order. */

@@ -10,7 +10,7 @@ import { untilPageIsLeft } from "@/ui_kit/navigation/PageStack";
 import { askWhichOrder } from "./askWhichOrder";
 import { OrderAttempt } from "./OrderAttempt";
 import type { OrderConfirmation, TradeOrder } from "./TradeOrder";
-import { transactionRecords } from "./transactionRecords";
+import { transactionHistory } from "./transactionHistory";
 import { type Doubt, unansweredOrders } from "./unansweredOrders";
 
 /**
@@ -82,7 +82,7 @@ export class TradeSubmitter {
       onSubmit2fa:
         takesSmsCode && !attempt.firstNumber ? (authCode, tradePasswd) => send({ tradePasswd, authCode }) : undefined,
       tellRefusal: (error) => attempt.refused(error),
-      tellNoAnswer: order.identity || order.records ? () => this.tellNoAnswer(order, stays) : undefined,
+      tellNoAnswer: order.identity || order.history ? () => this.tellNoAnswer(order, stays) : undefined,
     });
     if (attempt.state) tellState(attempt.state);
     // What was refused may have been done on another phone.
@@ -92,14 +92,14 @@ export class TradeSubmitter {
   }
 
   private tellNoAnswer<R>(order: TradeOrder<R>, holds: () => boolean): void {
-    const { identity, records = transactionRecords } = order;
+    const { identity, history = transactionHistory } = order;
     const serialNumber = unansweredOrders.doubtOf(order)?.serialNumber;
     if (serialNumber) this.promise = { serialNumber, held: identity?.held, holds };
-    const advice = serialNumber ? "原样再次提交不会重复交易；如需更改，请先查看交易记录。" : records.advice;
+    const advice = serialNumber ? "原样再次提交不会重复交易；如需更改，请先查看交易记录。" : history.advice;
     showAlertDialog(`暂未收到交易结果。${advice}`, {
       leftText: "我知道了",
-      rightText: records.title,
-      onRight: records.open,
+      rightText: history.title,
+      onRight: history.open,
     });
   }
 }

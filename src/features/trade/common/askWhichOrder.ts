@@ -5,10 +5,10 @@ import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { ask } from "@/ui_kit/dialog/ask";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import type { TradeOrder } from "./TradeOrder";
-import { transactionRecords } from "./transactionRecords";
+import { transactionHistory } from "./transactionHistory";
 import type { Doubt } from "./unansweredOrders";
 
-/** For so long the user waits for what his records say. */
+/** For so long the user waits for what his history says. */
 const READ_WITHIN = 2000;
 
 const deeds: Partial<Record<TradeChange, string>> = {
@@ -23,12 +23,12 @@ const deeds: Partial<Record<TradeChange, string>> = {
  */
 export async function askWhichOrder<R>(
   { since, funds, serialNumber }: Doubt,
-  { change, records = transactionRecords }: TradeOrder<R>,
+  { change, history = transactionHistory }: TradeOrder<R>,
   refusal?: string,
 ): Promise<"same" | "another" | undefined> {
   let news: string | undefined;
   try {
-    news = await withLoading(() => Promise.race([records.read(funds, since), pause(READ_WITHIN)]));
+    news = await withLoading(() => Promise.race([history.read(funds, since), pause(READ_WITHIN)]));
   } catch (error) {
     // Who has to log in first is asked after that.
     if (error instanceof ApiError && saysExpired(error.code)) {
@@ -41,16 +41,16 @@ export async function askWhichOrder<R>(
   const parts = [
     refusal && `再次提交未成功：${refusal}`,
     `您在${time}${deeds[change]}过${names}，尚未收到结果。`,
-    news ?? `可能已经成功。${records.advice}`,
+    news ?? `可能已经成功。${history.advice}`,
     serialNumber && "选择“继续上一笔”不会重复交易。",
   ];
   return ask<"same" | "another">((answer) =>
     showAlertDialog(parts.filter(Boolean).join("\n\n"), {
       title: "请确认是否重复交易",
       leftText: "再交易一笔",
-      rightText: serialNumber ? "继续上一笔" : records.title,
+      rightText: serialNumber ? "继续上一笔" : history.title,
       onLeft: () => answer("another"),
-      onRight: serialNumber ? () => answer("same") : records.open,
+      onRight: serialNumber ? () => answer("same") : history.open,
     }),
   );
 }

@@ -3,7 +3,7 @@ import { BuyChannel, type ConfirmPaymentVO, type UserPaymentVO } from "@/api/tra
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Big } from "@/core/decimal";
 import { TradeChange } from "@/core/events";
-import { feeSummary, orderNamed, payChannelName, payerIn, type Records, type TradeOrder } from "@/features/trade";
+import { feeSummary, type OrderHistory, orderNamed, payChannelName, payerIn, type TradeOrder } from "@/features/trade";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { type Cycle, cycleText, cycleValue } from "./planCycle";
@@ -21,7 +21,7 @@ export interface NewPlan {
   planName: string;
 }
 
-const planRecords: Records = {
+const planHistory: OrderHistory = {
   advice: "请先查看“我的定投”，确认未生效后再提交，以免重复扣款。",
   title: "查看我的定投",
   open: () => pushPage("AIPManagerPage", { initialTab: 1 }),
@@ -47,7 +47,7 @@ export function orderOf(plan: NewPlan): TradeOrder<AipChangeResultVO> {
     },
     ordersIn: ({ applicationNo }) => orderNamed(applicationNo),
     change: former ? TradeChange.planChanged : TradeChange.planAdded,
-    records: former ? { ...planRecords, advice: "是否已修改，请查看“我的定投”。" } : planRecords,
+    history: former ? { ...planHistory, advice: "是否已修改，请查看“我的定投”。" } : planHistory,
   };
 }
 

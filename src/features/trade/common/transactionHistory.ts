@@ -4,7 +4,7 @@ import { parseDateTime, timeStamp } from "@/core/time";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 
 /** Where the user sees what has become of his order. */
-export interface Records {
+export interface OrderHistory {
   /** Why he had better look there before he orders the same again. */
   advice: string;
   /** Of the button that leads there. */
@@ -17,7 +17,7 @@ export interface Records {
 /** How far the clocks of the phone and of the books may differ. */
 const TOLERANCE = 60_000;
 
-export const transactionRecords: Records = {
+export const transactionHistory: OrderHistory = {
   advice: "请先查看交易记录，以免重复交易。",
   title: "查看交易记录",
   open: () => pushPage("TransactionRecordsPage", { code: "" }),
@@ -30,7 +30,7 @@ export const transactionRecords: Records = {
 };
 
 /** What they say of these orders, in their own words; nothing while all of them are under way. */
-export async function stateInRecords(orderNos: string[]): Promise<string | undefined> {
+export async function stateInHistory(orderNos: string[]): Promise<string | undefined> {
   const named = new Set(orderNos.filter((orderNo) => orderNo !== ""));
   if (named.size === 0) return undefined;
   const orders = (await latestOrders()).filter(({ orderNo = "" }) => named.has(orderNo));
