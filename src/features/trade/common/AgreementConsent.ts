@@ -13,8 +13,8 @@ interface AgreementConsentOptions {
 }
 
 /**
- * The consent to a trade's documents, and to no others that may take their place. Those that the back-end wants to be read
- * are opened one by one before it.
+ * The consent to a trade's documents, and to no others that may take their place. Those that the back-end wants to be
+ * read are opened one by one before it.
  */
 export class AgreementConsent {
   /** To these the user has agreed; missing until he has. */

@@ -52,8 +52,8 @@ export class FeeEstimator {
   }
 
   /**
-   * For an order the same is asked once more, and the answer awaited for a moment. The last one stays in view meanwhile.
-   * After a captcha the order is confirmed anew.
+   * For an order the same is asked once more, and the answer awaited for a moment. The last one stays in view
+   * meanwhile. After a captcha the order is confirmed anew.
    */
   async renew(): Promise<void> {
     const { question } = this;

@@ -14,18 +14,22 @@ import { transactionHistory } from "./transactionHistory";
 import { type Doubt, unansweredOrders } from "./unansweredOrders";
 
 /**
- * Has the orders of one page confirmed and submits them. Each request has a serial number of its own. Only an order whose
- * answer was lost, and which may have been carried out, keeps its number when the same is submitted again, so that it isn't
- * carried out twice. The answer then speaks of the first time: what has become of that order since, the books say.
+ * Has the orders of one page confirmed and submits them. Each request has a serial number of its own. Only an order
+ * whose answer was lost, and which may have been carried out, keeps its number when the same is submitted again, so that
+ * it isn't carried out twice. The answer then speaks of the first time: what has become of that order since, the books
+ * say.
  */
 export class TradeSubmitter {
-  /** The order without an answer that the user has been told to submit again as it is, and whether that still holds. */
-  private promise: { serialNumber: string; held?: number; holds: () => boolean } | undefined;
+  /**
+   * The order without an answer that the user has been told to submit again as it is. He isn't asked about it as long as
+   * he stays on the page and has what he `held`.
+   */
+  private promised: { serialNumber: string; held?: number; stays: () => boolean } | undefined;
   private readonly unlessBusy = oneAtATime();
 
   /**
-   * Completes with nothing when the user gave up, or was told why it didn't work. `isStillRight` is asked before the order is
-   * sent: he may have taken his time over the password, an SMS code or a captcha.
+   * Completes with nothing when the user gave up, or was told why it didn't work. `isStillRight` is asked before the
+   * order is sent: he may have taken his time over the password, an SMS code or a captcha.
    */
   async submit<R>(order: TradeOrder<R>, isStillRight = async () => true): Promise<R | undefined> {
     let refusal: string | undefined;
@@ -51,15 +55,16 @@ export class TradeSubmitter {
     const isClear = !doubt || this.isPromised(doubt, order);
     const meant = isClear ? "same" : await askWhichOrder(doubt, order, refusal);
     if (!meant) return undefined;
+    // Without a doubt there is none, and the order gets a number of its own.
     const firstNumber = meant === "same" ? doubt?.serialNumber : undefined;
     // Whoever orders something else may have the same again in mind after that.
-    if (!firstNumber) this.promise = undefined;
+    if (!firstNumber) this.promised = undefined;
     return new OrderAttempt(order, firstNumber);
   }
 
   private isPromised<R>({ serialNumber }: Doubt, { identity }: TradeOrder<R>): boolean {
-    const { promise } = this;
-    return promise?.serialNumber === serialNumber && promise?.held === identity?.held && promise?.holds() === true;
+    const { promised } = this;
+    return promised?.serialNumber === serialNumber && promised?.held === identity?.held && promised?.stays() === true;
   }
 
   /** Completes with how it has ended, of which everybody has been told. */
@@ -91,10 +96,10 @@ export class TradeSubmitter {
     return outcome;
   }
 
-  private tellNoAnswer<R>(order: TradeOrder<R>, holds: () => boolean): void {
+  private tellNoAnswer<R>(order: TradeOrder<R>, stays: () => boolean): void {
     const { identity, history = transactionHistory } = order;
     const serialNumber = unansweredOrders.doubtOf(order)?.serialNumber;
-    if (serialNumber) this.promise = { serialNumber, held: identity?.held, holds };
+    if (serialNumber) this.promised = { serialNumber, held: identity?.held, stays };
     const advice = serialNumber ? "原样再次提交不会重复交易；如需更改，请先查看交易记录。" : history.advice;
     showAlertDialog(`暂未收到交易结果。${advice}`, {
       leftText: "我知道了",

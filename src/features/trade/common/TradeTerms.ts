@@ -84,8 +84,8 @@ export class TradeTerms<T> {
   }
 
   /**
-   * Whether the order of a page can be confirmed as the user sees it: the terms are read anew, and `settle` finds out what
-   * else belongs to them. He is told of what has changed.
+   * Whether the order of a page can be confirmed as the user sees it: the terms are read anew, and `settle` finds out
+   * what else belongs to them. He is told of what has changed.
    */
   async confirm(order: OrderPage, settle?: () => Promise<boolean>): Promise<boolean> {
     const stays = onPresentPage();
@@ -100,8 +100,8 @@ export class TradeTerms<T> {
   }
 
   /**
-   * The same before the order is sent: the password may have taken the user past the closing hour, and the terms may have
-   * been renewed beneath it.
+   * The same before the order is sent: the password may have taken the user past the closing hour, and the terms may
+   * have been renewed beneath it.
    */
   async stillHold(): Promise<boolean> {
     try {
@@ -114,7 +114,7 @@ export class TradeTerms<T> {
     }
   }
 
-  private async renewForOrder(waiting = unseen): Promise<boolean> {
+  private async renewForOrder(waiting = withoutLoading): Promise<boolean> {
     const { life, load } = this.options;
     const [begun, { generation }] = [presentTime(), sessionStore];
     const value = await waiting(load);
@@ -160,7 +160,7 @@ export class TradeTerms<T> {
 }
 
 /** He already sees that he has to wait. */
-const unseen = <R>(request: () => Promise<R>) => request();
+const withoutLoading = <R>(request: () => Promise<R>) => request();
 
 /** The back-end's last word, which no login, captcha or new password changes. */
 function isNo(error: unknown): boolean {

@@ -10,9 +10,10 @@ import type { OrderConfirmation, OrderIdentity, TradeOrder } from "./TradeOrder"
 /** The longest holidays of the exchanges and some trading days: by then the user has seen what became of it. */
 const KEPT_FOR = 12 * 24 * 60 * 60_000;
 
-/** An order that was sent and not answered yet. What was ordered is nothing that the phone should tell. */
+/** An order that was sent and not answered yet. What was ordered the phone shouldn't tell: it keeps hashes. */
 type UnansweredOrder = {
   serialNumber: string;
+  /** All that was chosen. */
   request: string;
   /** What was done with each fund, until the user has ordered the same again, knowing of this order. */
   deeds: string[];
