@@ -3,8 +3,8 @@ import { Label, type LabelProps } from "./Label";
 
 /** Two lines of a dialog. In longer texts, lines that end where phrases do would differ too much in length. */
 const SHORT = 30;
-/** A longer phrase may not fit into a line, */
-const PHRASE = 15;
+/** A longer phrase may not fit into a line with the mark that closes it, */
+const PHRASE = 14;
 /** but ends with so many letters that stay together. */
 const END = 4;
 
