@@ -17,6 +17,7 @@ import { useScreen } from "../layout/screen";
 import { sized } from "../layout/sized";
 import { AppColors } from "../theme/AppColors";
 import { gradient } from "../theme/gradient";
+import { notePressed } from "../views/readerPlace";
 import { Refreshable } from "./Refreshable";
 import { FixedColumn, TableFrame } from "./tableFrame";
 import { useRowSlots } from "./useRowSlots";
@@ -214,16 +215,20 @@ interface TableRowProps<Row> {
 const TableRow = observer(function TableRow<Row>(props: TableRowProps<Row>) {
   const { row, top, height, part, onPress, onLongPress, onPressedTop } = props;
   const view = useRef<View>(null);
+  const longPress = () => {
+    if (view.current) notePressed(view.current);
+    onLongPress?.(row, view);
+  };
   return (
     <Pressable
       ref={view}
       accessibilityRole="link"
       aria-label={part.spokenColumns?.flatMap(({ spoken }) => spoken(row) || []).join("，")}
-      {...(!part.spokenColumns && { "aria-hidden": true, tabIndex: -1 })}
+      {...(!part.spokenColumns && { accessible: false, "aria-hidden": true, tabIndex: -1 })}
       onPressIn={onPress && (() => onPressedTop(top))}
       onPressOut={() => onPressedTop(undefined)}
       onPress={onPress && (() => onPress(row))}
-      onLongPress={onLongPress && (() => onLongPress(row, view))}
+      onLongPress={onLongPress && longPress}
       style={[styles.row, styles.placed, { top, height, left: part.left }]}
     >
       {part.columns.map((column) => (

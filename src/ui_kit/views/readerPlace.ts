@@ -11,10 +11,14 @@ type OnPress = ((event: GestureResponderEvent) => void) | null | undefined;
 /** What was pressed last on each page: there a screen reader goes on when a dialog has closed. */
 const pressed = new WeakMap<PageHandle, View>();
 
+export function notePressed(view: View): void {
+  if (pageStack.top && !dialogLayer.front) pressed.set(pageStack.top, view);
+}
+
 export function noted(onPress: OnPress): OnPress {
   if (!onPress) return onPress;
   return (event) => {
-    if (pageStack.top && !dialogLayer.front) pressed.set(pageStack.top, event.currentTarget as unknown as View);
+    notePressed(event.currentTarget as unknown as View);
     onPress(event);
   };
 }
