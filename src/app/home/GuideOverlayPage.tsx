@@ -4,7 +4,7 @@ import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import type { PictureName } from "@/ui_kit/pictures/pictures";
-import { Announced } from "@/ui_kit/views/Announced";
+import { WrittenPicture } from "@/ui_kit/pictures/WrittenPicture";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
 interface GuideOverlayStep {
@@ -42,10 +42,7 @@ export function GuideOverlayPage({ page }: PageProps<"GuideOverlayPage">) {
   return (
     <View style={styles.page}>
       <View>
-        <View accessible role="img" aria-label={step.text}>
-          <Picture name={step.image} />
-        </View>
-        <Announced isChangeOnly>{step.text}</Announced>
+        <WrittenPicture name={step.image} text={step.text} isLive />
         <Touchable label="我知道了" onPress={goOn} style={[styles.button, { right: step.x, bottom: step.y }]}>
           <Picture name="static/images/btn_got_it.png" />
         </Touchable>

@@ -1,8 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { Picture } from "../pictures/Picture";
+import { WrittenPicture } from "../pictures/WrittenPicture";
 import { AppColors } from "../theme/AppColors";
 import { Touchable } from "../views/Touchable";
 import { DialogBuilder } from "./DialogBuilder";
+
+const INVITATION = "合格投资者认证。高端理财产品仅面向合格投资者，完成认证后即可查看。";
 
 /** Invites senior members to be certified as qualified investors. */
 export function showSeniorVipDialog(onTap: () => void): DialogBuilder {
@@ -13,7 +16,7 @@ export function showSeniorVipDialog(onTap: () => void): DialogBuilder {
   return dialog
     .add(
       <View style={styles.card}>
-        <Picture name="static/images/seniorvip_dialog_bg.png" behind="cover" />
+        <WrittenPicture name="static/images/seniorvip_dialog_bg.png" behind="cover" text={INVITATION} />
         <Touchable label="立即认证" onPress={() => dialog.closeThen(onTap)} style={styles.button}>
           <Picture name="static/images/seniorvip_dialog_btn.png" size={{ width: 236, height: 48 }} />
         </Touchable>

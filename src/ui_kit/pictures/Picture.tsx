@@ -3,7 +3,7 @@ import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import { DrawnImage } from "./DrawnImage";
 import { loadMorePictures, type PictureName, pictureOf } from "./pictures";
 
-interface PictureProps {
+export interface PictureProps {
   name: PictureName;
   /** Height and width; one number for a square. Without it a picture has its own size. */
   size?: number | { width: number; height: number };

@@ -2,9 +2,9 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { addresses } from "@/core/config/addresses";
 import { sessionStore } from "@/core/store/SessionStore";
-import { Picture } from "@/ui_kit/pictures/Picture";
 import type { PictureName } from "@/ui_kit/pictures/pictures";
 import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
+import { WrittenPicture } from "@/ui_kit/pictures/WrittenPicture";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { openVipHome } from "../common/openVipHome";
@@ -30,12 +30,13 @@ const levels = [0, 1, 2, 3, 4, 5, 6] as const;
 
 function LevelPicture({ level }: { level: number }) {
   const known = levels.find((candidate) => candidate === level);
+  const text = `V${level}会员`;
   if (known === undefined) {
     const address = `${addresses.files}/member/level/vip${level}.png`;
-    return <RemoteImage address={address} label={`V${level}会员`} style={[StyleSheet.absoluteFill, styles.picture]} />;
+    return <RemoteImage address={address} label={text} style={[StyleSheet.absoluteFill, styles.picture]} />;
   }
   const name: PictureName = `static/images/ic_vip_user_title${known}.png`;
-  return <Picture name={name} behind="stretch" style={styles.picture} />;
+  return <WrittenPicture name={name} text={text} behind="stretch" style={styles.picture} />;
 }
 
 function MemberButton({ isMember }: { isMember: boolean }) {
