@@ -18,7 +18,10 @@ afterAll(() => {
   world.server.close();
 });
 
-test.each(systems)("every page opens on %s, and lies there as it was drawn", async (system) => {
+/** What has a role at most: a screen reader would stop there in silence. */
+const isNameless = (stop: string) => /^(button|link|tab|radio|checkbox|switch|heading|img|alert)?(, |$)/.test(stop);
+
+test.each(systems)("every page opens on %s, lies there as it was drawn, and can be read", async (system) => {
   const phone = await investorWithPhone({ system, origin: world.origin });
   const atHome = misplaced(phone.display);
   const faults = [...phone.takeReports(), ...atHome].map((fault) => `HomePage: ${fault}`);
@@ -28,6 +31,7 @@ test.each(systems)("every page opens on %s, and lies there as it was drawn", asy
       await phone.wait(1000);
       const found = [...phone.takeReports(), ...misplaced(phone.display).filter((fault) => !atHome.includes(fault))];
       if (phone.display.text.includes("页面打开失败")) found.push("can't be opened");
+      if (phone.readable.some(isNameless)) found.push(`something has no name: ${phone.readable.join("; ")}`);
       const lowestInput = phone.display.find((view) => isInput(view) && phone.display.isInFront(view)).at(-1);
       // The gallery makes no room for it.
       if (lowestInput && page !== "GalleryPage" && (await phone.isUnderKeyboard(lowestInput)))

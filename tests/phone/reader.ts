@@ -9,15 +9,20 @@ export function readableIn(views: View[], system: "android" | "ios"): string[] {
   // Of several pages the one on top counts, and on iPhones a view that is modal instead of all beside it.
   const above = open.findLast(({ name, props }) => name === "RNSScreen" || (isOnIos && props.accessibilityViewIsModal));
   return (above ? [above] : open).flatMap((view) =>
-    isStop(view) ? [describe(view)] : readableIn(view.children, system),
+    isStop(view, isOnIos) ? [describe(view)] : readableIn(view.children, system),
   );
 }
 
-const isStop = (view: View) => view.props.accessible || isText(view) || /Activity|ProgressBar/.test(view.name);
+const isStop = (view: View, isOnIos: boolean) =>
+  view.props.accessible || (isText(view) && isReadAsText(view, isOnIos)) || /Activity|ProgressBar/.test(view.name);
 
-/** Without a name of its own a view is called by the texts in it. */
+/** Android passes over a text without letters by itself, an iPhone only over one that the app has taken out. */
+const isReadAsText = (view: View, isOnIos: boolean) =>
+  isOnIos ? view.props.accessible !== false : textOf(view) !== "";
+
+/** Without a name of its own a view is called by the texts in it, and an input by its placeholder. */
 export function nameOf(view: View): string {
-  const { accessibilityLabel: label } = view.props;
+  const { placeholder, accessibilityLabel: label = placeholder } = view.props;
   if (typeof label === "string") return label;
   return isText(view) ? textOf(view) : view.children.map(nameOf).filter(Boolean).join(" ");
 }

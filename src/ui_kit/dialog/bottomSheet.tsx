@@ -18,9 +18,11 @@ export function bottomSheet(): DialogBuilder {
 export function SheetHeader({ title, onClose }: { title?: string; onClose: () => void }) {
   return (
     <View style={styles.header}>
-      <Label role="heading" size={15} weight="500" color={AppColors.textTitle}>
-        {title}
-      </Label>
+      {title && (
+        <Label role="heading" size={15} weight="500" color={AppColors.textTitle}>
+          {title}
+        </Label>
+      )}
       <Touchable label="关闭" onPress={onClose} style={styles.close}>
         <X size={20} color={AppColors.textTitle} strokeWidth={1.75} />
       </Touchable>

@@ -35,9 +35,12 @@ export function Label({
   style,
   ...others
 }: LabelProps) {
+  const isEmpty = others.children === undefined || others.children === "";
   const label = (
     <Text
       allowFontScaling={false}
+      // An iPhone's screen reader would stop there in silence.
+      accessible={isEmpty ? false : undefined}
       style={[styleOf({ size, color, weight, font, lineHeight, align }), style]}
       {...others}
     />
