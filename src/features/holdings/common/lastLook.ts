@@ -9,6 +9,9 @@ const LastLook = record({
   hasHoldings: truth,
   /** The ids of the quick entries that the user chose. */
   entries: text,
+  /** Whether 我的 was that of an investor with a fund account, and of one who could trade. */
+  isDirectClient: truth,
+  isReady: truth,
   /** Whether 我的 had its notice of plans that are too risky. */
   hasMismatchedPlan: truth,
 });

@@ -90,6 +90,15 @@ test("right after the start the places are kept, and the user's record brings th
   expect(holdings.sumOf("totalHolding")).toMatch(/^[\d,]+\.\d\d$/);
 });
 
+test("whoever has no fund account is promised none at the next start, before his record arrives", async () => {
+  await logIn(2);
+  open().dispose();
+  sessionStore.user = undefined;
+  const { groups, isDirectClient, isReady } = open();
+  expect({ groups, isDirectClient, isReady }).toEqual({ groups: [], isDirectClient: false, isReady: false });
+  expect(sums()).toEqual(["0.00", "0.00"]);
+});
+
 test("a warning about plans has its place at the next start before any answer, while it is the same user", async () => {
   await logIn(15);
   open();

@@ -60,23 +60,21 @@ export class MyHoldings implements PageState {
     if (this.isInView && this.summary.error) this.renew();
   }
 
-  /** Right after the start nothing is known yet of the user: the tab stands as it does for most. */
-  get isUserAwaited(): boolean {
-    return sessionStore.user === undefined;
-  }
-
+  /** Right after the start nothing is known yet of the user: the tab stands as it did last, or does for most. */
   get isReady(): boolean {
-    return AccountGate.accountStateOf(sessionStore.user) === AccountState.ready;
+    const { user } = sessionStore;
+    return user ? AccountGate.accountStateOf(user) === AccountState.ready : this.lastLook.isReady !== false;
   }
 
   /** Whoever has a fund account may hold something, also while the account can't trade. */
   get isDirectClient(): boolean {
-    return sessionStore.user?.directSaleClient === true;
+    const { user } = sessionStore;
+    return user ? user.directSaleClient === true : this.lastLook.isDirectClient !== false;
   }
 
   /** A sum of the asset card, as the back-end writes it. */
   sumOf(name: "totalHolding" | "latestProfit" | "holdingProfit" | "totalProfit"): string {
-    return this.isUserAwaited || this.isDirectClient ? this.data?.[name] || AWAITED : "0.00";
+    return this.isDirectClient ? this.data?.[name] || AWAITED : "0.00";
   }
 
   /** Whether the sums are yet to come for the first time. */
@@ -95,7 +93,7 @@ export class MyHoldings implements PageState {
   get groups(): FundGroup[] {
     const { value } = this.summary;
     if (value) return fundGroupsOf(value);
-    return this.isUserAwaited || this.isDirectClient ? awaitedGroups : [];
+    return this.isDirectClient ? awaitedGroups : [];
   }
 
   get hasMismatchedPlan(): boolean {
@@ -105,16 +103,17 @@ export class MyHoldings implements PageState {
   /** Where the user isn't known yet, his record brings the rest. */
   async refresh(): Promise<void> {
     eventBus.fire(new TabsRefreshEvent());
-    if (this.isUserAwaited) await memberApi.getMemberInfo().catch((error) => showFailure(error));
+    if (!sessionStore.user) await memberApi.getMemberInfo().catch((error) => showFailure(error));
     else if (this.isDirectClient) await this.summary.load();
   }
 
   /** The record is read again whenever the user comes back to the tabs: what is under way then is new enough. */
   private followUser(): void {
+    if (sessionStore.user) keepLook({ isDirectClient: this.isDirectClient, isReady: this.isReady });
     if (!this.summary.isLoading) this.renew();
   }
 
   private async renew(): Promise<void> {
-    if (this.isDirectClient) await this.summary.renew();
+    if (sessionStore.user && this.isDirectClient) await this.summary.renew();
   }
 }

@@ -37,7 +37,7 @@ const LoggedInView = observer(function LoggedInView({ state, page, isInView }: T
   const list = useRef<ScrollView>(null);
   const backToTop = () => list.current?.scrollTo({ y: 0, animated: false });
   const { showAmounts, toggleAmounts, banners, showQualifiedInvestorRow } = state;
-  const { isUserAwaited, isAwaited, isDirectClient, isReady, hasMismatchedPlan, refresh } = holdings;
+  const { isAwaited, isDirectClient, isReady, hasMismatchedPlan, refresh } = holdings;
   return (
     <>
       <MyTabUserHeader scrolled={scrolled} />
@@ -50,12 +50,10 @@ const LoggedInView = observer(function LoggedInView({ state, page, isInView }: T
       >
         <AssetCard holdings={holdings} showAmounts={showAmounts} onToggleAmounts={toggleAmounts} />
         <FundGroupTable holdings={holdings} showAmounts={showAmounts} />
-        {(isUserAwaited || isDirectClient) && <EntryRow />}
+        {isDirectClient && <EntryRow />}
         {hasMismatchedPlan && <RiskAipNotice isExpected={isAwaited} />}
         {banners.length > 0 && <MyBanners banners={banners} />}
-        {(isUserAwaited || isReady) && (
-          <MenuCard rows={accountRows(sessionStore.user?.clientInfo, showQualifiedInvestorRow)} />
-        )}
+        {isReady && <MenuCard rows={accountRows(sessionStore.user?.clientInfo, showQualifiedInvestorRow)} />}
         <MenuCard rows={serviceRows(backToTop)} />
         {/* Where something has come or gone above a row, the finger on its way meant another one. */}
         <TapShield key={[isDirectClient, isReady, hasMismatchedPlan, banners.length].join()} />
