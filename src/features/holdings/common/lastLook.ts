@@ -12,8 +12,9 @@ const LastLook = record({
   /** Whether 我的 was that of an investor with a fund account, and of one who could trade. */
   isDirectClient: truth,
   isReady: truth,
-  /** Whether 我的 had its notice of plans that are too risky. */
+  /** Whether 我的 had its notice of plans that are too risky, and in the words for the most careful. */
   hasMismatchedPlan: truth,
+  isCareful: truth,
 });
 type LastLook = RecordOf<typeof LastLook>;
 

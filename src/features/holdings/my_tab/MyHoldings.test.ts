@@ -106,7 +106,8 @@ test("a warning about plans has its place at the next start before any answer, w
   await arrived();
   await world.reply({ path: SUMMARY, held: true });
   holdings.dispose();
-  expect(open().hasMismatchedPlan).toBe(true);
+  sessionStore.user = undefined;
+  expect(open()).toMatchObject({ hasMismatchedPlan: true, isCareful: true });
   await logIn(1);
   holdings.dispose();
   expect(open().hasMismatchedPlan).toBe(false);

@@ -7,7 +7,7 @@ import { TabsRefreshEvent, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
-import { AccountGate, AccountState } from "@/features/verification";
+import { AccountGate, AccountState, CAREFUL } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
@@ -72,6 +72,12 @@ export class MyHoldings implements PageState {
     return user ? user.directSaleClient === true : this.lastLook.isDirectClient !== false;
   }
 
+  /** Of the most careful type, whose plans end when they are too risky. */
+  get isCareful(): boolean {
+    const { user } = sessionStore;
+    return user ? user.clientInfo?.riskAbility === CAREFUL : this.lastLook.isCareful === true;
+  }
+
   /** A sum of the asset card, as the back-end writes it. */
   sumOf(name: "totalHolding" | "latestProfit" | "holdingProfit" | "totalProfit"): string {
     return this.isDirectClient ? this.data?.[name] || AWAITED : "0.00";
@@ -109,7 +115,8 @@ export class MyHoldings implements PageState {
 
   /** The record is read again whenever the user comes back to the tabs: what is under way then is new enough. */
   private followUser(): void {
-    if (sessionStore.user) keepLook({ isDirectClient: this.isDirectClient, isReady: this.isReady });
+    const { isDirectClient, isReady, isCareful } = this;
+    if (sessionStore.user) keepLook({ isDirectClient, isReady, isCareful });
     if (!this.summary.isLoading) this.renew();
   }
 

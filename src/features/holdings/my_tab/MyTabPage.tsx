@@ -37,7 +37,7 @@ const LoggedInView = observer(function LoggedInView({ state, page, isInView }: T
   const list = useRef<ScrollView>(null);
   const backToTop = () => list.current?.scrollTo({ y: 0, animated: false });
   const { showAmounts, toggleAmounts, banners, showQualifiedInvestorRow } = state;
-  const { isAwaited, isDirectClient, isReady, hasMismatchedPlan, refresh } = holdings;
+  const { isAwaited, isDirectClient, isReady, isCareful, hasMismatchedPlan, refresh } = holdings;
   return (
     <>
       <MyTabUserHeader scrolled={scrolled} />
@@ -51,7 +51,7 @@ const LoggedInView = observer(function LoggedInView({ state, page, isInView }: T
         <AssetCard holdings={holdings} showAmounts={showAmounts} onToggleAmounts={toggleAmounts} />
         <FundGroupTable holdings={holdings} showAmounts={showAmounts} />
         {isDirectClient && <EntryRow />}
-        {hasMismatchedPlan && <RiskAipNotice isExpected={isAwaited} />}
+        {hasMismatchedPlan && <RiskAipNotice isExpected={isAwaited} isCareful={isCareful} />}
         {banners.length > 0 && <MyBanners banners={banners} />}
         {isReady && <MenuCard rows={accountRows(sessionStore.user?.clientInfo, showQualifiedInvestorRow)} />}
         <MenuCard rows={serviceRows(backToTop)} />

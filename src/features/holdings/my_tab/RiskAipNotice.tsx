@@ -1,7 +1,6 @@
 import { useEffect, useState } from "react";
 import { Easing, StyleSheet, View } from "react-native";
-import { sessionStore } from "@/core/store/SessionStore";
-import { CAREFUL, openMismatchedHoldings, openMismatchedPlans } from "@/features/verification";
+import { openMismatchedHoldings, openMismatchedPlans } from "@/features/verification";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -16,8 +15,7 @@ const movement: Movement = { duration: 250, easing: Easing.out(Easing.cubic) };
  * Tells of plans that buy riskier funds than suit the user; the most careful users lose them. It slides out from behind
  * the entries, or stands there from the first where it stood last time.
  */
-export function RiskAipNotice({ isExpected }: { isExpected: boolean }) {
-  const isCareful = sessionStore.user?.clientInfo?.riskAbility === CAREFUL;
+export function RiskAipNotice({ isExpected, isCareful }: { isExpected: boolean; isCareful: boolean }) {
   const [isOut, setIsOut] = useState(isExpected);
   useEffect(() => setIsOut(true), []);
   return (
