@@ -11,6 +11,8 @@ import { DialogBuilder } from "./DialogBuilder";
 
 const TITLE = "产品资料概要";
 const SECONDS_TO_READ = 6;
+/** In milliseconds. What isn't drawn by then this phone can't draw, which must keep nobody from his trade. */
+const DRAWN_WITHIN = 10_000;
 
 /** Shows a product's summary, which must be in view for some seconds before it can be confirmed. */
 export function showProductSummaryDialog(path: string, onConfirm: () => void): DialogBuilder {
@@ -25,6 +27,10 @@ export function showProductSummaryDialog(path: string, onConfirm: () => void): D
 
 function ProductSummary({ path, onConfirm }: { path: string; onConfirm: () => void }) {
   const [isReadable, setIsReadable] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsReadable(true), DRAWN_WITHIN);
+    return () => clearTimeout(timer);
+  }, []);
   const secondsLeft = useCountdown(SECONDS_TO_READ, isReadable);
   const isRead = secondsLeft === 0;
   const confirm = isRead ? onConfirm : undefined;
