@@ -46,7 +46,16 @@ export const detailNames = [
 export function registerDetails({ get, post }: Endpoints): void {
   get("/user/getBasicInfo", ({ world, user }) => {
     const { info, clientNo, taAccountId, ocrStatus, risk } = ownClient(world, user);
-    return { ...info, clientNo, taAccountId, ocrStatus, riskAbility: risk?.ability, riskExpireDate: risk?.expiresOn };
+    return {
+      ...info,
+      // Whoever is his own beneficiary sends no name.
+      ...(info.beneficiarySelf && { beneficiaryName: info.custName }),
+      clientNo,
+      taAccountId,
+      ocrStatus,
+      riskAbility: risk?.ability,
+      riskExpireDate: risk?.expiresOn,
+    };
   });
 
   post("/user/updateBasicInfo", ({ world, user, body }) => {

@@ -140,7 +140,6 @@ function clientOf({ name, certificateNo, client = {} }: Person, number: number):
     mobile: mobileOf(number),
     certificateType: "0",
     nationality: "CN",
-    beneficiaryName: name,
     ...homeAndWork,
   };
   return {
