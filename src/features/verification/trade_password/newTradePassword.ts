@@ -9,7 +9,7 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { resetToPage } from "@/ui_kit/navigation/navigation";
 import type { NewPassword } from "@/ui_kit/security/NewPassword";
 import { hasOwnAccount, showOwnAccount } from "../account/ownAccount";
-import { BiometricStore } from "../sheets/biometrics/BiometricStore";
+import { BiometricStore, BiometricsState } from "../sheets/biometrics/BiometricStore";
 import type { TradePasswordSetArguments } from "./arguments";
 
 /*
@@ -68,7 +68,8 @@ export const changePassword: Completion = async ({ params, onDone }, newPasswd, 
 function takeOver(user: UserInfoVO): void {
   // Who has forgotten the password may have been logged out for that.
   if (sessionStore.isLoggedIn) sessionStore.setUser(user);
-  BiometricStore.markBiometricsInvalid();
+  // Who has never wanted it isn't asked whether to have it again.
+  if (BiometricStore.getBiometricsState() === BiometricsState.on) BiometricStore.markBiometricsInvalid();
 }
 
 function leave(onDone: TradePasswordSetArguments["onDone"]): void {

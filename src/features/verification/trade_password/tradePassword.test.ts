@@ -178,6 +178,15 @@ test("after a refusal the password is asked for again; a change ends biometric p
   expect(await world.requests("/user/passwd/modifyTradePasswd")).toHaveLength(2);
 });
 
+test("who has declined biometric payment isn't asked about it for a new password", async () => {
+  BiometricStore.clearBiometricsState();
+  BiometricStore.setPromoted(true);
+  const page = open({ jumpType: "3", oldPasswd: "246810" });
+  enter(page, "135790", "135790");
+  await page.submit();
+  expect([openPages(), BiometricStore.shouldPromote()]).toEqual([["HomePage"], false]);
+});
+
 test("who doesn't change the password after all leaves the way to the caller", () => {
   const onDone = vi.fn();
   open({ jumpType: "3" }, onDone).goBack();
