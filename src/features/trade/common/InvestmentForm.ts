@@ -125,12 +125,16 @@ export class InvestmentForm {
     const { failure } = fee;
     return terms.confirm(order, async () => {
       const renewal = fee.renew();
+      const feeAsked = async () => {
+        await renewal;
+        if (fee.failure !== failure && needsCaptcha(fee.failure)) throw fee.failure;
+      };
+      // Asked together, fee and gate might want a captcha by turns for ever.
+      if (needsCaptcha(failure)) await feeAsked();
       if (!(await gate.lets(this.apply?.riskLevel, options.code))) return false;
-      await renewal;
-      if (fee.failure === failure) return true;
-      if (needsCaptcha(fee.failure)) throw fee.failure;
+      await feeAsked();
       // Whoever has just been told that it couldn't be had confirms again, or not.
-      return false;
+      return fee.failure === failure;
     });
   }
 

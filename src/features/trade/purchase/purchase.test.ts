@@ -274,6 +274,22 @@ describe("the purchase page", () => {
     await vi.waitFor(async () => expect(await purchases()).toHaveLength(1));
   });
 
+  test("doesn't use up the gate's captcha while the fee wants one more, or they would take turns for ever", async () => {
+    const state = await open();
+    type(state, "100");
+    await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());
+    const refused = { code: "A0302", msg: "请完成人机验证" };
+    await world.reply({ path: "/trade/confirmPayment", times: 2, body: refused });
+    const timesAsked = async () => (await world.requests("/retail/member/info")).length;
+    await state.confirm();
+    const before = await timesAsked();
+    await passCaptcha();
+    await captchaShown();
+    expect(await timesAsked()).toBe(before);
+    captcha.passCaptcha("t|r");
+    await vi.waitFor(async () => expect(await purchases()).toHaveLength(1));
+  });
+
   test("charges the fee that the user has seen", async () => {
     const state = await open();
     const fees = (fare: number, times: number) =>

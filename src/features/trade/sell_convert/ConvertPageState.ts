@@ -112,10 +112,10 @@ export class ConvertPageState {
 
   /** As the target is now: the terms don't tell how risky it is, but the market does. */
   private async mayBuy({ code }: TargetFundChoice): Promise<boolean> {
-    const readings = [TradeApi.getUnreadFiles(code), marketRiskOf(code)] as const;
-    const [documents, riskLevel] = await withLoading(() => Promise.all(readings));
+    // Asked together, both might want a captcha by turns for ever.
+    const documents = await withLoading(() => TradeApi.getUnreadFiles(code));
     this.documents?.take(documents, presentTime());
-    return this.gate.lets(riskLevel);
+    return this.gate.lets(await marketRiskOf(code));
   }
 
   private async checkUser(fundRiskLevel: number | undefined): Promise<void> {

@@ -10,6 +10,7 @@ import { pageStack } from "@/ui_kit/navigation/PageStack";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { setClocks } from "../../../../tests/clock";
 import { investorAtHome } from "../../../../tests/investor";
+import { passCaptcha } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
 import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
@@ -181,6 +182,20 @@ describe("a conversion", () => {
     await vi.waitFor(() => expect(state.lockup).toBe("丙"));
     await world.settle();
     expect(state.lockup).toBe("丙");
+  });
+
+  test("asks for no more while its documents want a captcha, or its requests would take turns for ever", async () => {
+    await change(sale);
+    for (const body of [files(""), { code: "A0302", msg: "请完成人机验证" }, files("")])
+      await world.reply({ path: "/trade/unreadFiles", body });
+    const state = openConversion();
+    await pick(state, "000005");
+    await state.consent.toggle();
+    type(state, "100");
+    await state.confirm();
+    await passCaptcha();
+    await vi.waitFor(async () => expect(await world.requests("/trade/convert")).toHaveLength(1));
+    expect(await world.requests("/market/fund/listNavs")).toHaveLength(1);
   });
 
   test("asks again for documents that couldn't be loaded, when the user wants to consent", async () => {
