@@ -6,6 +6,7 @@ import { eventBus } from "@/core/EventBus";
 import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { passCaptcha } from "../../../../tests/phone";
 import { dialogText, pressInDialog, toastText } from "../../../../tests/screen";
 import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
@@ -77,6 +78,16 @@ test("a plan is paused, resumed and ended by its status code", async () => {
   pressInDialog("确认终止");
   await settles("已终止");
   expect(await bodies("/aip/modifyAipStatus")).toMatchObject([{ aipStatus: 0 }, { aipStatus: 1 }, { aipStatus: 2 }]);
+});
+
+test("a plan is asked for once more after its captcha, and not by two at a time that would want another one", async () => {
+  await logIn(10001);
+  await world.reply({ path: "/aip/aipDetail", body: { code: "A0302", msg: "请完成人机验证" } });
+  const opening = open("岚石沪深300ETF联接A");
+  await passCaptcha();
+  await opening;
+  await world.settle();
+  expect(await world.requests("/aip/aipDetail")).toHaveLength(2);
 });
 
 test("a plan that was paused or ended elsewhere says so when it is to be changed", async () => {

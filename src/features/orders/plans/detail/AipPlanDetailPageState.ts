@@ -3,6 +3,7 @@ import { TradeApi } from "@/api/trade/TradeApi";
 import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
+import { sessionStore } from "@/core/store/SessionStore";
 import { entryAipPage, TradeSubmitter } from "@/features/trade";
 import { FormGate, readUserAsNow } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
@@ -10,7 +11,6 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
-import { Loader } from "@/ui_kit/state/Loader";
 import { PagedLoader, type Portion } from "@/ui_kit/state/PagedLoader";
 import { isMatched, isOwnerCareful, onNewRiskType } from "../planOwner";
 import { confirmStop, statusOrder } from "./planStatusOrder";
@@ -19,7 +19,8 @@ const RECORDS_A_PAGE = 20;
 
 export class AipPlanDetailPageState {
   private readonly life = new Lifetime();
-  private readonly detail: Loader<AipDetailVO>;
+  plan: AipDetailVO | undefined = undefined;
+  private readings = 0;
   private readonly submitter = new TradeSubmitter();
   private readonly gate = new FormGate(this.life);
   /** The plan's debits. It brings the first page of them itself. */
@@ -33,7 +34,6 @@ export class AipPlanDetailPageState {
   ) {
     const { life } = this;
     this.wasMatched = args.matched;
-    this.detail = new Loader({ life, load: () => fetchPlan(args) });
     this.records = new PagedLoader({
       life,
       load: (page) => (page === 1 ? this.loadPlan() : this.loadRecords(page)),
@@ -45,9 +45,9 @@ export class AipPlanDetailPageState {
   }
 
   start(): void {
-    const { life, page, detail, records } = this;
+    const { life, page, records } = this;
     life.on(TradeChangedEvent, ({ kind }) => kind === TradeChange.planChanged && records.renew());
-    life.add(page.onUncovered(() => detail.error && records.renew()));
+    life.add(page.onUncovered(() => records.hasFailed && records.renew()));
     onNewRiskType(life, () => {
       this.wasMatched = undefined;
       records.renew();
@@ -57,10 +57,6 @@ export class AipPlanDetailPageState {
 
   dispose(): void {
     this.life.end();
-  }
-
-  get plan(): AipDetailVO | undefined {
-    return this.detail.value;
   }
 
   get hasEnded(): boolean {
@@ -102,11 +98,16 @@ export class AipPlanDetailPageState {
   }
 
   private async loadPlan(): Promise<Portion<AipDetailRecordVO>> {
-    await this.detail.load();
-    const { error, value } = this.detail;
-    if (error) throw error;
-    const items = value?.aipDetailRecordsVOList ?? [];
+    const reading = ++this.readings;
+    const { generation } = sessionStore;
+    const plan = await fetchPlan(this.args);
+    if (reading === this.readings && generation === sessionStore.generation) this.takeOver(plan);
+    const items = plan.aipDetailRecordsVOList ?? [];
     return { items, isLast: items.length === 0 };
+  }
+
+  private takeOver(plan: AipDetailVO): void {
+    this.plan = plan;
   }
 
   private async loadRecords(page: number): Promise<Portion<AipDetailRecordVO>> {
