@@ -186,11 +186,9 @@ export class AipPlanEditPageState {
 
   private async readTerms(): Promise<PurchaseApplyVO> {
     const { code, name, plan } = this.args;
-    const [terms, present] = await Promise.all([
-      TradeApi.applyAip(code, name),
-      plan && TradeApi.getAipDetail(code, plan.protocolNo ?? "", plan.tradeType),
-    ]);
-    if (present) this.takeOver(present);
+    // Asked together, both might want a captcha by turns for ever.
+    const terms = await TradeApi.applyAip(code, name);
+    if (plan) this.takeOver(await TradeApi.getAipDetail(code, plan.protocolNo ?? "", plan.tradeType));
     return terms;
   }
 

@@ -6,6 +6,7 @@ import { Big } from "@/core/decimal";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { setClocks } from "../../../../../tests/clock";
 import { investorAtHome } from "../../../../../tests/investor";
+import { passCaptcha } from "../../../../../tests/phone";
 import { dialogText, openPages, pressInDialog } from "../../../../../tests/screen";
 import { loadSheets } from "../../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../../tests/world";
@@ -141,6 +142,15 @@ describe("the page of a plan", () => {
     await state.confirm();
     const kept = { planName: "教育", investCycle: 0, investCycleValue: "30", firstInvestDate: "2026-03-30" };
     expect(await world.requests("/aip/modifyAip")).toMatchObject([{ body: { amount: 800, ...kept } }]);
+  });
+
+  test("doesn't ask for its plan while its terms want a captcha, or the two would take turns for ever", async () => {
+    const plan = await findPlan();
+    await world.reply({ path: "/trade/applyAip", body: { code: "A0302", msg: "请完成人机验证" } });
+    const opening = open(plan);
+    await passCaptcha();
+    await opening;
+    expect(await world.requests("/aip/aipDetail")).toHaveLength(2);
   });
 
   test("keeps the card of the plan that it changes", async () => {
