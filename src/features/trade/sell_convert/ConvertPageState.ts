@@ -112,10 +112,13 @@ export class ConvertPageState {
 
   /** As the target is now: the terms don't tell how risky it is, but the market does. */
   private async mayBuy({ code }: TargetFundChoice): Promise<boolean> {
-    // Asked together, both might want a captcha by turns for ever.
-    const documents = await withLoading(() => TradeApi.getUnreadFiles(code));
+    // One after the other: asked together, both might want a captcha by turns for ever.
+    const { documents, riskLevel } = await withLoading(async () => ({
+      documents: await TradeApi.getUnreadFiles(code),
+      riskLevel: await marketRiskOf(code),
+    }));
     this.documents?.take(documents, presentTime());
-    return this.gate.lets(await marketRiskOf(code));
+    return this.gate.lets(riskLevel);
   }
 
   private async checkUser(fundRiskLevel: number | undefined): Promise<void> {
