@@ -29,6 +29,11 @@ export function momentInChina(year: number, month: number, day: number, hour = 0
   return new Date(Date.UTC(year, month - 1, day, hour, minute) - AHEAD);
 }
 
+/** The day in China by its numbers, as `momentInChina` takes them. */
+export function dayOf(moment: Date): [year: number, month: number, day: number] {
+  return isoDay(moment).split("-").map(Number) as [number, number, number];
+}
+
 /** The day in China as "2026-01-05". */
 export function isoDay(moment: Date): string {
   return timeStamp(moment).slice(0, "2026-01-05".length);

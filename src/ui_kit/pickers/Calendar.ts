@@ -1,4 +1,4 @@
-import { isoDay, momentInChina } from "@/core/time";
+import { dayOf, momentInChina } from "@/core/time";
 
 /** The years, months and days between two days, as the rows of three wheels. */
 export class Calendar {
@@ -9,9 +9,9 @@ export class Calendar {
     first: Date,
     private readonly last: Date,
   ) {
-    const [year, month, day] = fieldsOf(first);
+    const [year, month, day] = dayOf(first);
     this.first = momentInChina(year, month, day);
-    this.years = range(year, fieldsOf(last)[0]);
+    this.years = range(year, dayOf(last)[0]);
   }
 
   columns(rows: number[]): string[][] {
@@ -24,7 +24,7 @@ export class Calendar {
   }
 
   rowsOf(day: Date): number[] {
-    const [year, month, dayOfMonth] = fieldsOf(day);
+    const [year, month, dayOfMonth] = dayOf(day);
     const rows = [this.years.indexOf(year), this.monthsOf(year).indexOf(month)];
     return [...rows, this.daysOf(year, month).indexOf(dayOfMonth)].map((row) => Math.max(0, row));
   }
@@ -35,7 +35,7 @@ export class Calendar {
   }
 
   private read([yearRow = 0, monthRow = 0, dayRow = 0]: number[]) {
-    const year = this.years[yearRow] ?? fieldsOf(this.first)[0];
+    const year = this.years[yearRow] ?? dayOf(this.first)[0];
     const months = this.monthsOf(year);
     const month = months[monthRow] ?? months.at(-1) ?? 1;
     return { year, month, day: this.daysOf(year, month)[dayRow] ?? 1 };
@@ -46,16 +46,12 @@ export class Calendar {
   }
 
   private daysOf(year: number, month: number): number[] {
-    const [, , lastDay] = fieldsOf(momentInChina(year, month + 1, 0));
+    const [, , lastDay] = dayOf(momentInChina(year, month + 1, 0));
     return range(1, lastDay).filter((day) => {
       const date = momentInChina(year, month, day);
       return date >= this.first && date <= this.last;
     });
   }
-}
-
-function fieldsOf(day: Date): [year: number, month: number, day: number] {
-  return isoDay(day).split("-").map(Number) as [number, number, number];
 }
 
 function range(from: number, to: number): number[] {

@@ -1,4 +1,4 @@
-import { isoDay, momentInChina, parseDateTime, presentTime } from "@/core/time";
+import { dayOf, isoDay, momentInChina, parseDateTime, presentTime } from "@/core/time";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { showDayPicker } from "@/ui_kit/pickers/dayPicker";
 
@@ -7,7 +7,7 @@ const DAY = 24 * 60 * 60 * 1000;
 /** Chooses the last day of a certificate, "yyyyMMdd". It opens at `current` where that is a day to choose. */
 export function showExpiryPicker(current: string, onChoose: (day: string) => void): void {
   const now = presentTime();
-  const [year = 0, month = 0] = isoDay(new Date(now)).split("-").map(Number);
+  const [year, month] = dayOf(new Date(now));
   const first = momentInChina(year, month, 1);
   const last = momentInChina(year + 40, 1, 1);
   const chosen = parseDateTime(current);
