@@ -26,7 +26,10 @@ export function submit<T>(
   body: Values,
   options?: Pick<Endpoint<T>, "routable" | "message">,
 ): Promise<T> {
-  return service.call({ method: "POST", path, reply, failsWithData: true, ...options }, complete(body));
+  return service.call(
+    { method: "POST", path, reply, failsWithData: true, isAskedAnew: true, ...options },
+    complete(body),
+  );
 }
 
 /** For submissions that may go over the host's own HTTP stack. */

@@ -30,7 +30,7 @@ export interface Endpoint<T> {
   routable?: boolean;
   /** Failures carry the reply's data, and no level. */
   failsWithData?: boolean;
-  /** Money may go by the answer: what it was before the last captcha counts no more. */
+  /** Money may go by the answer: what it was before the last captcha counts no more, and isn't kept. */
   isAskedAnew?: boolean;
 }
 
@@ -93,9 +93,10 @@ export class BaseApi {
     options: CallOptions,
     isRepeated = false,
   ): Promise<T> {
-    const sender = senderOf(endpoint.path, data, { isRepeated, authorization: options.authorization });
+    const { path, isAskedAnew } = endpoint;
+    const sender = senderOf(path, data, { isRepeated, isAskedAnew, authorization: options.authorization });
     const known = takeKnownAnswer(sender);
-    if (known && !endpoint.isAskedAnew) return this.read(endpoint, known);
+    if (known) return this.read(endpoint, known);
     const envelope = this.parseResponse(await this.exchange(endpoint, data, options, sender), sender);
     if (isRefusedForOldToken(envelope, sender)) return this.send(endpoint, data, options, true);
     return this.read(endpoint, envelope);

@@ -10,8 +10,8 @@ export interface Sender {
   /** Its name, by which it may want a captcha, and the one that was passed for it. */
   request: string;
   captcha: Captcha | undefined;
-  /** The same with all values that it brings: they decide the answer. */
-  question: string;
+  /** The same with all values that it brings: they decide the answer. Nothing where it is asked anew each time. */
+  question: string | undefined;
   /** The request was refused before, for an old token. */
   isRepeated: boolean;
 }
@@ -19,11 +19,11 @@ export interface Sender {
 export function senderOf(
   path: string,
   data: object | undefined,
-  { isRepeated, authorization }: { isRepeated: boolean; authorization?: string },
+  { isRepeated, isAskedAnew, authorization }: { isRepeated: boolean; isAskedAnew?: boolean; authorization?: string },
 ): Sender {
   const { generation, token } = sessionStore;
   const request = requestName(path, data);
-  const question = JSON.stringify([path, data, authorization]);
+  const question = isAskedAnew ? undefined : JSON.stringify([path, data, authorization]);
   return { generation, token, sentAt: Date.now(), request, captcha: captchaFor(request), question, isRepeated };
 }
 

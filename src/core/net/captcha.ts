@@ -108,6 +108,7 @@ export function takeKnownAnswer({ question, captcha }: Sender): ApiResponseVO | 
   if (!repetition) return undefined;
   const { known } = repetition;
   if (captcha) known.clear();
+  if (question === undefined) return undefined;
   const found = repetition.captcha.isOfThisSession ? known.get(question) : undefined;
   known.delete(question);
   return found && Date.now() - found.at < HOLDS ? found.answer : undefined;
@@ -128,7 +129,9 @@ export function passCaptcha(ticket: string): void {
 export function withCaptcha(answer: ApiResponseVO, sender: Sender): ApiResponseVO {
   const { captcha, request, question } = sender;
   if (captcha) captchas.delete(request);
-  if (captcha && answer.code === ReplyCode.success) captcha.found.set(question, { answer, at: Date.now() });
+  if (captcha && question !== undefined && answer.code === ReplyCode.success) {
+    captcha.found.set(question, { answer, at: Date.now() });
+  }
   if (answer.code !== ReplyCode.captchaNeeded) return answer;
   const wanted = present?.isSharedBy(sender) ? present : openCaptcha(captcha ?? repetition?.captcha);
   captchas.set(request, wanted);
