@@ -3,9 +3,9 @@ import type { UserPaymentVO } from "@/api/trade/purchase";
 import type { RedeemConvertApplyVO } from "@/api/trade/redemption";
 import type { AcceptedRisk } from "@/features/verification";
 import { routesTo } from "@/ui_kit/navigation/pages";
-import type { FeeEstimator } from "./common/FeeEstimator";
-import type { TradeSubmitter } from "./common/TradeSubmitter";
-import type { Seen, TradeTerms } from "./common/TradeTerms";
+import type { TradeSubmitter } from "./order/TradeSubmitter";
+import type { FeeEstimator } from "./terms/FeeEstimator";
+import type { Seen, TradeTerms } from "./terms/TradeTerms";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {

@@ -3,8 +3,8 @@ import { gallerySections } from "@/app/gallery/GalleryPage";
 import { tabsInOrder } from "@/app/home/tabs";
 import { addresses } from "@/core/config/addresses";
 import { Lifetime } from "@/core/Lifetime";
-import { FeeEstimator } from "@/features/trade/common/FeeEstimator";
-import { TradeSubmitter } from "@/features/trade/common/TradeSubmitter";
+import { FeeEstimator } from "@/features/trade/terms/FeeEstimator";
+import { TradeSubmitter } from "@/features/trade/order/TradeSubmitter";
 import type { PageArguments, PageName } from "@/ui_kit/navigation/pages";
 
 type Example<N extends PageName> = PageArguments<N> | (() => Promise<PageArguments<N>>);

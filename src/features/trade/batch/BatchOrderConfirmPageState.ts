@@ -7,10 +7,10 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
-import type { TradeOrder } from "../common/TradeOrder";
-import type { Seen } from "../common/TradeTerms";
+import type { TradeOrder } from "../order/TradeOrder";
 import { rememberPayChannel } from "../pay_channels/lastPayChannel";
 import { payerIn } from "../pay_channels/payChannels";
+import type { Seen } from "../terms/TradeTerms";
 import { isBought, resultText } from "./batchResult";
 
 /** The last look at an order of several funds. */

@@ -5,7 +5,7 @@ import type { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { amountField } from "@/ui_kit/forms/fields";
 import { TypingPause } from "@/ui_kit/forms/TypingPause";
-import { FeeEstimator } from "../common/FeeEstimator";
+import { FeeEstimator } from "../terms/FeeEstimator";
 import { isWithinBounds } from "./batchChecks";
 
 /** What all funds of a batch have in common. */

@@ -2,8 +2,8 @@ import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
 import { sum } from "@/core/decimal";
 import { doubleText } from "@/core/text";
 import { formatTenThousands } from "@/ui_kit/format/numbers";
-import type { FeeEstimator } from "../common/FeeEstimator";
 import { payChannelName } from "../pay_channels/payChannels";
+import type { FeeEstimator } from "../terms/FeeEstimator";
 
 /** What the chosen way to pay can pay. */
 export function limitsOf({ buyChannel, perTrade, perDay, availableBalance = 0 }: UserPaymentVO): string {

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { AgreementCheckRow } from "@/ui_kit/forms/AgreementCheckRow";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
-import type { AgreementConsent } from "./AgreementConsent";
+import type { AgreementConsent } from "../terms/AgreementConsent";
 import { FootBar } from "./FootBar";
 
 /** The consent to a trade's documents; its link lists them all. */

@@ -4,8 +4,8 @@ import { StyleSheet } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import type { InvestmentForm } from "../terms/InvestmentForm";
 import { AboveKeyboard } from "./AboveKeyboard";
-import type { InvestmentForm } from "./InvestmentForm";
 import { TradeForm } from "./TradeForm";
 
 interface InvestmentPageProps {

@@ -6,7 +6,7 @@ import { TradeChange } from "@/core/events";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { feeSummary } from "../common/FeeText";
-import { type OrderConfirmation, orderNamed, type TradeOrder } from "../common/TradeOrder";
+import { type OrderConfirmation, orderNamed, type TradeOrder } from "../order/TradeOrder";
 import { payChannelTitle, payerIn } from "../pay_channels/payChannels";
 
 /** One purchase as it stood when the user pressed the button. */

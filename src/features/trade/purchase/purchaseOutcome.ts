@@ -1,7 +1,7 @@
 import type { TradeSubmitResultVO } from "@/api/trade/submission";
 import { watchListStore } from "@/api/watch_list";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import { showTradeResults } from "../common/showTradeResults";
+import { showTradeResults } from "../order/showTradeResults";
 import { rememberPayChannel } from "../pay_channels/lastPayChannel";
 import type { PurchaseDone } from "../routes";
 import { type Purchase, paidOrders } from "./purchaseOrder";

@@ -6,9 +6,9 @@ import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
-import { TradeSubmitter } from "../common/TradeSubmitter";
-import { TradeTerms } from "../common/TradeTerms";
+import { TradeSubmitter } from "../order/TradeSubmitter";
 import type { TargetFundChoice } from "../routes";
+import { TradeTerms } from "../terms/TradeTerms";
 
 export type SellConvertTab = "sell" | "convert";
 

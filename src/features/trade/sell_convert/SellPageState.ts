@@ -3,7 +3,7 @@ import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import type { Seen } from "../common/TradeTerms";
+import type { Seen } from "../terms/TradeTerms";
 import type { SellConvertPageState } from "./SellConvertPageState";
 import { ShareEntry } from "./ShareEntry";
 import { obstacleToSale } from "./shareChecks";

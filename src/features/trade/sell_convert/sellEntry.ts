@@ -6,8 +6,8 @@ import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { tellApplyFailure } from "../common/applyFailure";
 import type { SaleArguments } from "../routes";
+import { tellApplyFailure } from "../terms/applyFailure";
 
 /** The fund that is held, and what may be done with it. */
 interface FundForSale {

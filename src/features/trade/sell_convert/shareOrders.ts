@@ -4,8 +4,8 @@ import { TradeApi } from "@/api/trade/TradeApi";
 import { TradeChange } from "@/core/events";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import { showTradeResults } from "../common/showTradeResults";
-import { type OrderConfirmation, orderNamed, type TradeOrder } from "../common/TradeOrder";
+import { showTradeResults } from "../order/showTradeResults";
+import { type OrderConfirmation, orderNamed, type TradeOrder } from "../order/TradeOrder";
 import type { Shortcut } from "./ShareEntry";
 
 interface Fund {

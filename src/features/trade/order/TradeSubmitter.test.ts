@@ -17,8 +17,8 @@ import { dialogText, pressInDialog, toastText, typeCode } from "../../../../test
 import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
 import { orderOf } from "../purchase/purchaseOrder";
+import { TradeTerms } from "../terms/TradeTerms";
 import { TradeSubmitter } from "./TradeSubmitter";
-import { TradeTerms } from "./TradeTerms";
 
 vi.mock("@/features/verification/sheets/successShown", () => ({ successShown: async () => {} }));
 
