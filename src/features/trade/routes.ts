@@ -3,7 +3,6 @@ import type { UserPaymentVO } from "@/api/trade/purchase";
 import type { RedeemConvertApplyVO } from "@/api/trade/redemption";
 import type { AcceptedRisk } from "@/features/verification";
 import { routesTo } from "@/ui_kit/navigation/pages";
-import type { TradeSubmitter } from "./order/TradeSubmitter";
 import type { FeeEstimator } from "./terms/FeeEstimator";
 import type { Seen, TradeTerms } from "./terms/TradeTerms";
 
@@ -38,9 +37,7 @@ interface BatchOrderArguments extends BatchRisk {
   /** What each of them will cost; it may still be on its way. */
   fees: FeeEstimator[];
   payment: UserPaymentVO;
-  /** Of the page to which the user can go back: it knows for which day the order was meant. */
-  submitter: TradeSubmitter;
-  /** Of the same page. */
+  /** Of the page to which the user can go back: they know for which day the order was meant. */
   terms: Pick<TradeTerms<unknown>, "confirm" | "stillHold">;
   /** What the user sees of the order and may change; nothing once that page has to be changed. */
   seen: () => Seen | undefined;

@@ -9,5 +9,5 @@ export { openMismatchedHoldings, openMismatchedPlans } from "./risk/riskPages";
 export { BiometricStore, BiometricsState } from "./sheets/biometrics/BiometricStore";
 export { offerNewPassword } from "./sheets/recoverPassword";
 export { refusalText } from "./sheets/refusalText";
-export { isPasswordLocked } from "./sheets/replies";
+export { isPasswordLocked, needsSmsCode } from "./sheets/replies";
 export { showTradeVerification, type TradeVerificationOptions } from "./sheets/showTradeVerification";

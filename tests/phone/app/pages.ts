@@ -4,7 +4,6 @@ import { tabsInOrder } from "@/app/home/tabs";
 import { addresses } from "@/core/config/addresses";
 import { Lifetime } from "@/core/Lifetime";
 import { FeeEstimator } from "@/features/trade/terms/FeeEstimator";
-import { TradeSubmitter } from "@/features/trade/order/TradeSubmitter";
 import type { PageArguments, PageName } from "@/ui_kit/navigation/pages";
 
 type Example<N extends PageName> = PageArguments<N> | (() => Promise<PageArguments<N>>);
@@ -56,7 +55,6 @@ const examples: { [N in NeedsArguments]: Example<N>[] } & { [N in PageName]?: Ex
       riskLevel: 2,
       fees: batch.map(() => new FeeEstimator(new Lifetime())),
       payment: (await TradeApi.applyBatchPurchase(batch)).userPayments?.[0] ?? { recentUsed: false },
-      submitter: new TradeSubmitter(),
       terms: { confirm: async () => true, stillHold: async () => true },
       seen: () => ({}),
     }),

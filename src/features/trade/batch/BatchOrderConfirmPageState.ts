@@ -7,6 +7,7 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { submitOrder } from "../order/submitOrder";
 import type { TradeOrder } from "../order/TradeOrder";
 import { rememberPayChannel } from "../pay_channels/lastPayChannel";
 import { payerIn } from "../pay_channels/payChannels";
@@ -38,7 +39,7 @@ export class BatchOrderConfirmPageState {
   }
 
   async openTradeVerification(): Promise<void> {
-    const { items, payment, submitter, terms } = this.args;
+    const { items, payment, terms } = this.args;
     if (!(await terms.confirm(this, () => this.mayBuy()))) {
       // What has to be changed stands on the page beneath.
       if (!this.seen) this.page.close();
@@ -47,7 +48,7 @@ export class BatchOrderConfirmPageState {
     const order: TradeOrder<BatchPurchaseResultVO> = {
       actionCode: "fund_union_trade",
       title: "密码校验",
-      identity: { funds: items, request: { items, payer: payerIn(payment) }, held: payment.availableBalance },
+      identity: { funds: items, request: { items, payer: payerIn(payment) } },
       submit: (confirmation) => TradeApi.batchPurchase({ items, payment, ...confirmation }),
       ordersIn({ purchaseResultList: results = [] }) {
         // What became of a fund of which the answer says nothing, nobody knows.
@@ -56,7 +57,7 @@ export class BatchOrderConfirmPageState {
       },
       change: TradeChange.purchased,
     };
-    const result = await submitter.submit(order, async () => (await terms.stillHold()) && this.gate.stillLets());
+    const result = await submitOrder(order, async () => (await terms.stillHold()) && this.gate.stillLets());
     if (result) this.finish(result);
   }
 

@@ -15,7 +15,6 @@ import { FormCheck, type FormRule } from "@/ui_kit/forms/FormCheck";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
-import { TradeSubmitter } from "../order/TradeSubmitter";
 import { payerIn, samePayChannel } from "../pay_channels/payChannels";
 import { showPayChannelSheet } from "../pay_channels/showPayChannelSheet";
 import { AgreementConsent } from "../terms/AgreementConsent";
@@ -31,8 +30,6 @@ export class BatchPurchasePageState implements Batch {
   readonly terms: TradeTerms<BatchPurchaseApplyVO>;
   readonly consent = new AgreementConsent(() => this.files, { opensFiles: false });
   readonly check = new FormCheck(() => this.rules);
-  /** Lives as long as the order can be changed and confirmed again. */
-  private readonly submitter = new TradeSubmitter();
   orders: FundOrder[] = [];
   private chosenPayment: UserPaymentVO | undefined = undefined;
 
@@ -96,7 +93,7 @@ export class BatchPurchasePageState implements Batch {
 
   /** What stands there now is to be confirmed. The page stays underneath for who wants to change it. */
   validateAndConfirm(): void {
-    const { orders, payment, submitter, terms, check, args } = this;
+    const { orders, payment, terms, check, args } = this;
     for (const { amount } of orders) amount.blur();
     if (!check.passes() || !payment) return;
     const bought = orders.filter(({ yuan }) => yuan.gt(0));
@@ -107,7 +104,6 @@ export class BatchPurchasePageState implements Batch {
       items: bought.map(({ item }) => item),
       fees,
       payment,
-      submitter,
       terms,
       seen: () => (this.canBePaidBy(paying) ? { fare: fareOf(fees) } : undefined),
       riskLevel: args.riskLevel,

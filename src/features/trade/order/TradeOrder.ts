@@ -13,12 +13,8 @@ export interface OrderConfirmation {
 /** By what an order is known again whose answer was lost. */
 export interface OrderIdentity {
   funds: { code?: string; name?: string }[];
-  /** All that the user has chosen. */
-  request: object;
-  /** What he has of that with which he pays, or which he sells: the order makes it less. */
-  held?: number;
-  /** False where nobody promises that the back-end knows a repeated request by its number. */
-  keepsNumber?: boolean;
+  /** All that the user has chosen. Missing where nobody promises that the back-end knows a repeated order by its number. */
+  request?: object;
 }
 
 export interface TradeOrder<R>

@@ -10,7 +10,7 @@ export interface OrderHistory {
   /** Of the button that leads there. */
   title: string;
   open: () => void;
-  /** What they say of these funds since that time, in words. */
+  /** What it has of these funds since that time, in words; "" for nothing. */
   read: (funds: { code?: string }[], since: Date) => Promise<string>;
 }
 
@@ -23,29 +23,20 @@ export const transactionHistory: OrderHistory = {
   open: () => pushPage("TransactionRecordsPage", { code: "" }),
   async read(funds, since) {
     const begin = timeStamp(new Date(since.getTime() - TOLERANCE));
-    const orders = (await latestOrders()).filter(({ code }) => funds.some((fund) => fund.code === code));
-    const lines = orders.filter((order) => isSince(order, begin)).map((order) => textOf(order, funds.length > 1));
-    return lines.length > 0 ? `此后的交易记录：\n${lines.join("\n\n")}` : "此后暂无交易记录。";
+    const lines: string[] = [];
+    // The latest of each fund: those of others might fill the page.
+    for (const { code = "" } of funds) {
+      const { orderList = [] } = await TradeApi.getOrderList({
+        fundCode: code,
+        salerType: SalerType.direct,
+        pageNum: 1,
+      });
+      const orders = orderList.filter((order) => isSince(order, begin));
+      lines.push(...orders.map((order) => textOf(order, funds.length > 1)));
+    }
+    return lines.length > 0 ? `此后的交易记录：\n${lines.join("\n\n")}` : "";
   },
 };
-
-/** What they say of these orders, in their own words; nothing while all of them are under way. */
-export async function stateInHistory(orderNos: string[]): Promise<string | undefined> {
-  const named = new Set(orderNos.filter((orderNo) => orderNo !== ""));
-  if (named.size === 0) return undefined;
-  const orders = (await latestOrders()).filter(({ orderNo = "" }) => named.has(orderNo));
-  if (orders.length < named.size) throw new Error("An order isn't among the latest");
-  if (orders.every(({ inProcess }) => inProcess)) return undefined;
-  const [state, ...others] = new Set(orders.map((order) => order.state));
-  return others.length === 0
-    ? state
-    : orders.map(({ name, amount, state }) => `${name}\n${amount} ${state}`).join("\n\n");
-}
-
-async function latestOrders(): Promise<OrderVO[]> {
-  const { orderList = [] } = await TradeApi.getOrderList({ fundCode: "", salerType: SalerType.direct, pageNum: 1 });
-  return orderList;
-}
 
 /** What comes without a time, or in a form that nobody knows, may be since then. */
 function isSince({ tradeDate = "" }: OrderVO, begin: string): boolean {

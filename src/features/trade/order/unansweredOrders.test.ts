@@ -52,15 +52,23 @@ test.each<[string, Order, string[] | undefined]>([
 test.each([
   ["done", undefined],
   ["refused", expired],
-])("whoever has wanted more of the fund since, which was %s, is only asked about the very same", async (_, outcome) => {
-  const buy = (amount: number) => orderOf(purchased, "A", amount);
-  const doubts = () => [100, 200, 300].map((amount) => fundsInDoubt(buy(amount)));
-  await lose(buy(100));
-  expect(doubts()).toEqual([["A"], ["A"], ["A"]]);
-  await end(buy(200), outcome);
-  expect(doubts()).toEqual([["A"], undefined, undefined]);
-  await end(buy(100));
-  expect(doubts()).toEqual([undefined, undefined, undefined]);
+])("whoever has ordered more of the fund since, which was %s, knew of the lost order", async (_, outcome) => {
+  await lose(orderOf(purchased, "A B", 100));
+  await end(orderOf(purchased, "A", 200), outcome);
+  expect(fundsInDoubt(orderOf(purchased, "A B", 100))).toEqual(["B"]);
+  expect(unansweredOrders.doubtOf(orderOf(purchased, "A B", 100))?.serialNumber).toBeUndefined();
+});
+
+test.each([
+  ["a code by SMS is wanted", new ApiError({ code: "A1357", message: "" }), undefined, false],
+  ["a captcha is wanted", new ApiError({ code: "A0302", message: "" }), ["A"], true],
+  ["it is refused for any other reason", expired, ["A"], false],
+])("of a lost order that comes again under its number, when %s", async (_, refusal, funds, canGoOn) => {
+  const order = orderOf(purchased, "A", 100);
+  const serialNumber = await lose(order);
+  await end(order, refusal, serialNumber);
+  expect(fundsInDoubt(order)).toEqual(funds);
+  expect(unansweredOrders.doubtOf(order)?.serialNumber === serialNumber).toBe(canGoOn);
 });
 
 test("a refusal is the answer to this try alone, also when it ends the session, and uses up the number", async () => {

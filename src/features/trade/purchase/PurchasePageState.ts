@@ -7,7 +7,7 @@ import { observed } from "@/core/observed";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
-import { TradeSubmitter } from "../order/TradeSubmitter";
+import { submitOrder } from "../order/submitOrder";
 import { payerIn } from "../pay_channels/payChannels";
 import { showPurchasePayChannelSheet } from "../pay_channels/showPayChannelSheet";
 import { InvestmentForm } from "../terms/InvestmentForm";
@@ -22,7 +22,6 @@ import { defaultPayment, paymentFor } from "./purchasePayments";
 export class PurchasePageState {
   private readonly life = new Lifetime();
   readonly form: InvestmentForm;
-  private readonly submitter = new TradeSubmitter();
   wantsPoints = true;
 
   constructor(
@@ -124,7 +123,7 @@ export class PurchasePageState {
     const { estimate } = form.fee;
     const usesPoints = this.usesPoints && estimate !== undefined;
     const purchase: Purchase = { fund, amount: form.yuan, payment, oneClickBuy, estimate, usesPoints };
-    const result = await this.submitter.submit(orderOf(purchase), () => form.stillLets());
+    const result = await submitOrder(orderOf(purchase), () => form.stillLets());
     if (result) finishPurchase(purchase, result, this.page, this.args.onDone);
   }
 

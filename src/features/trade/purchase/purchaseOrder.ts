@@ -29,7 +29,6 @@ export function orderOf(purchase: Purchase): TradeOrder<TradeSubmitResultVO> {
     identity: {
       funds: [fund],
       request: { code: fund.code, amount: amount.toFixed(2), payer: payerIn(payment) },
-      held: payment.availableBalance,
     },
     submit: (confirmation) => (isFromCash ? buyFromCash : buyByBank)(purchase, confirmation),
     ordersIn: paidOrders,

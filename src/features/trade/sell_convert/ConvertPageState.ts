@@ -10,6 +10,7 @@ import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { pushPage, pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import { Loader } from "@/ui_kit/state/Loader";
+import { submitOrder } from "../order/submitOrder";
 import type { TargetFundChoice } from "../routes";
 import { AgreementConsent } from "../terms/AgreementConsent";
 import type { Seen } from "../terms/TradeTerms";
@@ -102,7 +103,7 @@ export class ConvertPageState {
       targetCode: target.code,
     };
     const isStillRight = async () => (await form.terms.stillHold()) && gate.stillLets();
-    const result = await form.submitter.submit(orderToConvert(apply, conversion, target), isStillRight);
+    const result = await submitOrder(orderToConvert(apply, conversion, target), isStillRight);
     if (result) finishShareOrder(result, form.page);
   }
 

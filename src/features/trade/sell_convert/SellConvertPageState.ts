@@ -6,7 +6,6 @@ import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
-import { TradeSubmitter } from "../order/TradeSubmitter";
 import type { TargetFundChoice } from "../routes";
 import { TradeTerms } from "../terms/TradeTerms";
 
@@ -17,8 +16,6 @@ export class SellConvertPageState {
   tab: SellConvertTab;
   readonly presetTarget: TargetFundChoice | undefined;
   readonly terms: TradeTerms<RedeemConvertApplyVO>;
-  /** One for both tabs: it knows an order again after the user has looked at the other one. */
-  readonly submitter = new TradeSubmitter();
   private readonly life = new Lifetime();
 
   constructor(

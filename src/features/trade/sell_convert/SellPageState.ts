@@ -3,6 +3,7 @@ import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { pushPage } from "@/ui_kit/navigation/navigation";
+import { submitOrder } from "../order/submitOrder";
 import type { Seen } from "../terms/TradeTerms";
 import type { SellConvertPageState } from "./SellConvertPageState";
 import { ShareEntry } from "./ShareEntry";
@@ -94,9 +95,7 @@ export class SellPageState {
       redeemToCashCode: arrival?.cashFundCode === true,
       quickRedeem: this.isQuick,
     };
-    const result = await form.submitter.submit(orderToSell(apply, sale, arrival?.displayName), () =>
-      form.terms.stillHold(),
-    );
+    const result = await submitOrder(orderToSell(apply, sale, arrival?.displayName), () => form.terms.stillHold());
     if (result) finishShareOrder(result, form.page);
   }
 

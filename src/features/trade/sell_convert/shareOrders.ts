@@ -42,7 +42,6 @@ function shareOrder(
     identity: {
       funds: [fund],
       request: { ...order, part: part?.title, tradeAccountNo: holding.tradeAccountNo },
-      held: holding.usableShare,
     },
     submit,
     ordersIn: ({ orderNo }) => orderNamed(orderNo),

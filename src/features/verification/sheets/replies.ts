@@ -18,3 +18,8 @@ export function hasCode(error: unknown, ...codes: string[]): error is ApiError {
 export function isPasswordLocked(error: unknown): boolean {
   return hasCode(error, SubmitCode.lockedPassword);
 }
+
+/** Then nothing has been done yet. */
+export function needsSmsCode(error: unknown): boolean {
+  return hasCode(error, SubmitCode.missingSmsCode);
+}

@@ -4,7 +4,7 @@ import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { isNotEmptyString } from "@/core/text";
-import { orderNamed, type TradeOrder, TradeSubmitter } from "@/features/trade";
+import { orderNamed, submitOrder, type TradeOrder } from "@/features/trade";
 import { AccountGate } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -13,7 +13,6 @@ import { Loader } from "@/ui_kit/state/Loader";
 
 export class OrderDetailPageState {
   private readonly life = new Lifetime();
-  private readonly submitter = new TradeSubmitter();
   private readonly orderNo: string;
   readonly detail: Loader<OrderDetailVO>;
 
@@ -53,7 +52,7 @@ export class OrderDetailPageState {
 
   private async cancel(): Promise<void> {
     const { mayTrade } = await AccountGate.checkBeforeTrade();
-    if (mayTrade && (await this.submitter.submit(this.cancellation))) showToast("撤单成功");
+    if (mayTrade && (await submitOrder(this.cancellation))) showToast("撤单成功");
   }
 
   private get cancellation(): TradeOrder<CancelOrderVO> {

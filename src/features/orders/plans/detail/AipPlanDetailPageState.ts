@@ -4,7 +4,7 @@ import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
-import { entryAipPage, TradeSubmitter } from "@/features/trade";
+import { entryAipPage, submitOrder } from "@/features/trade";
 import { FormGate, readUserAsNow } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -21,7 +21,6 @@ export class AipPlanDetailPageState {
   private readonly life = new Lifetime();
   plan: AipDetailVO | undefined = undefined;
   private readings = 0;
-  private readonly submitter = new TradeSubmitter();
   private readonly gate = new FormGate(this.life);
   /** The plan's debits. It brings the first page of them itself. */
   readonly records: PagedLoader<AipDetailRecordVO>;
@@ -118,8 +117,7 @@ export class AipPlanDetailPageState {
 
   private async change(change: PlanChange, isStillRight?: () => Promise<boolean>): Promise<void> {
     const { plan } = this;
-    if (plan && (await this.submitter.submit(statusOrder(plan, change), isStillRight)))
-      showToast("修改定投计划状态成功");
+    if (plan && (await submitOrder(statusOrder(plan, change), isStillRight))) showToast("修改定投计划状态成功");
   }
 }
 

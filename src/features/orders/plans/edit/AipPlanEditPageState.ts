@@ -6,7 +6,7 @@ import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { doubleText } from "@/core/text";
 import { isoDay, presentTime } from "@/core/time";
-import { InvestmentForm, payerIn, type Seen, showPayChannelSheet, TradeSubmitter } from "@/features/trade";
+import { InvestmentForm, payerIn, type Seen, showPayChannelSheet, submitOrder } from "@/features/trade";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -25,7 +25,6 @@ export class AipPlanEditPageState {
   private readonly life = new Lifetime();
   readonly form: InvestmentForm;
   readonly schedule: PlanSchedule;
-  private readonly submitter = new TradeSubmitter();
   planName: string;
   /** The one to change, as it was read last. */
   private former: AipDetailVO = {};
@@ -144,7 +143,7 @@ export class AipPlanEditPageState {
     if (!(await form.confirm(this))) return;
     const { newPlan } = this;
     if (!newPlan) return;
-    const result = await this.submitter.submit(orderOf(newPlan), () => form.stillLets());
+    const result = await submitOrder(orderOf(newPlan), () => form.stillLets());
     if (result) finishPlan(newPlan, result, this.page);
   }
 

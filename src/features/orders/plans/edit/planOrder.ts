@@ -3,7 +3,7 @@ import { BuyChannel, type ConfirmPaymentVO, type UserPaymentVO } from "@/api/tra
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Big } from "@/core/decimal";
 import { TradeChange } from "@/core/events";
-import { feeSummary, type OrderHistory, orderNamed, payChannelName, payerIn, type TradeOrder } from "@/features/trade";
+import { feeSummary, type OrderHistory, orderNamed, payChannelName, type TradeOrder } from "@/features/trade";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { type Cycle, cycleText, cycleValue } from "./planCycle";
@@ -28,19 +28,18 @@ const planHistory: OrderHistory = {
   async read([fund]) {
     const plans = await TradeApi.getAipList(fund?.code ?? "");
     const lines = plans.map(({ aipContent, status }) => `${aipContent}，${status}`);
-    return lines.length > 0 ? `该基金现有的定投：\n${lines.join("\n\n")}` : "该基金目前没有定投。";
+    return lines.length > 0 ? `该基金现有的定投：\n${lines.join("\n\n")}` : "";
   },
 };
 
 export function orderOf(plan: NewPlan): TradeOrder<AipChangeResultVO> {
-  const { fund, former, amount, payment, cycle } = plan;
-  const request = { code: fund.code, amount: amount.toFixed(2), cycle, payer: payerIn(payment) };
+  const { fund, former } = plan;
   return {
     actionCode: "setFundAIP",
     title: "定投",
     summary: summaryOf(plan),
-    // A plan may be changed as often as the user likes; under another name a new one would still be the same.
-    identity: former ? undefined : { funds: [fund], request, keepsNumber: false },
+    // A plan may be changed as often as the user likes.
+    identity: former ? undefined : { funds: [fund] },
     submit({ serialNumber: readappno, ...confirmation }) {
       const order = { ...requestOf(plan), ...confirmation, readappno };
       return former ? TradeApi.modifyAip(former, order) : TradeApi.addAip(order);

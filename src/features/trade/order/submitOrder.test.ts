@@ -18,7 +18,7 @@ import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
 import { orderOf } from "../purchase/purchaseOrder";
 import { TradeTerms } from "../terms/TradeTerms";
-import { TradeSubmitter } from "./TradeSubmitter";
+import { submitOrder } from "./submitOrder";
 
 vi.mock("@/features/verification/sheets/successShown", () => ({ successShown: async () => {} }));
 
@@ -26,7 +26,6 @@ const world = worldAt(location.origin);
 const PATH = "/trade/purchase";
 const PASSWORD = "246810";
 let apply: PurchaseApplyVO;
-let submitter: TradeSubmitter;
 
 beforeAll(loadSheets);
 
@@ -34,7 +33,6 @@ beforeEach(async () => {
   await investorAtHome(world);
   await logInAs("13800000001");
   apply = await TradeApi.applyPurchase("000003");
-  submitter = new TradeSubmitter();
 });
 
 function buy(yuan: number, isStillRight?: () => Promise<boolean>) {
@@ -42,7 +40,7 @@ function buy(yuan: number, isStillRight?: () => Promise<boolean>) {
   if (!payment) throw new Error("There is no card");
   const fund = { code: "000003", name: "创新成长" };
   const purchase = { fund, amount: Big(yuan), payment, estimate: undefined, oneClickBuy: false, usesPoints: false };
-  return submitter.submit(orderOf(purchase), isStillRight);
+  return submitOrder(orderOf(purchase), isStillRight);
 }
 
 const requests = async () => (await world.requests(PATH)).map(({ body }) => body as { serialNumber: string });
@@ -67,7 +65,7 @@ test.each([null, {}])("a success with the data %j says nothing: the same order k
   expect(await first).toBeUndefined();
   endListening();
   expect(heard).toHaveBeenCalledOnce();
-  expect(dialogText()).toContain("原样再次提交不会重复交易");
+  pressInDialog("我知道了");
   const second = buy(100);
   await typeCode(PASSWORD);
   expect((await second)?.orderNo).toMatch(/^\d+$/);
@@ -75,7 +73,7 @@ test.each([null, {}])("a success with the data %j says nothing: the same order k
   expect(again?.serialNumber).toBe(serialNumber);
 });
 
-test("a lost order whose number is spent by a mistyped password can still be made, once the user says so", async () => {
+test("a lost order whose number is spent by a mistyped password goes out again once the user says so", async () => {
   await world.reply({ path: PATH, drop: true });
   const lost = buy(100);
   await typeCode(PASSWORD);
@@ -84,42 +82,37 @@ test("a lost order whose number is spent by a mistyped password can still be mad
   await typeCode("111111");
   await sent(2);
   await typeCode(PASSWORD);
-  await vi.waitFor(() => expect(dialogText()).toContain("此后暂无交易记录"));
+  await vi.waitFor(() => expect(dialogText()).toContain("目前尚未查到该笔交易"));
   pressInDialog("再交易一笔");
-  await typeCode(PASSWORD);
   expect((await again)?.orderNo).toMatch(/^\d+$/);
   const [first, ...others] = (await requests()).map(({ serialNumber }) => serialNumber);
-  expect(others).toEqual([first, first, expect.not.stringMatching(first ?? "")]);
+  expect(others).toEqual([first, expect.not.stringMatching(first ?? "")]);
 });
 
-test("why a lost order was refused when it came again is told with the question for the first one", async () => {
+test("a lost order that had yet to be confirmed by an SMS comes to its code when it is made again", async () => {
   await world.reply({ path: PATH, drop: true });
-  const lost = buy(301);
+  const lost = buy(50_000);
   await typeCode(PASSWORD);
   await lost;
-  const again = buy(301);
+  const again = buy(50_000);
   await typeCode(PASSWORD);
-  await vi.waitFor(() => expect(dialogText()).toContain("余额不足"));
-  expect(dialogText()).toContain("尚未收到结果");
-  pressInDialog("查看交易记录");
-  expect(await again).toBeUndefined();
+  await sent(2);
+  await typeCode("123456");
+  expect((await again)?.amount).toBe(50_000);
 });
 
-test("a lost order that the user has cancelled isn't taken for a new one, and can be made anew", async () => {
+test("a lost order that was carried out is shown, also after it was cancelled, and can be made anew", async () => {
   await world.reply({ path: PATH, dropReply: true });
   const lost = buy(100);
   await typeCode(PASSWORD);
   await lost;
   pressInDialog("我知道了");
-  const [{ orderNo = "" } = {}] = (await TradeApi.getOrderList({ fundCode: "000003", salerType: "1", pageNum: 1 }))
-    .orderList ?? [{}];
+  const { orderList } = await TradeApi.getOrderList({ fundCode: "000003", salerType: "1", pageNum: 1 });
+  const orderNo = orderList?.[0]?.orderNo ?? "";
   await TradeApi.cancelOrder(orderNo, PASSWORD);
-  const again = buy(100);
-  await typeCode(PASSWORD);
-  expect(await again).toBeUndefined();
-  expect(dialogText()).toContain("已撤单");
-  pressInDialog("我知道了");
   const anew = buy(100);
+  await vi.waitFor(() => expect(dialogText()).toContain("已撤单"));
+  pressInDialog("再交易一笔");
   await typeCode(PASSWORD);
   expect((await anew)?.orderNo).not.toBe(orderNo);
 });
@@ -137,19 +130,16 @@ test("whoever wants more of the fund after a lost answer is told first what his 
   expect((await more)?.amount).toBe(200);
 });
 
-test("who is kept waiting by his records is asked without them, and can go on with the same order", async () => {
-  await world.reply({ path: PATH, dropReply: true });
+test("nothing goes out again while nobody can tell what became of it", async () => {
+  await world.reply({ path: PATH, drop: true });
   const lost = buy(100);
   await typeCode(PASSWORD);
   await lost;
-  submitter = new TradeSubmitter();
-  await world.reply({ path: "/trade/orderList", held: true });
-  const again = buy(100);
-  await vi.waitFor(() => expect(dialogText()).toContain("可能已经成功。请先查看交易记录"));
-  pressInDialog("继续上一笔");
-  await typeCode(PASSWORD);
-  expect((await again)?.amount).toBe(100);
-  expect(new Set((await requests()).map(({ serialNumber }) => serialNumber)).size).toBe(1);
+  pressInDialog("我知道了");
+  await world.reply({ path: "/trade/orderList", drop: true });
+  expect(await buy(100)).toBeUndefined();
+  expect(dialogText()).toContain("网络异常");
+  await sent(1);
 });
 
 test("an order that was lost with the code of an SMS is asked about before a password is typed", async () => {
@@ -187,6 +177,8 @@ test("while an order is on its way the user isn't asked about it", async () => {
   await typeCode(PASSWORD);
   await sent(1);
   dialogLayer.takesBack();
+  // Another one this soon would be the second tap of a double tap.
+  await pause(500);
   expect(await buy(200)).toBeUndefined();
   expect(toastText()).toBe("正在处理，请稍候");
   await world.settle();
@@ -199,7 +191,6 @@ test("after a captcha the order is confirmed anew, unless the user has begun ano
   const givenUp = buy(100);
   await typeCode(PASSWORD);
   await captchaShown();
-  // Another one this soon would be the second tap of a double tap.
   await pause(500);
   const order = buy(200);
   expect(await givenUp).toBeUndefined();
