@@ -9,7 +9,7 @@ import { BankCardChangedEvent, TradeChangedEvent } from "@/core/events";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { investorAtHome } from "../../../../tests/investor";
 import { passCaptcha } from "../../../../tests/phone";
-import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
+import { dialogText, openPages, toastText } from "../../../../tests/screen";
 import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
 import { BatchOrderConfirmPageState } from "./BatchOrderConfirmPageState";
@@ -208,21 +208,18 @@ describe("a batch", () => {
     await vi.waitFor(() => expect(dialogText()).toContain("风险不匹配警示函"));
   });
 
-  test("is bought once, though the answer is lost and the user has gone back to it", async () => {
+  test("goes out again under its first number when it never arrived, though the user has gone back to it", async () => {
     const state = await open();
     type(state, ["100", "200", "300"]);
     state.validateAndConfirm();
-    await world.reply({ path: "/trade/batchPurchase", dropReply: true });
+    await world.reply({ path: "/trade/batchPurchase", drop: true });
     await openConfirmation().openTradeVerification();
-    expect(dialogText()).toContain("原样再次提交不会重复交易");
+    expect(dialogText()).toContain("暂未收到交易结果");
     pageStack.top?.close();
     state.validateAndConfirm();
     const told = vi.fn();
     const endListening = eventBus.on(TradeChangedEvent, told);
-    const again = openConfirmation().openTradeVerification();
-    await vi.waitFor(() => expect(dialogText()).toMatch(/买入过.*等3只基金.*待确认/s));
-    pressInDialog("继续上一笔");
-    await again;
+    await openConfirmation().openTradeVerification();
     endListening();
     const [first, second] = await submissions();
     expect(second).toEqual(first);
@@ -230,7 +227,7 @@ describe("a batch", () => {
     expect(openPages()).toEqual(["HomePage", "BatchPurchasePage", "BatchPayResultPage"]);
   });
 
-  test("is told fund by fund where one was cancelled since the answer was lost", async () => {
+  test("is told fund by fund when its answer was lost", async () => {
     const state = await open(["000003", "000005"]);
     type(state, ["100", "200"]);
     state.validateAndConfirm();
@@ -238,8 +235,12 @@ describe("a batch", () => {
     await openConfirmation().openTradeVerification();
     const { orderList = [] } = await TradeApi.getOrderList({ fundCode: "000005", salerType: "1", pageNum: 1 });
     await TradeApi.cancelOrder(orderList[0]?.orderNo ?? "", "246810");
-    await openConfirmation().openTradeVerification();
-    expect(dialogText()).toMatch(/消费精选混合A\n200\.00元 已撤单\n\n.*创新成长混合A\n100\.00元 待确认/);
+    openConfirmation().openTradeVerification();
+    await vi.waitFor(() =>
+      expect(dialogText()).toMatch(
+        /等2只基金.*创新成长混合A\n.*\n100\.00元 待确认\n\n.*消费精选混合A\n.*\n200\.00元 已撤单/s,
+      ),
+    );
   });
 
   test.each([

@@ -115,55 +115,44 @@ describe("the purchase page", () => {
   });
 
   test.each([
-    ["was lost", { dropReply: true }],
-    ["named no order", { body: success({}) }],
-  ])("makes one order where the answer to the first %s and the same is pressed again", async (_, answer) => {
+    ["never arrived", { drop: true }],
+    ["was answered with nothing", { body: success({}) }],
+  ])("makes one order where the first request %s and the same is pressed again", async (_, answer) => {
     const state = await open();
     type(state, "100");
     await world.reply({ path: "/trade/purchase", ...answer });
     await state.confirm();
-    expect(dialogText()).toContain("原样再次提交不会重复交易");
+    expect(dialogText()).toContain("暂未收到交易结果");
     await state.confirm();
     const [first, second] = await purchases();
     expect(second).toEqual(first);
     expect(openPages()).toEqual(["HomePage", "TradeResultPage"]);
   });
 
-  /** The answer to 100 yuan from the cash account was lost. */
-  async function lose(): Promise<PurchasePageState> {
-    const state = await open();
-    const cashAccount = state.form.payments.find(({ buyChannel }) => buyChannel === 1);
-    if (cashAccount) state.form.pick(cashAccount);
-    type(state, "100");
-    await world.reply({ path: "/trade/mergePayPurchase", dropReply: true });
-    await state.confirm();
-    pressInDialog("我知道了");
-    return state;
-  }
-
-  async function toOtherCard({ form }: PurchasePageState): Promise<void> {
-    await form.load();
-    for (const payment of form.payments) if (payment.buyChannel === 1) payment.tradeAccountNo = "another";
-  }
-  const look = () => pageStack.push("TransactionRecordsPage", { code: "" }).close();
-
-  test.each<[string, (state: PurchasePageState) => void, string, number]>([
-    ["has seen his records, and means that order", look, "继续上一笔", 1],
-    ["has seen his records, and wants it a second time", look, "再交易一笔", 2],
-    ["has another balance, on another card", toOtherCard, "继续上一笔", 1],
-    ["wants another amount", (state) => type(state, "200"), "再交易一笔", 2],
-    ["pays by card", ({ form }) => form.pick(form.payments[0] as UserPaymentVO), "再交易一笔", 2],
-  ])("asks who %s, after a lost answer", async (_, change, answer, orders) => {
-    const state = await lose();
-    await change(state);
-    const submitted = Promise.all([state.confirm(), state.confirm()]);
-    await vi.waitFor(() => expect(dialogText()).toContain("买入\n100.00元 待确认"));
-    pressInDialog(answer);
-    await submitted;
-    const { orderList = [] } = await TradeApi.getOrderList({ fundCode: "000003", salerType: "1", pageNum: 1 });
-    expect(orderList.filter(({ inProcess }) => inProcess)).toHaveLength(orders);
-    expect(pageStack.top?.name).toBe("TradeResultPage");
-  });
+  test.each<[string, (state: PurchasePageState) => void]>([
+    ["the same again", () => {}],
+    ["another amount", (state) => type(state, "200")],
+    ["to pay by card", ({ form }) => form.pick(form.payments[0] as UserPaymentVO)],
+  ])(
+    "shows who wants %s the order whose answer was lost, and makes another one if he means that",
+    async (_, change) => {
+      const state = await open();
+      const cashAccount = state.form.payments.find(({ buyChannel }) => buyChannel === 1);
+      if (cashAccount) state.form.pick(cashAccount);
+      type(state, "100");
+      await world.reply({ path: "/trade/mergePayPurchase", dropReply: true });
+      await state.confirm();
+      pressInDialog("我知道了");
+      change(state);
+      const submitted = Promise.all([state.confirm(), state.confirm()]);
+      await vi.waitFor(() => expect(dialogText()).toContain("买入\n100.00元 待确认"));
+      pressInDialog("再交易一笔");
+      await submitted;
+      const { orderList = [] } = await TradeApi.getOrderList({ fundCode: "000003", salerType: "1", pageNum: 1 });
+      expect(orderList.filter(({ inProcess }) => inProcess)).toHaveLength(2);
+      expect(pageStack.top?.name).toBe("TradeResultPage");
+    },
+  );
 
   test("tells who has left the page open past 15:00 the new day of confirmation, and goes on", async () => {
     setClocks("2026-03-18T14:59:00+08:00");
