@@ -42,7 +42,7 @@ function wantsAnother({ funds, since }: Doubt, change: TradeChange, { title, ope
   const names = `${funds[0]?.name}${funds.length > 1 ? `等${funds.length}只基金` : ""}`;
   const parts = [
     `您在${time}${deeds[change]}过${names}，尚未收到结果。`,
-    news || "目前尚未查到该笔交易，它可能稍后才会显示。",
+    news || "目前尚未查到该笔交易；刚提交的交易可能稍后才会显示。",
   ];
   return agreesTo((onLeft) =>
     showAlertDialog(parts.join("\n\n"), {
