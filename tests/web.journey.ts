@@ -72,19 +72,49 @@ test("a page learns who logs in, and shows what is theirs", async () => {
   expect(await page.evaluate(() => location.href)).not.toContain("token");
 });
 
-test("a page that copies its own address hands on no login", async () => {
+/** How pages copy a text; each runs in the page. */
+const waysToCopy: Record<string, (text: string) => unknown> = {
+  "selected in an input": (text) => {
+    const field = document.body.appendChild(document.createElement("textarea"));
+    field.value = text;
+    field.select();
+    document.execCommand("copy");
+  },
+  "selected by a library, which lets nobody else hear of it": (text) => {
+    const place = document.body.appendChild(document.createElement("span"));
+    place.textContent = text;
+    place.addEventListener("copy", (event) => event.stopPropagation());
+    getSelection()?.selectAllChildren(place);
+    document.execCommand("copy");
+  },
+  "given in place of what is selected": (text) => {
+    const give = (event: ClipboardEvent) => {
+      event.preventDefault();
+      event.clipboardData?.setData("text/plain", text);
+    };
+    document.addEventListener("copy", give, { once: true });
+    getSelection()?.selectAllChildren(document.body);
+    document.execCommand("copy");
+  },
+  written: (text) => navigator.clipboard.writeText(text),
+  "written as an item": (text) => navigator.clipboard.write([new ClipboardItem({ "text/plain": text })]),
+};
+
+test("a page that copies its own address or the token hands on no login, and isn't offered to share it", async () => {
   const { page, site } = await openWebPage("trade/bridge/", 10001);
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
   const copied = () => page.evaluate(() => navigator.clipboard.readText());
+  const bare = `${app.origin}/sites/trade/bridge/`;
   await site.getByRole("button", { name: "复制链接" }).click();
-  await expect.poll(copied).toBe(`${app.origin}/sites/trade/bridge/`);
-  await site.locator("body").evaluate((body) => {
-    const field = body.appendChild(document.createElement("textarea"));
-    field.value = `看看 ${location.href}`;
-    field.select();
-    document.execCommand("copy");
-  });
-  await expect.poll(copied).toBe(`看看 ${app.origin}/sites/trade/bridge/`);
+  await expect.poll(copied).toBe(bare);
+  const body = site.locator("body");
+  const address = await body.evaluate(() => location.href);
+  expect(address).toContain("token=session-of-10001");
+  for (const [way, copy] of Object.entries(waysToCopy)) {
+    await page.frames().at(-1)?.evaluate(copy, `${way}: ${address} {"key":"session-of-10001"}`);
+    await expect.poll(copied).toBe(`${way}: ${bare} {"key":"null"}`);
+  }
+  expect(await body.evaluate(() => "share" in navigator)).toBe(false);
 });
 
 test("a page shows what the user holds, and leads to it in the app", async () => {

@@ -18,7 +18,7 @@ export function originsOfSites(table: Addresses): string[] {
 
 export const ownOrigins = originsOfSites(addresses);
 
-/** By the text alone: what reads an address differently than a web view does would trust the wrong site. */
+/** Judges by the text alone: what reads an address differently than a web view does would trust the wrong site. */
 export function isOwnSite(address: string, origins = ownOrigins): boolean {
   return origins.some((origin) => address.startsWith(origin) && /^(?:[/?#]|$)/.test(address.slice(origin.length)));
 }

@@ -8,7 +8,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { openRewardMall } from "./webPages";
 
-/** For pages that were reached from the reward-points mall: the way back to it. */
+/** Shows the way back to the reward-points mall on a page that was reached from there. */
 export function showRewardMallBackBar({ bottomOffset = 50 }: { bottomOffset?: number } = {}): DialogBuilder {
   const dialog = new DialogBuilder();
   dialog.width = 343;

@@ -1,6 +1,7 @@
 import { pensionFundCode } from "../../../src/core/config/specialFunds";
+import { currentTime } from "../clock";
 import { Refusal } from "../endpoint";
-import { addDays, addMonths, type Day, daysBetween, nextTradingDay, today } from "./calendar";
+import { addDays, addMonths, type Day, daysBetween, momentOf, nextTradingDay, today } from "./calendar";
 import { catalogue, issues, type Portfolio } from "./catalogue";
 import { type FundKind, kinds } from "./kinds";
 import { managers } from "./managers";
@@ -146,8 +147,15 @@ export function firstOpenDay({ establishedOn }: Fund): Day {
   return nextTradingDay(addDays(establishedOn, 60));
 }
 
+/** How far the subscription of a new fund is, which begins at 9:00 of its first day and ends at 15:00 of its last. */
+export function saleOf({ issue }: Fund): "ahead" | "open" | "over" | undefined {
+  if (!issue) return undefined;
+  if (currentTime() < momentOf(issue.from, 9 * 60)) return "ahead";
+  return currentTime() < momentOf(issue.to, 15 * 60) ? "open" : "over";
+}
+
 export function statusOf(fund: Fund): FundStatus {
-  if (fund.status !== "1" || !fund.issue || today() <= fund.issue.to) return fund.status;
+  if (fund.status !== "1" || saleOf(fund) !== "over") return fund.status;
   return firstOpenDay(fund) <= today() ? "0" : "9";
 }
 
@@ -164,12 +172,11 @@ export function fundNamed(funds: Record<string, Fund>, name: string): Fund {
 
 /** What can be done with a fund now. */
 export function tradeFlags(fund: Fund) {
-  const { issue } = fund;
   const status = statusOf(fund);
-  const isOpen = !issue || fund.establishedOn <= today();
+  const isOpen = !fund.issue || fund.establishedOn <= today();
   const flags = {
     purchasable: isOpen && (status === "0" || status === "6"),
-    subscribable: status === "1" && issue !== undefined && issue.from <= today() && today() <= issue.to,
+    subscribable: status === "1" && saleOf(fund) === "open",
     investPlanable: isOpen && status === "0" && !fund.rolling && fund.code !== pensionFundCode,
     redeemable: isOpen && (status === "0" || status === "5"),
     convertible: isOpen && status === "0" && !fund.holdingDays && !kinds[fund.kind].type.startsWith("QDII"),

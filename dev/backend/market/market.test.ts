@@ -64,6 +64,19 @@ test("an estimate moves while the exchanges are open and ends near the value pub
   expect(Math.abs((published?.growthRate ?? 0) - (evening.estimatedChange ?? 0))).toBeLessThan(0.3);
 });
 
+test.each([
+  ["08:59", [false, false]],
+  ["09:00", [true, true]],
+  ["14:59", [true, true]],
+  ["15:00", [false, false]],
+])("a new fund whose only day it is can be subscribed to at %s: %s", async (time, isOnSale) => {
+  await world.change({ funds: { "000285": { issue: { from: "2026-03-18", to: "2026-03-18" } } } });
+  setClocks(`2026-03-18T${time}:00+08:00`);
+  const { onSell } = await MarketApi.getNewFundDetail("000285");
+  const [fund] = await MarketApi.getFundNavs(["000285"]);
+  expect([onSell, fund?.subscribable]).toEqual(isOnSale);
+});
+
 test("a fund can be looked at without a login", async () => {
   const { series = [], referenceSeriesName } = await TradeApi.getAccProfitSeries("000003", "3m");
   expect(referenceSeriesName).toBe("沪深300");

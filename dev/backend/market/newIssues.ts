@@ -3,7 +3,7 @@ import { userOf } from "../user/sessions";
 import { type Day, today } from "./calendar";
 import { feesOf } from "./detail";
 import { fundFigures, fundNavWithTrade } from "./figures";
-import { type Fund, firstOpenDay, fundOf } from "./funds";
+import { type Fund, firstOpenDay, fundOf, saleOf } from "./funds";
 import { avatarOf, newFundManagers } from "./managerReplies";
 import { managerOf } from "./managers";
 import { changeOver, type Period } from "./netValues";
@@ -15,11 +15,11 @@ type Issue = NonNullable<Fund["issue"]>;
 export function registerNewIssues({ get }: Endpoints): void {
   get("/market/fund/newIssued", (call) => {
     const newFunds = Object.values(call.world.funds).filter(
-      ({ issue, shareClass }) => issue && issue.to >= today() && shareClass === "A",
+      (fund) => fund.issue && saleOf(fund) !== "over" && fund.shareClass === "A",
     );
     return {
       advanceFunds: newFunds
-        .filter((fund) => !isOnSale(fund))
+        .filter((fund) => saleOf(fund) === "ahead")
         .map((fund) => ({ ...listed(fund), date: dotted((fund.issue as Issue).from) })),
       newDevelopFunds: newFunds.map((fund) => ({
         ...listed(fund),
@@ -50,10 +50,6 @@ export function registerNewIssues({ get }: Endpoints): void {
   });
 }
 
-function isOnSale({ issue }: Fund): boolean {
-  return issue !== undefined && issue.from <= today() && today() <= issue.to;
-}
-
 function listed(fund: Fund) {
   const { code, name, label, labels, value, change, secondaryFundType } = fundFigures(fund);
   return { code, name, label, labels, value, change, secondaryFundType, fundNavWithTrade: fundNavWithTrade(fund) };
@@ -75,7 +71,7 @@ function subscription(fund: Fund, { world, origin, token }: Call) {
     recommendOutline: issue?.idea,
     tradeRate: lowestRate.toFixed(2),
     beforeDiscountRate: purchaseRate.toFixed(2),
-    onSell: isOnSale(fund),
+    onSell: saleOf(fund) === "open",
     open: token !== "" && userOf(world, token).reminders.includes(fund.code),
   };
 }

@@ -201,7 +201,7 @@ const changes = {
 export type BasicInfoChange = keyof typeof changes;
 
 /** Places in one line; the districts of a municipality have no city of their own. */
-export function wholeAddress({ province = "", city = "", area = "", address = "" }: ContactAddress): string {
+function wholeAddress({ province = "", city = "", area = "", address = "" }: ContactAddress): string {
   return province + (city === "市辖区" ? "" : city) + area + address;
 }
 

@@ -50,11 +50,12 @@ export class WatchListStore {
     return this.list.some((fund) => fund.code === code);
   }
 
-  /** Puts the fund on top, wherever it was. */
+  /** Puts the fund on top, wherever it was, with all that was known of it there. */
   async add(fund: WatchListItem): Promise<void> {
     if (!this.kept.isOpen) await this.open();
+    const known = this.list.find(({ code }) => code === fund.code);
     const createTime = Math.max(Date.now(), (this.list[0]?.createTime ?? 0) + 1);
-    this.change([{ ...fund, createTime }, ...this.list.filter(({ code }) => code !== fund.code)], "save");
+    this.change([{ ...known, ...fund, createTime }, ...this.list.filter((other) => other !== known)], "save");
   }
 
   /** False for a fund that the user holds: it stays. */

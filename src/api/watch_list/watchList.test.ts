@@ -62,7 +62,7 @@ test("changes are sent by themselves, together, and stay on the phone", async ()
   expect(phone.store.remove("000002")).toBe(true);
   await phone.store.refresh();
   expect(await uploads()).toEqual(["1: 000003 000002 000001", "2: 000001 000003"]);
-  expect(phone.actions).toEqual(["load", "save", "save", "save", "merge", "save", "delete", "merge"]);
+  expect(phone.actions).toEqual(["load", "save", "save", "save", "merge", "save", "delete"]);
   await world.reply({ path: LIST, times: 9, drop: true });
   expect((await start({ uid: CHEN })).codes()).toBe("000001 000003");
 });
@@ -172,9 +172,10 @@ test("a list that can't be loaded isn't taken for an empty one, nor another user
   expect(await uploads()).toEqual(["1: 000001", "2: 000003 000002"]);
 });
 
-test("a fund that is held can't be removed alone", async () => {
+test("a fund that is held can't be removed alone, also when it has been bought again", async () => {
   const phone = await start({ uid: 10001 });
   const held = phone.store.list.find(({ userHolding }) => userHolding)?.code as string;
+  phone.store.add({ code: held });
   expect(phone.store.remove(held)).toBe(false);
   expect(phone.store.contains(held)).toBe(true);
 });

@@ -1,3 +1,4 @@
+import { showToast } from "../dialog/toast";
 import { InputField, type InputFieldOptions } from "./InputField";
 import {
   AmountInputFormatter,
@@ -7,6 +8,7 @@ import {
   type InputFilter,
   idNumberCharacters,
   withoutBlanks,
+  withPlainDigits,
 } from "./inputFilters";
 
 /** For digits alone, in groups divided by blanks where `groupSize` says so; the blanks count for the length. */
@@ -24,11 +26,11 @@ export function digitsField({
   return new InputField({ maxLength: 24, ...options, filters: [arranged], read: grouped });
 }
 
-/** A number that was pasted or filled in by the phone may come with a country, which is to be China. */
+/** A number may come with a country, which is to be China: it goes as soon as the number itself begins, with a 1. */
 const mainlandNumber: InputFilter = (text) => {
   const number = halfWidth(text).replace(/[^\d+]/g, "");
   if (/^(\+|00)(?!86)\d{5}/.test(number)) return undefined;
-  return digitsOnly(number).replace(/^(00)?86(?=1\d{10}$)/, "");
+  return digitsOnly(number).replace(/^(00)?86(?=1)/, "");
 };
 
 export function mobileField(options: InputFieldOptions = {}): InputField {
@@ -42,6 +44,25 @@ export function certificateField(options: InputFieldOptions = {}): InputField {
     filters: [(text) => withoutBlanks(text).replace(/[-‐-―]/g, "")],
     read: (typed) => typed.toUpperCase(),
   });
+}
+
+const ADDRESS_CHARACTER =
+  /[\u0020-\u007E\u0080-\u00BE\u2000-\u201F\u2E80-\uA4CF\uF900-\uFAFF\uFE30-\uFE4F\uFF00-\uFFEF\r\n]/;
+
+/**
+ * Takes no emoji, nor anything else that the back-end can't keep, unless it has come from there. The user is told even
+ * of a single one, as nobody knows which characters those are.
+ */
+const addressCharacters: InputFilter = (text, before) => {
+  const others = [...new Set(text)].filter((sign) => !ADDRESS_CHARACTER.test(sign) && !before.includes(sign));
+  if (others.length === 0) return text;
+  showToast(`不支持输入“${others.join("")}”`);
+  return before;
+};
+
+/** Makes the field of an address, or of what else the back-end keeps in the same characters. */
+export function addressField(options: InputFieldOptions): InputField {
+  return new InputField({ ...options, filters: [addressCharacters] });
 }
 
 export function emailField(options: InputFieldOptions = {}): InputField {
@@ -62,7 +83,7 @@ export const SHORTEST_LOGIN_PASSWORD = 8;
 
 /** For a password that was set or is to be set by typing. Nobody sees that a digit is a full-width one. */
 export function passwordField(): InputField {
-  return new InputField({ maxLength: 16, filters: [(text) => text.replace(/[０-９]/g, halfWidth)], isSecret: true });
+  return new InputField({ maxLength: 16, filters: [withPlainDigits], isSecret: true });
 }
 
 /** For money and shares. */

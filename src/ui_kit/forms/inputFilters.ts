@@ -16,17 +16,13 @@ export const trimmed = (text: string) => text.replace(unseenEnds, "");
 export const halfWidth = (text: string) =>
   text.replace(/[\uFF01-\uFF5E]/g, (character) => String.fromCharCode(character.charCodeAt(0) - 0xfee0));
 
+/** Makes full-width digits ordinary ones, which nobody sees, and leaves the rest of the text as it is. */
+export const withPlainDigits = (text: string) => text.replace(/[０-９]/g, halfWidth);
+
 export const digitsOnly = (text: string) => halfWidth(text).replace(/\D/g, "");
 export const withoutBlanks = (text: string) => halfWidth(text).replace(unseen, "");
 /** What an identity number is made of. */
 export const idNumberCharacters = (text: string) => halfWidth(text).replace(/[^\dXx]/g, "");
-
-const ADDRESS_CHARACTER =
-  /[\u0020-\u007E\u0080-\u00BE\u2000-\u201F\u2E80-\uA4CF\uF900-\uFAFF\uFE30-\uFE4F\uFF00-\uFFEF\r\n]/;
-
-/** For addresses: no emoji, nor anything else that the back-end can't keep, unless it has come from there. */
-export const addressInputFilter: InputFilter = (text, before) =>
-  [...text].filter((character) => ADDRESS_CHARACTER.test(character) || before.includes(character)).join("");
 
 /** "6222020200112233445" with 4 gives "6222 0202 0011 2233 445". */
 export function groupCharacters(text: string, groupSize: number): string {

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { showToast } from "../dialog/toast";
 import {
+  addressField,
   amountField,
   certificateField,
   codeField,
@@ -12,7 +13,7 @@ import {
 } from "./fields";
 import { InputField } from "./InputField";
 import { InputRules } from "./InputRules";
-import { addressInputFilter, groupCharacters } from "./inputFilters";
+import { groupCharacters } from "./inputFilters";
 
 const toast = vi.mocked(showToast);
 vi.mock("../dialog/toast");
@@ -153,9 +154,19 @@ test("a filled code closes the keyboard and is handed on, each time anew", () =>
   expect(blur).toHaveBeenCalledTimes(2);
 });
 
-test("an address loses emoji, and keeps a rare character that stood there", () => {
-  const field = new InputField({ text: "西湖区𣲗路1号", maxLength: 40, filters: [addressInputFilter] });
-  expect(field.edit("浙江省 西湖区𣲗路（2）号😀")).toBe("浙江省 西湖区𣲗路（2）号");
+test("an address takes no character that can't be kept, which the user is told, but for one that stood there", () => {
+  const field = addressField({ text: "西湖区𣲗路1号", maxLength: 40 });
+  expect(field.edit("浙江省 西湖区𣲗路（2）号")).toBe("浙江省 西湖区𣲗路（2）号");
+  expect(toast).not.toHaveBeenCalled();
+  expect(field.edit("万科城Ⅱ期③栋③单元😀")).toBe("浙江省 西湖区𣲗路（2）号");
+  expect(field.edit("浙江省 西湖区𣲗路（2）号③")).toBe("浙江省 西湖区𣲗路（2）号");
+  expect(toast.mock.calls).toEqual([["不支持输入“Ⅱ③😀”"], ["不支持输入“③”"]]);
+});
+
+test.each(["+8613800138000", "008613800138000"])("%s can be typed by hand as a mobile number", (number) => {
+  const field = mobileField();
+  for (const digit of number) field.edit(field.typed + digit);
+  expect(field.text).toBe("13800138000");
 });
 
 test.each([

@@ -36,7 +36,11 @@ export function useReadInside(isRead: boolean): RefObject<View | null> {
 export function useReadAgain(isCovered: boolean): void {
   useEffect(() => {
     if (!isCovered) return;
+    const page = pageStack.top;
+    const opener = page && pressed.get(page);
     return () => {
+      // What was pressed since then may have lain over the page, and be gone.
+      if (page && opener) pressed.set(page, opener);
       afterPaint(() => {
         const view = pageStack.top && pressed.get(pageStack.top);
         if (view && !dialogLayer.front) readFrom(view);

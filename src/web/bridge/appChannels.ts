@@ -33,8 +33,8 @@ function answerOrder(caller: Caller, callback: string | undefined, orderNo: stri
 }
 
 /**
- * For pages that post on a channel where others send an action. Some do another thing than the action of their
- * name, and none tells when the user is back: pages rely on both.
+ * Some pages post on these channels where others send an action. Some channels do another thing than the action of
+ * their name, and none tells when the user is back: pages rely on both.
  */
 const appChannels: Record<string, JsChannel> = {
   newDevelopFundDetail: withMessage(FundParams, (_, fund) => openNewFund(fund)),

@@ -5,7 +5,7 @@ import { permissions } from "@/ui_kit/permissions/permissions";
 import { onlyOn, ownOrigins } from "../ownSites";
 import { type JsChannel, withMessage } from "./jsChannels";
 
-/** As the app last heard. Android ends an app from which the user takes it back. */
+/** Whether the app may use the camera. That stays true: Android ends an app from which the user takes it back. */
 let isAllowed = false;
 
 async function isCameraAllowed(): Promise<boolean> {
@@ -56,7 +56,7 @@ export function cameraScript(): string {
 /** For so long after a press a web view opens what the page asks for. */
 const PRESS_COUNTS = 5_000;
 
-/** The script's own channel. */
+/** The channel on which the script above asks for the camera. */
 export const askForCamera: JsChannel = withMessage(
   record({ callback: text, isNeeded: truth }),
   async (caller, { callback, isNeeded }) => {

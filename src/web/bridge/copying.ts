@@ -4,38 +4,43 @@ import { withoutAddedParameters } from "../page/addedParameters";
 import type { JsChannel } from "./jsChannels";
 
 /**
- * A page of ours that has its own address copied would hand on what the app has added to it: the app copies such a text
- * itself. Nor does an iPhone share it by the system, which Android's web view doesn't offer either.
+ * What a page of ours copies may hold the login, under any name: the app, which knows it, copies each text itself. Nor
+ * can the page share anything by the system: an iPhone's web view would offer that, and Android's doesn't.
  */
 export function copyingScript(): string {
   const script = `
   if (window.copiesByApp) return;
   window.copiesByApp = true;
-  function copyByApp(text) {
-    if (!/qlo_app|token|appMaxHeight/.test(text)) return false;
-    window.copyText.postMessage(text);
-    return true;
-  }
-  window.addEventListener("copy", function (event) {
+  function copyByApp(text) { window.copyText.postMessage(text); }
+  function takeOver(event) {
     var field = event.target;
-    var given = event.defaultPrevented && event.clipboardData.getData("text/plain");
     var selected = typeof field.selectionStart === "number"
       ? field.value.slice(field.selectionStart, field.selectionEnd)
       : String(window.getSelection());
-    if (!copyByApp(given || selected)) return;
+    var text = event.defaultPrevented ? event.clipboardData.getData("text/plain") : selected;
+    if (!text) return;
+    copyByApp(text);
     event.clipboardData.clearData();
     event.preventDefault();
-  });
+  }
+  // The page may change the text on the event's way, and end that anywhere: the app listens at each place, after it.
+  window.addEventListener("copy", function (event) {
+    event.composedPath().forEach(function (place) { place.addEventListener("copy", takeOver, { once: true }); });
+  }, true);
   var clipboard = navigator.clipboard;
-  var write = clipboard && clipboard.writeText;
-  if (write) clipboard.writeText = function (text) {
-    return copyByApp(text) ? Promise.resolve() : write.call(clipboard, text);
+  var write = clipboard && clipboard.write;
+  if (clipboard) clipboard.writeText = function (text) { return Promise.resolve(copyByApp(text)); };
+  if (write) clipboard.write = function (items) {
+    var item = Array.from(items).find(function (item) { return item.types.includes("text/plain"); });
+    if (!item) return write.call(clipboard, items);
+    return item.getType("text/plain").then(function (blob) { return blob.text(); }).then(copyByApp);
   };
-  navigator.share = undefined;`;
+  delete Navigator.prototype.share;
+  delete Navigator.prototype.canShare;`;
   return `(function () { ${onlyOn(ownOrigins, script)} })();`;
 }
 
-/** The script's own channel. */
+/** The channel on which the script above has the app copy a text. */
 export const copyText: JsChannel = (_, text) => {
   setStringAsync(withoutAddedParameters(text)).catch(() => {});
 };

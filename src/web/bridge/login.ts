@@ -59,7 +59,7 @@ const PAUSE = 1_000;
 let asked: Promise<string | undefined> | undefined;
 let rest: Promise<unknown> = Promise.resolve();
 
-/** One question for all who ask at the same time, and then none for a while. */
+/** Asks the back-end once for all who want to know at the same time, and then not again for a while. */
 function askBackEnd(): Promise<string | undefined> {
   asked ??= rest
     .then(() => Promise.race([refusalOfSession(), pause(LONGEST_WAIT)]))

@@ -74,7 +74,7 @@ const pageChannels: Record<string, JsChannel> = {
   /** Closes the page; whoever opened it gets the text. */
   pageResult: ({ page }, text) => page.close(text),
   jockey: onJockeyMessage,
-  /** Of the scripts that the app itself brings. */
+  /** These two serve scripts that the app itself brings. */
   askForCamera,
   copyText,
 };

@@ -10,6 +10,6 @@ const sale = {
 };
 export const SaleParams = record(sale);
 
-/** With the fund that the shares are to become. */
+/** What a conversion needs to know: the sale, and the fund that the shares are to become. */
 export const ConversionParams = record({ ...sale, targetCode: fundCode, targetName: asText });
 export type ConversionParams = RecordOf<typeof ConversionParams>;

@@ -21,7 +21,7 @@ export function replaceWindow(caller: WebViewPageState, args: PageArguments<"Web
   return caller.isReplaceable ? pushReplacementPage("WebViewPage", args) : pushPage("WebViewPage", args);
 }
 
-/** For pages with much to type in: on Android the host shows them, whose web view gets along with the keyboard. */
+/** Opens a page with much to type in. On Android the host shows it, whose web view gets along with the keyboard. */
 export function openInputWindow(message: WindowMessage): void {
   if (isIos) openWindow(message);
   else if (isAndroid && message.url && isWebAddress(message.url)) {

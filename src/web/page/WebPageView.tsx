@@ -22,11 +22,11 @@ import { decorateUrl, userAgent } from "./pageAddress";
 import { RightActions } from "./RightActions";
 import { WebViewPageState } from "./WebViewPageState";
 
-// Loaded with the first web page, so that the app's start doesn't wait for them.
+// The actions come with the first web page, so that the app's start doesn't wait for them.
 registerAppJsChannels();
 registerAppJockeyActions();
 registerPageActions();
-// What an app that was ended has left.
+// An app that was ended may have left photographs.
 forgetWebPhotos().catch(() => {});
 
 export interface WebPageProps {
@@ -34,7 +34,7 @@ export interface WebPageProps {
   title?: string;
   /** The page of the app that it is shown in. */
   page: PageHandle;
-  /** For a web page that is only a part of that page, such as a tab. */
+  /** Whether it is only a part of that page, such as a tab. */
   isPart?: boolean;
   /** False while that part is hidden. */
   isInView?: boolean;

@@ -49,7 +49,7 @@ interface WebPageOptions {
 /** Where the host's own web view is at work, pages come from its cache first. */
 const CACHE_SCRIPT = 'if (window.androidBridge) { window.androidBridge.setCacheMode("force-cache"); }';
 
-/** For pages that take over the copying of texts themselves. */
+/** Tells a page that takes over the copying of texts itself what is selected. */
 const COPY_SCRIPT = `document.oncontextmenu = function () {
   if (window.CopyChannel) window.CopyChannel.postMessage(window.getSelection().toString());
 };`;
@@ -75,7 +75,7 @@ export class WebViewPageState implements PageState {
   private readonly channels = buildJsChannels();
   private readonly generation = sessionStore.generation;
   private readonly openedAt = Date.now();
-  /** By which the app knows the messages of our own pages. */
+  /** The app knows the messages of our own pages by this word. */
   private readonly word = device.newUuid();
 
   constructor(private readonly options: WebPageOptions) {

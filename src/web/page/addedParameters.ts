@@ -53,7 +53,7 @@ export function withoutAddedParameters(text: string): string {
   return tokens ? rest.replace(new RegExp(tokens, "gi"), NO_TOKEN) : rest;
 }
 
-/** As a pattern, which finds it in links too, however deep they lie. */
+/** Makes a pattern that finds the token in links too, however deep they lie. */
 function inAnyForm(token: string): string {
   return token.replace(/\W/g, (sign) => {
     const code = sign.charCodeAt(0).toString(16).padStart(2, "0");
@@ -100,7 +100,7 @@ function signsAt(depth: number): RegExp {
 /** Further from its mark nothing is looked for. */
 const FARTHEST = 40;
 
-/** Around each mark those that the app has added with it, and by all means the login. */
+/** Finds around each mark the parameters that the app has added with it, and by all means those of the login. */
 function placesOfAdded(parameters: string[]): Set<number> {
   const places = new Set<number>();
   const dropNearest = (mark: number, isAdded: (parameter: string) => boolean) => {
@@ -113,18 +113,20 @@ function placesOfAdded(parameters: string[]): Set<number> {
       }
     }
   };
-  for (const [place, parameter] of parameters.entries()) {
-    const isToldToken = parameter.startsWith("token=") && told.has(parameter);
-    const isMark = parameter.startsWith(MARK);
-    if (!isMark && !isToldToken) continue;
-    if (isMark) for (const beginning of added) dropNearest(place, (other) => other.startsWith(beginning));
-    else places.add(place);
+  const placesOf = (isSought: (parameter: string) => boolean) =>
+    parameters.flatMap((parameter, place) => (isSought(parameter) ? place : []));
+  const marks = placesOf((parameter) => parameter.startsWith(MARK));
+  const tokens = placesOf((parameter) => parameter.startsWith("token=") && told.has(parameter));
+  for (const mark of marks) for (const beginning of added) dropNearest(mark, (other) => other.startsWith(beginning));
+  // Each login has named the user once. Where he is named again, the page itself has done so.
+  for (const place of [...marks, ...tokens.filter((token) => !places.has(token))]) {
+    places.add(place);
     dropNearest(place, (other) => other.startsWith("uid=") && told.has(other));
   }
   return places;
 }
 
-/** However often it was encoded, and in whichever way blanks and plus signs were. */
+/** Decodes a text, however often it was encoded, and in whichever way its blanks and plus signs were. */
 function plain(text: string, rounds = DEEPEST): string {
   try {
     const decoded = decodeURIComponent(text.replaceAll("+", " "));

@@ -74,6 +74,10 @@ describe("what a page hands on of its own address", () => {
   };
   const partner = "https://partner.example/?source=APP&token=theirs";
   const sorted = query((parameters) => parameters.sort());
+  const reversed = (address: string) => {
+    const [path, text = ""] = address.split("?");
+    return `${path}?${text.split("&").reverse().join("&")}`;
+  };
 
   test.each<[string, (address: string) => string, string]>([
     ["as it is", (address) => address, own],
@@ -88,6 +92,12 @@ describe("what a page hands on of its own address", () => {
       "the token under another name",
       () => `${own}?key=a%252Bb%252Fc {"key":"a+b/c"}`,
       `${own}?key=null {"key":"null"}`,
+    ],
+    ["with a uid of its own", () => decorateUrl(`${own}?uid=10001`, screen, 47), `${own}?uid=10001`],
+    [
+      "with a uid of its own, the other way round",
+      () => reversed(decorateUrl(`${own}?uid=10001`, screen, 47)),
+      `${own}?uid=10001`,
     ],
     ["with the uid of a friend", () => decorateUrl(`${own}?uid=7`, screen, 47), `${own}?uid=7`],
     [

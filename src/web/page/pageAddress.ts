@@ -35,8 +35,8 @@ export function decorateUrl(address: string, { width, height }: Screen, topInset
 }
 
 /**
- * For a page of ours, before its own scripts: it may be loaded again in a later session than its address tells, by
- * itself or by the phone.
+ * Puts the present session into the address of a page of ours, before its own scripts run: the page may be loaded again
+ * in a later session than its address tells, by itself or by the phone.
  */
 export function renewalScript(): string {
   const present = JSON.stringify(sessionParameters().join("&"));
@@ -58,7 +58,7 @@ export function userAgent(address: string): string {
   return `iPhone Mobile APP(${version}) ${app} ${width}x${height} token/${token} `;
 }
 
-/** For reports: without what only the user and the site should know. */
+/** The address as reports may have it: without what only the user and the site should know. */
 export function withoutSecrets(address: string): string {
   return withoutAddedParameters(address).replace(/([?&](?:token|certificateNo|custName)=)[^&#]*/g, "$1");
 }

@@ -12,7 +12,7 @@ import { openPushMessage, type PushPayload } from "./pushJumps";
 
 const handlers: Record<string, (event: Record<string, unknown>) => void> = {
   goBackUMPushInfo: ({ extra, aps }) => handlePush(isAndroid ? extra : aps),
-  // The message that started the app.
+  // This one has started the app.
   offLineUMPushInfo: ({ messageData, aps }) => handlePush(isAndroid ? extraOf(messageData) : aps),
   getWebTicket: ({ jsonBody }) => handleCaptcha(jsonBody),
 };

@@ -6,7 +6,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** Without the space that the phone keeps at its bottom. */
+/** The height of the bar without the space that the phone keeps beneath it. */
 export const SHARE_TARGETS_HEIGHT = 196;
 
 interface ShareTargetsProps {

@@ -43,7 +43,7 @@ export async function sharePosterImage(poster: PictureFile, target: ShareTarget)
 }
 
 interface MiniProgramCard {
-  /** In base64. */
+  /** The picture in base64. */
   image?: string;
   title?: string;
   description?: string;
@@ -74,7 +74,7 @@ export async function shareMiniProgramWithPoster(
   shareSitePage({ image: await poster.readBase64(), title, description, pagePath });
 }
 
-/** Whose friend registers under this address is rewarded for it. */
+/** The address under which a friend registers, for which the user is rewarded. */
 export function inviteLink(invitationCode: string): string {
   const { user, isLoggedIn } = sessionStore;
   const channel = user && isLoggedIn ? `channel=${user.uid}&` : "";

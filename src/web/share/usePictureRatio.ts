@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { Image } from "react-native";
 
-/** Its width by its height, once the picture is there. */
+/** The width of a picture by its height, once the picture is there. */
 export function usePictureRatio(address: string | undefined): number | undefined {
   const [ratio, setRatio] = useState<number>();
   useEffect(() => {

@@ -95,7 +95,7 @@ export class Frame {
     else onFinished?.(page?.location.href ?? address);
   };
 
-  /** From the frame's own empty page, so that the answer takes its place. */
+  /** Sends the form from the frame's own empty page, so that the answer takes its place. */
   private submit(address: string, fields: string): void {
     this.address = address;
     const page = this.element.contentDocument;

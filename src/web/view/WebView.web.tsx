@@ -3,7 +3,7 @@ import { captureViewPng } from "../share/captureViewPng";
 import { Frame } from "./Frame";
 import type { WebViewProps } from "./WebViewProps";
 
-/** The same as on a phone, by a frame. */
+/** Shows a web page as on a phone, but in a frame. */
 export function WebView(props: WebViewProps) {
   const element = useRef<HTMLIFrameElement>(null);
   const frame = useRef<Frame>(null);

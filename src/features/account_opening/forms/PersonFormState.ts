@@ -1,10 +1,9 @@
 import type { BasicInfoFormVO } from "@/api/user/basicInfo";
 import { observed } from "@/core/observed";
 import { FormCheck, type FormRule } from "@/ui_kit/forms/FormCheck";
-import { certificateField, mobileField } from "@/ui_kit/forms/fields";
+import { addressField, certificateField, mobileField } from "@/ui_kit/forms/fields";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { InputRules } from "@/ui_kit/forms/InputRules";
-import { addressInputFilter } from "@/ui_kit/forms/inputFilters";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { showCertificateTypePicker } from "@/ui_kit/pickers/actionSheets";
 import { nameOfCode } from "@/ui_kit/pickers/codeTable";
@@ -42,7 +41,7 @@ export class PersonFormState {
     this.idType = nameOfCode(certificateTypes, person?.idType);
     this.idNo = certificateField({ text: person?.idNo, maxLength: 18 });
     this.expiry = person?.expiry ?? "";
-    this.address = new InputField({ text: person?.address, maxLength: 40, filters: [addressInputFilter] });
+    this.address = addressField({ text: person?.address, maxLength: 40 });
     observed(this);
   }
 

@@ -5,9 +5,9 @@ import { observed } from "@/core/observed";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { FormCheck } from "@/ui_kit/forms/FormCheck";
-import { InputField } from "@/ui_kit/forms/InputField";
+import { addressField } from "@/ui_kit/forms/fields";
+import type { InputField } from "@/ui_kit/forms/InputField";
 import { InputRules } from "@/ui_kit/forms/InputRules";
-import { addressInputFilter } from "@/ui_kit/forms/inputFilters";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { type AreaRows, findAreaRows, placesAt, showAreaPicker } from "./areaPicker";
 import type { ContactAddressArguments } from "./arguments";
@@ -26,7 +26,7 @@ export class PersonalUpdateAddressPageState {
     private readonly page: PageHandle<ContactAddress>,
     private readonly args: ContactAddressArguments = {},
   ) {
-    this.street = new InputField({ text: args.street, maxLength: 30, filters: [addressInputFilter] });
+    this.street = addressField({ text: args.street, maxLength: 30 });
     observed(this);
   }
 

@@ -1,8 +1,8 @@
 import type { BasicInfoFormVO } from "@/api/user/basicInfo";
 import { observed } from "@/core/observed";
 import { FormCheck } from "@/ui_kit/forms/FormCheck";
-import { InputField } from "@/ui_kit/forms/InputField";
-import { addressInputFilter } from "@/ui_kit/forms/inputFilters";
+import { addressField } from "@/ui_kit/forms/fields";
+import type { InputField } from "@/ui_kit/forms/InputField";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { showCertificateTypePicker } from "@/ui_kit/pickers/actionSheets";
 import { nameOfCode } from "@/ui_kit/pickers/codeTable";
@@ -28,7 +28,7 @@ export class TaxResidencyFormPageState {
     this.identity = taxIdentityOf(record);
     this.country = nameOfCode(nationalityCodeTable, record.taxesPlace);
     this.birthplace = nameOfCode(nationalityCodeTable, record.birthCountry?.trim());
-    this.taxNo = new InputField({ text: record.taxesNo, maxLength: 25, filters: [addressInputFilter] });
+    this.taxNo = addressField({ text: record.taxesNo, maxLength: 25 });
     observed(this);
   }
 

@@ -12,6 +12,7 @@ import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { toast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
+import { withPlainDigits } from "@/ui_kit/forms/inputFilters";
 import { TypingPause } from "@/ui_kit/forms/TypingPause";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { Loader } from "@/ui_kit/state/Loader";
@@ -21,7 +22,11 @@ type SearchView = "start" | "waiting" | "failed" | "found" | "nothing";
 export class FundSearchPageState {
   private readonly life = new Lifetime();
   private readonly pause = new TypingPause(this.life, () => this.followField());
-  readonly field = new InputField({ maxLength: 40, onEdit: () => this.pause.restart() });
+  readonly field = new InputField({
+    maxLength: 40,
+    filters: [withPlainDigits],
+    onEdit: () => this.pause.restart(),
+  });
   recentFunds: SearchHistoryRecord[] = [];
   /** What the page shows the results for; the field may be ahead of it. */
   keyword = "";

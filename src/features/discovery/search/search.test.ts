@@ -41,6 +41,11 @@ test("of quick and slow words only the last one's results count", async () => {
   expect(await keywords()).toEqual(["成长", "成长混合"]);
 });
 
+test("a code is found by full-width digits", async () => {
+  type("００0003");
+  await isShown("found", "000003");
+});
+
 test("who empties the field is back at the start", async () => {
   await world.reply({ path: PATH, body: found("1") });
   type("成长");

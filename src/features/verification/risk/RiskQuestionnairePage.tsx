@@ -12,6 +12,7 @@ import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
 import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { useReadInside } from "@/ui_kit/views/readerPlace";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { RiskQuestionnairePageState } from "./RiskQuestionnairePageState";
 
@@ -58,8 +59,10 @@ export const RiskQuestionnairePage = observer(function RiskQuestionnairePage({
 
 const Question = observer(function Question({ state }: { state: RiskQuestionnairePageState }) {
   const { number, questions, question } = state;
+  // What was pressed has gone with the question before.
+  const view = useReadInside(state.hasChosen);
   return (
-    <>
+    <View ref={view}>
       <Label size={12} color={AppColors.textHint}>
         <Label size={16} color={AppColors.brandRed}>
           {number}
@@ -80,7 +83,7 @@ const Question = observer(function Question({ state }: { state: RiskQuestionnair
           />
         ))}
       </View>
-    </>
+    </View>
   );
 });
 

@@ -30,7 +30,8 @@ export const editOccupation: Editor = ({ vocationCode }, save) => {
 export const editAddress: Editor = async ({ province, city, county: area, street }, save) => {
   const address = await pushPage("PersonalUpdateAddressPage", { province, city, area, street });
   if (!address) return;
-  const typed = { province: address.province, city: address.city, county: address.area, street: address.address };
+  const { provinceCode, cityCode, areaCode: county } = address;
+  const typed = { province: provinceCode, city: cityCode, county, street: address.address };
   save(() => UserCenterApi.updateBasicInfo("address", "", { address }), typed);
 };
 

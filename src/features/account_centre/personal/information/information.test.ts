@@ -122,6 +122,19 @@ describe("the page", () => {
     await vi.waitFor(() => expect(state.info.value?.creditRecord).toBe("逾期"));
   });
 
+  test("has a refused contact address ready to be saved again, with its region", async () => {
+    const { edit } = await openInformation();
+    await world.reply({ path: "/user/updateBasicInfo", body: { code: "E1", msg: "系统繁忙" } });
+    edit("联系地址(经常居住地)");
+    const areas = { province: "上海市", city: "市辖区", area: "徐汇区" };
+    const codes = { provinceCode: "310000", cityCode: "310100", areaCode: "310104" };
+    pageStack.top?.close({ ...areas, ...codes, address: "江边路6号" });
+    await vi.waitFor(() => expect(dialogText()).toContain("系统繁忙"));
+    pressInDialog("我知道了");
+    edit("联系地址(经常居住地)");
+    expect(pageStack.top?.args).toEqual({ province: "310000", city: "310100", area: "310104", street: "江边路6号" });
+  });
+
   test("has a refused e-mail address ready to be saved again", async () => {
     const { edit } = await openInformation();
     await world.reply({ path: "/user/updateBasicInfo", body: { code: "E1", msg: "系统繁忙" } });

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import type { ReactElement } from "react";
 import { Animated, Easing, Pressable, StyleSheet, View } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
+import { useReadAgain, useReadInside } from "@/ui_kit/views/readerPlace";
 import { type Movement, SlidingBox, useOpening } from "@/ui_kit/views/SlidingBox";
 import type { DropDownTabController } from "./DropDownTabController";
 
@@ -16,9 +17,21 @@ interface ExpandingPanelProps {
 
 /** Lies over what is beneath a `DropDownTabBar`: the open tab's panel, and a shade that closes it. */
 export const ExpandingPanel = observer(function ExpandingPanel({ controller, panels }: ExpandingPanelProps) {
+  const { value, restsAt } = useOpening(controller.expanded, panelMovement);
+  const view = useReadInside(restsAt === true);
+  useReadAgain(controller.expanded);
   return (
-    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-      <Mask isOpen={controller.expanded} onPress={() => controller.hide()} />
+    <View ref={view} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      {restsAt !== false && (
+        <Animated.View style={[StyleSheet.absoluteFill, { opacity: value }]}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="收起"
+            onPress={() => controller.hide()}
+            style={styles.mask}
+          />
+        </Animated.View>
+      )}
       {panels.map((panel, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: each belongs to the tab in its place
         <View key={index} pointerEvents="box-none" style={styles.panel}>
@@ -34,16 +47,6 @@ export const ExpandingPanel = observer(function ExpandingPanel({ controller, pan
     </View>
   );
 });
-
-function Mask({ isOpen, onPress }: { isOpen: boolean; onPress: () => void }) {
-  const { value, restsAt } = useOpening(isOpen, panelMovement);
-  if (restsAt === false) return null;
-  return (
-    <Animated.View style={[StyleSheet.absoluteFill, { opacity: value }]}>
-      <Pressable accessibilityRole="button" accessibilityLabel="收起" onPress={onPress} style={styles.mask} />
-    </Animated.View>
-  );
-}
 
 const styles = StyleSheet.create({
   panel: { position: "absolute", top: 0, left: 0, right: 0, backgroundColor: AppColors.white },

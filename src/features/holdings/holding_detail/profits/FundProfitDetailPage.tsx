@@ -47,8 +47,10 @@ export const FundProfitDetailPage = observer(function FundProfitDetailPage({
         </Label>
       </View>
       <View style={styles.body}>
-        <View style={styles.shadow} />
-        <Records state={state} />
+        <View aria-hidden={controller.expanded} collapsable={false} style={styles.body}>
+          <View style={styles.shadow} />
+          <Records state={state} />
+        </View>
         <ExpandingPanel controller={controller} panels={[<PeriodSelector key="period" onChoose={choose} />]} />
       </View>
     </View>
