@@ -18,7 +18,7 @@ export function copyingScript(): string {
       ? field.value.slice(field.selectionStart, field.selectionEnd)
       : String(window.getSelection());
     var text = event.defaultPrevented ? event.clipboardData.getData("text/plain") : selected;
-    if (!text) return;
+    if (!text || field.type === "password") return;
     copyByApp(text);
     event.clipboardData.clearData();
     event.preventDefault();
