@@ -6,6 +6,7 @@ import { TextFormat } from "@/ui_kit/format/TextFormat";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { showTradeResults } from "../order/showTradeResults";
 import { type OrderConfirmation, orderNamed, type TradeOrder } from "../order/TradeOrder";
+import { payChannelKey } from "../pay_channels/payChannels";
 import type { Shortcut } from "./ShareEntry";
 
 interface Fund {
@@ -41,7 +42,7 @@ function shareOrder(
     summary,
     identity: {
       funds: [fund],
-      request: { ...order, part: part?.title, tradeAccountNo: holding.tradeAccountNo },
+      request: { ...order, part: part?.title, holding: payChannelKey(holding) },
       held: holding.usableShare,
     },
     submit,
