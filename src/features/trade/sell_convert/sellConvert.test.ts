@@ -288,6 +288,22 @@ test("a holding is known by its account and card, whichever others come and go",
 });
 
 test.each([
+  [ALL, 500.83],
+  [shortcuts[0], 166.67],
+])("%j of shares that earn, left open past 15:00, is asked about once", async (part, applyShare) => {
+  setClocks("2026-03-18T14:59:00+08:00");
+  const selling = openSale();
+  selling.entry.fill(part);
+  setClocks("2026-03-18T15:00:30+08:00");
+  await change({ ...sale, tradeConfirmRule: "后日确认", fundChannels: [{ ...holding, usableShare: 500.83 }] });
+  const submitted = selling.confirm();
+  await vi.waitFor(() => expect(dialogText()).toContain("已过15:00"));
+  pressInDialog("继续");
+  await submitted;
+  expect(await world.requests("/trade/redeem")).toMatchObject([{ body: { applyShare } }]);
+});
+
+test.each([
   [cashAccount, "200", { applyShare: 200, redeemToCashCode: true, quickRedeem: false }],
   [card, "100", { applyShare: 100, redeemToCashCode: false, quickRedeem: true }],
 ])("what was sold leads to its order; only within the limit it is quick: %j", async (arrival, shares, sold) => {
