@@ -1,6 +1,6 @@
 import type { BatchApplyRequestVO, BatchPurchaseItem, BatchPurchaseResultVO } from "@/api/trade/batchPurchase";
 import type { UserPaymentVO } from "@/api/trade/purchase";
-import type { RedeemConvertApplyVO } from "@/api/trade/redemption";
+import type { FundChannelVO, RedeemConvertApplyVO } from "@/api/trade/redemption";
 import type { AcceptedRisk } from "@/features/verification";
 import { routesTo } from "@/ui_kit/navigation/pages";
 import type { FeeEstimator } from "./terms/FeeEstimator";
@@ -17,7 +17,7 @@ declare module "@/ui_kit/navigation/pages" {
 
     /** Which of several holdings of a fund is to be sold or converted. */
     ShareSelectionPage: Page<SaleArguments>;
-    SellConvertPage: Page<SaleArguments & { tradeAccountNo: string | undefined }>;
+    SellConvertPage: Page<SaleArguments & { holding: FundChannelVO }>;
     /** Closes with the fund that the shares of this account are to become. */
     TargetFundPickerPage: Page<{ code: string; name: string; tradeAccountNo: string }, TargetFundChoice>;
   }

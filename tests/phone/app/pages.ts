@@ -63,8 +63,10 @@ const examples: { [N in NeedsArguments]: Example<N>[] } & { [N in PageName]?: Ex
     { items: batch, result: { purchaseResultList: [{ code: "00000" }, { code: "1", message: "余额不足" }] } },
   ],
   ShareSelectionPage: [sale],
-  SellConvertPage: [async () => ({ ...(await sale()), tradeAccountNo: await holdingForSale() })],
-  TargetFundPickerPage: [async () => ({ ...fund("000003"), tradeAccountNo: (await holdingForSale()) ?? "" })],
+  SellConvertPage: [async () => ({ ...(await sale()), holding: await holdingForSale() })],
+  TargetFundPickerPage: [
+    async () => ({ ...fund("000003"), tradeAccountNo: (await holdingForSale()).tradeAccountNo ?? "" }),
+  ],
 
   TradeResultPage: [lastOrder],
   OrderDetailPage: [lastOrder],
@@ -159,9 +161,9 @@ async function sale(): Promise<PageArguments<"ShareSelectionPage">> {
   return { applyData, redeemable: true, convertible: true, fromAppEntry: true };
 }
 
-async function holdingForSale(): Promise<string | undefined> {
+async function holdingForSale() {
   const { applyData } = await sale();
-  return applyData.redeemTradeApplyVO?.fundChannels?.[0]?.tradeAccountNo;
+  return applyData.redeemTradeApplyVO?.fundChannels?.[0] ?? {};
 }
 
 async function lastOrder(): Promise<{ orderNo: string }> {

@@ -64,10 +64,10 @@ export class BatchOrderConfirmPageState {
   /** The terms don't tell how risky the funds are: the market does, as of now. */
   private async mayBuy(): Promise<boolean> {
     const { items, fees, riskLevel } = this.args;
-    const estimates = Promise.all(fees.map((fee) => fee.renew()));
+    // Nobody is kept from buying where one can't be had.
+    const estimates = Promise.all(fees.map((fee) => fee.renew().catch(() => {})));
     const present = await marketRiskOf(...items.map(({ code }) => code));
     if (!(await this.gate.lets(highestRisk([riskLevel, present])))) return false;
-    // Nobody is kept from buying where one isn't known.
     await estimates;
     return true;
   }

@@ -7,6 +7,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { EmptyText } from "@/ui_kit/views/EmptyViews";
 import { Label } from "@/ui_kit/views/Label";
+import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { AboveKeyboard } from "../common/AboveKeyboard";
 import { AgreementRow } from "../common/ConfirmBar";
@@ -21,12 +22,13 @@ import { TradeRuleCard } from "./TradeRuleCard";
 
 export const BatchPurchasePage = observer(function BatchPurchasePage({ args, page }: PageProps<"BatchPurchasePage">) {
   const state = usePageState(() => new BatchPurchasePageState(page, args));
-  const { orders, payment } = state;
+  const { orders, payment, terms } = state;
   return (
     <AboveKeyboard style={styles.page}>
       <AppBar title="买入" />
+      {terms.hasFailed && <LoadFailureView message="获取交易信息失败，请稍后重试" onRetry={() => state.load()} />}
       {orders.length === 0 ? (
-        (state.terms.value || state.terms.hasFailed) && <EmptyText />
+        terms.value && <EmptyText />
       ) : (
         <>
           <InputScrollView check={state.check} contentContainerStyle={styles.content}>

@@ -61,7 +61,11 @@ export class BatchPurchasePageState implements Batch {
       ),
     );
     terms.start();
-    withLoading(() => terms.load());
+    this.load();
+  }
+
+  load(): Promise<void> {
+    return withLoading(() => this.terms.load());
   }
 
   dispose(): void {

@@ -16,7 +16,8 @@ export function samePayChannel(
   return same(payChannelKey) ?? same(payerIn);
 }
 
-export function payChannelKey({ buyChannel, tradeAccountNo, bankSerial, bankCardNo }: UserPaymentVO): string {
+/** A holding is known by it, too: several cards may share a trade account. */
+export function payChannelKey({ buyChannel, tradeAccountNo, bankSerial, bankCardNo }: Partial<UserPaymentVO>): string {
   return [buyChannel, tradeAccountNo, bankSerial, bankCardNo].join(" ");
 }
 

@@ -71,8 +71,8 @@ export class PurchasePageState {
   }
 
   get obstacle(): Obstacle | undefined {
-    const value = this.apply;
-    return value && this.form.hasAmount ? obstacleToAmount(this.form.yuan, value, this.payment) : undefined;
+    const { apply, isSettled, hasAmount, yuan } = this.form;
+    return apply && isSettled && hasAmount ? obstacleToAmount(yuan, apply, this.payment) : undefined;
   }
 
   get points(): PointsOffer | undefined {

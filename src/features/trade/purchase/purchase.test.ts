@@ -174,20 +174,41 @@ describe("the purchase page", () => {
     type(state, "100");
     await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());
     type(state, "200");
-    if (time === "late") await world.reply({ path: "/trade/confirmPayment", held: true });
+    if (time === "late") await world.reply({ path: "/trade/confirmPayment", times: 2, held: true });
     await state.confirm();
     expect(confirmed.summary).toMatchObject({ 交易金额: "200.0元", 预计买入费用: fee });
   });
 
-  test("asks again for a fee that couldn't be had, before the order goes without", async () => {
+  test("tells once that the fee of a typed amount can't be had, and asks again for an order", async () => {
     const state = await open();
-    await world.reply({ path: "/trade/confirmPayment", status: 500 });
+    const fail = () => world.reply({ path: "/trade/confirmPayment", status: 500 });
+    await fail();
     type(state, "200");
+    expect(state.canConfirm).toBe(true);
+    await vi.waitFor(() => expect(dialogText()).toContain("我知道了"));
+    pressInDialog("我知道了");
+    await fail();
+    await state.form.load();
+    await world.settle();
+    expect(dialogText()).toBe("");
+    await fail();
+    type(state, "300");
     await state.confirm();
-    expect([dialogText(), openPages()]).toEqual([expect.stringContaining("我知道了"), ["HomePage", "PurchasePage"]]);
-    await state.confirm();
-    expect(confirmed.summary).toMatchObject({ 预计买入费用: "0.0元，省了2.96元" });
+    expect([dialogText(), confirmed.summary]).toMatchObject(["", { 预计买入费用: "0.0元，省了4.43元" }]);
   });
+
+  test.each([{ status: 500 }, { held: true }])(
+    "keeps the fee that it knows where the last answer is %j",
+    async (answer) => {
+      const state = await open();
+      type(state, "100");
+      await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());
+      await world.reply({ path: "/trade/confirmPayment", ...answer });
+      await state.confirm();
+      expect([await purchases(), dialogText()]).toMatchObject([[{ amount: 100 }], ""]);
+      expect(confirmed.summary).toMatchObject({ 预计买入费用: "0.0元，省了1.48元" });
+    },
+  );
 
   test("keeps no estimate of another amount", async () => {
     const state = await open();
@@ -302,6 +323,15 @@ describe("the purchase page", () => {
     state.confirm();
     await vi.waitFor(() => expect(dialogText()).toContain("风险不匹配警示函"));
     expect(await purchases()).toEqual([]);
+  });
+
+  test("stays open where the back-end is busy, and can be loaded again", async () => {
+    await world.reply({ path: "/trade/applyPurchase", body: { code: "B0001", msg: "系统繁忙，请稍后重试" } });
+    const { form } = new PurchasePageState(pageStack.push("PurchasePage", { code: "000003" }), { code: "000003" });
+    await form.load();
+    expect([dialogText(), openPages().at(-1)]).toEqual([expect.stringContaining("系统繁忙"), "PurchasePage"]);
+    await form.load();
+    expect(form.apply).toBeDefined();
   });
 
   describe("a fund that isn't sold any more", () => {

@@ -98,7 +98,6 @@ export class ConvertPageState {
     const conversion = {
       code: apply.code ?? "",
       applyShare: entry.shares.toNumber(),
-      part: entry.shortcut,
       holding,
       targetCode: target.code,
     };
@@ -108,7 +107,7 @@ export class ConvertPageState {
   }
 
   get seen(): Seen | undefined {
-    return this.canConfirm ? { shares: this.entry.field.text } : undefined;
+    return this.canConfirm ? { shares: this.entry.chosen } : undefined;
   }
 
   /** As the target is now: the terms don't tell how risky it is, but the market does. */

@@ -6,6 +6,7 @@ import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { payChannelKey } from "../pay_channels/payChannels";
 import type { TargetFundChoice } from "../routes";
 import { TradeTerms } from "../terms/TradeTerms";
 
@@ -65,9 +66,9 @@ export class SellConvertPageState {
 
   /** The present terms of the holding that was chosen, of which nothing may be left. */
   private withHolding<K extends "redeemTradeApplyVO" | "convertTradeApplyVO">(kind: K) {
-    const { applyData, tradeAccountNo } = this.args;
+    const { applyData, holding: chosen } = this.args;
     const holdingIn = (terms: RedeemConvertApplyVO | undefined) =>
-      terms?.[kind]?.fundChannels?.find((holding) => holding.tradeAccountNo === tradeAccountNo);
+      terms?.[kind]?.fundChannels?.find((holding) => payChannelKey(holding) === payChannelKey(chosen));
     const present = this.terms.value;
     const apply = present?.[kind] ?? applyData[kind];
     const former = holdingIn(applyData);

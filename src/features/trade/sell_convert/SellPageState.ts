@@ -90,7 +90,6 @@ export class SellPageState {
     const sale = {
       code: apply.code ?? "",
       applyShare: entry.shares.toNumber(),
-      part: entry.shortcut,
       holding,
       redeemToCashCode: arrival?.cashFundCode === true,
       quickRedeem: this.isQuick,
@@ -101,7 +100,7 @@ export class SellPageState {
 
   get seen(): Seen | undefined {
     const { entry, arrival, isQuick } = this;
-    return this.canConfirm && arrival ? { shares: entry.field.text, arrival: arrivalKey(arrival), isQuick } : undefined;
+    return this.canConfirm && arrival ? { shares: entry.chosen, arrival: arrivalKey(arrival), isQuick } : undefined;
   }
 
   /** There is one wherever the tab can be opened. */

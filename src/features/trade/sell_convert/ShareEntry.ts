@@ -28,7 +28,7 @@ export class ShareEntry {
     life.add(
       reaction(
         () => this.usable.toFixed(2),
-        () => this.shortcut && this.fill(this.shortcut),
+        () => this.shortcut === ALL && this.usable.gt(0) && this.fill(ALL),
       ),
     );
   }
@@ -44,6 +44,11 @@ export class ShareEntry {
 
   get shares(): Big {
     return parseDecimal(this.field.text) ?? Big(0);
+  }
+
+  /** What the user sees of it: all shares are all of them, also after a night's interest. */
+  get chosen(): string {
+    return this.shortcut === ALL ? ALL.title : this.field.text;
   }
 
   fill(shortcut: Shortcut): void {

@@ -24,9 +24,8 @@ export class ShareSelectionPageState {
   }
 
   confirm(): void {
-    if (!this.selected) return;
-    const { tradeAccountNo } = this.selected;
-    pushReplacementPage("SellConvertPage", { ...this.args, tradeAccountNo });
+    const { args, selected: holding } = this;
+    if (holding) pushReplacementPage("SellConvertPage", { ...args, holding });
   }
 
   private tellWhyNot({ smartAip }: FundChannelVO): void {

@@ -37,7 +37,7 @@ const sale = {
   ...limits,
 };
 const applyData = { redeemTradeApplyVO: sale, convertTradeApplyVO: sale } as RedeemConvertApplyVO;
-const offer = { applyData, tradeAccountNo: "A1", redeemable: true, convertible: true, fromAppEntry: false };
+const offer = { applyData, holding, redeemable: true, convertible: true, fromAppEntry: false };
 
 /** What the back-end says of the sale from now on. */
 const change = (redeemTradeApplyVO: object, times = 9) =>
@@ -228,7 +228,7 @@ describe("after a lost answer", () => {
     const terms = await TradeApi.applyRedeemConvert("000003", "");
     const [held] = terms.redeemTradeApplyVO?.fundChannels ?? [];
     if (!held) throw new Error("Nothing is held");
-    const form = open({ applyData: terms, tradeAccountNo: held.tradeAccountNo });
+    const form = open({ applyData: terms, holding: held });
     return { selling: new SellPageState(form), converting: new ConvertPageState(form) };
   }
 
@@ -271,18 +271,36 @@ describe("after a lost answer", () => {
   });
 });
 
-test("a holding is known by its account when others have gone, and a shortcut follows what is left of it", async () => {
-  const another = { ...holding, tradeAccountNo: "A0", usableShare: 900 };
-  const selling = openSale({ fundChannels: [another, holding] });
-  selling.entry.fill(ALL);
-  await change({ ...sale, fundChannels: [{ ...holding, usableShare: 250 }] }, 2);
+test("a holding is known by its account and card, whichever others come and go", async () => {
+  const another = { ...holding, bankCardNo: "1", usableShare: 900 };
+  const chosen = { ...holding, bankCardNo: "2" };
+  const terms = { ...sale, fundChannels: [another, chosen] };
+  const form = open({ applyData: { redeemTradeApplyVO: terms, convertTradeApplyVO: terms }, holding: chosen });
+  const selling = new SellPageState(form);
+  expect([selling.holding.bankCardNo, new ConvertPageState(form).holding.bankCardNo]).toEqual(["2", "2"]);
+  type(selling, "100");
+  await change({ ...sale, fundChannels: [{ ...another, bankCardNo: "0" }, another, chosen] }, 2);
   await selling.confirm();
-  expect([selling.entry.field.text, toastText()]).toEqual(["250.00", expect.stringContaining("已更新")]);
-  await selling.confirm();
-  expect(await world.requests("/trade/redeem")).toMatchObject([{ body: { applyShare: 250, tradeAccountNo: "A1" } }]);
+  expect(await world.requests("/trade/redeem")).toMatchObject([{ body: { applyShare: 100, bankCardNo: "2" } }]);
   await change({ ...sale, fundChannels: [another] });
   eventBus.fire(new TradeChangedEvent(TradeChange.sold));
   await vi.waitFor(() => expect([selling.holding.usableShare, selling.canConfirm]).toEqual([0, false]));
+});
+
+test.each([
+  [ALL, 500.83],
+  [shortcuts[0], 166.67],
+])("%j of shares that earn, left open past 15:00, is asked about once", async (part, applyShare) => {
+  setClocks("2026-03-18T14:59:00+08:00");
+  const selling = openSale();
+  selling.entry.fill(part);
+  setClocks("2026-03-18T15:00:30+08:00");
+  await change({ ...sale, tradeConfirmRule: "后日确认", fundChannels: [{ ...holding, usableShare: 500.83 }] });
+  const submitted = selling.confirm();
+  await vi.waitFor(() => expect(dialogText()).toContain("已过15:00"));
+  pressInDialog("继续");
+  await submitted;
+  expect(await world.requests("/trade/redeem")).toMatchObject([{ body: { applyShare } }]);
 });
 
 test.each([

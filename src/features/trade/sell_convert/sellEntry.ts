@@ -55,7 +55,7 @@ export function sellOrConvert(sale: SaleOrConversion): void {
       const args = { applyData, fromAppEntry: false, ...offer, targetRiskLevel };
       const [holding, ...others] = holdingsIn(applyData);
       if (others.length > 0) pushPage("ShareSelectionPage", args);
-      else if (holding) pushPage("SellConvertPage", { ...args, tradeAccountNo: holding.tradeAccountNo });
+      else if (holding) pushPage("SellConvertPage", { ...args, holding });
       else showToast("未找到支付渠道相关信息!");
     };
     // Whatever a web page says of it: a careful investor must not get past the gate by its word.

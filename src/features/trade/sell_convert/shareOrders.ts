@@ -6,17 +6,15 @@ import { TextFormat } from "@/ui_kit/format/TextFormat";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { showTradeResults } from "../order/showTradeResults";
 import { type OrderConfirmation, orderNamed, type TradeOrder } from "../order/TradeOrder";
-import type { Shortcut } from "./ShareEntry";
+import { payChannelKey } from "../pay_channels/payChannels";
 
 interface Fund {
   code?: string;
   name?: string;
 }
 
-/** The shortcut by which the shares were chosen, if there was one. */
-type Part = { part: Shortcut | undefined };
-type Sale = Omit<RedeemOrder, keyof OrderConfirmation> & Part;
-type Conversion = Omit<ConvertOrder, keyof OrderConfirmation> & Part;
+type Sale = Omit<RedeemOrder, keyof OrderConfirmation>;
+type Conversion = Omit<ConvertOrder, keyof OrderConfirmation>;
 
 export function orderToSell(fund: Fund, sale: Sale, arrival: string | undefined): TradeOrder<TradeSubmitResultVO> {
   const summary = { 卖出: titleOf(fund), 交易份额: sharesText(sale), 到账方式: arrival ?? "" };
@@ -31,7 +29,7 @@ export function orderToConvert(fund: Fund, conversion: Conversion, target: Fund)
 /** To the user both are a sale, and neither request has a place for the code of an SMS. */
 function shareOrder(
   fund: Fund,
-  { holding, part, ...order }: Sale | Conversion,
+  { holding, ...order }: Sale | Conversion,
   summary: Record<string, string>,
   submit: TradeOrder<TradeSubmitResultVO>["submit"],
 ): TradeOrder<TradeSubmitResultVO> {
@@ -41,7 +39,7 @@ function shareOrder(
     summary,
     identity: {
       funds: [fund],
-      request: { ...order, part: part?.title, tradeAccountNo: holding.tradeAccountNo },
+      request: { ...order, holding: payChannelKey(holding) },
     },
     submit,
     ordersIn: ({ orderNo }) => orderNamed(orderNo),

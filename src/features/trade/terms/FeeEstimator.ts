@@ -7,6 +7,7 @@ import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { pause } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
+import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { withLoading } from "@/ui_kit/dialog/loading";
 
 interface FeeEstimatorOptions {
@@ -18,18 +19,12 @@ interface FeeEstimatorOptions {
 /** An order goes without its estimate rather than keep the user longer. */
 const PATIENCE = 1500;
 
-/** What a trade would cost. An answer holds for its own question alone: the next question takes it away. */
+/** What a trade would cost. An answer stays until there is a later one, and only another question takes it away. */
 export class FeeEstimator {
   estimate: ConfirmPaymentVO | undefined = undefined;
   isAsking = false;
-  private asked = "";
-  private question: FeeQuestion | undefined;
-  private answering: Promise<void> | undefined;
-  private round = 0;
-  /** The last one that the user was told of. */
-  failure: unknown;
-  /** The question that he knows to have failed: he isn't told twice. */
-  private toldFailed = "";
+  /** As it was asked last: an answer to an earlier one comes too late. */
+  private question: FeeQuestion | undefined = undefined;
   private readonly requestId: string;
   private readonly onFailed: (error: unknown) => void;
 
@@ -42,58 +37,48 @@ export class FeeEstimator {
     observed(this);
   }
 
+  /** For the user, who is told once that it can't be had, unless he has gone on, such as to the keypad. */
   ask(question: FeeQuestion): void {
-    const asked = nameOf(question);
-    if (asked === this.asked && (this.estimate || this.isAsking)) return;
-    this.forget();
-    this.asked = asked;
-    this.question = question;
-    this.answering = this.fetch(question);
+    const isNew = !this.question || nameOf(question) !== nameOf(this.question);
+    if (isNew) this.forget();
+    else if (this.estimate || this.isAsking) return;
+    const isWanted = () => this.isLatest(question);
+    this.fetch(question).catch((error) => {
+      repeatAfterCaptcha(error, isWanted, () => this.ask(question));
+      if (isNew && !dialogLayer.front) this.onFailed(error);
+    });
   }
 
-  /**
-   * For an order the same is asked once more, and the answer awaited for a moment. The last one stays in view
-   * meanwhile. After a captcha the order is confirmed anew.
-   */
+  /** The same once more for an order, which waits for a moment, and is confirmed anew after a captcha. */
   async renew(): Promise<void> {
-    const { question } = this;
-    if (!question) return;
-    if (!this.isAsking) this.answering = this.fetch(question, () => {});
-    await withLoading(() => Promise.race([this.answering, pause(PATIENCE)]));
+    if (!this.question) return;
+    const answer = this.fetch({ ...this.question }).catch((error) => {
+      if (needsCaptcha(error)) throw error;
+    });
+    await withLoading(() => Promise.race([answer, pause(PATIENCE)]));
   }
 
   /** Until the next question. */
   forget(): void {
-    this.round++;
-    this.answer(undefined);
-    this.asked = "";
     this.question = undefined;
+    this.answer(undefined);
   }
 
-  /** `goOn` follows a captcha. */
-  private async fetch(question: FeeQuestion, goOn = () => this.ask(question)): Promise<void> {
-    const round = ++this.round;
-    const isLatest = () => !this.life.isOver && round === this.round;
+  private async fetch(question: FeeQuestion): Promise<void> {
+    this.question = question;
     this.isAsking = true;
     try {
       const estimate = await TradeApi.confirmPayment(question, this.requestId);
-      if (isLatest()) this.answer(estimate);
+      if (this.isLatest(question)) this.answer(estimate);
     } catch (error) {
-      if (!isLatest()) return;
-      this.answer(needsCaptcha(error) ? this.estimate : undefined);
-      repeatAfterCaptcha(error, isLatest, goOn);
-      this.tell(error);
+      if (!this.isLatest(question)) return;
+      this.answer(this.estimate);
+      throw error;
     }
   }
 
-  private tell(error: unknown): void {
-    // A captcha speaks for itself.
-    if (needsCaptcha(error)) this.failure = error;
-    else if (this.asked !== this.toldFailed) {
-      this.failure = error;
-      this.toldFailed = this.asked;
-      this.onFailed(error);
-    }
+  private isLatest(question: FeeQuestion): boolean {
+    return !this.life.isOver && question === this.question;
   }
 
   private answer(estimate: ConfirmPaymentVO | undefined): void {

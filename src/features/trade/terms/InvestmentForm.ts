@@ -2,7 +2,6 @@ import { reaction } from "mobx";
 import type { FeeQuestion, PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import { Big, parseDecimal } from "@/core/decimal";
 import type { Lifetime } from "@/core/Lifetime";
-import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { type AcceptedRisk, FormGate } from "@/features/verification";
@@ -37,11 +36,11 @@ export class InvestmentForm {
   readonly terms: TradeTerms<PurchaseApplyVO>;
   readonly fee: FeeEstimator;
   readonly consent = new AgreementConsent(() => this.apply?.unreadFileResult?.unreadFileList);
-  readonly amount = amountField({ onEdit: () => this.typing.restart() });
+  readonly amount = amountField({ onEdit: () => this.beginTyping() });
+  /** The user has paused, with an amount or none: he is told then what is wrong with it, or what it costs. */
+  isSettled = false;
   private readonly gate: FormGate;
   private readonly typing: TypingPause;
-  /** As it stood when the user last paused: checks and estimates go by it. Missing until then. */
-  private settledAmount: string | undefined = undefined;
   private chosenPayment: UserPaymentVO | undefined = undefined;
   private mayFocus = true;
 
@@ -65,7 +64,12 @@ export class InvestmentForm {
 
   start(): void {
     const { life, feeQuestion } = this.options;
-    life.add(reaction(feeQuestion, () => this.askFee()));
+    life.add(
+      reaction(
+        () => (this.isSettled ? feeQuestion() : undefined),
+        (question) => (question ? this.fee.ask(question) : this.fee.forget()),
+      ),
+    );
     this.terms.start();
     this.load();
   }
@@ -83,16 +87,11 @@ export class InvestmentForm {
   }
 
   get hasAmount(): boolean {
-    return Boolean(this.settledAmount);
-  }
-
-  /** Whether the user has got as far as an amount, were it none. */
-  get isSettled(): boolean {
-    return this.settledAmount !== undefined;
+    return this.amount.text !== "";
   }
 
   get yuan(): Big {
-    return parseDecimal(this.settledAmount) ?? Big(0);
+    return parseDecimal(this.amount.text) ?? Big(0);
   }
 
   /** What the user sees of his order, but for what only one of the pages has. */
@@ -122,19 +121,10 @@ export class InvestmentForm {
   /** Whether the user wants what he sees and may buy it, as everything is now. */
   confirm(order: OrderPage): Promise<boolean> {
     const { terms, fee, gate, options } = this;
-    const { failure } = fee;
     return terms.confirm(order, async () => {
-      const renewal = fee.renew();
-      const feeAsked = async () => {
-        await renewal;
-        if (fee.failure !== failure && needsCaptcha(fee.failure)) throw fee.failure;
-      };
-      // Asked together, fee and gate might want a captcha by turns for ever.
-      if (needsCaptcha(failure)) await feeAsked();
-      if (!(await gate.lets(this.apply?.riskLevel, options.code))) return false;
-      await feeAsked();
-      // Whoever has just been told that it couldn't be had confirms again, or not.
-      return fee.failure === failure;
+      // One after the other: asked together, both might want a captcha by turns for ever.
+      await fee.renew();
+      return gate.lets(this.apply?.riskLevel, options.code);
     });
   }
 
@@ -143,11 +133,8 @@ export class InvestmentForm {
     return (await this.terms.stillHold()) && this.gate.stillLets(this.apply?.riskLevel);
   }
 
-  /** Takes the amount as it stands. */
   settle(): void {
-    this.settledAmount = this.amount.text;
-    // At once: whoever confirms next must not take the cost of another amount with it.
-    this.askFee();
+    this.isSettled = true;
   }
 
   openRules(isRollProduct?: boolean): void {
@@ -155,9 +142,8 @@ export class InvestmentForm {
     pushPage("TradingRulesPage", { code: this.options.code, initialTab: 0, isRollProduct });
   }
 
-  private askFee(): void {
-    const question = this.options.feeQuestion();
-    if (question) this.fee.ask(question);
-    else this.fee.forget();
+  private beginTyping(): void {
+    this.isSettled = false;
+    this.typing.restart();
   }
 }

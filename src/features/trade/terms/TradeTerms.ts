@@ -2,8 +2,7 @@ import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent, TradeChange, TradeChangedEvent } from "@/core/events";
 import type { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
-import { saysExpired } from "@/core/net/envelope";
-import { isRefusal, needsCaptcha } from "@/core/net/Outcome";
+import { needsCaptcha } from "@/core/net/Outcome";
 import { oneAtATime } from "@/core/oneAtATime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { presentTime } from "@/core/time";
@@ -13,7 +12,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 import { Loader } from "@/ui_kit/state/Loader";
 import { onReturn } from "@/ui_kit/state/onReturn";
-import { needsNewPassword, tellApplyFailure } from "./applyFailure";
+import { saysClosed, tellApplyFailure } from "./applyFailure";
 import { isOfPresentPriceDay, wantsNewDay } from "./priceDay";
 
 interface TradeTermsOptions<T> {
@@ -149,7 +148,7 @@ export class TradeTerms<T> {
   private tell(error: unknown): void {
     const { page, tell } = this.options;
     const onGiveUp = () => page.close();
-    if (isNo(error)) {
+    if (saysClosed(error)) {
       // However often he asks, there is nothing to order.
       if (!this.value) page.close();
       // What led him here may say so by now.
@@ -161,11 +160,6 @@ export class TradeTerms<T> {
 
 /** He already sees that he has to wait. */
 const withoutLoading = <R>(request: () => Promise<R>) => request();
-
-/** The back-end's last word, which no login, captcha or new password changes. */
-function isNo(error: unknown): boolean {
-  return isRefusal(error) && !needsCaptcha(error) && !saysExpired(error.code) && !needsNewPassword(error);
-}
 
 function isStillSeen(before: Seen = {}, now: Seen | undefined): boolean {
   return (

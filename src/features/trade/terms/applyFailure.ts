@@ -13,7 +13,14 @@ export function tellApplyFailure(
   else tell(error);
 }
 
-export function needsNewPassword(error: unknown): boolean {
+/** The fund can't be bought, has no plans, or is sold to pension accounts alone: whoever asks again hears the same. */
+const CLOSED = ["A1301", "A1302", "A1309"];
+
+export function saysClosed(error: unknown): boolean {
+  return error instanceof ApiError && CLOSED.includes(error.code);
+}
+
+function needsNewPassword(error: unknown): boolean {
   return error instanceof ApiError && error.code === "A1102";
 }
 

@@ -93,8 +93,8 @@ export class AipPlanEditPageState {
   get seen(): Seen | undefined {
     const { form, newPlan, canConfirm } = this;
     if (!newPlan || !canConfirm) return undefined;
-    const { payment, cycle, planName } = newPlan;
-    return { ...form.seen, payment: payerIn(payment), cycle: cycleText(cycle), planName };
+    const { payment, cycle, firstInvestDate, planName } = newPlan;
+    return { ...form.seen, payment: payerIn(payment), cycle: cycleText(cycle), firstInvestDate, planName };
   }
 
   choosePayment(): void {
@@ -131,15 +131,9 @@ export class AipPlanEditPageState {
 
   /** The plan is what stands there now; what is changed later belongs to the next one. */
   async confirm(): Promise<void> {
-    const { form, schedule } = this;
+    const { form } = this;
     form.amount.blur();
     form.finishTyping();
-    if (!this.canConfirm) return;
-    if (!schedule.isOfToday()) {
-      schedule.askAgain();
-      showToast("首次扣款日已更新，请确认后再提交");
-      return;
-    }
     if (!(await form.confirm(this))) return;
     const { newPlan } = this;
     if (!newPlan) return;
@@ -185,9 +179,10 @@ export class AipPlanEditPageState {
 
   private async readTerms(): Promise<PurchaseApplyVO> {
     const { code, name, plan } = this.args;
-    // Asked together, both might want a captcha by turns for ever.
+    // One after the other: asked together, they might want captchas by turns for ever.
     const terms = await TradeApi.applyAip(code, name);
     if (plan) this.takeOver(await TradeApi.getAipDetail(code, plan.protocolNo ?? "", plan.tradeType));
+    await this.schedule.renew();
     return terms;
   }
 
@@ -217,8 +212,9 @@ function isSame(one: unknown, other: unknown): boolean {
   return JSON.stringify(one) === JSON.stringify(other);
 }
 
-function nameOf({ planName = "" }: AipDetailVO): string {
-  return planName;
+/** As all pages call a plan without a name. */
+function nameOf({ planName }: AipDetailVO): string {
+  return planName || "定投计划";
 }
 
 function amountOf({ applyMoney }: AipDetailVO): string {

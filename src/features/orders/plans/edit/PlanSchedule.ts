@@ -31,19 +31,26 @@ export class PlanSchedule {
     this.cycle = cycle;
     const loader: Loader<FirstDeductionDateVO> = new Loader({
       life: this.life,
-      load: () => TradeApi.getFirstDeductionDate(this.code, cycle.kind, cycleValue(cycle)),
+      load: () => this.read(cycle),
       onFailed: (error) => loader === this.firstDebitLoader && showFailure(error),
     });
     this.firstDebitLoader = loader;
     loader.load();
   }
 
-  /** Another day has another first debit. */
-  isOfToday(): boolean {
-    return dayInChina(this.firstDebitLoader?.loadedAt ?? 0) === dayInChina(presentTime());
+  /** Another day may have another first debit. */
+  async renew(): Promise<void> {
+    const { cycle, firstDebitLoader: loader } = this;
+    const now = presentTime();
+    if (!cycle || !loader?.value || dayInChina(loader.loadedAt) === dayInChina(now)) return;
+    loader.take(await this.read(cycle), now);
   }
 
   askAgain(): void {
     if (this.cycle) this.choose(this.cycle);
+  }
+
+  private read(cycle: Cycle): Promise<FirstDeductionDateVO> {
+    return TradeApi.getFirstDeductionDate(this.code, cycle.kind, cycleValue(cycle));
   }
 }

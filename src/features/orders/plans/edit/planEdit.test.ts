@@ -181,15 +181,29 @@ describe("the page of a plan", () => {
     expect(await world.requests("/aip/modifyAip")).toMatchObject(isOffered ? [{ body: kept }] : []);
   });
 
-  test("left open over night asks for the first debit anew before anything is submitted", async () => {
+  test("keeps the name by which all pages call a plan without one", async () => {
+    const plan = await findPlan();
+    await world.change({ books: { 600001: { plans: { [plan.protocolNo ?? ""]: { name: "" } } } } });
+    const state = await open({ ...plan, planName: "定投计划" });
+    await state.confirm();
+    expect(await world.requests("/aip/modifyAip")).toMatchObject([{ body: { planName: "定投计划" } }]);
+  });
+
+  test.each([
+    ["is asked about where its first debit is another by now", { kind: 1, day: 4 }, "2026-03-26", 0],
+    ["goes on where it isn't", { kind: 0, day: 28 }, "2026-03-30", 1],
+  ])("left open over night %s", async (_, cycle, firstInvestDate, orders) => {
     const state = await open();
+    state.schedule.choose(cycle);
+    await vi.waitFor(() => expect(state.schedule.firstDebit).toBeDefined());
     type(state, "500");
-    state.form.finishTyping();
     setClocks("2026-03-19T08:00:00+08:00");
     await state.confirm();
-    expect(await added()).toEqual([]);
-    await vi.waitFor(() => expect(state.schedule.firstDebit?.firstDeductDate).toBe("2026-03-26"));
-    await state.confirm();
-    expect(await added()).toMatchObject([{ firstInvestDate: "2026-03-26" }]);
+    expect([state.schedule.firstDebit?.firstDeductDate, await added()]).toMatchObject([
+      firstInvestDate,
+      Array(orders).fill({ firstInvestDate }),
+    ]);
+    if (orders === 0) await state.confirm();
+    expect(await added()).toMatchObject([{ firstInvestDate }]);
   });
 });
