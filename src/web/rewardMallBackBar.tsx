@@ -17,21 +17,24 @@ export function showRewardMallBackBar({ bottomOffset = 50 }: { bottomOffset?: nu
   dialog.gravity = "bottom";
   dialog.margin = { left: 12, right: 12, bottom: bottomOffset };
   dialog.backgroundColor = "rgba(0, 0, 0, 0.7)";
-  return dialog
-    .add(
-      <View style={styles.bar}>
-        <Touchable onPress={() => dialog.closeThen(openRewardMall)} style={styles.back}>
-          <CornerUpLeft size={16} color={AppColors.white} />
-          <Label size={scaled(16)} weight="500" color={AppColors.white}>
-            返回沐可商城首页
-          </Label>
-        </Touchable>
-        <Touchable label="关闭" onPress={() => dialog.dismiss()} style={styles.close}>
-          <Picture name="static/images/ic_delete_left.png" size={16} color={AppColors.white} />
-        </Touchable>
-      </View>,
-    )
-    .show();
+  const open = () => dialog.closeThen(openRewardMall);
+  return dialog.add(<BackBar text="返回沐可商城首页" onPress={open} onClose={() => dialog.dismiss()} />).show();
+}
+
+function BackBar({ text, onPress, onClose }: { text: string; onPress: () => void; onClose: () => void }) {
+  return (
+    <View style={styles.bar}>
+      <Touchable onPress={onPress} style={styles.back}>
+        <CornerUpLeft size={16} color={AppColors.white} />
+        <Label size={scaled(16)} weight="500" color={AppColors.white}>
+          {text}
+        </Label>
+      </Touchable>
+      <Touchable label="关闭" onPress={onClose} style={styles.close}>
+        <Picture name="static/images/ic_delete_left.png" size={16} color={AppColors.white} />
+      </Touchable>
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

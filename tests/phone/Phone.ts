@@ -75,6 +75,12 @@ export class Phone {
     await this.wait(LOOK);
   }
 
+  /** Folds it, or unfolds it, while the app runs. */
+  async fold({ width, height }: { width: number; height: number }): Promise<void> {
+    this.running.resize(width, height);
+    await this.wait(LOOK);
+  }
+
   get app(): AppHandles {
     return this.running.handles;
   }

@@ -122,14 +122,19 @@ export class RunningApp implements Device {
     const { screen, system } = this;
     const liesAcross = screen.width > screen.height;
     if (liesAcross === (position === "across")) return;
-    [screen.width, screen.height] = [screen.height, screen.width];
     screen.insets = insets[system][position];
-    const frame = { x: 0, y: 0, width: screen.width, height: screen.height };
+    this.resize(screen.height, screen.width);
+  };
+
+  resize(width: number, height: number): void {
+    const { screen, system } = this;
+    Object.assign(screen, { width, height });
+    const frame = { x: 0, y: 0, width, height };
     this.emit("didUpdateDimensions", dimensions(system, screen));
     for (const provider of this.display.find(({ name }) => name === "RNCSafeAreaProvider"))
       this.renderer.send(provider, "topInsetsChange", { insets: screen.insets, frame });
     this.redraw();
-  };
+  }
 
   /** The keyboard takes this much of the screen from its lower edge up. */
   moveKeyboard(height: number): void {

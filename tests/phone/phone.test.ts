@@ -5,7 +5,7 @@ import { worldAt } from "../world";
 import { investorWithPhone } from "./investor";
 import { misplaced } from "./misplaced";
 import type { Phone } from "./Phone";
-import { isInput } from "./View";
+import { findViews, isInput } from "./View";
 
 const systems = ["android", "ios"] as const;
 let world: Awaited<ReturnType<typeof serve>>;
@@ -21,8 +21,16 @@ afterAll(() => {
 /** What has a role at most: a screen reader would stop there in silence. */
 const isNameless = (stop: string) => /^(button|link|tab|radio|checkbox|switch|heading|img|alert)?(, |$)/.test(stop);
 
-test.each(systems)("every page opens on %s, lies there as it was drawn, and can be read", async (system) => {
-  const phone = await investorWithPhone({ system, origin: world.origin });
+/** Ordinary phones, a small one, and one that is unfolded. */
+const screens = [
+  { system: "android", width: 375, height: 812 },
+  { system: "android", width: 712, height: 788 },
+  { system: "ios", width: 375, height: 812 },
+  { system: "ios", width: 320, height: 568 },
+] as const;
+
+test.each(screens)("every page opens on $system, $width wide, lies there as drawn, and can be read", async (screen) => {
+  const phone = await investorWithPhone({ ...screen, origin: world.origin });
   const atHome = misplaced(phone.display);
   const faults = [...phone.takeReports(), ...atHome].map((fault) => `HomePage: ${fault}`);
   for (const [page, examples] of phone.app.pages()) {
@@ -42,6 +50,34 @@ test.each(systems)("every page opens on %s, lies there as it was drawn, and can 
     }
   }
   expect(faults).toEqual([]);
+});
+
+test("a page is the same whether the phone is folded or unfolded before it opens or after", async () => {
+  const sizes = [
+    { width: 340, height: 800 },
+    { width: 712, height: 788 },
+  ] as const;
+  const phone = await investorWithPhone({ system: "android", origin: world.origin, ...sizes[0] });
+  const { display } = phone;
+  const drawn = () => {
+    const page = display.find(({ name }) => name === "RNSScreen").slice(-1);
+    return findViews(page, () => true).map((view) => [view.name, view.props.fontSize, display.boxOf(view)]);
+  };
+  for (const page of ["FundDetailPage", "IdCardUploadPage", "AvatarCropPage"] as const) {
+    for (const [before, after] of [sizes, sizes.toReversed()] as const) {
+      await phone.fold(before);
+      await phone.app.open(page);
+      await phone.wait(2000);
+      await phone.fold(after);
+      const folded = drawn();
+      phone.app.closeAll();
+      await phone.app.open(page);
+      await phone.wait(2000);
+      expect(folded, page).toEqual(drawn());
+      phone.app.closeAll();
+      await phone.wait(500);
+    }
+  }
 });
 
 async function buyFund(phone: Phone): Promise<void> {

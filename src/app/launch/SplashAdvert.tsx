@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { SplashAdVO } from "@/api/market/launch";
 import { isNotEmptyString } from "@/core/text";
-import { scaled } from "@/ui_kit/layout/screen";
+import { isLarge, phoneWidth, scaled, useScreen } from "@/ui_kit/layout/screen";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -25,9 +25,12 @@ export function SplashAdvert({ advert, state }: Props) {
     state.pictureShown();
   };
   const isWhole = advert.fullScreen !== false;
+  const screen = useScreen();
   const picture = (
     <RemoteImage
       address={advert.beginImg}
+      // It is drawn for phones, and little of it would be left.
+      fit={isLarge(screen) ? "contain" : "cover"}
       label={isWhole ? undefined : advert.title}
       style={styles.whole}
       onLoad={show}
@@ -77,7 +80,7 @@ const Buttons = observer(function Buttons({ tip, state, reachesBottom = false }:
       {isNotEmptyString(tip) && (
         <Touchable
           onPress={() => state.onAdvertTap()}
-          style={[styles.tip, { bottom: 38 + (reachesBottom ? bottom : 0) }]}
+          style={[styles.tip, { width: phoneWidth() - 120, bottom: 38 + (reachesBottom ? bottom : 0) }]}
         >
           <Label size={20} color={AppColors.white} numberOfLines={1}>
             {tip}
@@ -103,8 +106,7 @@ const styles = StyleSheet.create({
   },
   tip: {
     position: "absolute",
-    left: 60,
-    right: 60,
+    alignSelf: "center",
     height: 60,
     paddingHorizontal: 16,
     alignItems: "center",

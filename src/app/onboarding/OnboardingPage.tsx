@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { scaled, useScreen } from "@/ui_kit/layout/screen";
@@ -19,13 +19,15 @@ export const OnboardingPage = observer(function OnboardingPage({ args }: PagePro
   const { top, bottom } = useSafeAreaInsets();
   const { width } = useScreen();
   const pages = useRef<ScrollView>(null);
+  // Where a page lies goes by its width, which changes when the phone is folded.
+  useEffect(() => pages.current?.scrollTo({ x: state.current * width, animated: false }), [state, width]);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     state.turnTo(Math.round(nativeEvent.contentOffset.x / width));
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
       <SideScrollView ref={pages} pagingEnabled scrollEventThrottle={16} onScroll={onScroll}>
         {state.texts.map((text, index) => (
-          <View key={text.first + text.second} style={[styles.content, { width }]}>
+          <View key={text.first + text.second} style={[styles.content, { width, paddingTop: scaled(74) }]}>
             <Heading text={text} />
             <View style={styles.picture}>
               <OnboardingVideo source={videos[index % videos.length]} isInView={index === state.current} />
@@ -33,7 +35,7 @@ export const OnboardingPage = observer(function OnboardingPage({ args }: PagePro
           </View>
         ))}
       </SideScrollView>
-      <View style={styles.foot}>
+      <View style={{ gap: scaled(24), paddingTop: scaled(20), paddingBottom: scaled(40) }}>
         <View style={styles.dots}>
           {state.texts.map((text, index) => (
             <Touchable
@@ -68,7 +70,7 @@ export const OnboardingPage = observer(function OnboardingPage({ args }: PagePro
 
 function Heading({ text }: { text: PageText }) {
   return (
-    <View style={styles.heading}>
+    <View style={[styles.heading, { minHeight: scaled(42) + 54 }]}>
       <Label role="heading" size={scaled(28)} weight="500" lineHeight={1.5} color={text.firstColor}>
         {text.first}
         <Label size={scaled(28)} weight="500" color={text.secondColor}>
@@ -84,10 +86,9 @@ function Heading({ text }: { text: PageText }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },
-  content: { height: "100%", paddingTop: scaled(74), alignItems: "center" },
-  heading: { alignItems: "center", gap: 6, minHeight: scaled(42) + 54 },
+  content: { height: "100%", alignItems: "center" },
+  heading: { alignItems: "center", gap: 6 },
   picture: { flex: 1, justifyContent: "center" },
-  foot: { gap: scaled(24), paddingTop: scaled(20), paddingBottom: scaled(40) },
   dots: { flexDirection: "row", justifyContent: "center", gap: 8 },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: "#FFD7D6" },
   currentDot: { backgroundColor: AppColors.brandRed },

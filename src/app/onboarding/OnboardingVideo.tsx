@@ -26,11 +26,11 @@ export function OnboardingVideo({ source, isInView }: { source: number | undefin
       contentFit="contain"
       // Android's usual surface is black where there is no picture, and lags behind the page that it moves with.
       surfaceType="textureView"
-      style={styles.video}
+      style={[styles.video, { width: scaled(320) }]}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  video: { width: scaled(320), aspectRatio: 1, flexShrink: 1, backgroundColor: "transparent" },
+  video: { aspectRatio: 1, flexShrink: 1, backgroundColor: "transparent" },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { ActivityIndicator, Keyboard, type TextStyle, View, type ViewStyle } from "react-native";
+import { scaled } from "../layout/screen";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
 import { Message } from "../views/Message";
@@ -18,11 +19,11 @@ export function padding({ left = 0, top = 0, right = 0, bottom = 0 }: Insets): V
   return { paddingLeft: left, paddingTop: top, paddingRight: right, paddingBottom: bottom };
 }
 
-interface DialogText {
+interface TitleStyle {
   color?: string;
   size?: number;
   weight?: TextStyle["fontWeight"];
-  padding?: Insets;
+  padding: Insets;
   align?: TextStyle["textAlign"];
 }
 
@@ -72,13 +73,8 @@ export class DialogBuilder {
     return this;
   }
 
-  addText(text: string | undefined, style: DialogText = {}): this {
-    const { padding: space = {}, ...look } = style;
-    return this.add(
-      <View style={[{ alignSelf: "stretch" }, padding(space)]}>
-        <Message {...look}>{text ?? ""}</Message>
-      </View>,
-    );
+  addTitle(text: string | undefined, style: TitleStyle): this {
+    return this.add(<Title text={text} {...style} />);
   }
 
   addDivider(): this {
@@ -125,7 +121,17 @@ export class DialogBuilder {
   }
 }
 
-function HalfButton({ text, onPress, color = AppColors.textPrimary, size, weight }: DialogButton) {
+function Title({ text = "", padding: space, size = scaled(16), ...look }: TitleStyle & { text?: string }) {
+  return (
+    <View style={[{ alignSelf: "stretch" }, padding(space)]}>
+      <Message size={size} {...look}>
+        {text}
+      </Message>
+    </View>
+  );
+}
+
+function HalfButton({ text, onPress, color = AppColors.textPrimary, size = scaled(16), weight }: DialogButton) {
   return (
     <Touchable onPress={onPress} style={halfButton}>
       <Label color={color} size={size} weight={weight}>

@@ -48,12 +48,7 @@ export function showAlertDialog(message: string, options: AlertOptions = {}): Di
   if (options.topOffset !== undefined) dialog.margin = { ...EDGES, top: options.topOffset };
   dialog.barrierDismissible = options.barrierDismissible ?? false;
   if (title !== undefined) {
-    dialog.addText(title, {
-      size: scaled(16),
-      weight: "700",
-      align: "center",
-      padding: { left: 16, top: 20, right: 16 },
-    });
+    dialog.addTitle(title, { weight: "700", align: "center", padding: { left: 16, top: 20, right: 16 } });
   }
   const hasMessage = isNotEmptyString(message);
   if (hasMessage || extraLines.length > 0) {
@@ -95,7 +90,7 @@ export function showContentDialog(content: ReactNode, options: ContentOptions = 
   const dialog = frame(options);
   dialog.barrierDismissible = false;
   if (options.title !== undefined) {
-    dialog.addText(options.title, { size: scaled(16), weight: "700", align: "center", padding: { top: 16 } });
+    dialog.addTitle(options.title, { weight: "700", align: "center", padding: { top: 16 } });
   }
   dialog.add(<ScrollingPart space={{ left: 20, top: 25, right: 20, bottom: 25 }}>{content}</ScrollingPart>);
   addButtons(dialog, options, { dismissOnTap: options.dismissOnTap ?? true, weight: "400" });
@@ -160,7 +155,7 @@ export function warnOfFailure(error: unknown, message = "请求网络失败，�
 }
 
 /** A button over the whole width of a dialog. */
-function buildDialogButton(text: string, onPress: () => void, color: string = AppColors.textPrimary): ReactNode {
+function WholeButton({ text, onPress, color }: { text: string; onPress: () => void; color?: string }) {
   return (
     <Touchable onPress={onPress} style={singleButton}>
       <Label size={scaled(16)} color={color}>
@@ -197,12 +192,12 @@ function addButtons(
   };
   if (leftText === undefined) return;
   if (rightText === undefined) {
-    dialog.add(buildDialogButton(leftText, press(onLeft), singleColor));
+    dialog.add(<WholeButton text={leftText} onPress={press(onLeft)} color={singleColor} />);
     return;
   }
-  const style = { size: scaled(16), weight: look.weight };
+  const { weight, rightColor = AppColors.brandRed } = look;
   dialog.addDoubleButton(
-    { text: leftText, onPress: press(onLeft), ...style },
-    { text: rightText, onPress: press(onRight), color: look.rightColor ?? AppColors.brandRed, ...style },
+    { text: leftText, onPress: press(onLeft), weight },
+    { text: rightText, onPress: press(onRight), weight, color: rightColor },
   );
 }

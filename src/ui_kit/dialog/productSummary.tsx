@@ -2,7 +2,7 @@ import Maximize2 from "lucide-react-native/icons/maximize-2";
 import { useEffect, useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { PdfView } from "../documents/PdfView";
-import { scaled } from "../layout/screen";
+import { fittingSize } from "../layout/fittingSize";
 import { pushPage } from "../navigation/navigation";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
@@ -37,12 +37,12 @@ function ProductSummary({ path, onConfirm }: { path: string; onConfirm: () => vo
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={confirm} style={styles.content}>
       <View style={styles.title}>
-        <Label role="heading" size={scaled(16)} weight="500">
+        <Label role="heading" size={fittingSize(16)} weight="500">
           {TITLE}
         </Label>
         <Touchable onPress={() => pushPage("PdfViewerPage", { title: TITLE, path })} style={styles.fullScreen}>
           <Maximize2 size={14} color={AppColors.brandRed} />
-          <Label size={scaled(14)} color={AppColors.brandRed}>
+          <Label size={fittingSize(14)} color={AppColors.brandRed}>
             全屏阅读
           </Label>
         </Touchable>

@@ -52,9 +52,10 @@ export function InputScrollView({ children, check, colorAbove, contentContainerS
           }}
           scrollEventThrottle={50}
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={contentContainerStyle}
+          contentContainerStyle={styles.content}
         >
-          <View ref={content} style={styles.content}>
+          {/* Its rows are measured from its upper edge, with the padding that it is given. */}
+          <View ref={content} style={[styles.content, contentContainerStyle]}>
             <FormContext value={{ check, reveal }}>{children}</FormContext>
           </View>
         </ScrollView>

@@ -23,7 +23,7 @@ function showListSheet(title: string, items: ListDialogItem[], onSelect: OnSelec
   dialog.gravity = "bottom";
   dialog.margin = { left: 5, right: 5 };
   dialog.barrierColor = "rgba(0, 0, 0, 0.6)";
-  dialog.addText(title, {
+  dialog.addTitle(title, {
     color: "#000000",
     size: 18,
     weight: "500",

@@ -4,7 +4,7 @@ import { Image, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { sessionStore } from "@/core/store/SessionStore";
 import { isNotEmptyString } from "@/core/text";
-import { scaled, useScreen } from "@/ui_kit/layout/screen";
+import { phoneWidth, scaled, useScreen } from "@/ui_kit/layout/screen";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { defaultAvatar } from "./defaultAvatar";
@@ -27,19 +27,20 @@ const MARGIN = { left: 40, top: 44, right: 40, bottom: 20 };
 const FOOTER_HEIGHT = 90;
 
 /**
- * A picture with the user's name, the risk note and a QR code beneath, as wide as it may be. Where the screen is low,
- * all of it shrinks together: what is sent has no empty sides.
+ * A picture with the user's name, the risk note and a QR code beneath, as large as it may be. Beside a phone's all of
+ * it grows or shrinks together: what is sent has no empty sides.
  */
 export const SharePoster = observer(function SharePoster({ ref, url, image, qrCodeUrl }: SharePosterProps) {
   const screen = useScreen();
   const { top, bottom } = useSafeAreaInsets();
   const address = url ?? pictureAddress(image);
   const ratio = usePictureRatio(address);
-  const fullWidth = screen.width - MARGIN.left - MARGIN.right;
+  const margins = MARGIN.left + MARGIN.right;
+  const fullWidth = phoneWidth() - margins;
   const footerHeight = isNotEmptyString(qrCodeUrl) ? FOOTER_HEIGHT : 0;
   const fullHeight = (ratio ? fullWidth / ratio : 0) + footerHeight;
   const room = screen.height - top - bottom - SHARE_TARGETS_HEIGHT - MARGIN.top - MARGIN.bottom;
-  const scale = Math.min(1, room / fullHeight);
+  const scale = Math.min((screen.width - margins) / fullWidth, room / fullHeight);
   const width = fullWidth * scale;
   return (
     <View ref={ref} collapsable={false} style={[styles.poster, { width }]}>

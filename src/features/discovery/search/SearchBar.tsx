@@ -24,7 +24,7 @@ export function SearchBar({ field, onClear, onCancel }: SearchBarProps) {
           autoFocus
           placeholder="搜索基金名称、代码、基金经理"
           returnKeyType="search"
-          style={styles.input}
+          style={[styles.input, { fontSize: fittingSize(14) }]}
         />
         <ClearButton field={field} onPress={onClear} />
       </View>
@@ -48,6 +48,6 @@ const styles = StyleSheet.create({
     borderRadius: 19,
     backgroundColor: AppColors.pageBackground,
   },
-  input: { alignSelf: "stretch", fontSize: fittingSize(14) },
+  input: { alignSelf: "stretch" },
   cancel: { height: 44, paddingLeft: 15, paddingRight: 16, justifyContent: "center" },
 });

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { AdSlotItemVO } from "@/api/user/configuration";
-import { scaled } from "@/ui_kit/layout/screen";
+import { phoneWidth, scaled } from "@/ui_kit/layout/screen";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -52,7 +52,7 @@ const AdSlotPage = observer(function AdSlotPage({ item, yields }: { item: AdSlot
   const { fundCode, fundName, bgImgUrl, changeName, changeType, btnStr } = item;
   const open = () => pushPage("FundDetailPage", { code: fundCode, name: fundName });
   return (
-    <View style={[styles.page, { paddingHorizontal: scaled(16) }]}>
+    <View style={[styles.page, { maxWidth: phoneWidth() - 32, paddingHorizontal: scaled(16) }]}>
       <View accessible role="img" aria-label={fundName}>
         <RemoteImage address={bgImgUrl} fit="contain" style={{ marginTop: scaled(13), height: scaled(135) }} />
       </View>
@@ -81,7 +81,8 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 16, marginTop: 16, overflow: "hidden", borderRadius: 8, backgroundColor: AppColors.white },
   tabs: { paddingHorizontal: 1 },
   pages: { flex: 1 },
-  page: { flex: 1 },
+  /** What is written on the picture keeps its place there on a large screen. */
+  page: { flex: 1, alignSelf: "center", width: "100%" },
   change: { position: "absolute" },
   button: { position: "absolute", bottom: 16 },
 });

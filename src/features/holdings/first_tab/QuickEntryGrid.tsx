@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { ConfigTabVO } from "@/api/user/configuration";
-import { scaled } from "@/ui_kit/layout/screen";
+import { phoneWidth, scaled } from "@/ui_kit/layout/screen";
 import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { gradient } from "@/ui_kit/theme/gradient";
@@ -11,13 +11,14 @@ import { openQuickEntry } from "./quickEntryActions";
 /** The shortcuts beneath the banner. */
 export function QuickEntryGrid({ entries, perRow }: { entries: ConfigTabVO[]; perRow: number }) {
   if (entries.length === 0) return null;
-  const width = `${100 / Math.min(perRow, entries.length)}%` as const;
-  const aspectRatio = entries.length > perRow ? 1.3 : 1;
+  const columns = Math.min(perRow, entries.length);
+  const shape = entries.length > perRow ? 1.3 : 1;
+  const size = { width: `${100 / columns}%`, height: (phoneWidth() - 32) / columns / shape } as const;
   return (
     <View style={styles.grid}>
       {entries.map((entry, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the configuration may name an entry twice
-        <View key={index} style={{ width, aspectRatio }}>
+        <View key={index} style={size}>
           <QuickEntry entry={entry} />
         </View>
       ))}

@@ -30,12 +30,12 @@ export const TrendsMainTab = observer(function TrendsMainTab({ page, isInView }:
   const { configured, showsHoldings } = state;
   const { banners, floatIcon } = configured;
   const { top } = useSafeAreaInsets();
-  const { width } = useScreen();
+  const screen = useScreen();
   const isOverPicture = banners.length > 0 || !showsHoldings;
   const barHeight = top + TOP_BAR_HEIGHT;
   const whiteEdge = showsHoldings ? scaled(HOLDINGS_FOOT) : 0;
   /** Scrolled further than this, white lies beneath the top bar. */
-  const pictureEnd = isOverPicture ? bannerHeight(width, showsHoldings) - whiteEdge - barHeight : 0;
+  const pictureEnd = isOverPicture ? bannerHeight(screen, showsHoldings) - whiteEdge - barHeight : 0;
   useLightStatusBar(page, isInView && isOverPicture && !isBarSolid);
   return (
     <View style={styles.tab}>

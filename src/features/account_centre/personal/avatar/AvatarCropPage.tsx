@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useMemo, useState } from "react";
 import { type GestureResponderEvent, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useScreen } from "@/ui_kit/layout/screen";
@@ -8,20 +8,22 @@ import { useLightStatusBar } from "@/ui_kit/layout/statusBar";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
 import { AppColors } from "@/ui_kit/theme/AppColors";
-import { AppBar } from "@/ui_kit/views/AppBar";
+import { APP_BAR_HEIGHT, AppBar } from "@/ui_kit/views/AppBar";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { CropFrame } from "./CropFrame";
 
 const MARGIN = 16;
+const HINT_HEIGHT = 50;
 
 /** Lets the user choose the square of a photograph that becomes the avatar. */
 export const AvatarCropPage = observer(function AvatarCropPage({ args, page }: PageProps<"AvatarCropPage">) {
   useLightStatusBar(page);
   const { photo } = args;
-  const { width } = useScreen();
-  const { bottom } = useSafeAreaInsets();
-  const [frame] = useState(() => new CropFrame(photo, width - 2 * MARGIN));
+  const { width, height } = useScreen();
+  const { top, bottom } = useSafeAreaInsets();
+  const room = Math.min(width, height - top - APP_BAR_HEIGHT - HINT_HEIGHT - bottom);
+  const frame = useMemo(() => new CropFrame(photo, room - 2 * MARGIN), [photo, room]);
   return (
     <View style={styles.page}>
       <AppBar

@@ -26,12 +26,15 @@ export const CardSideRow = observer(function CardSideRow({ card, side }: { card:
   const { name, example } = looks[side];
   const { photo, address, status } = side === "1" ? card.portrait : card.emblem;
   const hint = hints[status];
+  const size = { width: scaled(126), height: scaled(86) };
   return (
     <View style={styles.row}>
       <Touchable label={`${name}，${hint}`} onPress={() => card.choose(side)} style={styles.side}>
         <View>
-          <Picture name={example} size={PICTURE} />
-          {(photo || address) !== "" && <RemoteImage address={photo || address} isPrivate style={styles.photo} />}
+          <Picture name={example} size={size} />
+          {(photo || address) !== "" && (
+            <RemoteImage address={photo || address} isPrivate style={[styles.photo, size]} />
+          )}
         </View>
         <View style={styles.texts}>
           <Label size={15} weight="500" color={AppColors.textTitle}>
@@ -55,8 +58,6 @@ export const CardSideRow = observer(function CardSideRow({ card, side }: { card:
   );
 });
 
-const PICTURE = { width: scaled(126), height: scaled(86) };
-
 const styles = StyleSheet.create({
   row: {
     height: 116,
@@ -66,7 +67,7 @@ const styles = StyleSheet.create({
     backgroundColor: "#F7F7F7",
   },
   side: { flex: 1, height: "100%", flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 12 },
-  photo: { position: "absolute", ...PICTURE, borderRadius: 6 },
+  photo: { position: "absolute", borderRadius: 6 },
   texts: { flex: 1, gap: 4 },
   retry: { marginRight: 12, borderWidth: 1, borderColor: AppColors.brandRed, borderRadius: 14, padding: 6 },
 });

@@ -33,7 +33,7 @@ export function DetailInput({
         aria-label={label}
         blurOnSubmit
         returnKeyType={input.onSubmitEditing && "next"}
-        style={[styles.input, isStacked ? styles.below : styles.beside]}
+        style={[styles.input, isStacked ? styles.below : styles.beside, { fontSize: sizeOf(isStacked) }]}
         {...input}
       />
     </CheckedRow>
@@ -54,11 +54,7 @@ export function DetailChoice({
       <Touchable label={`${label} ${text}`.trim()} onPress={onPress} style={[styles.row, isStacked && styles.stacked]}>
         <DetailLabel text={label} isStacked={isStacked} />
         <View style={[styles.chosen, !isStacked && styles.fill]}>
-          <Label
-            size={isStacked ? scaled(14) : 13}
-            color={text ? undefined : AppColors.textSecondary}
-            style={styles.text}
-          >
+          <Label size={sizeOf(isStacked)} color={text ? undefined : AppColors.textSecondary} style={styles.text}>
             {text || hint}
           </Label>
           <Picture name="static/images/chevronrightgray.png" size={16} />
@@ -67,6 +63,8 @@ export function DetailChoice({
     </CheckedRow>
   );
 }
+
+const sizeOf = (isStacked?: boolean) => (isStacked ? scaled(14) : 13);
 
 function DetailLabel({ text, isStacked }: { text: string; isStacked?: boolean }) {
   return (
@@ -81,8 +79,8 @@ const styles = StyleSheet.create({
   stacked: { flexDirection: "column", alignItems: "stretch", paddingTop: 12 },
   label: { width: 80 },
   input: { color: AppColors.textPrimary },
-  beside: { paddingVertical: 14, fontSize: 13 },
-  below: { minHeight: 40, fontSize: scaled(14) },
+  beside: { paddingVertical: 14 },
+  below: { minHeight: 40 },
   chosen: { minHeight: 40, flexDirection: "row", alignItems: "center" },
   fill: { flex: 1 },
   text: { flex: 1 },

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 import type { NewDevelopFundVO } from "@/api/market/newFunds";
-import { scaled } from "@/ui_kit/layout/screen";
+import { phoneWidth, scaled } from "@/ui_kit/layout/screen";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { Pager } from "@/ui_kit/views/Pager";
 import type { Reminders } from "../reminders";
@@ -24,9 +24,11 @@ export function FundCarousel({ funds, reminders }: { funds: NewDevelopFundVO[]; 
   const tallest = Math.max(...funds.map((_, at) => heights[at] ?? 0));
   return (
     <View>
-      <View style={{ height: scaled(TITLE), marginBottom: scaled(TITLE_IN_VIEW - TITLE) }}>
-        <Picture name="static/images/front_new_develop.png" behind="cover" />
-      </View>
+      <Picture
+        name="static/images/front_new_develop.png"
+        size={{ width: phoneWidth(), height: scaled(TITLE) }}
+        style={{ marginBottom: scaled(TITLE_IN_VIEW - TITLE) }}
+      />
       <Pager
         count={funds.length}
         // There may be fewer of them after they were loaded anew.

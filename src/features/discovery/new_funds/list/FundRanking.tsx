@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { RecommendFundVO, RecommendGroupVO } from "@/api/market/newFunds";
 import { formatSigned } from "@/ui_kit/format/numbers";
 import { riseFallColor } from "@/ui_kit/format/riseFall";
-import { scaled } from "@/ui_kit/layout/screen";
+import { phoneWidth, scaled } from "@/ui_kit/layout/screen";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
@@ -19,9 +19,11 @@ export function FundRanking({ groups: all }: { groups: RecommendGroupVO[] }) {
   const groups = all.filter(({ recommendFunds = [] }) => recommendFunds.length > 0);
   return (
     <View>
-      <View style={{ height: scaled(TITLE), marginBottom: scaled(TITLE_IN_VIEW - TITLE) }}>
-        <Picture name="static/images/front_no_new_develop.png" behind="cover" />
-      </View>
+      <Picture
+        name="static/images/front_no_new_develop.png"
+        size={{ width: phoneWidth(), height: scaled(TITLE) }}
+        style={{ marginBottom: scaled(TITLE_IN_VIEW - TITLE) }}
+      />
       <View style={styles.card}>
         {groups.length === 0 && <EmptyText />}
         {groups.map(({ title, recommendFunds = [] }, group) => (

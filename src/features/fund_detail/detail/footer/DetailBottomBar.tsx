@@ -91,7 +91,7 @@ interface BarItemProps {
 
 function BarItem({ icon, text, color = AppColors.textSecondary, hasNews, onPress }: BarItemProps) {
   return (
-    <Touchable label={hasNews ? `${text}，有新内容` : text} onPress={onPress} style={styles.item}>
+    <Touchable label={hasNews ? `${text}，有新内容` : text} onPress={onPress} style={[styles.item, sidesOfItem()]}>
       <View>
         <Picture name={icon} size={20} color={color} />
         {hasNews && <View style={styles.dot} />}
@@ -105,7 +105,7 @@ function BarItem({ icon, text, color = AppColors.textSecondary, hasNews, onPress
 
 function TextItem({ text, isPale = false, onPress }: { text: string; isPale?: boolean; onPress: () => void }) {
   return (
-    <Touchable onPress={onPress} style={styles.item}>
+    <Touchable onPress={onPress} style={[styles.item, sidesOfItem()]}>
       <Label size={scaled(16)} color={isPale ? "rgba(25, 25, 25, 0.3)" : AppColors.textPrimary}>
         {text}
       </Label>
@@ -113,20 +113,15 @@ function TextItem({ text, isPale = false, onPress }: { text: string; isPale?: bo
   );
 }
 
+const sidesOfItem = () => ({ minWidth: scaled(56), paddingHorizontal: scaled(8) });
+
 function Divider() {
   return <View style={styles.divider} />;
 }
 
 const styles = StyleSheet.create({
   bar: { height: 60, flexDirection: "row", alignItems: "center", paddingLeft: 4 },
-  item: {
-    minWidth: scaled(56),
-    height: 60,
-    paddingHorizontal: scaled(8),
-    alignItems: "center",
-    justifyContent: "center",
-    gap: 4,
-  },
+  item: { height: 60, alignItems: "center", justifyContent: "center", gap: 4 },
   dot: {
     position: "absolute",
     top: 0,
