@@ -116,7 +116,9 @@ export class Phone {
 
   /** Waits for a view with this text or this name, and gives the one in front. */
   sees(text: string): Promise<View> {
-    return this.waitFor(text, (view) => isNamed(view, text) || (isText(view) && textOf(view).includes(text)));
+    // Nobody sees what joins the letters of a phrase.
+    const isThere = (view: View) => isText(view) && textOf(view).replaceAll("\u2060", "").includes(text);
+    return this.waitFor(text, (view) => isNamed(view, text) || isThere(view));
   }
 
   private async waitFor(what: string, isMeant: (view: View) => boolean): Promise<View> {
