@@ -15,7 +15,11 @@ export type TradeChange = (typeof TradeChange)[keyof typeof TradeChange];
  * can be traded.
  */
 export class TradeChangedEvent {
-  constructor(readonly kind: TradeChange) {}
+  /** `isChanged` unless the user has changed nothing himself, as after a refusal: then the app just looks again. */
+  constructor(
+    readonly kind: TradeChange,
+    readonly isChanged = true,
+  ) {}
 }
 
 export class MessageStateEvent {
