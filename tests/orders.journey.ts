@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
-import { appInBrowser, button, fill, press } from "./browser";
+import { appInBrowser, button, fill, press, turnWheel } from "./browser";
+import { success } from "./world";
 
 const app = appInBrowser();
 
@@ -25,4 +26,28 @@ test("an investor buys, finds the order and cancels it", async () => {
   expect(await app.world.requests("/trade/cancel")).toHaveLength(1);
   await page.goBack();
   await button(page, /^买入.*1,234\.50元\s*已撤单$/).waitFor();
+});
+
+test("the orders in view stay there when others have come before them", async () => {
+  const path = "/trade/orderList";
+  const ordersUpTo = (newest: number) => {
+    const orderList = Array.from({ length: 50 }, (_, place) => ({ orderNo: `${newest - place}`, typeStr: "买入" }));
+    return success({ orderList: orderList.map((order) => ({ ...order, amount: `${order.orderNo}元` })) });
+  };
+  for (const newest of [500, 503]) await app.world.reply({ path, body: ordersUpTo(newest) });
+  await app.world.reply({ path: "/trade/orderDetail", body: success({ orderTitle: "买入成功" }) });
+  const page = await app.open(`/?open=TransactionRecordsPage&args=${encodeURIComponent('{"code":""}')}`, {
+    uid: 10001,
+  });
+  await turnWheel(page.getByText("499元"), 1000);
+  const order = page.getByText("480元");
+  const place = await order.boundingBox();
+  await order.click();
+  await page.getByRole("heading", { name: "买入成功" }).waitFor();
+  await page.goBack();
+  await expect.poll(() => app.world.requests(path)).toHaveLength(2);
+  await app.world.settle();
+  expect(await order.boundingBox()).toEqual(place);
+  await turnWheel(order, -2000);
+  await page.getByText("503元").waitFor();
 });

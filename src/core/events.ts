@@ -6,8 +6,15 @@ export class LoginStateEvent {
   constructor(readonly name: "user_logon" | "user_logout") {}
 }
 
-/** `sold` stands for conversions too. */
-export const TradeChange = { planAdded: 0, purchased: 1, sold: 2, planChanged: 4, orderCancelled: 5 } as const;
+/** `sold` stands for conversions too, `closed` for a fund that turned out not to be for sale. */
+export const TradeChange = {
+  planAdded: 0,
+  purchased: 1,
+  sold: 2,
+  planChanged: 4,
+  orderCancelled: 5,
+  closed: 6,
+} as const;
 export type TradeChange = (typeof TradeChange)[keyof typeof TradeChange];
 
 /**
@@ -15,7 +22,11 @@ export type TradeChange = (typeof TradeChange)[keyof typeof TradeChange];
  * can be traded.
  */
 export class TradeChangedEvent {
-  constructor(readonly kind: TradeChange) {}
+  /** `isChanged` unless the user has changed nothing himself, as after a refusal: then the app just looks again. */
+  constructor(
+    readonly kind: TradeChange,
+    readonly isChanged = true,
+  ) {}
 }
 
 export class MessageStateEvent {

@@ -25,6 +25,8 @@ interface Session {
 export class SessionStore {
   token: string | undefined = undefined;
   user: UserInfoVO | undefined = undefined;
+  /** He has changed it himself since it was read: nobody is told what it says is missing to his account. */
+  isUserOutdated = false;
   /** Grows with each login and logout. What a request of an earlier session brings back doesn't count. */
   generation = 0;
   /** All up to this generation was somebody else's: it grows when another user than the last one has logged in. */
@@ -90,8 +92,13 @@ export class SessionStore {
 
   setUser(user: UserInfoVO): void {
     this.user = user;
+    this.isUserOutdated = false;
     this.recognise(user.uid);
     Analytics.bindUser(user.uid);
+  }
+
+  markUserOutdated(): void {
+    this.isUserOutdated = true;
   }
 
   /** Tells whose the session is. Who can't be named isn't taken for the last user. */

@@ -33,26 +33,29 @@ interface PagedListProps<T> {
 /** The rows of a `PagedLoader`, which loads the next ones as their end comes near. */
 export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>) {
   const { loader, renderRow, rowHeight, emptyText, emptyView, refreshable = true, header } = props;
-  const { rows, ending } = loader;
+  const { rows, keys, ending } = loader;
   const footer = (
     <Ending
       ending={ending}
       isAlone={rows.length === 0}
       emptyView={emptyView ?? <EmptyImageView text={emptyText} />}
-      onRetry={() => loader.loadMore()}
+      onRetry={() => (rows.length === 0 ? loader.refresh() : loader.loadMore())}
     />
   );
   return (
     <ScrollEdge>
-      {(onScroll) => (
+      {(onScroll, isScrolled) => (
         <Refreshable onRefresh={refreshable ? () => loader.refresh() : undefined}>
           {(control) => (
             <LongList
               data={rows}
+              keyExtractor={(_, index) => keys[index] ?? ""}
+              // The rows in view stay there when others come before them. At the top, the new ones are seen.
+              maintainVisibleContentPosition={{ data: isScrolled }}
               renderItem={({ item }) => renderRow(item)}
               estimatedItemSize={rowHeight}
               onEndReached={() => {
-                if (ending === "loading") loader.loadMore();
+                if (loader.ending === "loading") loader.loadMore();
               }}
               onScroll={onScroll}
               refreshControl={control}

@@ -15,7 +15,7 @@ export interface ScrollEdgeProps {
   /** Of what stands above, unless that is white. It is seen while the content is pulled down. */
   colorAbove?: string;
   /** Makes the view that scrolls, which tells the listener of it. */
-  children: (onScroll: ScrollListener) => ReactNode;
+  children: (onScroll: ScrollListener, isScrolled: boolean) => ReactNode;
 }
 
 /** What stands above is as white as what slides beneath it: a line parts them while something lies there. */
@@ -24,7 +24,7 @@ export function ScrollEdge({ colorAbove, children }: ScrollEdgeProps) {
   return (
     <View style={styles.area}>
       {colorAbove && <View style={[styles.behindTop, { backgroundColor: colorAbove }]} />}
-      {children(({ nativeEvent }) => setIsScrolled(nativeEvent.contentOffset.y > 0))}
+      {children(({ nativeEvent }) => setIsScrolled(nativeEvent.contentOffset.y > 0), isScrolled)}
       {isScrolled && !colorAbove && <View style={styles.edge} />}
     </View>
   );

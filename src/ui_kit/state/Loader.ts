@@ -7,6 +7,17 @@ import { onReturnOrLogin } from "./onReturn";
 
 type LoadStatus = "loading" | "loaded" | "failed";
 
+/**
+ * In milliseconds. What the user has changed himself isn't shown for longer than that: a new state that is there sooner
+ * takes its place at once, without a wheel between them.
+ */
+export const MOMENT = 300;
+
+export interface Renewal {
+  /** The user has changed it himself, or may have: what was there isn't true any more. */
+  isChanged?: boolean;
+}
+
 export interface LoaderOptions<T> {
   /** Ends the loader: replies that come later are dropped. */
   life: Lifetime;
@@ -26,7 +37,8 @@ export interface LoaderOptions<T> {
 
 /**
  * Loads one thing and tells how it stands: loading, failed, empty or there. What was loaded stays in view
- * while it is loaded again, and after a reload that failed: "failed" is only what has nothing to show.
+ * while it is loaded again, and after a reload that failed: "failed" is only what has nothing to show. What the user has
+ * changed since is nothing to show.
  */
 export class Loader<T> {
   value: T | undefined = undefined;
@@ -38,6 +50,8 @@ export class Loader<T> {
   loadedAt = 0;
   private round = 0;
   private keyOfValue: unknown = undefined;
+  /** The user has changed it since it was loaded. */
+  private isOutdated = false;
 
   constructor(private readonly options: LoaderOptions<T>) {
     if (options.known !== undefined) this.succeed(options.known, 0);
@@ -51,12 +65,16 @@ export class Loader<T> {
 
   /** For the user. Starts anew; a request still under way no longer counts. */
   load(): Promise<void> {
-    return this.request({ isAsked: true });
+    return this.request({ isTold: true });
   }
 
-  /** The same by the page itself, which tells a failure only where there is nothing to show. */
-  renew(): Promise<void> {
-    return this.request({ isAsked: false });
+  /** The same by the page itself, which tells a failure only where there was nothing to show yet. */
+  renew({ isChanged = false }: Renewal = {}): Promise<void> {
+    if (isChanged && this.value !== undefined) {
+      this.isOutdated = true;
+      this.options.life.after(MOMENT, () => this.forgetOutdated());
+    }
+    return this.request({ isTold: this.hasNothing && !this.isOutdated });
   }
 
   /** What the page has read by itself counts more than an answer that is still on its way. */
@@ -65,7 +83,11 @@ export class Loader<T> {
     this.succeed(value, loadedAt);
   }
 
-  private async request(by: { isAsked: boolean }): Promise<void> {
+  private get hasNothing(): boolean {
+    return this.value === undefined || this.keyOfValue !== this.options.key?.();
+  }
+
+  private async request(failure: { isTold: boolean }): Promise<void> {
     const { life, load, key } = this.options;
     const round = ++this.round;
     const [keyThen, session, begun] = [key?.(), sessionStore.generation, presentTime()];
@@ -77,10 +99,10 @@ export class Loader<T> {
       if (!isLatest()) return;
       // What the user of an earlier session was sent is nobody else's business.
       if (session === sessionStore.generation) this.succeed(value, begun);
-      else await this.request(by);
+      else await this.request(failure);
     } catch (error) {
-      if (isLatest()) this.fail(error as Error, by);
-      repeatAfterCaptcha(error, isLatest, () => this.request(by));
+      if (isLatest()) this.fail(error as Error, failure);
+      repeatAfterCaptcha(error, isLatest, () => this.request(failure));
     }
   }
 
@@ -88,17 +110,22 @@ export class Loader<T> {
     this.value = value;
     this.keyOfValue = this.options.key?.();
     this.loadedAt = loadedAt;
-    this.isLoading = false;
+    this.isOutdated = this.isLoading = false;
     this.error = undefined;
     this.status = "loaded";
   }
 
-  private fail(error: Error, { isAsked }: { isAsked: boolean }): void {
-    const { key, onFailed } = this.options;
-    const hasNothing = this.value === undefined || this.keyOfValue !== key?.();
+  private fail(error: Error, { isTold }: { isTold: boolean }): void {
+    this.forgetOutdated();
     this.error = error;
     this.isLoading = false;
-    if (hasNothing) this.status = "failed";
-    if (hasNothing || isAsked) onFailed?.(error);
+    if (this.hasNothing) this.status = "failed";
+    if (isTold) this.options.onFailed?.(error);
+  }
+
+  private forgetOutdated(): void {
+    if (!this.isOutdated || this.value === undefined) return;
+    this.value = this.error = undefined;
+    this.status = "loading";
   }
 }

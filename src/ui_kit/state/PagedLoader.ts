@@ -2,6 +2,7 @@ import type { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
+import { MOMENT, type Renewal } from "./Loader";
 import { onReturnOrLogin } from "./onReturn";
 
 export interface Portion<T> {
@@ -28,12 +29,17 @@ interface PagedLoaderOptions<T> {
 export class PagedLoader<T> {
   rows: T[] = [];
   isLoading = false;
-  isRefreshing = false;
   hasFailed = false;
   hasAll = false;
-  /** Those asked for last. */
-  private pages = { first: 1, last: 0 };
+  /** How many pages the rows are from. */
+  private pages = 0;
+  /** How many there are to be: one more once the user has come to the end of the rows. */
+  private wanted = 1;
+  /** Where the last request began. */
+  private first = 1;
   private round = 0;
+  /** As for `Loader`. */
+  private isOutdated = false;
 
   constructor(private readonly options: PagedLoaderOptions<T>) {
     observed(this);
@@ -46,57 +52,80 @@ export class PagedLoader<T> {
     return this.rows.length === 0 ? "empty" : "end";
   }
 
-  /** From the first page on; the rows stay in view until its reply is there. */
+  /** A list that is known to be empty has something to show, too. */
+  get hasNothing(): boolean {
+    return this.rows.length === 0 && !this.hasAll;
+  }
+
+  /** By which the rows are known again when others have come before them. Of those that share a key, each has its own. */
+  get keys(): string[] {
+    const counts = new Map<string, number>();
+    return this.rows.map((row) => {
+      const key = this.options.keyOf?.(row) ?? "";
+      const count = counts.get(key) ?? 0;
+      counts.set(key, count + 1);
+      return `${key} ${count}`;
+    });
+  }
+
+  /** For the user, from the first page on; the rows stay in view until its reply is there. */
   async refresh(): Promise<void> {
-    this.isRefreshing = this.rows.length > 0;
-    await this.request(1);
+    this.wanted = 1;
+    await this.request(1, { isTold: true });
   }
 
   /**
-   * The same by the page itself, which tells a failure only where there is nothing to show. As many pages come as are
-   * there, so that the user stays where he is.
+   * The same by the page itself, which tells a failure only where there was nothing to show yet. As many pages come as
+   * are there, so that the user stays where he is.
    */
-  async renew(): Promise<void> {
-    await this.request(1, Math.max(this.pages.last, 1), { isAsked: false });
+  async renew({ isChanged = false }: Renewal = {}): Promise<void> {
+    if (isChanged && !this.hasNothing) {
+      this.isOutdated = true;
+      this.options.life.after(MOMENT, () => this.forgetOutdated());
+    }
+    await this.request(1);
   }
 
-  /** The next page, or once more the one that failed. */
+  /** The user has come to the end of the rows: the next page, or once more those that failed. The list tells a failure. */
   async loadMore(): Promise<void> {
-    if (this.isLoading) return;
-    const { first, last } = this.pages;
-    if (this.hasFailed) await this.request(first, last);
-    else if (!this.hasAll) await this.request(last + 1);
+    if (this.hasAll && !this.hasFailed) return;
+    this.wanted = Math.max(this.wanted, this.pages + 1);
+    // What is under way goes on as far as that.
+    if (!this.isLoading) await this.request(this.hasFailed ? this.first : this.wanted);
   }
 
-  private async request(first: number, last = first, by = { isAsked: true }): Promise<void> {
+  private async request(first: number, failure = { isTold: this.hasNothing && !this.isOutdated }): Promise<void> {
     const round = ++this.round;
     const session = sessionStore.generation;
     const isLatest = () => !this.options.life.isOver && round === this.round;
-    this.pages = { first, last };
+    this.first = first;
     this.isLoading = true;
     this.hasFailed = false;
     try {
       let rows = first === 1 ? [] : this.rows;
+      let pages = first - 1;
       let hasAll = false;
-      for (let page = first; page <= last && !hasAll; page++) {
-        const { items, isLast } = await this.options.load(page, rows);
+      while (pages < this.wanted && !hasAll) {
+        const { items, isLast } = await this.options.load(pages + 1, rows);
         if (!isLatest()) return;
         rows = [...rows, ...this.withoutKnown(items, rows)];
         hasAll = isLast;
+        pages++;
       }
       // A page of an earlier session's list has no place in this one's.
-      if (session === sessionStore.generation) this.succeed(rows, hasAll);
-      else await this.request(1, 1, by);
+      if (session === sessionStore.generation) this.succeed(rows, pages, hasAll);
+      else await this.request(1, failure);
     } catch (error) {
-      if (isLatest()) this.fail(error as Error, by);
-      repeatAfterCaptcha(error, isLatest, () => this.request(first, last, by));
+      if (isLatest()) this.fail(error as Error, failure);
+      repeatAfterCaptcha(error, isLatest, () => this.request(first, failure));
     }
   }
 
-  private succeed(rows: T[], hasAll: boolean): void {
+  private succeed(rows: T[], pages: number, hasAll: boolean): void {
     this.rows = rows;
+    this.pages = this.wanted = pages;
     this.hasAll = hasAll;
-    this.isLoading = this.isRefreshing = false;
+    this.isOutdated = this.isLoading = false;
   }
 
   private withoutKnown(items: T[], rows: T[]): T[] {
@@ -106,11 +135,17 @@ export class PagedLoader<T> {
     return items.filter((item) => keyOf(item) === undefined || !known.has(keyOf(item)));
   }
 
-  private fail(error: Error, { isAsked }: { isAsked: boolean }): void {
+  private fail(error: Error, { isTold }: { isTold: boolean }): void {
+    this.forgetOutdated();
     this.hasFailed = true;
-    this.isLoading = this.isRefreshing = false;
-    // A list that is known to be empty has something to show, too.
-    const hasNothing = this.rows.length === 0 && !this.hasAll;
-    if (isAsked || hasNothing) this.options.onFailed?.(error);
+    this.isLoading = false;
+    if (isTold) this.options.onFailed?.(error);
+  }
+
+  private forgetOutdated(): void {
+    if (!this.isOutdated) return;
+    this.rows = [];
+    this.pages = 0;
+    this.hasAll = false;
   }
 }

@@ -62,6 +62,46 @@ test("a reload that fails leaves what is there, and only the user's own is told"
   expect(await told("renew")).toEqual([1, "failed", "points"]);
 });
 
+type Options = { life: Lifetime; load: typeof request; onFailed: () => void };
+
+test.each([
+  [
+    "one thing",
+    (options: Options) => {
+      const loader = new Loader<Portion<string>>(options);
+      return { renew: loader.renew.bind(loader), shown: () => loader.value?.items ?? loader.status };
+    },
+  ],
+  [
+    "a list",
+    (options: Options) => {
+      const list = new PagedLoader<string>(options);
+      return { renew: list.renew.bind(list), shown: () => (list.rows.length > 0 ? list.rows : list.ending) };
+    },
+  ],
+])("%s that the user has changed is seen as it is now, or not at all", async (_, create) => {
+  const onFailed = vi.fn();
+  const { renew, shown } = create({ life: new Lifetime(), load: request, onFailed });
+  const replyWith = (state: string) => reply({ items: [state], isLast: true });
+  renew();
+  await replyWith("old");
+  renew({ isChanged: true });
+  expect(shown()).toEqual(["old"]);
+  await replyWith("new");
+  expect(shown()).toEqual(["new"]);
+  renew({ isChanged: true });
+  await reply(new Error());
+  expect(shown()).toBe("failed");
+  renew();
+  await replyWith("newer");
+  renew({ isChanged: true });
+  // What is read by itself meanwhile doesn't bring the old one back.
+  renew();
+  await vi.waitFor(() => expect(shown()).toBe("loading"));
+  await reply(new Error());
+  expect([shown(), onFailed.mock.calls.length]).toEqual(["failed", 0]);
+});
+
 test("a login that expires meanwhile leaves no page loading for ever", async () => {
   const loader = new Loader<string>({ life: new Lifetime(), load: request });
   loader.load();
@@ -90,6 +130,23 @@ test("a list goes on where it failed", async () => {
   list.loadMore();
   await reply({ items: [4], isLast: true });
   expect([list.rows, list.ending, pages().at(-1)]).toEqual([[4], "end", 1]);
+});
+
+test("a list that is being renewed goes on with its next page when its end has been reached meanwhile", async () => {
+  const list = new PagedLoader<number>({ life: new Lifetime(), load: request as () => Promise<Portion<number>> });
+  list.loadMore();
+  await reply({ items: [1], isLast: false });
+  list.renew();
+  list.loadMore();
+  list.loadMore();
+  for (const items of [[1], [2]]) await reply({ items, isLast: false });
+  expect([list.rows, list.isLoading, pages()]).toEqual([[1, 2], false, [1, 1, 2]]);
+  // So does one whose renewal has failed: nobody else would ask for the next page.
+  list.renew();
+  await reply(new Error());
+  list.loadMore();
+  for (const items of [[1], [2], [3]]) await reply({ items, isLast: false });
+  expect(list.rows).toEqual([1, 2, 3]);
 });
 
 test("what ages is renewed for whoever comes back after a while, and a list as far as he had it", async () => {

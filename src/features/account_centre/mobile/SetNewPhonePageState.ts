@@ -49,7 +49,7 @@ export class SetNewPhonePageState {
     showToast("开户手机号修改成功");
     closeDownTo("HomePage");
     pushPage("PersonalUserInformationPage");
-    refreshUserInfo();
+    refreshUserInfo({ isChanged: true });
   }
 
   /** Another number gets its code at once. */

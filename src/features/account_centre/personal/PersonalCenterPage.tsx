@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { findUserInfo } from "@/api/user/refreshUserInfo";
 import { sessionStore } from "@/core/store/SessionStore";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { scaled } from "@/ui_kit/layout/screen";
@@ -8,57 +9,66 @@ import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { FadingImage } from "@/ui_kit/pictures/FadingImage";
 import { Picture } from "@/ui_kit/pictures/Picture";
+import { useLoader } from "@/ui_kit/state/useLoader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { Label } from "@/ui_kit/views/Label";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { PersonalCenterPageState } from "./PersonalCenterPageState";
 
 /** How the user appears to himself and to others. */
 export const PersonalCenterPage = observer(function PersonalCenterPage(_: PageProps<"PersonalCenterPage">) {
   const state = usePageState(() => new PersonalCenterPageState());
-  const { avatar, nickName, clientInfo } = sessionStore.user ?? {};
-  const { custName, taAccountId } = clientInfo ?? {};
+  const user = useLoader({ load: findUserInfo, known: sessionStore.user });
   return (
     <View style={styles.page}>
       <AppBar title="个人中心" backgroundColor={AppColors.pageBackground} />
       <ScrollView>
-        <View style={styles.card}>
-          <Touchable accessibilityHint="更换头像" onPress={() => state.chooseAvatar()} style={styles.person}>
-            <View style={styles.texts}>
-              <Label size={scaled(20)} weight="500" color={AppColors.textTitle} numberOfLines={1}>
-                {custName || "岚石用户"}
-              </Label>
-              {taAccountId ? (
-                <Label size={scaled(12)} color={AppColors.textSecondary}>
-                  {`基金账号:${taAccountId}`}
-                </Label>
-              ) : null}
-            </View>
-            <FadingImage
-              address={avatar || undefined}
-              placeholder="static/images/default_avatar.png"
-              label="头像"
-              style={styles.avatar}
-            />
-            <Picture name="static/images/chevronrightgray.png" size={16} />
-          </Touchable>
-          <Touchable onPress={openNickname} style={styles.nickname}>
-            <Label size={15}>昵称</Label>
-            <Label
-              size={15}
-              align="right"
-              color={nickName ? undefined : AppColors.textSecondary}
-              numberOfLines={1}
-              style={styles.name}
-            >
-              {nickName || "请输入昵称"}
-            </Label>
-            <Picture name="static/images/chevronrightgray.png" size={16} />
-          </Touchable>
-        </View>
+        <LoadedContent loader={user}>{() => <Person onPressAvatar={() => state.chooseAvatar()} />}</LoadedContent>
         <ScreenFoot />
       </ScrollView>
+    </View>
+  );
+});
+
+const Person = observer(function Person({ onPressAvatar }: { onPressAvatar: () => void }) {
+  const { avatar, nickName, clientInfo } = sessionStore.user ?? {};
+  const { custName, taAccountId } = clientInfo ?? {};
+  return (
+    <View style={styles.card}>
+      <Touchable accessibilityHint="更换头像" onPress={onPressAvatar} style={styles.person}>
+        <View style={styles.texts}>
+          <Label size={scaled(20)} weight="500" color={AppColors.textTitle} numberOfLines={1}>
+            {custName || "岚石用户"}
+          </Label>
+          {taAccountId ? (
+            <Label size={scaled(12)} color={AppColors.textSecondary}>
+              {`基金账号:${taAccountId}`}
+            </Label>
+          ) : null}
+        </View>
+        <FadingImage
+          address={avatar || undefined}
+          placeholder="static/images/default_avatar.png"
+          label="头像"
+          style={styles.avatar}
+        />
+        <Picture name="static/images/chevronrightgray.png" size={16} />
+      </Touchable>
+      <Touchable onPress={openNickname} style={styles.nickname}>
+        <Label size={15}>昵称</Label>
+        <Label
+          size={15}
+          align="right"
+          color={nickName ? undefined : AppColors.textSecondary}
+          numberOfLines={1}
+          style={styles.name}
+        >
+          {nickName || "请输入昵称"}
+        </Label>
+        <Picture name="static/images/chevronrightgray.png" size={16} />
+      </Touchable>
     </View>
   );
 });

@@ -1,5 +1,4 @@
 import { UploadApi } from "@/api/upload/UploadApi";
-import { fetchMissingUserInfo } from "@/api/user/refreshUserInfo";
 import { reportFailure } from "@/core/reportFailure";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -21,10 +20,6 @@ const LARGEST_AVATAR = 2_048_000;
 const photoTools = () => import("@/ui_kit/photos/photos");
 
 export class PersonalCenterPageState {
-  start(): void {
-    fetchMissingUserInfo();
-  }
-
   chooseAvatar(): void {
     showActionSheetPicker("", textPickerItems([CAMERA, ALBUM]), (way) => {
       const source = way === CAMERA ? "相机" : "相册";

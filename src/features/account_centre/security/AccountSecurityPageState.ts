@@ -1,4 +1,4 @@
-import { refreshUserInfo } from "@/api/user/refreshUserInfo";
+import { findUserInfo } from "@/api/user/refreshUserInfo";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -13,7 +13,7 @@ export class AccountSecurityPageState {
   readonly biometrics = new BiometricSwitch();
   readonly bindings: LoginBindings;
   /** Without the user's record, which an earlier failure may have kept from the app, there is little to show. */
-  private readonly user = new Loader({ life: this.life, load: findUser });
+  private readonly user = new Loader({ life: this.life, load: findUserInfo });
 
   constructor(page: PageHandle<void>) {
     this.bindings = new LoginBindings(this.life, page);
@@ -48,10 +48,4 @@ export class AccountSecurityPageState {
   get offersBiometrics(): boolean {
     return AccountGate.accountStateOf(sessionStore.user) === AccountState.ready;
   }
-}
-
-async function findUser() {
-  const user = sessionStore.user ?? (await refreshUserInfo());
-  if (!user) throw new Error("The user's record can't be read");
-  return user;
 }

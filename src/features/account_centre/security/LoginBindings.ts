@@ -4,6 +4,7 @@ import { isAndroid } from "@/core/host/host";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import type { Lifetime } from "@/core/Lifetime";
 import { ApiError } from "@/core/net/envelope";
+import { outcomeOf } from "@/core/net/Outcome";
 import { WeChatBindApi } from "@/core/net/WeChatBindApi";
 import { observed } from "@/core/observed";
 import { readHmsCoreSupport } from "@/core/store/preferences";
@@ -65,9 +66,8 @@ export class LoginBindings {
   private bind(account: ExternalAccount): void {
     submitForm(
       async () => {
-        await send(account);
+        await this.change(() => send(account));
         showToast("绑定成功");
-        await this.list.load();
       },
       (error) => {
         const isTaken = account.provider === "huawei" && error instanceof ApiError && error.code === BOUND_ELSEWHERE;
@@ -79,11 +79,16 @@ export class LoginBindings {
 
   private unbind(kind: string): void {
     submitForm(async () => {
-      await UserCenterApi.unbindThirdParty(kind);
+      await this.change(() => UserCenterApi.unbindThirdParty(kind));
       if (kind === "huaweiId") NativeBridgeApi.tell("removeHwLogin");
       showToast("解绑成功");
-      await this.list.load();
     });
+  }
+
+  private async change(request: () => Promise<unknown>): Promise<void> {
+    const outcome = await outcomeOf(request());
+    if (outcome.kind !== "refused") this.list.renew({ isChanged: true });
+    if (outcome.kind !== "done") throw outcome.error;
   }
 }
 

@@ -62,10 +62,16 @@ describe("the notification switches", () => {
     expect([state.hasFailed, state.isEmpty, dialogText()]).toEqual([false, true, ""]);
   });
 
-  test("show what the back-end has when it didn't take a change", async () => {
+  test("show what the back-end has, and tell a failure only when it didn't take a change", async () => {
     const state = open();
     await state.load();
+    await world.reply({ path: SAVE, dropReply: true });
+    const [first] = state.switches.others;
+    if (first) state.set(first, !first.value);
     const before = valuesOf(state);
+    await vi.waitFor(async () => expect(await world.requests("/user/getUserConfig")).toHaveLength(2));
+    await world.settle();
+    expect([valuesOf(state), dialogText()]).toEqual([before, ""]);
     await world.reply({ path: SAVE, status: 502 });
     state.setAll(false);
     await vi.waitFor(() => expect(dialogText()).not.toBe(""));

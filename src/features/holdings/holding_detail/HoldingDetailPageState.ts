@@ -40,7 +40,7 @@ export class HoldingDetailPageState implements PageState {
 
   start(): void {
     const { life, page, holding } = this;
-    life.on(TradeChangedEvent, () => holding.renew());
+    life.on(TradeChangedEvent, (trade) => holding.renew(trade));
     // The network that lost the answer to an order may have kept this from him too.
     life.add(page.onUncovered(() => holding.error && holding.renew()));
     onReturn(life, (wasLongAway) => (wasLongAway || holding.error) && this.renew());

@@ -37,11 +37,11 @@ export const HoldingSections = observer(function HoldingSections({ state, detail
         <CashUpgradeCard
           fundYield={fundNavWithTrade?.sevenDayAnnualYield}
           cashAccountYield={cashAccountYield}
-          onReturn={() => state.holding.renew()}
+          onReturn={() => state.holding.renew({ isChanged: true })}
         />
       )}
       {rollFundDetails.length > 0 && (
-        <MaturitySection fundCode={fundCode} lots={rollFundDetails} onChanged={() => state.holding.renew()} />
+        <MaturitySection fundCode={fundCode} lots={rollFundDetails} onChanged={(by) => state.holding.renew(by)} />
       )}
       {valuation.isShown && <IndexValuationCard point={valuation.point} />}
       {!fundNavWithTrade?.cashFundCode && <HoldingChartCard charts={charts} hasSeveralChannels={channels.length > 1} />}

@@ -95,7 +95,7 @@ test("who comes back sees what couldn't be loaded while he was elsewhere", async
   await world.reply({ path: DETAIL, status: 500 });
   eventBus.fire(new TradeChangedEvent(TradeChange.purchased));
   await vi.waitFor(() => expect(state.holding.error).toBeDefined());
-  expect([dialogText(), toastText(), state.channels.length]).toEqual(["", "", 2]);
+  expect([dialogText(), toastText(), state.channels.length]).toEqual(["", "", 0]);
   await world.reply({ path: DETAIL, body: success({ channelFundDetails: [channel("362")] }) });
   above.close();
   await vi.waitFor(() => expect(state.channels.map(({ salerCode }) => salerCode)).toEqual(["362"]));
@@ -150,7 +150,7 @@ test("shares are booked for redemption after a wrong password was told, and roll
   await typeCode("111111");
   await vi.waitFor(() => expect(toastText()).toContain("交易密码错误"));
   await typeCode("246810");
-  expect(await booking).toBe(true);
+  expect(await booking).toEqual({ isChanged: true });
   expect((await world.requests("/trade/rollFundBookRedeem")).at(-1)?.body).toMatchObject({
     fundCode: code,
     openDate: lot.arriveDate,
@@ -162,5 +162,5 @@ test("shares are booked for redemption after a wrong password was told, and roll
   if (!booked) return;
   const revoking = changeMaturity(booked, code, "0");
   await typeCode("246810");
-  expect([await revoking, (await lots())[0]?.redeemWay]).toEqual([true, "0"]);
+  expect([await revoking, (await lots())[0]?.redeemWay]).toEqual([{ isChanged: true }, "0"]);
 });

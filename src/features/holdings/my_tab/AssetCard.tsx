@@ -30,7 +30,8 @@ export const AssetCard = observer(function AssetCard({ holdings, showAmounts, on
       {!isClosed && <MemberBar />}
       <View style={[styles.card, isClosed ? styles.alone : styles.overBar]}>
         <Touchable label="全部持仓" onPress={openAllHoldings} style={StyleSheet.absoluteFill} />
-        {isNotEmptyString(updateState) && <UpdateBadge text={updateState} />}
+        {isNotEmptyString(updateState) && <Badge text={updateState} />}
+        {holdings.hasFailed && <Badge text="加载失败，点击重试" onPress={holdings.reload} />}
         <Touchable label={showAmounts ? "隐藏金额" : "显示金额"} onPress={onToggleAmounts} style={styles.title}>
           <Label size={13} color={AppColors.textSecondary}>
             总持仓(元)
@@ -103,13 +104,17 @@ function PendingPurchases({ amount }: { amount: number }) {
   );
 }
 
-function UpdateBadge({ text }: { text: string }) {
+function Badge({ text, onPress }: { text: string; onPress?: () => void }) {
+  const label = (
+    <Label size={10} color="#632D2D" numberOfLines={1}>
+      {text}
+    </Label>
+  );
+  if (!onPress) return <View style={[styles.badge, styles.untouched]}>{label}</View>;
   return (
-    <View style={styles.badge}>
-      <Label size={10} color="#632D2D" numberOfLines={1}>
-        {text}
-      </Label>
-    </View>
+    <Touchable onPress={onPress} hitSlop={10} style={styles.badge}>
+      {label}
+    </Touchable>
   );
 }
 
@@ -146,6 +151,5 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 10,
     borderBottomLeftRadius: 10,
     backgroundColor: "rgba(239, 60, 52, 0.08)",
-    pointerEvents: "none",
   },
 });

@@ -11,7 +11,7 @@ import { AccountGate, AccountState, CAREFUL } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
-import { Loader } from "@/ui_kit/state/Loader";
+import { Loader, type Renewal } from "@/ui_kit/state/Loader";
 import { onReturn } from "@/ui_kit/state/onReturn";
 import { keepLook, readLastLook } from "../common/lastLook";
 import { awaitedGroups, type FundGroup, fundGroupsOf } from "./fundGroups";
@@ -39,7 +39,7 @@ export class MyHoldings implements PageState {
     this.life.add(
       reaction(
         () => this.summary.value,
-        () => keepLook({ hasMismatchedPlan: this.hasMismatchedPlan }),
+        (summary) => summary && keepLook({ hasMismatchedPlan: summary.unMatchAipPlan }),
       ),
     );
     this.life.on(TradeChangedEvent, this.renew);
@@ -88,6 +88,15 @@ export class MyHoldings implements PageState {
     return this.summary.value === undefined;
   }
 
+  get hasFailed(): boolean {
+    return this.isDirectClient && this.summary.status === "failed";
+  }
+
+  /** For the user. */
+  reload(): Promise<void> {
+    return this.summary.load();
+  }
+
   get data(): UserHoldingDataVO | undefined {
     return this.summary.value?.userHoldingData;
   }
@@ -120,7 +129,7 @@ export class MyHoldings implements PageState {
     if (!this.summary.isLoading) this.renew();
   }
 
-  private async renew(): Promise<void> {
-    if (sessionStore.user && this.isDirectClient) await this.summary.renew();
+  private async renew(by?: Renewal): Promise<void> {
+    if (sessionStore.user && this.isDirectClient) await this.summary.renew(by);
   }
 }

@@ -25,9 +25,9 @@ const LINKS = 18;
 
 /** Who is logged in. It stays at the top, and shrinks while the tab scrolls beneath it. */
 export const MyTabUserHeader = observer(function MyTabUserHeader({ scrolled }: { scrolled: Animated.Value }) {
-  const { user } = sessionStore;
+  const { user, isUserOutdated } = sessionStore;
   const hasPoints = useIsBelow(scrolled, POINTS_END);
-  const isIncomplete = user !== undefined && AccountGate.accountStateOf(user) !== AccountState.ready;
+  const isIncomplete = user && !isUserOutdated && AccountGate.accountStateOf(user) !== AccountState.ready;
   // Once nothing stands under the name, it moves into the middle.
   const translateY = scrolled.interpolate({
     inputRange: [POINTS_END, SMALLEST],

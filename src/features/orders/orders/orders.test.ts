@@ -188,8 +188,7 @@ describe("the records", () => {
     const { records } = await open(tab);
     await Promise.all([records.loadMore(), records.loadMore()]);
     await records.loadMore();
-    expect([records.ending, records.rows.length]).toEqual(["failed", 100]);
-    pressInDialog("我知道了");
+    expect([records.ending, records.rows.length, dialogText()]).toEqual(["failed", 100, ""]);
     await records.loadMore();
     expect([records.ending, records.rows.length]).toEqual(["end", 110]);
     const asked = (await world.requests(PATH)).slice(-4).map(({ query }) => query);

@@ -1,5 +1,5 @@
 import { eventBus } from "@/core/EventBus";
-import { type TradeChange, TradeChangedEvent } from "@/core/events";
+import { TradeChangedEvent } from "@/core/events";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showTradeVerification } from "@/features/verification";
@@ -36,9 +36,13 @@ export async function submitOrder<R>(order: TradeOrder<R>, isStillRight = async 
     onSubmit2fa: takesSmsCode ? (authCode, tradePasswd) => send({ tradePasswd, authCode }) : undefined,
     tellNoAnswer: order.identity || order.history ? () => tellNoAnswer(order) : undefined,
   });
-  // What was refused may have been done on another phone.
-  if (outcome) tellOthers(change, outcome.kind === "done" ? (order.ordersIn(outcome.result) ?? []).length : 1);
-  return outcome?.kind === "done" ? outcome.result : undefined;
+  if (outcome?.kind !== "done") {
+    // What was refused may have been done on another phone.
+    if (outcome) tellOthers(new TradeChangedEvent(change, outcome.kind === "unknown"));
+    return undefined;
+  }
+  for (const _ of order.ordersIn(outcome.result) ?? []) tellOthers(new TradeChangedEvent(change));
+  return outcome.result;
 }
 
 async function answerTo<R>({ submit, ordersIn }: TradeOrder<R>, confirmation: OrderConfirmation): Promise<R> {
@@ -55,7 +59,6 @@ function tellNoAnswer({ history = transactionHistory }: Pick<TradeOrder<unknown>
   });
 }
 
-function tellOthers(change: TradeChange, count: number): void {
-  if (!sessionStore.isLoggedIn) return;
-  for (let told = 0; told < count; told++) eventBus.fire(new TradeChangedEvent(change));
+function tellOthers(event: TradeChangedEvent): void {
+  if (sessionStore.isLoggedIn) eventBus.fire(event);
 }

@@ -152,7 +152,7 @@ export class TradeTerms<T> {
       // However often he asks, there is nothing to order.
       if (!this.value) page.close();
       // What led him here may say so by now.
-      eventBus.fire(new TradeChangedEvent(TradeChange.purchased));
+      eventBus.fire(new TradeChangedEvent(TradeChange.closed, false));
     }
     tellApplyFailure(error, { onGiveUp, tell });
   }

@@ -14,7 +14,7 @@ export async function hasOwnAccount(): Promise<boolean> {
 /** The note says which trade password holds, where that may not be clear. */
 export function showOwnAccount(onDone: Done | undefined, passwordNote?: string): void {
   pushPage("RealNameSuccessPage", { onDone, passwordNote });
-  refreshUserInfo();
+  refreshUserInfo({ isChanged: true });
 }
 
 /**

@@ -1,7 +1,6 @@
 import type { PaymentCardVO } from "@/api/user/bankCards";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
-import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
@@ -21,8 +20,9 @@ export class BankCardManagePageState {
   constructor(private readonly page: PageHandle) {}
 
   start(): void {
+    this.life.on(BankCardChangedEvent, () => this.cards.renew({ isChanged: true }));
+    this.page.onUncovered(() => this.cards.isLoading || this.cards.renew());
     this.cards.load();
-    this.page.onUncovered(() => this.cards.load());
   }
 
   dispose(): void {
@@ -52,12 +52,12 @@ export class BankCardManagePageState {
       tellNoAnswer: () => {},
     });
     if (!outcome) return;
-    eventBus.fire(new BankCardChangedEvent());
-    await this.cards.load();
-    if (outcome.kind === "refused") return;
-    const isThere = this.cards.value?.some((card) => card.bankSerial === bankSerial && card.bankCardNo === bankCardNo);
-    const isDone = outcome.kind === "done" || !isThere;
-    showToast(isDone ? "银行卡解绑成功" : "暂未收到解绑结果，请稍后查看");
+    if (outcome.kind === "done") showToast("银行卡解绑成功");
+    // What was refused may have been done on another phone.
+    await this.cards.renew({ isChanged: outcome.kind !== "refused" });
+    if (outcome.kind !== "unknown") return;
+    const isGone = this.cards.value?.every((card) => card.bankSerial !== bankSerial || card.bankCardNo !== bankCardNo);
+    showToast(isGone ? "银行卡解绑成功" : "暂未收到解绑结果，请稍后查看");
   }
 }
 

@@ -7,7 +7,7 @@ import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { passCaptcha, phone } from "../../../../tests/phone";
-import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
+import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import type { ChosenBank } from "./arguments";
 import { BankCardManagePageState } from "./BankCardManagePageState";
@@ -299,6 +299,25 @@ describe("the list of cards", () => {
     expect(dialogText()).toBe("");
     state.askToUnbind({ ...card, unbindable: true });
     expect(dialogText()).toContain("唯一绑定的银行卡");
+  });
+
+  test("shows none that may have been unbound, and claims nothing that it doesn't know", async () => {
+    const cards = ["JH01", "YS01"].map((bankSerial) => ({
+      bankSerial,
+      bankCardNo: "6200020000000000020",
+      unbindable: true,
+    }));
+    await world.change({ clients: { 600020: { cards } } });
+    const state = await openList();
+    state.askToUnbind(state.cards.value?.[1] ?? {});
+    pressInDialog("下一步");
+    await world.reply({ path: "/user/payment/card/del", dropReply: true });
+    await world.reply({ path: "/user/payment/binded", status: 502 });
+    await typeCode("246810");
+    await vi.waitFor(() => expect(toastText()).toBe("暂未收到解绑结果，请稍后查看"));
+    expect([state.cards.status, state.cards.value]).toEqual(["failed", undefined]);
+    await state.cards.load();
+    expect(state.cards.value).toHaveLength(1);
   });
 });
 

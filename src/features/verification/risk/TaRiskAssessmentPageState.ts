@@ -91,7 +91,9 @@ export class TaRiskAssessmentPageState {
     const { answer = "", score = "" } = this.args;
     await submitForm(async () => {
       // It may have been saved without an answer, too.
-      await UserCenterApi.submitRiskPaper(answer, score, false).finally(() => void refreshUserInfo());
+      await UserCenterApi.submitRiskPaper(answer, score, false).finally(
+        () => void refreshUserInfo({ isChanged: true }),
+      );
       await pause(SHORTEST_SAVING);
       this.goBack();
     });

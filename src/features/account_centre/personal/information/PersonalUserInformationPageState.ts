@@ -1,6 +1,6 @@
 import { setStringAsync } from "expo-clipboard";
 import type { BasicInfoVO } from "@/api/user/basicInfo";
-import { fetchMissingUserInfo } from "@/api/user/refreshUserInfo";
+import { findUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
@@ -20,11 +20,7 @@ const COPY_PAUSE = 1_000;
 
 export class PersonalUserInformationPageState implements PageState {
   private readonly life = new Lifetime();
-  readonly info = new Loader<BasicInfoVO>({
-    life: this.life,
-    load: () => UserCenterApi.getBasicInfo(),
-    onFailed: showFailure,
-  });
+  readonly info = new Loader<BasicInfoVO>({ life: this.life, load: loadInfo });
   /** Labels of the rows whose change is on its way. */
   private saving: string[] = [];
   /** What couldn't be saved, by the same labels. */
@@ -37,7 +33,6 @@ export class PersonalUserInformationPageState implements PageState {
 
   start(): void {
     this.info.load();
-    fetchMissingUserInfo();
   }
 
   dispose(): void {
@@ -88,12 +83,12 @@ export class PersonalUserInformationPageState implements PageState {
       await request();
       this.unsaved.delete(label);
       if (!this.life.isOver) showToast("信息更新成功");
-      await this.info.load();
+      await this.info.renew({ isChanged: true });
     } catch (error) {
       showFailure(error);
       repeatAfterCaptcha(error, onPresentPage(), () => this.save(row, request, typed));
       // Only the answer may have got lost.
-      if (!isRefusal(error)) await this.info.renew();
+      if (!isRefusal(error)) await this.info.renew({ isChanged: true });
     } finally {
       this.saved(label);
     }
@@ -102,4 +97,10 @@ export class PersonalUserInformationPageState implements PageState {
   private saved(label: string): void {
     this.saving = this.saving.filter((other) => other !== label);
   }
+}
+
+/** The number that he has registered is in the user's own record. */
+async function loadInfo(): Promise<BasicInfoVO> {
+  const [info] = await Promise.all([UserCenterApi.getBasicInfo(), findUserInfo()]);
+  return info;
 }

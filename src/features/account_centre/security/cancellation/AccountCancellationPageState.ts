@@ -42,7 +42,7 @@ export class AccountCancellationPageState {
       tellNoAnswer: () => {},
     });
     if (!outcome || outcome.kind === "refused") return;
-    const refreshed = refreshUserInfo();
+    const refreshed = refreshUserInfo({ isChanged: true });
     if (outcome.kind === "unknown" && AccountGate.accountStateOf(await refreshed) !== AccountState.closing) {
       showNotice("暂未收到销户结果，请稍后查看。");
       return;

@@ -71,6 +71,6 @@ export class MessageSettingsPageState {
 
   /** Maybe from the system's settings. */
   private async returnedToApp(): Promise<void> {
-    if (await this.checkPermission()) this.notifications.load();
+    if (await this.checkPermission()) this.notifications.load(() => undefined);
   }
 }

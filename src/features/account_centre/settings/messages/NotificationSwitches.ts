@@ -1,6 +1,7 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { UserConfigItemVO } from "@/api/user/userConfig";
 import type { Lifetime } from "@/core/Lifetime";
+import { outcomeOf } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showFailure } from "@/ui_kit/dialog/alerts";
@@ -85,20 +86,18 @@ export class NotificationSwitches {
     this.isSaving = false;
     if (failure === undefined || this.life.isOver) return;
     this.showKept(this.kept);
+    this.noteOutcome();
     showFailure(failure);
-    // A request that failed may have arrived all the same.
-    this.load(() => undefined);
   }
 
+  /** Completes with the failure. Where no answer came, the back-end tells whether it has the change. */
   private async send(switches: Switches): Promise<unknown> {
     const { master, others } = switches;
-    try {
-      await UserCenterApi.changeUserConfig(others, master.key ? master : undefined);
-      this.kept = switches;
-      return undefined;
-    } catch (error) {
-      return error;
-    }
+    const outcome = await outcomeOf(UserCenterApi.changeUserConfig(others, master.key ? master : undefined));
+    if (outcome.kind === "unknown") this.kept = await UserCenterApi.getUserConfig().then(split, () => notLoaded);
+    if (outcome.kind !== "done" && !isSame(this.kept, switches)) return outcome.error;
+    this.kept = switches;
+    return undefined;
   }
 
   private noteOutcome(): void {
@@ -109,6 +108,10 @@ export class NotificationSwitches {
     this.kept = switches;
     this.switches = switches;
   }
+}
+
+function isSame(one: Switches, other: Switches): boolean {
+  return JSON.stringify(one) === JSON.stringify(other);
 }
 
 function split(items: UserConfigItemVO[]): Switches {

@@ -66,7 +66,7 @@ export class PersonalCardAuthInfoPageState {
       ...this.identity,
     });
     showToast("信息更新成功");
-    refreshUserInfo();
+    refreshUserInfo({ isChanged: true });
     if (this.args.onDone) this.args.onDone(true);
     else {
       closeDownTo("HomePage");

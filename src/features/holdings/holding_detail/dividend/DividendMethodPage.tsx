@@ -11,6 +11,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { type Movement, SlidingBox } from "@/ui_kit/views/SlidingBox";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { DividendMethodPageState } from "./DividendMethodPageState";
@@ -42,7 +43,9 @@ export const DividendMethodPage = observer(function DividendMethodPage({
           <Label size={12} color={AppColors.textSecondary}>
             现有分红方式
           </Label>
-          <PresentMethods items={info.value ? info.value.dividends : awaited} />
+          <LoadedContent loader={info} waiting={<PresentMethods items={awaited} />}>
+            {({ dividends }) => <PresentMethods items={dividends} />}
+          </LoadedContent>
           <Label role="heading" size={16} weight="500" color={AppColors.textTitle} style={styles.heading}>
             修改分红方式
           </Label>

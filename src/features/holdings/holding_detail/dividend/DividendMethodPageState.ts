@@ -92,7 +92,7 @@ export class DividendMethodPageState implements PageState {
       showToast("分红方式已修改");
       this.page.close();
       // Otherwise the method may be another by now: also where the answer to a change was lost.
-    } else if (outcome) await this.info.renew();
+    } else if (outcome) await this.info.renew({ isChanged: outcome.kind === "unknown" });
   }
 }
 

@@ -3,6 +3,7 @@ import { RedeemWay, type RollFundDetailVO } from "@/api/trade/holdings";
 import { maturityTexts, showMaturitySheet } from "@/features/trade";
 import { ask } from "@/ui_kit/dialog/ask";
 import { showToast } from "@/ui_kit/dialog/toast";
+import type { Renewal } from "@/ui_kit/state/Loader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
@@ -13,15 +14,16 @@ import { lotTitle } from "./lotTitle";
 interface MaturitySectionProps {
   fundCode: string;
   lots: RollFundDetailVO[];
-  /** Called when what becomes of one of them may have changed. */
-  onChanged: () => void;
+  /** Called when what becomes of one of them may be something else. */
+  onChanged: (by: Renewal) => void;
 }
 
 /** Shares that run for a fixed period, and what becomes of them at its end. */
 export function MaturitySection({ fundCode, lots, onChanged }: MaturitySectionProps) {
   const change = async (lot: RollFundDetailVO) => {
     const way = await chooseWay(lot);
-    if (way && (await changeMaturity(lot, fundCode, way))) onChanged();
+    const by = way && (await changeMaturity(lot, fundCode, way));
+    if (by) onChanged(by);
   };
   return (
     <SectionCard radius={4} style={styles.card}>

@@ -2,11 +2,15 @@ import { RedeemWay, type RollFundDetailVO } from "@/api/trade/holdings";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { showTradeVerification } from "@/features/verification";
 import { showToast } from "@/ui_kit/dialog/toast";
+import type { Renewal } from "@/ui_kit/state/Loader";
 
 type Way = (typeof RedeemWay)[keyof typeof RedeemWay];
 
-/** Has the user confirm what becomes of shares at the end of their period. True when that may have changed. */
-export async function changeMaturity(lot: RollFundDetailVO, fundCode: string, way: Way): Promise<boolean> {
+/**
+ * Has the user confirm what becomes of shares at the end of their period, and tells how the holding is to be read anew.
+ * Completes with nothing when he gives up.
+ */
+export async function changeMaturity(lot: RollFundDetailVO, fundCode: string, way: Way): Promise<Renewal | undefined> {
   const outcome = await showTradeVerification({
     actionCode: "rollFund",
     title: "更改到期赎回方式",
@@ -18,5 +22,5 @@ export async function changeMaturity(lot: RollFundDetailVO, fundCode: string, wa
     },
   });
   if (outcome?.kind === "done") showToast("修改成功");
-  return outcome !== undefined;
+  return outcome && { isChanged: outcome.kind !== "refused" };
 }

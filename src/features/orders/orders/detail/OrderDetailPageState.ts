@@ -28,7 +28,7 @@ export class OrderDetailPageState {
   }
 
   start(): void {
-    this.life.on(TradeChangedEvent, () => this.detail.renew());
+    this.life.on(TradeChangedEvent, (trade) => this.detail.renew(trade));
     this.detail.load();
   }
 

@@ -48,7 +48,7 @@ export class TransactionRecordsPageState {
   async open({ orderNo = "" }: OrderVO): Promise<void> {
     const { life, records } = this;
     await pushPage("OrderDetailPage", { orderNo });
-    if (!life.isOver) records.renew();
+    if (!life.isOver && !records.isLoading) records.renew();
   }
 
   private recordsOf(salerType: SalerType): PagedLoader<OrderVO> {
@@ -59,7 +59,7 @@ export class TransactionRecordsPageState {
       keyOf: ({ orderNo }) => orderNo,
       onFailed: showFailure,
     });
-    this.life.on(TradeChangedEvent, () => records.renew());
+    this.life.on(TradeChangedEvent, (trade) => records.renew(trade));
     return records;
   }
 

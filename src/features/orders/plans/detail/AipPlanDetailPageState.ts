@@ -19,7 +19,7 @@ const RECORDS_A_PAGE = 20;
 
 export class AipPlanDetailPageState {
   private readonly life = new Lifetime();
-  plan: AipDetailVO | undefined = undefined;
+  private known: AipDetailVO | undefined = undefined;
   private readings = 0;
   private readonly gate = new FormGate(this.life);
   /** The plan's debits. It brings the first page of them itself. */
@@ -45,7 +45,7 @@ export class AipPlanDetailPageState {
 
   start(): void {
     const { life, page, records } = this;
-    life.on(TradeChangedEvent, ({ kind }) => kind === TradeChange.planChanged && records.renew());
+    life.on(TradeChangedEvent, (trade) => trade.kind === TradeChange.planChanged && records.renew(trade));
     life.add(page.onUncovered(() => records.hasFailed && records.renew()));
     onNewRiskType(life, () => {
       this.wasMatched = undefined;
@@ -56,6 +56,11 @@ export class AipPlanDetailPageState {
 
   dispose(): void {
     this.life.end();
+  }
+
+  /** It comes and goes with its debits. */
+  get plan(): AipDetailVO | undefined {
+    return this.records.hasNothing ? undefined : this.known;
   }
 
   get hasEnded(): boolean {
@@ -106,7 +111,7 @@ export class AipPlanDetailPageState {
   }
 
   private takeOver(plan: AipDetailVO): void {
-    this.plan = plan;
+    this.known = plan;
   }
 
   private async loadRecords(page: number): Promise<Portion<AipDetailRecordVO>> {

@@ -13,7 +13,7 @@ import { withLoading } from "@/ui_kit/dialog/loading";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
-import { Loader } from "@/ui_kit/state/Loader";
+import { Loader, type Renewal } from "@/ui_kit/state/Loader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { tradePages } from "@/web/webPages";
 import { isOwnerCareful, onNewRiskType } from "../planOwner";
@@ -50,7 +50,7 @@ export class AIPManagerPageState {
   start(): void {
     const { life, page } = this;
     const changes: number[] = [TradeChange.planAdded, TradeChange.planChanged];
-    life.on(TradeChangedEvent, ({ kind }) => changes.includes(kind) && this.renew());
+    life.on(TradeChangedEvent, (trade) => changes.includes(trade.kind) && this.renew(trade));
     onNewRiskType(life, () => this.renew());
     life.add(page.onUncovered(() => this.returned()));
     if (this.args.onDone) life.add(page.onBack(() => this.leave()));
@@ -101,8 +101,8 @@ export class AIPManagerPageState {
   }
 
   /** The same by the page itself, which says nothing of a failure. */
-  private async renew(): Promise<void> {
-    await Promise.all([this.plans.renew().then(() => this.warnCarefulOwner()), this.ended.renew()]);
+  private async renew(by?: Renewal): Promise<void> {
+    await Promise.all([this.plans.renew(by).then(() => this.warnCarefulOwner()), this.ended.renew(by)]);
   }
 
   private returned(): void {

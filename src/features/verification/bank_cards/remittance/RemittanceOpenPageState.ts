@@ -3,6 +3,7 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { isRefusal } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
@@ -63,7 +64,14 @@ export class RemittanceOpenPageState {
 
   async submit(): Promise<void> {
     if (!this.isComplete) return;
-    await submitForm(() => this.openRemittance(), tellFailure);
+    await submitForm(
+      () => this.openRemittance(),
+      (error) => {
+        tellFailure(error);
+        // The card may pay by remittance by now.
+        if (!isRefusal(error)) this.cards.renew({ isChanged: true });
+      },
+    );
   }
 
   private async openRemittance(): Promise<void> {
