@@ -11,7 +11,7 @@ export function copyingScript(): string {
   const script = `
   if (window.copiesByApp) return;
   window.copiesByApp = true;
-  function copyByApp(text) { window.copyText.postMessage(text); }
+  function copy(text) { window.copyByApp.postMessage(text); }
   function takeOver(event) {
     var field = event.target;
     var selected = typeof field.selectionStart === "number"
@@ -19,7 +19,8 @@ export function copyingScript(): string {
       : String(window.getSelection());
     var text = event.defaultPrevented ? event.clipboardData.getData("text/plain") : selected;
     if (!text || field.type === "password") return;
-    copyByApp(text);
+    // When the event is over, an iPhone empties the clipboard.
+    setTimeout(copy, 0, text);
     event.clipboardData.clearData();
     event.preventDefault();
   }
@@ -29,11 +30,11 @@ export function copyingScript(): string {
   }, true);
   var clipboard = navigator.clipboard;
   var write = clipboard && clipboard.write;
-  if (clipboard) clipboard.writeText = function (text) { return Promise.resolve(copyByApp(text)); };
+  if (clipboard) clipboard.writeText = function (text) { return Promise.resolve(copy(text)); };
   if (write) clipboard.write = function (items) {
     var item = Array.from(items).find(function (item) { return item.types.includes("text/plain"); });
     if (!item) return write.call(clipboard, items);
-    return item.getType("text/plain").then(function (blob) { return blob.text(); }).then(copyByApp);
+    return item.getType("text/plain").then(function (blob) { return blob.text(); }).then(copy);
   };
   delete Navigator.prototype.share;
   delete Navigator.prototype.canShare;`;
@@ -41,6 +42,6 @@ export function copyingScript(): string {
 }
 
 /** The channel on which the script above has the app copy a text. */
-export const copyText: JsChannel = (_, text) => {
+export const copyByApp: JsChannel = (_, text) => {
   setStringAsync(withoutAddedParameters(text)).catch(() => {});
 };

@@ -4,7 +4,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { shareMiniProgram } from "../share/nativeShares";
 import { saveImage } from "../share/saveImage";
 import { askForCamera } from "./camera";
-import { copyText } from "./copying";
+import { copyByApp } from "./copying";
 import { mayUse } from "./forEverySite";
 import { jockeyActions } from "./jockeyActions";
 import { extraJsChannels, type JsChannel, withMessage } from "./jsChannels";
@@ -76,7 +76,7 @@ const pageChannels: Record<string, JsChannel> = {
   jockey: onJockeyMessage,
   /** These two serve scripts that the app itself brings. */
   askForCamera,
-  copyText,
+  copyByApp,
 };
 
 /** Every channel that a web page has, by name. A fixed one can't be taken by an extra one. */
