@@ -7,6 +7,7 @@ import {
   halfWidth,
   type InputFilter,
   idNumberCharacters,
+  trimmed,
   withoutBlanks,
   withPlainDigits,
 } from "./inputFilters";
@@ -51,12 +52,14 @@ const ADDRESS_CHARACTER =
 
 /**
  * Takes no emoji, nor anything else that the back-end can't keep, unless it has come from there. The user is told even
- * of a single one, as nobody knows which characters those are.
+ * of a single one, as nobody knows which characters those are. What has no form goes without a word.
  */
 const addressCharacters: InputFilter = (text, before) => {
-  const others = [...new Set(text)].filter((sign) => !ADDRESS_CHARACTER.test(sign) && !before.includes(sign));
-  if (others.length === 0) return text;
-  showToast(`不支持输入“${others.join("")}”`);
+  const isKept = (sign: string) => ADDRESS_CHARACTER.test(sign) || before.includes(sign);
+  const seen = [...text].filter((sign) => isKept(sign) || trimmed(sign));
+  const others = new Set(seen.filter((sign) => !isKept(sign)));
+  if (others.size === 0) return seen.join("");
+  showToast(`不支持输入“${[...others].join("")}”`);
   return before;
 };
 

@@ -156,7 +156,7 @@ test("a filled code closes the keyboard and is handed on, each time anew", () =>
 
 test("an address takes no character that can't be kept, which the user is told, but for one that stood there", () => {
   const field = addressField({ text: "西湖区𣲗路1号", maxLength: 40 });
-  expect(field.edit("浙江省 西湖区𣲗路（2）号")).toBe("浙江省 西湖区𣲗路（2）号");
+  expect(field.edit("\u202A浙江省 西湖区\t𣲗路（2）号\u202C")).toBe("浙江省 西湖区𣲗路（2）号");
   expect(toast).not.toHaveBeenCalled();
   expect(field.edit("万科城Ⅱ期③栋③单元😀")).toBe("浙江省 西湖区𣲗路（2）号");
   expect(field.edit("浙江省 西湖区𣲗路（2）号③")).toBe("浙江省 西湖区𣲗路（2）号");
