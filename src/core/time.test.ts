@@ -16,13 +16,16 @@ test.each(["America/New_York", "Asia/Shanghai", "Pacific/Kiritimati"])("in %s Ch
 
 test("an answer sets a wrong clock right, and leaves one alone that may be right", () => {
   vi.useFakeTimers({ toFake: ["Date"], now: Date.parse("2026-03-18T07:10:00.400Z") });
-  const learnt = (date: string | undefined, sentAgo = 200) => {
-    learnTime(date, Date.now() - sentAgo);
+  const learnt = (time: string, { age, sentAgo = 200 }: { age?: string; sentAgo?: number } = {}) => {
+    learnTime({ date: time && `Wed, 18 Mar 2026 ${time} GMT`, age }, Date.now() - sentAgo);
     return new Date(presentTime()).toISOString().slice(11, 23);
   };
-  expect(learnt("Wed, 18 Mar 2026 07:10:00 GMT")).toBe("07:10:00.400");
-  expect(learnt("Wed, 18 Mar 2026 06:58:00 GMT")).toBe("06:58:01.200");
-  expect(learnt("Wed, 18 Mar 2026 06:58:00 GMT", 9_000)).toBe("06:58:01.200");
-  expect(learnt(undefined)).toBe("06:58:01.200");
-  expect(learnt("Wed, 18 Mar 2026 07:10:00 GMT")).toBe("07:10:00.000");
+  expect(learnt("06:58:00", { sentAgo: 9_000 })).toBe("06:58:10.000");
+  expect(learnt("06:58:01")).toBe("06:58:02.200");
+  expect(learnt("")).toBe("06:58:02.200");
+  // From a cache, which may say so.
+  expect(learnt("06:48:01", { age: "600" })).toBe("06:58:02.200");
+  expect(learnt("06:48:01")).toBe("06:58:02.200");
+  expect(learnt("06:48:01")).toBe("06:58:02.200");
+  expect(learnt("07:10:00")).toBe("07:10:00.000");
 });

@@ -15,13 +15,20 @@ export function presentTime(): number {
   return Date.now() + lead;
 }
 
+/** The second that the last answer has named. */
+let lastSecond = 0;
+
 /**
  * An answer names the second in which it was given: after its request was sent and before it came. The clock changes
- * only as far as that proves it wrong.
+ * only as far as that proves it wrong. One from a cache may say by its `age`, in seconds, how long ago that was. If it
+ * doesn't, it is known by naming no later second than the answer before, and sets no clock back.
  */
-export function learnTime(date: string | undefined, sentAt: number): void {
-  const second = Date.parse(date ?? "");
-  if (!Number.isNaN(second)) lead = Math.min(Math.max(lead, second - Date.now()), second + 1000 - sentAt);
+export function learnTime({ date = "", age = 0 }: { date?: string; age?: string | number }, sentAt: number): void {
+  const second = Date.parse(date) + Number(age) * 1000;
+  if (Number.isNaN(second)) return;
+  lead = Math.max(lead, second - Date.now());
+  if (second > lastSecond) lead = Math.min(lead, second + 1000 - sentAt);
+  lastSecond = second;
 }
 
 /** A moment in China. Days and months count from 1, and may run over. */

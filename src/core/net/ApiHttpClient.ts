@@ -88,8 +88,9 @@ export class ApiHttpClient {
     const sentAt = Date.now();
     try {
       const { status, headers, data } = await this.client.request(config);
-      learnTime(headers.date, sentAt);
-      return { status, headers: headers as HttpReply["headers"], body: data };
+      const reply = { status, headers: headers as HttpReply["headers"], body: data };
+      learnTime(reply.headers, sentAt);
+      return reply;
     } catch (failure) {
       throw new ApiError({ code: ReplyCode.noReply, message: errorMessage(failure) });
     }
