@@ -152,11 +152,11 @@ describe("a captcha", () => {
   });
 
   test("is passed once for each request of a press, however many want one and however short its ticket lives", async () => {
-    const paths = ["/test", "/second", "/third"];
+    const paths = ["/test", "/second", "/test"];
     const done = vi.fn();
     const press = async (): Promise<void> => {
       try {
-        for (const path of paths) await api.call({ ...post, path }, { code: "1" });
+        for (const [page, path] of paths.entries()) await api.call({ ...post, path }, { page: page + 1 });
         done();
       } catch (error) {
         repeatAfterCaptcha(error, () => true, press);
@@ -169,7 +169,8 @@ describe("a captcha", () => {
     press();
     for (const _ of paths) await passShownCaptcha();
     await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
-    for (const path of paths) expect(await world.requests(path)).toHaveLength(2);
+    const sent = [...(await world.requests("/test")), ...(await world.requests("/second"))];
+    expect(sent.map(({ body }) => body)).toEqual([1, 1, 3, 3, 2, 2].map((page) => ({ page })));
   });
 
   test("an earlier answer is nobody else's while a press waits for the one that it lacks", async () => {

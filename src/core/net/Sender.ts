@@ -1,30 +1,24 @@
 import { sessionStore } from "../store/SessionStore";
-import { type Captcha, captchaFor, requestName } from "./captcha";
+import { type Asked, askedBy } from "./captcha";
 import { type ApiResponseVO, saysExpired } from "./envelope";
 
 /** Which session sent which request, and what went with it. */
-export interface Sender {
+export interface Sender extends Asked {
   generation: number;
   token: string | undefined;
-  sentAt: number;
-  /** Its name, by which it may want a captcha, and the one that was passed for it. */
-  request: string;
-  captcha: Captcha | undefined;
-  /** The same with all values that it brings: they decide the answer. Nothing where it is asked anew each time. */
-  question: string | undefined;
   /** The request was refused before, for an old token. */
   isRepeated: boolean;
 }
 
-export function senderOf(
-  path: string,
-  data: object | undefined,
-  { isRepeated, isAskedAnew, authorization }: { isRepeated: boolean; isAskedAnew?: boolean; authorization?: string },
-): Sender {
+interface SenderOptions {
+  isRepeated: boolean;
+  isAskedAnew?: boolean;
+  authorization?: string;
+}
+
+export function senderOf(path: string, data: object | undefined, { isRepeated, ...options }: SenderOptions): Sender {
   const { generation, token } = sessionStore;
-  const request = requestName(path, data);
-  const question = isAskedAnew ? undefined : JSON.stringify([path, data, authorization]);
-  return { generation, token, sentAt: Date.now(), request, captcha: captchaFor(request), question, isRepeated };
+  return { generation, token, isRepeated, ...askedBy(path, data, options) };
 }
 
 /** A late reply to an earlier session neither logs in nor out. */

@@ -1,8 +1,8 @@
+import { reaction } from "mobx";
 import { NativeBridgeApi } from "../host/NativeBridgeApi";
 import { record, text } from "../record";
 import { sessionStore } from "../store/SessionStore";
-import { ApiError, type ApiResponseVO, ReplyCode } from "./envelope";
-import type { Sender } from "./Sender";
+import { ApiError, type ApiResponseVO, type PassableCaptcha, ReplyCode } from "./envelope";
 
 /** What the captcha's page gives. */
 export const CaptchaResult = record({ ticket: text.or(""), randstr: text.or("") });
@@ -13,30 +13,22 @@ export const CaptchaResult = record({ ticket: text.or(""), randstr: text.or("") 
  */
 const SHARED_FOR = 1_000;
 
-/** In milliseconds: so old an answer still holds when a press is repeated. */
-const HOLDS = 5 * 60_000;
+/** In milliseconds. The phone doesn't tell when a user leaves a captcha: after so long he has, and nothing waits for it. */
+const PATIENCE = 5 * 60_000;
 
-interface Found {
-  answer: ApiResponseVO;
-  at: number;
-}
-
-/** A captcha that lies before the user, or that he has passed: for what one press or page of one session has asked. */
-export class Captcha {
+/** A captcha that lies before the user, or that he has passed: for what one press or page has asked. */
+export class Captcha implements PassableCaptcha {
   /** As the back-end wants to see it. */
   ticket = "";
   readonly isPassed: Promise<boolean>;
-  /** How many presses are being repeated after it. */
-  repeats = 0;
   private settle: (isPassed: boolean) => void = () => {};
   private sharedUntil = Date.now() + SHARED_FOR;
-  private readonly generation = sessionStore.generation;
 
-  /** `found` is what the press was answered for earlier captchas. */
-  constructor(readonly found = new Map<string, Found>()) {
+  constructor() {
     this.isPassed = new Promise((settle) => {
       this.settle = settle;
     });
+    setTimeout(() => this.end(false), PATIENCE);
   }
 
   end(isPassed: boolean): void {
@@ -44,43 +36,75 @@ export class Captcha {
     this.settle(isPassed);
   }
 
-  get isOfThisSession(): boolean {
-    return this.generation === sessionStore.generation;
-  }
-
-  isSharedBy({ captcha, sentAt }: Sender): boolean {
-    return this.isOfThisSession && captcha !== this && sentAt < this.sharedUntil;
+  isSharedBy({ captcha, sentAt }: Asked): boolean {
+    return captcha !== this && sentAt < this.sharedUntil;
   }
 }
 
-/** The one that lies before the user, or that he has passed last. */
+/** What a request asks, as far as captchas go. */
+export interface Asked {
+  sentAt: number;
+  /**
+   * By this name it wants a captcha. One that brings more than another, such as the code of an SMS, is another request,
+   * even at the same address.
+   */
+  request: string;
+  /** The one that was passed for it. */
+  captcha: Captcha | undefined;
+  /** With all values that it brings, as they decide the answer. Empty where that isn't kept. */
+  question: string;
+}
+
+/** What a press was answered, by its questions. */
+type Answers = Map<string, ApiResponseVO>;
+
+/** Presses that are done again after one captcha. */
+interface Repetition {
+  captcha: PassableCaptcha;
+  underWay: number;
+  /** What they had found out before they lacked the captcha, each answer for one question. */
+  known: Answers;
+  /** What they have found out this time, should they lack another one. */
+  found: Answers;
+}
+
+/** The captcha that lies before the user, or that he has passed last. */
 let present: Captcha | undefined;
 
 /** By the requests that were refused for want of them: a ticket is good for these alone, and once for each. */
 const captchas = new Map<string, Captcha>();
 
-/** While presses are repeated after a captcha: that one, and what they were answered before and needn't ask again. */
-let repetition: { captcha: Captcha; known: Map<string, Found> } | undefined;
+let repetition: Repetition | undefined;
 
-/**
- * Names a request for its captcha. One that brings more than another, such as the code of an SMS, is another request,
- * even at the same address.
- */
-export function requestName(path: string, data: object = {}): string {
-  const filled = Object.entries(data).flatMap(([name, value]) => (value ? name : []));
-  return [path, ...filled].join(" ");
-}
+reaction(
+  () => sessionStore.generation,
+  () => {
+    giveUpCaptcha();
+    captchas.clear();
+    repetition = undefined;
+  },
+);
 
-/** The passed captcha that a request asked for. */
-export function captchaFor(request: string): Captcha | undefined {
+/** `isAskedAnew` is what may have another answer when a press is done again. */
+export function askedBy(
+  path: string,
+  data: object = {},
+  { isAskedAnew, authorization }: { isAskedAnew?: boolean; authorization?: string } = {},
+): Asked {
+  const request = [path, ...Object.entries(data).flatMap(([name, value]) => (value ? name : []))].join(" ");
   const captcha = captchas.get(request);
-  return captcha?.ticket && captcha.isOfThisSession ? captcha : undefined;
+  return {
+    sentAt: Date.now(),
+    request,
+    captcha: captcha?.ticket ? captcha : undefined,
+    question: isAskedAnew ? "" : JSON.stringify([path, data, authorization]),
+  };
 }
 
 /**
  * What was refused for want of a captcha is done again once the user has passed it, if it is still wanted then. Passing
  * that of another press doesn't count. What the press has found out by earlier captchas isn't asked anew: each request
- * might want another one, and so the user would pass captchas for ever.
+ * might want another one, and so the user would pass captchas for ever. Nobody else keeps it, and it ends with the press.
  */
 export async function repeatAfterCaptcha(
   error: unknown,
@@ -88,30 +112,32 @@ export async function repeatAfterCaptcha(
   again: () => unknown,
 ): Promise<void> {
   const captcha = error instanceof ApiError ? error.captcha : undefined;
+  const known: Answers = repetition?.found ?? new Map();
   if (!captcha || !(await captcha.isPassed) || !isStillWanted()) return;
-  if (repetition?.captcha !== captcha) repetition = { captcha, known: new Map(captcha.found) };
-  captcha.repeats++;
+  if (repetition?.captcha !== captcha) repetition = { captcha, underWay: 0, known, found: new Map() };
+  const own = repetition;
+  own.underWay++;
   try {
     await again();
   } finally {
-    captcha.repeats--;
-    if (captcha.repeats === 0 && repetition?.captcha === captcha) repetition = undefined;
+    own.underWay--;
+    if (own.underWay === 0 && repetition === own) repetition = undefined;
   }
 }
 
 /**
- * Gives a press that is being repeated what it was answered before, each answer once. The request that brings the
- * ticket is the one at which the press had stopped: from there on all is asked anew, also by whatever else is sent
- * meanwhile.
+ * Gives a press that is done again what it has found out before. The request that brings the ticket is the one at which
+ * it had stopped: from there on all is asked anew, also by whatever else is sent meanwhile.
  */
-export function takeKnownAnswer({ question, captcha }: Sender): ApiResponseVO | undefined {
+export function takeKnownAnswer({ question, captcha }: Asked): ApiResponseVO | undefined {
   if (!repetition) return undefined;
-  const { known } = repetition;
-  if (captcha) known.clear();
-  if (question === undefined) return undefined;
-  const found = repetition.captcha.isOfThisSession ? known.get(question) : undefined;
-  known.delete(question);
-  return found && Date.now() - found.at < HOLDS ? found.answer : undefined;
+  const { known, found } = repetition;
+  const answer = known.get(question);
+  if (answer) {
+    known.delete(question);
+    found.set(question, answer);
+  } else if (captcha) known.clear();
+  return answer;
 }
 
 /** Nothing goes on any more after the captcha that lies before the user. */
@@ -121,27 +147,24 @@ export function giveUpCaptcha(): void {
 }
 
 export function passCaptcha(ticket: string): void {
-  if (present?.isOfThisSession) present.ticket = ticket;
-  present?.end(present.isOfThisSession);
+  if (present) present.ticket = ticket;
+  present?.end(true);
 }
 
 /** An answer has come: the ticket that its request brought is used up, and where it needs a captcha, that is shown. */
-export function withCaptcha(answer: ApiResponseVO, sender: Sender): ApiResponseVO {
-  const { captcha, request, question } = sender;
+export function withCaptcha(answer: ApiResponseVO, asked: Asked): ApiResponseVO {
+  const { captcha, request, question } = asked;
   if (captcha) captchas.delete(request);
-  if (captcha && question !== undefined && answer.code === ReplyCode.success) {
-    captcha.found.set(question, { answer, at: Date.now() });
-  }
+  if (captcha && question && answer.code === ReplyCode.success) repetition?.found.set(question, answer);
   if (answer.code !== ReplyCode.captchaNeeded) return answer;
-  const wanted = present?.isSharedBy(sender) ? present : openCaptcha(captcha ?? repetition?.captcha);
+  const wanted = present?.isSharedBy(asked) ? present : openCaptcha();
   captchas.set(request, wanted);
   return { ...answer, captcha: wanted };
 }
 
-/** `before` is the last one of the same press. */
-function openCaptcha(before?: Captcha): Captcha {
+function openCaptcha(): Captcha {
   giveUpCaptcha();
   NativeBridgeApi.tell("openWebView", ["file:///android_asset/tencentAuthCode.html", "tencentAuthCode", "智能认证"]);
-  present = new Captcha(before?.isOfThisSession ? before.found : undefined);
+  present = new Captcha();
   return present;
 }

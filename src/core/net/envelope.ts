@@ -1,5 +1,10 @@
 import { isJsonObject, type Json } from "../record";
-import type { Captcha } from "./captcha";
+
+/** A captcha that a request needs. */
+export interface PassableCaptcha {
+  /** Completes when the user has passed it, or when nothing goes on after it any more. */
+  readonly isPassed: Promise<boolean>;
+}
 
 /** The envelope of every reply of the back-end. */
 export interface ApiResponseVO {
@@ -8,8 +13,7 @@ export interface ApiResponseVO {
   msg: string;
   level: number;
   data?: Json;
-  /** The one that the request needs. */
-  captcha?: Captcha;
+  captcha?: PassableCaptcha;
 }
 
 export const ReplyCode = {
@@ -36,8 +40,7 @@ export class ApiError extends Error {
   readonly code!: string;
   readonly level?: number;
   readonly data?: unknown;
-  /** As in the reply. */
-  readonly captcha?: Captcha;
+  readonly captcha?: PassableCaptcha;
   /** What couldn't be read. */
   override readonly cause?: unknown;
 

@@ -94,16 +94,19 @@ export class PagedLoader<T> {
     if (!this.isLoading) await this.request(this.hasFailed ? this.first : this.wanted);
   }
 
-  private async request(first: number, failure = { isTold: this.hasNothing && !this.isOutdated }): Promise<void> {
+  private async request(
+    first: number,
+    failure = { isTold: this.hasNothing && !this.isOutdated },
+    known = { rows: first === 1 ? [] : this.rows, pages: first - 1 },
+  ): Promise<void> {
     const round = ++this.round;
     const session = sessionStore.generation;
     const isLatest = () => !this.options.life.isOver && round === this.round;
     this.first = first;
     this.isLoading = true;
     this.hasFailed = false;
+    let { rows, pages } = known;
     try {
-      let rows = first === 1 ? [] : this.rows;
-      let pages = first - 1;
       let hasAll = false;
       while (pages < this.wanted && !hasAll) {
         const { items, isLast } = await this.options.load(pages + 1, rows);
@@ -117,7 +120,8 @@ export class PagedLoader<T> {
       else await this.request(1, failure);
     } catch (error) {
       if (isLatest()) this.fail(error as Error, failure);
-      repeatAfterCaptcha(error, isLatest, () => this.request(first, failure));
+      // It goes on with the page that wanted the captcha: each might want one.
+      repeatAfterCaptcha(error, isLatest, () => this.request(first, failure, { rows, pages }));
     }
   }
 

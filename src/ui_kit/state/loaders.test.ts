@@ -3,6 +3,8 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { eventBus } from "@/core/EventBus";
 import { LoginStateEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { Captcha } from "@/core/net/captcha";
+import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
 import { Loader } from "./Loader";
 import { PagedLoader, type Portion } from "./PagedLoader";
@@ -130,6 +132,22 @@ test("a list goes on where it failed", async () => {
   list.loadMore();
   await reply({ items: [4], isLast: true });
   expect([list.rows, list.ending, pages().at(-1)]).toEqual([[4], "end", 1]);
+});
+
+test("a list goes on with the page that wanted a captcha, as each page might want one", async () => {
+  const list = new PagedLoader<number>({ life: new Lifetime(), load: request as () => Promise<Portion<number>> });
+  list.loadMore();
+  await reply({ items: [1], isLast: false });
+  list.loadMore();
+  await reply({ items: [2], isLast: true });
+  list.renew();
+  await reply({ items: [3], isLast: false });
+  const captcha = new Captcha();
+  await reply(new ApiError({ code: ReplyCode.captchaNeeded, message: "", captcha }));
+  captcha.end(true);
+  await vi.waitFor(() => expect(pages()).toEqual([1, 2, 1, 2, 2]));
+  await reply({ items: [4], isLast: true });
+  expect(list.rows).toEqual([3, 4]);
 });
 
 test("a list that is being renewed goes on with its next page when its end has been reached meanwhile", async () => {

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { addresses } from "@/core/config/addresses";
 import { eventBus } from "@/core/EventBus";
 import { MessageStateEvent } from "@/core/events";
-import { captchaFor, withCaptcha } from "@/core/net/captcha";
+import { withCaptcha } from "@/core/net/captcha";
 import { ReplyCode } from "@/core/net/envelope";
 import { senderOf } from "@/core/net/Sender";
 import { transferData } from "@/core/store/preferences";
@@ -87,5 +87,5 @@ test.each([
   const sender = senderOf("/test", undefined, { isRepeated: false });
   withCaptcha({ code: ReplyCode.captchaNeeded, debug: "", msg: "", level: 0 }, sender);
   await receive({ methodname: "getWebTicket", jsonBody });
-  expect(captchaFor("/test")?.ticket ?? "").toBe(ticket);
+  expect(senderOf("/test", undefined, { isRepeated: false }).captcha?.ticket ?? "").toBe(ticket);
 });
