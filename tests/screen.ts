@@ -1,6 +1,7 @@
 import { isValidElement, type ReactElement, type ReactNode } from "react";
 import { Keyboard } from "react-native";
 import { beforeEach, vi } from "vitest";
+import { offerNewLogins } from "../src/app/loginExpired";
 import { dialogLayer } from "../src/ui_kit/dialog/DialogLayer";
 import { toast } from "../src/ui_kit/dialog/toast";
 import { pageStack } from "../src/ui_kit/navigation/PageStack";
@@ -16,6 +17,8 @@ pageStack.connect({
   keep: (ids, added) => pageStack.changed(added ? [...ids, added.id] : ids),
   setSwipeBack: () => {},
 });
+
+offerNewLogins();
 
 // There is none, and looking for the input that has it needs a document.
 Keyboard.dismiss = () => {};

@@ -1,15 +1,9 @@
 import { eventBus } from "@/core/EventBus";
-import { LoginStateEvent } from "@/core/events";
-import { closeLoginOffer, showLoginExpiredDialog } from "@/ui_kit/dialog/alerts";
-import { closeDownTo, pushPage } from "@/ui_kit/navigation/navigation";
+import { LoginExpiredEvent, LoginStateEvent } from "@/core/events";
+import { closeLoginOffer, offerNewLogin } from "@/ui_kit/dialog/alerts";
 
-export function offerNewLogin(message: string): void {
-  showLoginExpiredDialog(message, () => {
-    if (!closeDownTo("UserPasswordLogonPage")) pushPage("UserPasswordLogonPage");
-  });
+/** From the start on: whoever loses his login is offered a new one, until he has it, by whatever way. */
+export function offerNewLogins(): void {
+  eventBus.on(LoginExpiredEvent, ({ message }) => offerNewLogin(message));
+  eventBus.on(LoginStateEvent, ({ name }) => name === "user_logon" && closeLoginOffer());
 }
-
-// Whoever logs in by another way finds it gone.
-eventBus.on(LoginStateEvent, ({ name }) => {
-  if (name === "user_logon") closeLoginOffer();
-});

@@ -4,14 +4,13 @@ import { NativeLogChannel } from "@/core/appLog";
 import { AppVersionInfo } from "@/core/device/identity";
 import { setCommonNativeMessageHandler } from "@/core/host/nativeEvents";
 import { debugPrint } from "@/core/log";
-import { setLoginExpiredNotice } from "@/core/net/LoginExpiry";
 import { onUncaught } from "@/core/onUncaught";
 import { reportFailure } from "@/core/reportFailure";
 import { pause } from "@/core/time";
 import { loadFonts } from "@/ui_kit/theme/fonts";
 import { provideWebFeatures } from "@/web/features";
 import { handleCommonNativeMessage } from "@/web/push/nativeMessages";
-import { offerNewLogin } from "./loginExpired";
+import { offerNewLogins } from "./loginExpired";
 import { openStores } from "./stores";
 import { featuresForWebPages } from "./webFeatures";
 
@@ -25,7 +24,7 @@ export function start(): Promise<void> {
   onUncaught((error) => reportFailure("uncaught", error));
   const whenOpened = Promise.race([openStores(), pause(STORES_TIME_OUT)]);
   loadFonts();
-  setLoginExpiredNotice(offerNewLogin);
+  offerNewLogins();
   setCommonNativeMessageHandler(handleCommonNativeMessage);
   provideWebFeatures(featuresForWebPages);
   AppVersionInfo.load().then(() => Analytics.onEvent("APPStartUpTime", { startupTime: Date.now() - startedAt }));

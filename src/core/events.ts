@@ -6,6 +6,11 @@ export class LoginStateEvent {
   constructor(readonly name: "user_logon" | "user_logout") {}
 }
 
+/** The back-end has ended the login. It comes once for each. */
+export class LoginExpiredEvent {
+  constructor(readonly message: string) {}
+}
+
 /** `sold` stands for conversions too, `closed` for a fund that turned out not to be for sale. */
 export const TradeChange = {
   planAdded: 0,

@@ -1,6 +1,7 @@
 import { eventBus } from "@/core/EventBus";
 import { UserInfoRefreshedEvent } from "@/core/events";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
+import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import type { Renewal } from "@/ui_kit/state/Loader";
@@ -31,7 +32,10 @@ export async function refreshUserInfo({ isChanged = false }: Renewal = {}): Prom
 /** For pages that show the record. It is read where the app has none yet, as after a start without a network. */
 export async function findUserInfo(): Promise<UserInfoVO> {
   const user = sessionStore.user ?? (await readUserInfo());
-  if (!user) throw new Error("Nobody is logged in any more");
+  if (!user) {
+    const needsLogin = !sessionStore.isLoggedIn;
+    throw new ApiError({ code: ReplyCode.sessionExpired, message: "Nobody is logged in any more", needsLogin });
+  }
   return user;
 }
 

@@ -1,19 +1,20 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { passCaptcha as passShownCaptcha, phone } from "../../../tests/phone";
 import { success, worldAt } from "../../../tests/world";
+import { eventBus } from "../EventBus";
+import { LoginExpiredEvent } from "../events";
 import { integer, record } from "../record";
 import { transferData } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
 import { BaseApi, type Endpoint, recordReply, successReply } from "./BaseApi";
 import { passCaptcha, repeatAfterCaptcha } from "./captcha";
 import type { ApiError } from "./envelope";
-import { setLoginExpiredNotice } from "./LoginExpiry";
 
 const world = worldAt(location.origin);
 const api = new BaseApi(`${location.origin}/api/`);
 const get: Endpoint<"success"> = { method: "GET", path: "/test", reply: successReply };
 const notices: string[] = [];
-setLoginExpiredNotice((message) => notices.push(message));
+eventBus.on(LoginExpiredEvent, ({ message }) => notices.push(message));
 
 beforeEach(async () => {
   await world.reset();

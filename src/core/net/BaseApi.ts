@@ -3,11 +3,10 @@ import { type Json, type JsonObject, list, type RecordType } from "../record";
 import { reported } from "../reportFailure";
 import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply, type HttpRequest } from "./ApiHttpClient";
-import { takeKnownAnswer, withCaptcha } from "./captcha";
+import { takeKnownAnswer } from "./captcha";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
-import { expiredMessage, LoginExpiry } from "./LoginExpiry";
 import { OptionsType, RequestHeaders } from "./RequestHeaders";
-import { isRefusedForOldToken, isStillCurrent, type Sender, senderOf } from "./Sender";
+import { actOn, isRefusedForOldToken, isStillCurrent, type Sender, senderOf } from "./Sender";
 
 /** What a successful reply gives: read from its data, or from the envelope, which may come without data. */
 export type ReplyReader<T> = { fromData: (data: Json) => T } | EnvelopeReader<T>;
@@ -64,12 +63,9 @@ export function withData<T>(reply: EnvelopeReader<T>): EnvelopeReader<T> {
   return { ...reply, needsData: true };
 }
 
-const LOGIN_EXPIRY_PAUSE = 10_000;
-
 /** The road that every call to the back-end takes. Each service is one, with its own address. */
 export class BaseApi {
   private readonly client: ApiHttpClient;
-  private readonly loginExpiry = new LoginExpiry(LOGIN_EXPIRY_PAUSE);
 
   constructor(
     baseAddress: string,
@@ -132,10 +128,7 @@ export class BaseApi {
     if (reply.status !== 200 && reply.status !== 201) return clientEnvelope("请求状态异常");
     adoptToken(reply.headers, sender);
     try {
-      const envelope = readEnvelope(reply.body);
-      if (!isStillCurrent(sender) || isRefusedForOldToken(envelope, sender)) return envelope;
-      this.actOnExpiry(envelope);
-      return withCaptcha(envelope, sender);
+      return actOn(readEnvelope(reply.body), sender);
     } catch {
       debugPrint("parseResponse() error: 数据解析异常");
       return clientEnvelope("数据解析异常");
@@ -144,21 +137,9 @@ export class BaseApi {
 
   private read<T>(endpoint: Endpoint<T>, envelope: ApiResponseVO): T {
     if (isAnswer(endpoint, envelope)) return readAnswer(endpoint, envelope);
-    const { code, level, msg, data, captcha } = envelope;
+    const { code, level, msg, data, captcha, needsLogin } = envelope;
     const message = msg || endpoint.message || this.defaultMessage;
-    throw new ApiError({ code, message, captcha, ...(endpoint.failsWithData ? { data } : { level }) });
-  }
-
-  private actOnExpiry(envelope: ApiResponseVO): void {
-    switch (envelope.code) {
-      case ReplyCode.sessionExpired:
-        sessionStore.clear();
-        this.loginExpiry.tell(expiredMessage(envelope));
-        break;
-      case ReplyCode.sessionExpiredWithMessage:
-        if (this.loginExpiry.tell(expiredMessage(envelope))) sessionStore.clear();
-        break;
-    }
+    throw new ApiError({ code, message, captcha, needsLogin, ...(endpoint.failsWithData ? { data } : { level }) });
   }
 }
 

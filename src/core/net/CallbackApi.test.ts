@@ -1,14 +1,15 @@
 import { beforeEach, expect, test } from "vitest";
 import { success, worldAt } from "../../../tests/world";
+import { eventBus } from "../EventBus";
+import { LoginExpiredEvent } from "../events";
 import { transferData } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
-import { setLoginExpiredNotice } from "./LoginExpiry";
 import { WeChatBindApi } from "./WeChatBindApi";
 
 const world = worldAt(location.origin);
 const account = { accessToken: "a", gender: "1", openId: "o", outUserName: "n", outHeadImg: "h", unionId: "u" };
 const notices: string[] = [];
-setLoginExpiredNotice((message) => notices.push(message));
+eventBus.on(LoginExpiredEvent, ({ message }) => notices.push(message));
 
 beforeEach(async () => {
   await world.reset();
@@ -65,11 +66,13 @@ test.each([
   expect(sessionStore.token).toBe(token);
 });
 
-test("an expired session is told once, and only then cleared", async () => {
-  await bind({ body: { code: "A0231", msg: "请重新登录" } });
-  expect(sessionStore.token).toBeUndefined();
-  sessionStore.setToken("next");
-  expect(await bind({ body: { code: "A0231", msg: "请重新登录" } })).toEqual(["error A0231"]);
-  expect(sessionStore.token).toBe("next");
-  expect(notices).toEqual(["请重新登录"]);
+test("each session that has expired ends and is told once, however soon it follows another", async () => {
+  for (const token of ["first", "next"]) {
+    sessionStore.setToken(token);
+    for (const _ of ["his own", "a guest's"]) {
+      expect(await bind({ body: { code: "A0231", msg: `${token}已过期` } })).toEqual(["error A0231"]);
+      expect(sessionStore.token).toBeUndefined();
+    }
+  }
+  expect(notices).toEqual(["first已过期", "next已过期"]);
 });

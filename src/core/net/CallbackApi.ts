@@ -2,17 +2,13 @@ import { AppVersionInfo } from "../device/identity";
 import type { JsonObject } from "../record";
 import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply } from "./ApiHttpClient";
-import { withCaptcha } from "./captcha";
-import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope, saysExpired } from "./envelope";
-import { expiredMessage, LoginExpiry } from "./LoginExpiry";
+import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
 import { CAPTCHA_HEADER, deviceText, type HeaderMap, RequestHeaders } from "./RequestHeaders";
-import { isRefusedForOldToken, isStillCurrent, type Sender, senderOf } from "./Sender";
+import { actOn, isRefusedForOldToken, isStillCurrent, type Sender, senderOf } from "./Sender";
 
 const TIME_OUT = 30_000;
-const LOGIN_EXPIRY_PAUSE = 30_000;
 
 const client = new ApiHttpClient("", TIME_OUT);
-const loginExpiry = new LoginExpiry(LOGIN_EXPIRY_PAUSE);
 
 const CallbackHttpClient = {
   post: (address: string, body: JsonObject, headers: HeaderMap) =>
@@ -29,9 +25,10 @@ export const CallbackApi = {
   /** Calls exactly one of the two callbacks. */
   async post(address: string, body: JsonObject, { onSuccess, onError }: Callbacks): Promise<void> {
     const envelope = await exchange(address, body);
-    if (envelope instanceof ApiError) onError(envelope);
-    else if (envelope.code === ReplyCode.success) onSuccess(envelope);
-    else onError(new ApiError({ code: envelope.code, message: envelope.msg, captcha: envelope.captcha }));
+    if (envelope instanceof ApiError) return onError(envelope);
+    const { code, msg: message, captcha, needsLogin } = envelope;
+    if (code === ReplyCode.success) onSuccess(envelope);
+    else onError(new ApiError({ code, message, captcha, needsLogin }));
   },
 
   /** Shorter than those of the services: no request id, and nothing that identifies the device. */
@@ -65,10 +62,7 @@ async function exchange(address: string, body: JsonObject, isRepeated = false): 
 function parseResponse({ headers, body }: HttpReply, sender: Sender): ApiResponseVO {
   if (isStillCurrent(sender)) adoptToken(headers);
   try {
-    const envelope = readEnvelope(body);
-    if (!isStillCurrent(sender) || isRefusedForOldToken(envelope, sender)) return envelope;
-    actOnExpiry(envelope);
-    return withCaptcha(envelope, sender);
+    return actOn(readEnvelope(body), sender);
   } catch {
     return clientEnvelope("数据解析异常");
   }
@@ -77,8 +71,4 @@ function parseResponse({ headers, body }: HttpReply, sender: Sender): ApiRespons
 /** Here a newer token is named "authentication", and counts only with a type that is empty or "1". */
 function adoptToken({ authentication: token, "x-authtype": type }: HttpReply["headers"]): void {
   if (token && (type === "" || type === "1")) sessionStore.refreshToken(token);
-}
-
-function actOnExpiry(envelope: ApiResponseVO): void {
-  if (saysExpired(envelope.code) && loginExpiry.tell(expiredMessage(envelope))) sessionStore.clear();
 }

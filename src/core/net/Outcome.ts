@@ -62,6 +62,11 @@ function unlessCaptcha(error: unknown): false {
   return false;
 }
 
+/** A guest has asked for what only a login opens. */
+export function needsLogin(error: unknown): boolean {
+  return error instanceof ApiError && error.needsLogin === true;
+}
+
 /** Then nothing has been looked at yet, and the request goes out again once the user has passed it. */
 export function needsCaptcha(error: unknown): boolean {
   return error instanceof ApiError && error.code === ReplyCode.captchaNeeded;

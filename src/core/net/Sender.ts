@@ -1,6 +1,8 @@
+import { eventBus } from "../EventBus";
+import { LoginExpiredEvent } from "../events";
 import { sessionStore } from "../store/SessionStore";
-import { type Asked, askedBy } from "./captcha";
-import { type ApiResponseVO, saysExpired } from "./envelope";
+import { type Asked, askedBy, withCaptcha } from "./captcha";
+import { type ApiResponseVO, expiredMessage, saysExpired } from "./envelope";
 
 /** Which session sent which request, and what went with it. */
 export interface Sender extends Asked {
@@ -32,4 +34,14 @@ export function isStillCurrent(sender: Sender): boolean {
  */
 export function isRefusedForOldToken({ code }: ApiResponseVO, sender: Sender): boolean {
   return saysExpired(code) && !sender.isRepeated && isStillCurrent(sender) && sender.token !== sessionStore.token;
+}
+
+/** Does what an answer asks of the app, whoever has sent the request: ends an expired session, shows a captcha. */
+export function actOn(answer: ApiResponseVO, sender: Sender): ApiResponseVO {
+  if (!isStillCurrent(sender) || isRefusedForOldToken(answer, sender)) return answer;
+  if (!saysExpired(answer.code)) return withCaptcha(answer, sender);
+  if (!sessionStore.isLoggedIn) return { ...answer, needsLogin: true };
+  sessionStore.clear();
+  eventBus.fire(new LoginExpiredEvent(expiredMessage(answer.code, answer.msg)));
+  return answer;
 }

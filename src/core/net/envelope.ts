@@ -14,6 +14,8 @@ export interface ApiResponseVO {
   level: number;
   data?: Json;
   captcha?: PassableCaptcha;
+  /** It was refused to a guest. Whoever had a login was told when that ended. */
+  needsLogin?: boolean;
 }
 
 export const ReplyCode = {
@@ -32,6 +34,11 @@ export function saysExpired(code: string): boolean {
   return code === ReplyCode.sessionExpired || code === ReplyCode.sessionExpiredWithMessage;
 }
 
+/** What the user reads of it. */
+export function expiredMessage(code: string, message: string): string {
+  return code === ReplyCode.sessionExpired ? "你的登录状态已过期，请您重新登录" : message;
+}
+
 /** What a failure says when the client has waited long enough. */
 export const TIMED_OUT = "响应超时，请稍后重试";
 
@@ -41,10 +48,14 @@ export class ApiError extends Error {
   readonly level?: number;
   readonly data?: unknown;
   readonly captcha?: PassableCaptcha;
+  readonly needsLogin?: boolean;
   /** What couldn't be read. */
   override readonly cause?: unknown;
 
-  constructor({ message, ...fields }: Pick<ApiError, "code" | "message" | "level" | "data" | "captcha" | "cause">) {
+  constructor({
+    message,
+    ...fields
+  }: Pick<ApiError, "code" | "message" | "level" | "data" | "captcha" | "needsLogin" | "cause">) {
     super(message);
     Object.assign(this, fields);
   }

@@ -1,7 +1,14 @@
 import { expect, test, vi } from "vitest";
-import { ApiError } from "@/core/net/envelope";
-import { dialogText, pressInDialog } from "../../../tests/screen";
-import { showAlertDialog, showErrorPrompt, showFailure, showLoginExpiredDialog } from "./alerts";
+import { eventBus } from "@/core/EventBus";
+import { LoginExpiredEvent, LoginStateEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
+import { BaseApi, successReply } from "@/core/net/BaseApi";
+import { sessionStore } from "@/core/store/SessionStore";
+import { dialogText, openPages, pressInDialog } from "../../../tests/screen";
+import { worldAt } from "../../../tests/world";
+import { resetToPage } from "../navigation/navigation";
+import { Loader } from "../state/Loader";
+import { showAlertDialog, showErrorPrompt, showFailure } from "./alerts";
 import { dialogLayer } from "./DialogLayer";
 import { withLoading } from "./loading";
 
@@ -39,14 +46,36 @@ test("of two taps on a button only the first acts, as the dialog is closing then
   expect(act).toHaveBeenCalledTimes(2);
 });
 
-test("a page tells of an expired login by the offer of a new one, also where that was declined", () => {
-  const expired = new ApiError({ code: "A0230", message: "登录已过期", level: 0 });
-  showLoginExpiredDialog("请您重新登录", () => {});
-  showFailure(expired);
-  expect(dialogText()).toContain("请您重新登录");
+test("a login that expires is told once, and again only where the user himself goes on with what needs one", async () => {
+  resetToPage("HomePage");
+  const world = worldAt(location.origin);
+  const service = new BaseApi(`${location.origin}/api/`);
+  const ask = (path: string) => service.call({ method: "GET", path, reply: successReply });
+  const expired = { code: "A0230", msg: "登录已过期" };
+  sessionStore.setToken("token");
+  await world.reply({ path: "/late", held: true, body: expired });
+  await world.reply({ path: "/test", times: 4, body: expired });
+  const late = ask("/late").catch(showFailure);
+  await Promise.all([ask("/test").catch(showFailure), ask("/test").catch(showFailure)]);
+  expect(dialogLayer.visible).toHaveLength(1);
   pressInDialog("暂不登录");
-  showFailure(expired);
-  expect(dialogText()).toContain("重新登录");
+  await world.settle();
+  await late;
+  const page = new Loader({ life: new Lifetime(), load: () => ask("/test"), onFailed: showFailure });
+  await page.renew();
+  expect(dialogText()).toBe("");
+  await page.load();
+  pressInDialog("重新登录");
+  expect(openPages()).toEqual(["HomePage", "UserPasswordLogonPage"]);
+});
+
+test("the offer of a new login ends with a login by another way", async () => {
+  eventBus.fire(new LoginExpiredEvent("登录已过期"));
+  await Promise.resolve();
+  expect(dialogText()).toContain("登录已过期");
+  eventBus.fire(new LoginStateEvent("user_logon"));
+  await Promise.resolve();
+  expect(dialogText()).toBe("");
 });
 
 test("the loading overlay doesn't blink between two requests", async () => {

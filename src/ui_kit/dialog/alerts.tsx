@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { View, type ViewStyle } from "react-native";
-import { ApiError, ReplyCode, saysExpired } from "@/core/net/envelope";
-import { sessionStore } from "@/core/store/SessionStore";
+import { ApiError, expiredMessage, ReplyCode, saysExpired } from "@/core/net/envelope";
 import { isNotEmptyString } from "@/core/text";
 import { scaled } from "../layout/screen";
+import { closeDownTo, pushPage } from "../navigation/navigation";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
 import { Message } from "../views/Message";
@@ -112,46 +112,49 @@ export function showErrorPrompt(
   }
 }
 
-let loginNotice: DialogBuilder | undefined;
-let offerLoginAgain = () => {};
+let loginOffer: DialogBuilder | undefined;
 
-/** Offers a new login. There is one such dialog at a time, whichever request met the expired session first. */
-export function showLoginExpiredDialog(message: string, openLogin: () => void): void {
-  offerLoginAgain = () => showLoginExpiredDialog(message, openLogin);
-  if (loginNotice?.isShowing) return;
-  loginNotice = showAlertDialog(message, { leftText: "暂不登录", rightText: "重新登录", onRight: openLogin });
+/** There is one such dialog at a time. */
+export function offerNewLogin(message: string): void {
+  if (loginOffer?.isShowing) return;
+  loginOffer = showAlertDialog(message, {
+    leftText: "暂不登录",
+    rightText: "重新登录",
+    onRight: () => closeDownTo("UserPasswordLogonPage") || pushPage("UserPasswordLogonPage"),
+  });
 }
 
 /** For who logs in, or is led to it. */
 export function closeLoginOffer(): void {
-  loginNotice?.dismiss();
+  loginOffer?.dismiss();
 }
 
 /**
- * Whether the user sees already what is the matter: the offer of a new login, or the captcha. Whoever has declined that
- * offer, and goes on with what needs a login, gets it once more.
+ * Tells of a failure by `say`, unless it needs no words: the captcha lies before the user already, and he was told that
+ * his login had expired when it did. Whoever goes on without a login is offered one.
  */
-export function isTold(error: unknown): boolean {
-  const code = error instanceof ApiError ? error.code : "";
-  if (saysExpired(code) && !sessionStore.isLoggedIn) offerLoginAgain();
-  return code === ReplyCode.captchaNeeded || (saysExpired(code) && loginNotice?.isShowing === true);
+export function tellFailure(error: unknown, say: () => void): void {
+  const { code = "", message = "", needsLogin } = error instanceof ApiError ? error : {};
+  if (needsLogin) offerNewLogin(expiredMessage(code, message));
+  else if (code !== ReplyCode.captchaNeeded && !saysExpired(code)) say();
 }
 
 /** Tells of a failed call to the back-end in its own words, or in `message` when it has none. */
 export function showFailure(error: unknown, message = "网络连接失败，请稍后重试"): void {
-  if (isTold(error)) return;
-  if (error instanceof ApiError) showErrorPrompt(error.message || message, error.code, { level: error.level });
-  else showToast(message);
+  tellFailure(error, () => {
+    if (error instanceof ApiError) showErrorPrompt(error.message || message, error.code, { level: error.level });
+    else showToast(message);
+  });
 }
 
 /** The same by a toast, whatever kind of failure it is. */
 export function toastFailure(error: unknown, message = "网络连接失败，请稍后重试"): void {
-  if (!isTold(error)) showToast((error instanceof ApiError && error.message) || message);
+  tellFailure(error, () => showToast((error instanceof ApiError && error.message) || message));
 }
 
 /** The same by a warning at the top edge, for what keeps a form from being sent. */
 export function warnOfFailure(error: unknown, message = "请求网络失败，请稍后重试"): void {
-  if (!isTold(error)) showTopToast((error instanceof ApiError && error.message) || message);
+  tellFailure(error, () => showTopToast((error instanceof ApiError && error.message) || message));
 }
 
 /** A button over the whole width of a dialog. */

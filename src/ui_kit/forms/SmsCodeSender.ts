@@ -1,7 +1,7 @@
 import type { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
-import { isTold } from "../dialog/alerts";
+import { tellFailure } from "../dialog/alerts";
 import { withLoading } from "../dialog/loading";
 import { showToast } from "../dialog/toast";
 import { onPresentPage } from "../navigation/PageStack";
@@ -78,5 +78,5 @@ export class SmsCodeSender<Sent> {
 }
 
 export function tellUnsentCode(error: unknown): void {
-  if (!isTold(error)) showToast("发送短信请求失败，请您稍后重试");
+  tellFailure(error, () => showToast("发送短信请求失败，请您稍后重试"));
 }

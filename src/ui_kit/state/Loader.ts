@@ -1,8 +1,10 @@
 import type { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
+import { needsLogin } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { presentTime } from "@/core/time";
+import { tellFailure } from "../dialog/alerts";
 import { onReturnOrLogin } from "./onReturn";
 
 type LoadStatus = "loading" | "loaded" | "failed";
@@ -16,6 +18,24 @@ export const MOMENT = 300;
 export interface Renewal {
   /** The user has changed it himself, or may have: what was there isn't true any more. */
   isChanged?: boolean;
+}
+
+/** What the user hears of a failure. */
+export interface FailureTelling {
+  /** The page tells it. */
+  isTold: boolean;
+  /** He has asked himself: where only a login helps, he is offered one. */
+  isAsked?: boolean;
+}
+
+export function tellLoadFailure(
+  error: Error,
+  { isTold, isAsked }: FailureTelling,
+  tell?: (error: Error) => void,
+): void {
+  const say = () => isTold && tell?.(error);
+  if (isAsked) tellFailure(error, say);
+  else if (!needsLogin(error)) say();
 }
 
 export interface LoaderOptions<T> {
@@ -65,7 +85,7 @@ export class Loader<T> {
 
   /** For the user. Starts anew; a request still under way no longer counts. */
   load(): Promise<void> {
-    return this.request({ isTold: true });
+    return this.request({ isTold: true, isAsked: true });
   }
 
   /** The same by the page itself, which tells a failure only where there was nothing to show yet. */
@@ -87,7 +107,7 @@ export class Loader<T> {
     return this.value === undefined || this.keyOfValue !== this.options.key?.();
   }
 
-  private async request(failure: { isTold: boolean }): Promise<void> {
+  private async request(failure: FailureTelling): Promise<void> {
     const { life, load, key } = this.options;
     const round = ++this.round;
     const [keyThen, session, begun] = [key?.(), sessionStore.generation, presentTime()];
@@ -99,7 +119,7 @@ export class Loader<T> {
       if (!isLatest()) return;
       // What the user of an earlier session was sent is nobody else's business.
       if (session === sessionStore.generation) this.succeed(value, begun);
-      else await this.request(failure);
+      else await this.request({ ...failure, isAsked: false });
     } catch (error) {
       if (isLatest()) this.fail(error as Error, failure);
       repeatAfterCaptcha(error, isLatest, () => this.request(failure));
@@ -115,12 +135,12 @@ export class Loader<T> {
     this.status = "loaded";
   }
 
-  private fail(error: Error, { isTold }: { isTold: boolean }): void {
+  private fail(error: Error, failure: FailureTelling): void {
     this.forgetOutdated();
     this.error = error;
     this.isLoading = false;
     if (this.hasNothing) this.status = "failed";
-    if (isTold) this.options.onFailed?.(error);
+    tellLoadFailure(error, failure, this.options.onFailed);
   }
 
   private forgetOutdated(): void {

@@ -2,7 +2,7 @@ import type { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
-import { MOMENT, type Renewal } from "./Loader";
+import { type FailureTelling, MOMENT, type Renewal, tellLoadFailure } from "./Loader";
 import { onReturnOrLogin } from "./onReturn";
 
 export interface Portion<T> {
@@ -71,7 +71,7 @@ export class PagedLoader<T> {
   /** For the user, from the first page on; the rows stay in view until its reply is there. */
   async refresh(): Promise<void> {
     this.wanted = 1;
-    await this.request(1, { isTold: true });
+    await this.request(1, { isTold: true, isAsked: true });
   }
 
   /**
@@ -83,7 +83,7 @@ export class PagedLoader<T> {
       this.isOutdated = true;
       this.options.life.after(MOMENT, () => this.forgetOutdated());
     }
-    await this.request(1);
+    await this.request(1, { isTold: this.hasShownNothing });
   }
 
   /** The user has come to the end of the rows: the next page, or once more those that failed. The list tells a failure. */
@@ -91,12 +91,18 @@ export class PagedLoader<T> {
     if (this.hasAll && !this.hasFailed) return;
     this.wanted = Math.max(this.wanted, this.pages + 1);
     // What is under way goes on as far as that.
-    if (!this.isLoading) await this.request(this.hasFailed ? this.first : this.wanted);
+    if (!this.isLoading) {
+      await this.request(this.hasFailed ? this.first : this.wanted, { isTold: this.hasShownNothing, isAsked: true });
+    }
+  }
+
+  private get hasShownNothing(): boolean {
+    return this.hasNothing && !this.isOutdated;
   }
 
   private async request(
     first: number,
-    failure = { isTold: this.hasNothing && !this.isOutdated },
+    failure: FailureTelling,
     known = { rows: first === 1 ? [] : this.rows, pages: first - 1 },
   ): Promise<void> {
     const round = ++this.round;
@@ -117,7 +123,7 @@ export class PagedLoader<T> {
       }
       // A page of an earlier session's list has no place in this one's.
       if (session === sessionStore.generation) this.succeed(rows, pages, hasAll);
-      else await this.request(1, failure);
+      else await this.request(1, { ...failure, isAsked: false });
     } catch (error) {
       if (isLatest()) this.fail(error as Error, failure);
       // It goes on with the page that wanted the captcha: each might want one.
@@ -139,11 +145,11 @@ export class PagedLoader<T> {
     return items.filter((item) => keyOf(item) === undefined || !known.has(keyOf(item)));
   }
 
-  private fail(error: Error, { isTold }: { isTold: boolean }): void {
+  private fail(error: Error, failure: FailureTelling): void {
     this.forgetOutdated();
     this.hasFailed = true;
     this.isLoading = false;
-    if (isTold) this.options.onFailed?.(error);
+    tellLoadFailure(error, failure, this.options.onFailed);
   }
 
   private forgetOutdated(): void {

@@ -1,6 +1,5 @@
 import { memberApi } from "@/api/user/member";
-import { ApiError, saysExpired } from "@/core/net/envelope";
-import { expiredMessage } from "@/core/net/LoginExpiry";
+import { ApiError, expiredMessage, saysExpired } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pause } from "@/core/time";
 import { closeLoginOffer } from "@/ui_kit/dialog/alerts";
@@ -76,7 +75,7 @@ async function refusalOfSession(): Promise<string | undefined> {
     await memberApi.getMemberInfo();
   } catch (error) {
     if (error instanceof ApiError && saysExpired(error.code)) {
-      return expiredMessage({ code: error.code, msg: error.message });
+      return expiredMessage(error.code, error.message);
     }
   }
   return undefined;

@@ -4,7 +4,7 @@ import { ApiError } from "@/core/net/envelope";
 import { type Outcome, outcomeOf } from "@/core/net/Outcome";
 import { isJsonObject } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
-import { isTold, showErrorPrompt, showNotice, warnOfFailure } from "@/ui_kit/dialog/alerts";
+import { showErrorPrompt, showNotice, tellFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
@@ -212,7 +212,7 @@ export class TradeVerification<R> {
 
 /** However little the back-end makes of it: the user has just confirmed it by his password. */
 function showRefusal(error: ApiError): void {
-  if (!isTold(error)) showErrorPrompt(error.message, error.code);
+  tellFailure(error, () => showErrorPrompt(error.message, error.code));
 }
 
 function tellNoResult(title: string): void {

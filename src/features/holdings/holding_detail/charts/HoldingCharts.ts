@@ -36,7 +36,7 @@ export class HoldingCharts {
   }
 
   async load(): Promise<void> {
-    await Promise.all([this.performance.load(), this.profits.load(), this.managers.renew()]);
+    await Promise.all([this.performance.renew(), this.profits.renew(), this.managers.renew()]);
   }
 
   /** Those who run the fund, and who did. */
