@@ -10,7 +10,7 @@ export interface Sender {
   /** Its name, by which it may want a captcha, and the one that was passed for it. */
   request: string;
   captcha: Captcha | undefined;
-  /** The same with all values that it brings: they decide the answer. Nothing where it is asked anew each time. */
+  /** The request with all values that it brings: they decide the answer. Nothing where it is asked anew each time. */
   question: string | undefined;
   /** The request was refused before, for an old token. */
   isRepeated: boolean;
