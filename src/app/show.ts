@@ -26,7 +26,7 @@ export function show(app: ComponentType, whenOpened: Promise<void>): void {
 
 /** Runs the JavaScript anew, which the phone can only do while the app is in use. */
 function beginAnew(): void {
-  // It goes with the first drawing of the process alone: if that is still to come, it would stay for good.
+  // The launch screen goes with the process's first drawing alone: if that is still to come, it would stay for good.
   hideLaunchScreen();
   const whenInUse = AppState.addEventListener("change", reload);
   reload(AppState.currentState);

@@ -17,7 +17,7 @@ export function reportFailure(where: string, error: unknown): void {
   LogWriter.write(entry, LogType.failure);
 }
 
-/** The same for work whose failure goes on to whoever began it. */
+/** Reports when `work` fails. The failure goes on to whoever began it. */
 export async function reported<T>(where: string, work: Promise<T>): Promise<T> {
   try {
     return await work;

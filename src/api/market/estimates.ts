@@ -9,7 +9,7 @@ const moment = new Field<string>(
   (value) => timeStamp(new Date(integer.read(value))),
   (value) => value,
 );
-/** The same as "01-05 08:03". */
+/** The time in China as "01-05 08:03". */
 const shortMoment = new Field<string>((value) => moment.read(value).slice(5, 16), moment.write);
 
 /** How a fund's net value probably moves during the day. */

@@ -18,7 +18,7 @@ export class WatchListStore {
     return this.kept.list;
   }
 
-  /** Of an empty list, whether it is really the user's. */
+  /** Tells of an empty list whether it is really the user's. */
   get status(): KeptWatchList["status"] {
     return this.kept.status;
   }

@@ -49,7 +49,7 @@ export class ApiHttpClient {
     return this.measured(request.path, () => this.exchange(request));
   }
 
-  /** The same over the host's own HTTP stack where the configuration asks for it. */
+  /** Sends over the host's own HTTP stack where the configuration asks for it. */
   async sendRouted(request: HttpRequest, loginName: string): Promise<HttpReply> {
     if (!(await shouldRouteNative(request.path))) return this.send(request);
     const reply = await sendNative(request, loginName, {

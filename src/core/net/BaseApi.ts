@@ -49,7 +49,7 @@ export function listReply<T>(type: RecordType<T>): ReplyReader<T[]> {
   return { fromData: list(type).read };
 }
 
-/** The same, where no data means an empty list. */
+/** Reads a list. No data means an empty one. */
 export function optionalListReply<T>(type: RecordType<T>): ReplyReader<T[]> {
   return { fromEnvelope: ({ data }) => list(type).read(data ?? []) };
 }
@@ -58,7 +58,7 @@ export function optionalListReply<T>(type: RecordType<T>): ReplyReader<T[]> {
 export const successReply: EnvelopeReader<"success"> = { fromEnvelope: () => "success" };
 export const envelopeReply: EnvelopeReader<ApiResponseVO> = { fromEnvelope: (envelope) => envelope };
 
-/** The same, of a reply that only counts as a success when it has data. */
+/** Makes a reply count as a success only when it has data. */
 export function withData<T>(reply: EnvelopeReader<T>): EnvelopeReader<T> {
   return { ...reply, needsData: true };
 }

@@ -56,7 +56,7 @@ export class OnceDone {
   }
 }
 
-/** Once the user has passed it, the look comes again with the request. Otherwise nobody can tell. */
+/** Once a captcha is passed, the look comes again with the request. After another failure nobody can tell. */
 function unlessCaptcha(error: unknown): false {
   if (needsCaptcha(error)) throw error;
   return false;
@@ -67,7 +67,7 @@ export function needsLogin(error: unknown): boolean {
   return error instanceof ApiError && error.needsLogin === true;
 }
 
-/** Then nothing has been looked at yet, and the request goes out again once the user has passed it. */
+/** A request that wants a captcha hasn't been looked at, and goes out again once the user has passed it. */
 export function needsCaptcha(error: unknown): boolean {
   return error instanceof ApiError && error.code === ReplyCode.captchaNeeded;
 }

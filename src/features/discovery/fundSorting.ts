@@ -13,7 +13,7 @@ export function orderOf(column: SortColumn, sort: FavoriteFundsSortType): SortOr
 
 type FigureOf<T> = (fund: T) => number | undefined;
 
-/** Behind all that rise or fall. */
+/** Funds that stand still come behind all that rise or fall. */
 const STILL = 1e6;
 /** No rate counts for more: beside a larger one there would be no room for the fund's place. */
 const UNKNOWN = 2e6;

@@ -126,7 +126,7 @@ export function valueColumn(
   });
 }
 
-/** The same of estimates, of which a fund may have none. */
+/** The column of the estimates, of which a fund may have none. */
 export function estimateColumn(
   funds: SortedFunds<"estimate"> & { estimates: FundEstimates },
   badge?: SortHeaderProps["badge"],

@@ -70,7 +70,7 @@ export class ChartGestures {
     this.fingers = fingers;
   }
 
-  /** With the fingers that are left. */
+  /** A finger was lifted: `fingers` are those that are left. */
   up(fingers: Finger[]): void {
     clearTimeout(this.hold);
     const [finger] = this.fingers;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { ChartGestures, type Finger } from "./ChartGestures";
 import type { FingerLayerProps } from "./FingerLayer";
 
-/** The same for a browser, by its pointer events: they tell places on the layer itself, however it is turned. */
+/** Follows the fingers by a browser's pointer events: they tell places on the layer itself, however it is turned. */
 export function FingerLayer({ target, inScrolledPage }: FingerLayerProps) {
   const layer = useRef<View>(null);
   const latest = useRef(target);

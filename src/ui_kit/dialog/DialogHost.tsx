@@ -36,7 +36,7 @@ export const DialogHost = observer(function DialogHost({ children: pages }: { ch
   );
 });
 
-/** And leave it to whatever it was meant for. */
+/** Notes that the user has touched the screen, and leaves the touch to whatever it was meant for. */
 function seeTouch(): boolean {
   toast.userActed();
   return false;

@@ -11,9 +11,9 @@ interface DialogViewProps {
   isCovered: boolean;
   isBehind: boolean;
   isInFront: boolean;
-  /** A screen reader keeps to this one, */
+  /** A screen reader keeps to this dialog. */
   isRead: boolean;
-  /** or to one above it. */
+  /** A screen reader keeps to a dialog above this one. */
   isUnread: boolean;
 }
 

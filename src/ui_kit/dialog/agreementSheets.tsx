@@ -26,7 +26,7 @@ function showAgreementFileSheet(documents: AgreementDocument[]): DialogBuilder {
   return dialog;
 }
 
-/** The same, shown at once. */
+/** Lists a trade's documents on a sheet that shows at once. */
 export function showAgreementListSheet(documents: AgreementDocument[]): void {
   showAgreementFileSheet(documents).show();
 }

@@ -85,7 +85,7 @@ interface ContentOptions extends Buttons {
   backDismissible?: boolean;
 }
 
-/** The same frame around a view of the caller's. */
+/** Shows a view of the caller's in the frame of an alert. */
 export function showContentDialog(content: ReactNode, options: ContentOptions = {}): DialogBuilder {
   const dialog = frame(options);
   dialog.barrierDismissible = false;
@@ -124,7 +124,7 @@ export function offerNewLogin(message: string): void {
   });
 }
 
-/** For who logs in, or is led to it. */
+/** Takes the offer of a new login away once the user logs in, or is led to it. */
 export function closeLoginOffer(): void {
   loginOffer?.dismiss();
 }
@@ -147,12 +147,12 @@ export function showFailure(error: unknown, message = "网络连接失败，请�
   });
 }
 
-/** The same by a toast, whatever kind of failure it is. */
+/** Tells of a failed call by a toast, whatever kind of failure it is. */
 export function toastFailure(error: unknown, message = "网络连接失败，请稍后重试"): void {
   tellFailure(error, () => showToast((error instanceof ApiError && error.message) || message));
 }
 
-/** The same by a warning at the top edge, for what keeps a form from being sent. */
+/** Tells by a warning at the top edge of a failure that keeps a form from being sent. */
 export function warnOfFailure(error: unknown, message = "请求网络失败，请稍后重试"): void {
   tellFailure(error, () => showTopToast((error instanceof ApiError && error.message) || message));
 }

@@ -17,7 +17,7 @@ class Toast {
   isWarning = false;
   private timer: ReturnType<typeof setTimeout> | undefined = undefined;
   private page = pageStack.top;
-  /** Since it was told. */
+  /** Since the toast was shown. */
   private hasUserActed = false;
 
   constructor() {
@@ -45,7 +45,7 @@ class Toast {
     this.hasUserActed = true;
   }
 
-  /** It counts while the app can be seen, which something of the phone's may cover. */
+  /** A toast's time runs while the app can be seen, which something of the phone's may cover. */
   private giveTime(): void {
     clearTimeout(this.timer);
     if (AppState.currentState === "background") return;

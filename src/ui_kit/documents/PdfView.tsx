@@ -49,7 +49,7 @@ const styles = StyleSheet.create({ fill: { flex: 1, alignSelf: "stretch" } });
 const webView = {
   // Of the two that can show this, that of web pages tells Android's page too late what it is there for: it stays empty.
   useExpoDOMWebView: Platform.OS === "android",
-  // It would give the status bar its former colour back whenever a keyboard opens, on any page.
+  // The web view would give the status bar its former colour back whenever a keyboard opens, on any page.
   autoManageStatusBarEnabled: false,
   style: styles.fill,
 };

@@ -24,7 +24,7 @@ export const FieldInput = observer(function FieldInput({ field, next, font, styl
   const input = useRef<TextInput>(null);
   useEffect(() => {
     field.connect(input.current);
-    // It may go on with another field, and keeps the keyboard then.
+    // The input may go on with another field, and keeps the keyboard then.
     if (input.current?.isFocused()) field.focusChanged(true);
     return () => {
       field.connect(null);
@@ -101,7 +101,7 @@ function useCompositionEnd(input: RefObject<TextInput | null>, field: InputField
   }, [input, field]);
 }
 
-/** As inputs of several lines do on phones. */
+/** An input of several lines grows with its text, as on phones. */
 const growsInBrowser = Platform.OS === "web" ? ({ fieldSizing: "content" } as object) : undefined;
 
 const styles = StyleSheet.create({

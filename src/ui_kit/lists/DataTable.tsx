@@ -27,7 +27,7 @@ export interface TableColumn<Row> {
   width: number;
   header: ReactNode;
   cell: (row: Row) => ReactNode;
-  /** The same for a screen reader, with the title of the column; nothing where there is nothing to tell. */
+  /** What a screen reader says of a cell, with the title of the column; nothing where there is nothing to tell. */
   spoken: (row: Row) => string;
 }
 

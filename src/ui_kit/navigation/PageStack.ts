@@ -270,7 +270,7 @@ export function onPresentPage(): () => boolean {
   return () => top?.isOnTop() === true;
 }
 
-/** The same, of whoever hasn't seen another page in between either. */
+/** Gives a function that tells whether the user has stayed on the present page all the time. */
 export function untilPageIsLeft(): () => boolean {
   const isOnTop = onPresentPage();
   let stays = true;

@@ -21,7 +21,7 @@ export function showActionSheetPicker(
   return showCards({ title, titleHeight: title === "" ? 0 : 68, items, listHeight, onSelect });
 }
 
-/** The same for many choices, such as kinds of certificates or countries. */
+/** Many choices on a card at the bottom, such as kinds of certificates or countries. */
 export function showCertificateTypePicker(
   items: ListDialogItem[],
   onSelect: OnSelect,

@@ -16,7 +16,7 @@ export class NewPassword {
 
   constructor(private readonly name: PasswordName) {}
 
-  /** By a request that may come as often as the user likes: the last password holds. */
+  /** Sets the password by a request that may come as often as the user likes: the last one holds. */
   async replace<R>(password: string, request: () => Promise<R>): Promise<R> {
     try {
       return await this.send(password, request);
@@ -27,9 +27,9 @@ export class NewPassword {
   }
 
   /**
-   * Together with what is done only once, such as opening an account. `isDone` looks whether it is: a lost answer, or a
-   * refusal for that reason, may hide it. Completes with what the user has to know, if it may not be the password that
-   * he has typed last which holds.
+   * Sets the password together with what is done only once, such as opening an account. `isDone` looks whether it is: a
+   * lost answer, or a refusal for that reason, may hide it. Completes with what the user has to know, if it may not be
+   * the password that he has typed last which holds.
    */
   async setOnce(
     password: string,
@@ -47,8 +47,8 @@ export class NewPassword {
   }
 
   /**
-   * By the old one, which is a wrong one from then on: the request must not come again. It was right a moment ago, so
-   * that it is refused only when something has changed it.
+   * Sets the password by the old one, which is a wrong one from then on: the request must not come again. The old one
+   * was right a moment ago, so that it is refused only when something has changed it.
    */
   async change(request: () => Promise<unknown>): Promise<void> {
     try {

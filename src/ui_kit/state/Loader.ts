@@ -48,8 +48,8 @@ export interface LoaderOptions<T> {
   /** What is there already, until it is loaded anew. */
   known?: T;
   /**
-   * It is another one after a while: who comes back to the app then finds it renewed. Where that has failed, the next
-   * return or login tries again.
+   * The value is another one after a while: who comes back to the app then finds it renewed. Where that has failed, the
+   * next return or login tries again.
    */
   ages?: boolean;
   onFailed?: (error: Error) => void;
@@ -88,7 +88,7 @@ export class Loader<T> {
     return this.request({ isTold: true, isAsked: true });
   }
 
-  /** The same by the page itself, which tells a failure only where there was nothing to show yet. */
+  /** For the page itself, which tells a failure only where there was nothing to show yet. */
   renew({ isChanged = false }: Renewal = {}): Promise<void> {
     if (isChanged && this.value !== undefined) {
       this.isOutdated = true;

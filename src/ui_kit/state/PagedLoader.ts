@@ -57,7 +57,7 @@ export class PagedLoader<T> {
     return this.rows.length === 0 && !this.hasAll;
   }
 
-  /** By which the rows are known again when others have come before them. Of those that share a key, each has its own. */
+  /** By these the rows are known again when others have come before them. Of those that share a key, each has its own. */
   get keys(): string[] {
     const counts = new Map<string, number>();
     return this.rows.map((row) => {
@@ -75,8 +75,8 @@ export class PagedLoader<T> {
   }
 
   /**
-   * The same by the page itself, which tells a failure only where there was nothing to show yet. As many pages come as
-   * are there, so that the user stays where he is.
+   * For the page itself, which tells a failure only where there was nothing to show yet. As many pages come as are
+   * there, so that the user stays where he is.
    */
   async renew({ isChanged = false }: Renewal = {}): Promise<void> {
     if (isChanged && !this.hasNothing) {

@@ -21,7 +21,7 @@ export function onReturn(life: Lifetime, act: (wasLongAway: boolean) => void): v
   life.add(() => appState?.remove());
 }
 
-/** The same, and with each login: what an expired one has kept from the user is there then. */
+/** Calls `act` on each return and each login: what an expired login has kept from the user is there then. */
 export function onReturnOrLogin(life: Lifetime, act: (wasLongAway: boolean) => void): void {
   onReturn(life, act);
   life.on(LoginStateEvent, ({ name }) => name === "user_logon" && act(false));

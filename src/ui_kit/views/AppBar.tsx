@@ -59,7 +59,7 @@ export function AppBar({
   );
 }
 
-/** The same arrow for pages with a bar of their own. It closes an open keyboard first. */
+/** The way back for pages with a bar of their own. It closes an open keyboard first. */
 export function BackButton({ color = AppColors.textPrimary }: { color?: string }) {
   const goBack = () => {
     Keyboard.dismiss();

@@ -3,9 +3,9 @@ import { Label, type LabelProps } from "./Label";
 
 /** Two lines of a dialog. In longer texts, lines that end where phrases do would differ too much in length. */
 const SHORT = 30;
-/** A longer phrase may not fit into a line with the mark that closes it, */
+/** A phrase longer than this may not fit into a line with the mark that closes it. */
 const PHRASE = 14;
-/** but ends with so many letters that stay together. */
+/** So many letters at the end of a longer phrase stay together. */
 const END = 4;
 
 /** What the user is told. The lines of a short message end with its phrases, those of a longer one are full. */
@@ -33,5 +33,5 @@ function withEndJoined(phrase: string): string {
 }
 
 const inPhrases = { wordBreak: "keep-all", overflowWrap: "anywhere", textWrap: "balance" } as TextStyle;
-/** And no last line of one character. */
+/** Leaves no last line of one character. */
 const inFullLines = { textWrap: "pretty" } as TextStyle;

@@ -32,7 +32,7 @@ export function useReadInside(isRead: boolean): RefObject<View | null> {
   return view;
 }
 
-/** Leads it back to the page when nothing lies over that any more. */
+/** Leads a screen reader back to the page when nothing lies over that any more. */
 export function useReadAgain(isCovered: boolean): void {
   useEffect(() => {
     if (!isCovered) return;

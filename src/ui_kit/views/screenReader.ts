@@ -21,7 +21,7 @@ export function readFrom(view: View): void {
   AccessibilityInfo.sendAccessibilityEvent(view, isAndroid ? "viewHoverEnter" : "focus");
 }
 
-/** Leads it to the first text in what has come into view. Whoever is typing there stays at the input. */
+/** Leads a screen reader to the first text in what has come into view. Whoever is typing there stays at the input. */
 export function readInside(view: View): void {
   const element = view as unknown as Element;
   const input = TextInput.State.currentlyFocusedInput();

@@ -25,7 +25,7 @@ export async function checkAppVersion(): Promise<void> {
   }
 }
 
-/** The same for a user who asks for it: he gets an answer in any case, and his own doesn't put off the next offer. */
+/** Tells a user who asks for it whether there is a newer version. His answer doesn't put off the next offer. */
 export async function checkAppVersionForUser(): Promise<void> {
   try {
     const { newest, isNewer } = await findNewest();

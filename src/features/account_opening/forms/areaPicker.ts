@@ -16,7 +16,7 @@ export function placesAt(provinces: ProvinceVO[], [province = 0, city = 0, count
   return { province: chosenProvince, city: chosenCity, county: chosenCity?.counties?.[county] };
 }
 
-/** Nothing unless the tree has all three. */
+/** Nothing unless the tree has the province, the city and the county. */
 export function findAreaRows(provinces: ProvinceVO[], codes: (string | undefined)[]): AreaRows | undefined {
   const [province, city, county] = codes;
   for (const [row, { code, cities = [] }] of provinces.entries()) {

@@ -45,7 +45,7 @@ export type SmsCodeArguments = {
       accountMobile: string;
       custName: string;
       bankCardNo: string;
-      /** With the next, which of the bound cards it is. */
+      /** Together with `capitalMode` it names one of the bound cards. */
       bankSerial?: string;
       capitalMode?: string;
     }

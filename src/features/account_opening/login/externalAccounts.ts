@@ -22,7 +22,7 @@ const methods: Record<Provider, string> = {
 
 /** The user closed the provider's own page. */
 const CANCELLED = "2012";
-/** Until the provider's own page is there. */
+/** Milliseconds until the provider's own page is there. */
 const HUAWEI_OPENS_WITHIN = 2_100;
 
 /** Those that this phone can sign in with. */

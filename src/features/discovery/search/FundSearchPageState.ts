@@ -40,7 +40,7 @@ export class FundSearchPageState {
 
   async start(): Promise<void> {
     this.page.onCovered(() => this.field.blur());
-    // It lies over the field: who goes on typing sees what he types.
+    // A toast lies over the field: who goes on typing sees what he types.
     this.life.add(
       reaction(
         () => this.field.text,

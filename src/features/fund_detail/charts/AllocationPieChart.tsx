@@ -84,7 +84,7 @@ function LegendRow({ name, value, colour = "transparent" }: { name: string; valu
   );
 }
 
-/** Of each entry, with the space beneath it. */
+/** The height of each entry, with the space beneath it. */
 const LEGEND_ROW_HEIGHT = 24;
 
 export function legendHeight(props: AllocationPieChartProps): number {

@@ -3,7 +3,7 @@ import type { ChartPoint } from "./ChartPoint";
 export interface TouchReports {
   /** Called with the point under the finger. */
   onTouch?: (point: ChartPoint) => void;
-  /** The same by its place in the list; -1 when the finger is lifted. */
+  /** Called with the place in the list of the point under the finger; -1 when that is lifted. */
   onTouchIndex?: (index: number) => void;
 }
 

@@ -12,7 +12,7 @@ import { openArticle, openWebPage, tradePages } from "@/web/webPages";
 import { TabCard } from "./TabCard";
 
 const ROW = 101;
-/** As many are usual: the section has its height before them. */
+/** So many articles are usual: the section keeps their place until they are there. */
 const AWAITED_ROWS = 5;
 
 /** The latest news. It keeps their place while they are on their way. */

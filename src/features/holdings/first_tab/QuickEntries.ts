@@ -7,7 +7,7 @@ import { readStoredRecord } from "@/core/store/storedRecord";
 import { tradePages } from "@/web/webPages";
 import { keepLook, readLastLook } from "../common/lastLook";
 
-/** As many are shown to who hasn't chosen any. */
+/** So many entries are shown to a user who hasn't chosen any. */
 const USUAL_COUNT = 9;
 const USUAL_ROW = 5;
 

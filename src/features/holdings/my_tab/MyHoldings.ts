@@ -72,7 +72,7 @@ export class MyHoldings implements PageState {
     return user ? user.directSaleClient === true : this.lastLook.isDirectClient !== false;
   }
 
-  /** Of the most careful type, whose plans end when they are too risky. */
+  /** Whether the user is of the most careful type, whose plans end when they are too risky. */
   get isCareful(): boolean {
     const { user } = sessionStore;
     return user ? user.clientInfo?.riskAbility === CAREFUL : this.lastLook.isCareful === true;

@@ -51,12 +51,12 @@ export class FundOrder {
     return { code, name, amount: this.yuan.toNumber(), oneClickBuy: this.isOneClickBuy };
   }
 
-  /** With new terms. Those of an earlier reading hold for a fund that is missing in it. */
+  /** Takes over new terms. A fund that is missing in them keeps those of an earlier reading. */
   renew(funds: PurchaseTradeApplyVO[]): void {
     this.fund = funds.find(({ code }) => code === this.fund.code) ?? this.fund;
   }
 
-  /** With a way to pay. A later one changes only the cost. */
+  /** Begins once there is a way to pay. A later one changes only the cost. */
   begin(): void {
     if (!this.hasBegun) this.amount.setText(SUGGESTED_AMOUNT);
     this.hasBegun = true;

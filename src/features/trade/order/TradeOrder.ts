@@ -10,7 +10,7 @@ export interface OrderConfirmation {
   authCode?: string;
 }
 
-/** By what an order is known again whose answer was lost. */
+/** What an order is known by when its answer was lost. */
 export interface OrderIdentity {
   funds: { code?: string; name?: string }[];
   /** All that the user has chosen. Missing where nobody promises that the back-end knows a repeated order by its number. */

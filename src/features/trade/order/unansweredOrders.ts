@@ -16,7 +16,7 @@ type SentOrder = {
   request: string;
 };
 
-/** By what was done with which fund: the last order of it, for whoever sent that knew of those before. */
+/** Of all that did the same with a fund, the last order alone: whoever sent it knew of those before. */
 type SentOrders = Record<string, SentOrder>;
 
 type Order = Pick<TradeOrder<unknown>, "identity" | "change">;

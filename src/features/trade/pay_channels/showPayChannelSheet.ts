@@ -26,7 +26,7 @@ export function showPayChannelSheet(choice: GroupedChoice): Promise<void> {
   return open({ isGrouped: true, ...choice });
 }
 
-/** The same in one list, for the purchase of a single fund. */
+/** Offers the ways to pay in one list, for the purchase of a single fund. */
 export function showPurchasePayChannelSheet(choice: PayChannelChoice): Promise<void> {
   return open({ isGrouped: false, checksCashBalance: false, ...choice });
 }

@@ -9,7 +9,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { TitledCell } from "@/ui_kit/views/TitledCell";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** Into the next period, or out into the cash account. */
+/** The money goes into the next period, or out into the cash account. */
 export type Maturity = "roll" | "redeem";
 
 type MaturityTexts = Record<Maturity, { title: string; detail: string }>;

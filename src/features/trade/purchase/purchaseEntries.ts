@@ -14,7 +14,7 @@ export async function entryFundPurchaseSubscribePage(
   if (mayTrade) pushPage("PurchasePage", { code, onDone, accepted });
 }
 
-/** The same for a regular investment plan: a new one, or the one to change. */
+/** Opens a regular investment plan to who may buy its fund: a new one, or the one to change. */
 export async function entryAipPage(
   code: string,
   name: string,

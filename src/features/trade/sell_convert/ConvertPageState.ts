@@ -110,7 +110,7 @@ export class ConvertPageState {
     return this.canConfirm ? { shares: this.entry.chosen } : undefined;
   }
 
-  /** As the target is now: the terms don't tell how risky it is, but the market does. */
+  /** Looks at the target as it is now: the terms don't tell how risky it is, but the market does. */
   private async mayBuy({ code }: TargetFundChoice): Promise<boolean> {
     // One after the other: asked together, both might want a captcha by turns for ever.
     const { documents, riskLevel } = await withLoading(async () => ({

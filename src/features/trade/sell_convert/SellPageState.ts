@@ -54,7 +54,7 @@ export class SellPageState {
     return this.apply.supportQuickRedeem === true && this.arrival?.cashFundCode !== true;
   }
 
-  /** Only as far as the day's limit for it. */
+  /** Whether the money is to arrive at once, for which the day has a limit. */
   private get isQuick(): boolean {
     return this.offersQuick && this.wantsQuick;
   }

@@ -47,7 +47,10 @@ function showRedeemRetainDialog(hint: string, code: string, onStay: () => void):
 
 type SaleOrConversion = FundForSale & Pick<SaleArguments, "targetCode" | "targetName">;
 
-/** The same for web pages and for who pays with a former cash fund: one holding needs no choice, a target is kept. */
+/**
+ * Leads web pages, and who pays with a former cash fund, to the sale or conversion of a fund: one holding needs no
+ * choice, and a target is kept.
+ */
 export function sellOrConvert(sale: SaleOrConversion): void {
   const { code: _, name: __, ...offer } = sale;
   applyForSale(sale, (applyData) => {

@@ -49,7 +49,7 @@ export class FeeEstimator {
     });
   }
 
-  /** The same once more for an order, which waits for a moment, and is confirmed anew after a captcha. */
+  /** Asks for the fee once more for an order, which waits a moment, and is confirmed anew after a captcha. */
   async renew(): Promise<void> {
     if (!this.question) return;
     const answer = this.fetch({ ...this.question }).catch((error) => {

@@ -128,7 +128,7 @@ export class InvestmentForm {
     });
   }
 
-  /** The same before the order is sent. */
+  /** Whether what was confirmed still holds when the order is sent. */
   async stillLets(): Promise<boolean> {
     return (await this.terms.stillHold()) && this.gate.stillLets(this.apply?.riskLevel);
   }

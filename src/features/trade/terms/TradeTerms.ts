@@ -99,8 +99,8 @@ export class TradeTerms<T> {
   }
 
   /**
-   * The same before the order is sent: the password may have taken the user past the closing hour, and the terms may
-   * have been renewed beneath it.
+   * Whether what was confirmed still holds when the order is sent: the password may have taken the user past the
+   * closing hour, and the terms may have been renewed beneath it.
    */
   async stillHold(): Promise<boolean> {
     try {
@@ -138,7 +138,7 @@ export class TradeTerms<T> {
     return { order, seen: order.seen, rule: this.options.rule?.() };
   }
 
-  /** Once for all that happens together. Whoever is on another page has them when he comes back. */
+  /** Reads the terms once for all that happens together. Who is on another page has them when he comes back. */
   private renewSoon(): void {
     const { life, page } = this.options;
     this.cancelRenewal();
@@ -158,7 +158,7 @@ export class TradeTerms<T> {
   }
 }
 
-/** He already sees that he has to wait. */
+/** For a user who already sees that he has to wait. */
 const withoutLoading = <R>(request: () => Promise<R>) => request();
 
 function isStillSeen(before: Seen = {}, now: Seen | undefined): boolean {

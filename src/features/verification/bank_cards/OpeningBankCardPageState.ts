@@ -71,7 +71,7 @@ export class OpeningBankCardPageState {
     if (wallet) this.goOn(wallet, true);
   }
 
-  /** As the user left it on another day, unless he was quicker than the reply. */
+  /** Brings the card back as the user left it on another day, unless he was quicker than the reply. */
   private async restoreCard(): Promise<void> {
     const draft = await UserCenterApi.getOpeningDraft().catch((error) => {
       repeatAfterCaptcha(

@@ -6,14 +6,14 @@ function inTenThousands(yuan: Big): string {
   return `${doubleText(yuan.times(0.0001).toNumber())}万`;
 }
 
-/** Of a bank that was found by a card's number; less than a hundred yuan stand as they are. */
+/** A limit of a bank that was found by a card's number; less than a hundred yuan stand as they are. */
 export function formatBankLimit(yuan: number): string {
   const whole = Big(yuan).round(0);
   if (whole.eq(0)) return "不限额";
   return yuan < 100 ? doubleText(yuan) : inTenThousands(whole);
 }
 
-/** Of a bound card; less than ten thousand yuan stand as they are. */
+/** A limit of a bound card; less than ten thousand yuan stand as they are. */
 function formatCardLimit(yuan: number): string {
   const whole = Big(yuan).round(0);
   if (whole.eq(0)) return "不限额";
@@ -31,7 +31,7 @@ export function cardLimitsText({ perTrade, perDay }: Limits): string {
   return `单笔${formatCardLimit(perTrade)},单日${formatCardLimit(perDay)}`;
 }
 
-/** Of a bank in the list of all; a limit that there isn't, is left out. */
+/** The limits of a bank in the list of all; one that there isn't, is left out. */
 export function bankLimitsText({ perTrade, perDay, perMonth, remit }: Limits & { remit?: boolean }): string {
   if (remit) return "额度不做限制";
   const part = (name: string, yuan = 0) => {

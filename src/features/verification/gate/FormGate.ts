@@ -31,7 +31,7 @@ export class FormGate {
   }
 
   /**
-   * The same before the order is sent: the user may have left the phone while the keypad was open, and the fund may
+   * Looks again before the order is sent: the user may have left the phone while the keypad was open, and the fund may
    * have another risk level since.
    */
   async stillLets(presentLevel?: number): Promise<boolean> {

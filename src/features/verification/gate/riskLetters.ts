@@ -20,7 +20,7 @@ export function letterAbout(risk: AcceptedRisk, retest: GateTarget): Offer {
   };
 }
 
-/** To whom only the safest funds are sold. */
+/** For an investor to whom only the safest funds are sold. */
 function conservativeLetter(level: string): string {
   return (
     `该基金的风险等级是"${level}"超过了您的风险承受能力保守型，根据适当性匹配规则，` +
@@ -29,7 +29,7 @@ function conservativeLetter(level: string): string {
   );
 }
 
-/** To whom a riskier fund is sold once he has confirmed that he wants it. */
+/** For an investor to whom a riskier fund is sold once he has confirmed that he wants it. */
 function mismatchLetter(level: string, riskType: string): string {
   return (
     `该基金的风险等级是"${level}"超出了您的风险承受能力${riskType}，您不属于最低风险承受能力的普通投资者,` +

@@ -30,7 +30,7 @@ function isSubmitting(): boolean {
 
 /** One action, from the question for the password to its result. */
 export class TradeVerification<R> {
-  /** With which the action was last submitted: typed, or kept by the phone. */
+  /** The one with which the action was last submitted: typed, or kept by the phone. */
   private password = "";
   private readonly page = pageStack.top;
   private readonly generation = sessionStore.generation;
@@ -120,7 +120,7 @@ export class TradeVerification<R> {
     });
   }
 
-  /** After a captcha once more, for the same SMS. */
+  /** Asks for the code of an SMS, after a captcha once more for the same one. */
   private askForCode(sheet: SmsCodeSheetOptions<R>): Promise<R | undefined> {
     let { sentSerialNo } = sheet;
     return this.pastCaptcha(() =>

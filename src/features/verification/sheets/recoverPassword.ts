@@ -16,7 +16,7 @@ export function recoverPassword(onRecovered?: () => void): void {
   Analytics.onEvent("AuthenticationEntryForgetPasswordClick");
 }
 
-/** For whom the back-end has locked the trade password. */
+/** Tells that the trade password is locked, and offers to set a new one. */
 export function offerNewPassword(onRecover: () => void): void {
   showAlertDialog("交易密码已锁定,立即找回。", {
     title: "忘记交易密码",

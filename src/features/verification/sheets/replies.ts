@@ -19,7 +19,7 @@ export function isPasswordLocked(error: unknown): boolean {
   return hasCode(error, SubmitCode.lockedPassword);
 }
 
-/** Then nothing has been done yet. */
+/** A submission that lacks the code of an SMS has done nothing yet. */
 export function needsSmsCode(error: unknown): boolean {
   return hasCode(error, SubmitCode.missingSmsCode);
 }

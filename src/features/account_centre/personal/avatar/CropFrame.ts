@@ -39,7 +39,7 @@ export class CropFrame {
   follow(fingers: Point[]): void {
     const [before, now] = [this.fingers, fingers];
     this.fingers = fingers;
-    // One that comes or goes moves nothing by itself.
+    // A finger that comes or goes moves nothing by itself.
     if (now.length === 0 || before.length !== now.length) return;
     const [from, to] = [middleOf(before), middleOf(now)];
     const factor = now.length > 1 ? spreadOf(now) / spreadOf(before) : 1;

@@ -49,7 +49,7 @@ export class MessageSettingsPageState {
     }
   }
 
-  /** Unless it was given before. */
+  /** Asks for the permission unless it was given before. */
   private async askForPermission(): Promise<void> {
     const onGranted = () => this.setAllowed(true);
     if (await isGranted()) return onGranted();
@@ -69,7 +69,7 @@ export class MessageSettingsPageState {
     this.showsBanner = !isAllowed;
   }
 
-  /** Maybe from the system's settings. */
+  /** The user may have changed the permission in the system's settings. */
   private async returnedToApp(): Promise<void> {
     if (await this.checkPermission()) this.notifications.load(() => undefined);
   }

@@ -81,7 +81,7 @@ export class IntradayEstimate {
     this.options.onFirstLive();
   }
 
-  /** Until the page goes. After a failure it waits for the user. */
+  /** Keeps the estimates fresh until the page goes. After a failure it waits for the user. */
   follow(): void {
     this.options.life.every(estimateRefreshPeriod(), () => {
       if (this.isLive && !this.hasFailed && isEstimateRefreshTime()) this.load();

@@ -95,7 +95,7 @@ function Row({ height = ROW_HEIGHT, hasDivider = true, children }: RowProps) {
   return <View style={[styles.row, { height }, hasDivider && styles.divided]}>{children}</View>;
 }
 
-/** Of the first column: the others share what is left. */
+/** The first column is this wide: the others share what is left. */
 const STAGE_WIDTH = 60;
 const DATE_WIDTH = 76;
 

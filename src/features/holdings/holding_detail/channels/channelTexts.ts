@@ -1,7 +1,7 @@
 import { type ChannelFundDetailVO, DIRECT_CHANNEL } from "@/api/trade/holdings";
 import { isNotEmptyString } from "@/core/text";
 
-/** Whose name the back-end doesn't tell. */
+/** What the back-end calls agencies whose name it doesn't tell. */
 const OTHERS = "其他";
 
 export function isAgency({ salerCode }: ChannelFundDetailVO): boolean {

@@ -16,7 +16,7 @@ interface OrderFrameProps<T> {
   failure?: string;
   /** What is seen once it is loaded. */
   children: (value: T) => ReactNode;
-  /** Stays beneath it, and is there before. */
+  /** Stays beneath the order, and is there before it. */
   footer?: ReactNode;
 }
 

@@ -4,7 +4,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** With a name that fits into one line. */
+/** The height of a row whose name fits into one line. */
 export const ORDER_HEIGHT = 72;
 
 interface OrderRowProps {

@@ -100,7 +100,7 @@ export class AIPManagerPageState {
     return this.plans.error ?? this.ended.error;
   }
 
-  /** The same by the page itself, which says nothing of a failure. */
+  /** Reads the plans anew, and says nothing of a failure. */
   private async renew(by?: Renewal): Promise<void> {
     await Promise.all([this.plans.renew(by).then(() => this.warnCarefulOwner()), this.ended.renew(by)]);
   }
@@ -110,7 +110,7 @@ export class AIPManagerPageState {
     if (this.error) this.renew();
   }
 
-  /** Once, that plans which don't suit him will be ended. */
+  /** Tells a careful user, once, that plans which don't suit him will be ended. */
   private async warnCarefulOwner(): Promise<void> {
     const { life, plans } = this;
     if (!this.mayWarn || !isOwnerCareful() || plans.value?.every(({ matched }) => matched) !== false) return;
