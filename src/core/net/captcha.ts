@@ -105,20 +105,21 @@ export function askedBy(
  * What was refused for want of a captcha is done again once the user has passed it, if it is still wanted then. Passing
  * that of another press doesn't count. What the press has found out by earlier captchas isn't asked anew: each request
  * might want another one, and so the user would pass captchas for ever. Nobody else keeps it, and it ends with the press.
+ * Completes with what that gave.
  */
-export async function repeatAfterCaptcha(
+export async function repeatAfterCaptcha<T>(
   error: unknown,
   isStillWanted: () => boolean,
-  again: () => unknown,
-): Promise<void> {
+  again: () => T,
+): Promise<Awaited<T> | undefined> {
   const captcha = error instanceof ApiError ? error.captcha : undefined;
   const known: Answers = repetition?.found ?? new Map();
-  if (!captcha || !(await captcha.isPassed) || !isStillWanted()) return;
+  if (!captcha || !(await captcha.isPassed) || !isStillWanted()) return undefined;
   if (repetition?.captcha !== captcha) repetition = { captcha, underWay: 0, known, found: new Map() };
   const own = repetition;
   own.underWay++;
   try {
-    await again();
+    return await again();
   } finally {
     own.underWay--;
     if (own.underWay === 0 && repetition === own) repetition = undefined;

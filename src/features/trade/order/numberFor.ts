@@ -1,5 +1,6 @@
 import { newSerialNumber } from "@/api/trade/serialNumber";
 import { TradeChange } from "@/core/events";
+import { needsCaptcha } from "@/core/net/Outcome";
 import { timeStamp } from "@/core/time";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { agreesTo } from "@/ui_kit/dialog/ask";
@@ -32,6 +33,8 @@ export async function numberFor(
     if (!news && serialNumber) return () => serialNumber;
     return (await wantsAnother(doubt, change, history, news)) ? newSerialNumber : undefined;
   } catch (error) {
+    // After a captcha it is read again.
+    if (needsCaptcha(error)) throw error;
     showFailure(error);
     return undefined;
   }

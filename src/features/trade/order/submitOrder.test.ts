@@ -142,6 +142,26 @@ test("nothing goes out again while nobody can tell what became of it", async () 
   await sent(1);
 });
 
+test("a captcha before the look at the records keeps the order back until it is passed, whenever that is", async () => {
+  await world.reply({ path: PATH, drop: true });
+  const lost = buy(100);
+  await typeCode(PASSWORD);
+  await lost;
+  pressInDialog("我知道了");
+  const captcha = { path: "/trade/orderList", body: { code: "A0302", msg: "请完成人机验证" } };
+  await world.reply(captcha);
+  const again = buy(100);
+  await passCaptcha();
+  await typeCode("111111");
+  await sent(2);
+  await world.reply(captcha);
+  await typeCode(PASSWORD);
+  await passCaptcha();
+  await typeCode(PASSWORD);
+  await vi.waitFor(() => pressInDialog("再交易一笔"));
+  expect((await again)?.orderNo).toMatch(/^\d+$/);
+});
+
 test("an order that was lost with the code of an SMS is asked about before a password is typed", async () => {
   const lost = buy(50_000);
   await typeCode(PASSWORD);

@@ -1,9 +1,11 @@
 import { eventBus } from "@/core/EventBus";
 import { TradeChangedEvent } from "@/core/events";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showTradeVerification } from "@/features/verification";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
+import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 import { numberFor } from "./numberFor";
 import type { OrderConfirmation, TradeOrder } from "./TradeOrder";
 import { transactionHistory } from "./transactionHistory";
@@ -17,7 +19,7 @@ import { unansweredOrders } from "./unansweredOrders";
 export async function submitOrder<R>(order: TradeOrder<R>, isStillRight = async () => true): Promise<R | undefined> {
   const { actionCode, title, summary, needsPassword, change, takesSmsCode = true } = order;
   // Whoever has to say which order he means does so before he types his password.
-  let number = await numberFor(order);
+  let number = await firstNumberFor(order);
   if (!number) return undefined;
   const send = async (confirmation: Omit<OrderConfirmation, "serialNumber">) => {
     if (!(await isStillRight())) return undefined;
@@ -43,6 +45,11 @@ export async function submitOrder<R>(order: TradeOrder<R>, isStillRight = async 
   }
   for (const _ of order.ordersIn(outcome.result) ?? []) tellOthers(new TradeChangedEvent(change));
   return outcome.result;
+}
+
+async function firstNumberFor(order: Parameters<typeof numberFor>[0]): ReturnType<typeof numberFor> {
+  const stays = onPresentPage();
+  return numberFor(order).catch((error) => repeatAfterCaptcha(error, stays, () => firstNumberFor(order)));
 }
 
 async function answerTo<R>({ submit, ordersIn }: TradeOrder<R>, confirmation: OrderConfirmation): Promise<R> {
