@@ -10,7 +10,7 @@ import { pause } from "@/core/time";
 import { FormGate } from "@/features/verification";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
-import { setClocks } from "../../../../tests/clock";
+import { setClocks, tradingMorning } from "../../../../tests/clock";
 import { investorAtHome, logInAs } from "../../../../tests/investor";
 import { captchaShown, passCaptcha } from "../../../../tests/phone";
 import { dialogText, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
@@ -115,6 +115,22 @@ test("a lost order that was carried out is shown, also after it was cancelled, a
   pressInDialog("再交易一笔");
   await typeCode(PASSWORD);
   expect((await anew)?.orderNo).not.toBe(orderNo);
+});
+
+test("an order that was done half a minute before isn't taken for the lost one", async () => {
+  setClocks("2026-03-18T10:29:30+08:00");
+  const first = buy(100);
+  await typeCode(PASSWORD);
+  await first;
+  setClocks(tradingMorning);
+  await world.reply({ path: PATH, drop: true });
+  const lost = buy(100);
+  await typeCode(PASSWORD);
+  await lost;
+  pressInDialog("我知道了");
+  const again = buy(100);
+  await typeCode(PASSWORD);
+  expect((await again)?.orderNo).not.toBe((await first)?.orderNo);
 });
 
 test("whoever wants more of the fund after a lost answer is told first what his records have of it", async () => {

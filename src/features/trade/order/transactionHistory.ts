@@ -14,8 +14,11 @@ export interface OrderHistory {
   read: (funds: { code?: string }[], since: Date) => Promise<string>;
 }
 
-/** How far the clocks of the phone and of the books may differ. */
-const TOLERANCE = 60_000;
+/**
+ * In milliseconds: how far the books' clock may be behind the one that the back-end tells. Another order of the same fund
+ * takes the user longer, and must not be taken for the one without an answer.
+ */
+const TOLERANCE = 10_000;
 
 export const transactionHistory: OrderHistory = {
   advice: "请先查看交易记录，以免重复交易。",
