@@ -10,10 +10,10 @@ import { onReturnOrLogin } from "./onReturn";
 type LoadStatus = "loading" | "loaded" | "failed";
 
 /**
- * In milliseconds. What the user has changed himself isn't shown for longer than that: a new state that is there sooner
- * takes its place at once, without a wheel between them.
+ * In milliseconds. What the user has changed himself isn't shown for longer than that. On most networks the new state is
+ * there sooner, and takes its place at once: a wheel between them would only make the page blink.
  */
-export const MOMENT = 300;
+export const MOMENT = 500;
 
 export interface Renewal {
   /** The user has changed it himself, or may have: what was there isn't true any more. */
