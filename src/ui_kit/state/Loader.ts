@@ -20,22 +20,9 @@ export interface Renewal {
   isChanged?: boolean;
 }
 
-/** What the user hears of a failure. */
-export interface FailureTelling {
-  /** The page tells it. */
-  isTold: boolean;
-  /** He has asked himself: where only a login helps, he is offered one. */
-  isAsked?: boolean;
-}
-
-export function tellLoadFailure(
-  error: Error,
-  { isTold, isAsked }: FailureTelling,
-  tell?: (error: Error) => void,
-): void {
-  const say = () => isTold && tell?.(error);
-  if (isAsked) tellFailure(error, say);
-  else if (!needsLogin(error)) say();
+/** `isAsked`: the user has asked himself, and where only a login helps, he is offered one. */
+export function tellLoadFailure(error: Error, isAsked: boolean, tell?: (error: Error) => void): void {
+  if (isAsked || !needsLogin(error)) tellFailure(error, () => tell?.(error));
 }
 
 export interface LoaderOptions<T> {
@@ -85,7 +72,7 @@ export class Loader<T> {
 
   /** For the user. Starts anew; a request still under way no longer counts. */
   load(): Promise<void> {
-    return this.request({ isTold: true, isAsked: true });
+    return this.request(true);
   }
 
   /** For the page itself, which tells a failure only where there was nothing to show yet. */
@@ -94,7 +81,7 @@ export class Loader<T> {
       this.isOutdated = true;
       this.options.life.after(MOMENT, () => this.forgetOutdated());
     }
-    return this.request({ isTold: this.hasNothing && !this.isOutdated });
+    return this.request(false);
   }
 
   /** What the page has read by itself counts more than an answer that is still on its way. */
@@ -107,7 +94,7 @@ export class Loader<T> {
     return this.value === undefined || this.keyOfValue !== this.options.key?.();
   }
 
-  private async request(failure: FailureTelling): Promise<void> {
+  private async request(isAsked: boolean): Promise<void> {
     const { life, load, key } = this.options;
     const round = ++this.round;
     const [keyThen, session, begun] = [key?.(), sessionStore.generation, presentTime()];
@@ -119,10 +106,10 @@ export class Loader<T> {
       if (!isLatest()) return;
       // What the user of an earlier session was sent is nobody else's business.
       if (session === sessionStore.generation) this.succeed(value, begun);
-      else await this.request({ ...failure, isAsked: false });
+      else await this.request(false);
     } catch (error) {
-      if (isLatest()) this.fail(error as Error, failure);
-      repeatAfterCaptcha(error, isLatest, () => this.request(failure));
+      if (isLatest()) this.fail(error as Error, isAsked);
+      repeatAfterCaptcha(error, isLatest, () => this.request(isAsked));
     }
   }
 
@@ -135,12 +122,13 @@ export class Loader<T> {
     this.status = "loaded";
   }
 
-  private fail(error: Error, failure: FailureTelling): void {
+  private fail(error: Error, isAsked: boolean): void {
     this.forgetOutdated();
     this.error = error;
     this.isLoading = false;
     if (this.hasNothing) this.status = "failed";
-    tellLoadFailure(error, failure, this.options.onFailed);
+    const isTold = isAsked || (this.hasNothing && !this.isOutdated);
+    tellLoadFailure(error, isAsked, isTold ? this.options.onFailed : undefined);
   }
 
   private forgetOutdated(): void {
