@@ -15,6 +15,9 @@ type LoadStatus = "loading" | "loaded" | "failed";
  */
 export const MOMENT = 500;
 
+/** In place of the key of a value that the user has changed since: it answers no question any more. */
+const CHANGED = {};
+
 export interface Renewal {
   /** The user has changed it himself, or may have: what was there isn't true any more. */
   isChanged?: boolean;
@@ -57,8 +60,6 @@ export class Loader<T> {
   loadedAt = 0;
   private round = 0;
   private keyOfValue: unknown = undefined;
-  /** The user has changed it since it was loaded. */
-  private isOutdated = false;
 
   constructor(private readonly options: LoaderOptions<T>) {
     if (options.known !== undefined) this.succeed(options.known, 0);
@@ -75,11 +76,11 @@ export class Loader<T> {
     return this.request(true);
   }
 
-  /** For the page itself, which tells a failure only where there was nothing to show yet. */
+  /** For the page itself: a failure is told only of the first reading, and if there was nothing to show. */
   renew({ isChanged = false }: Renewal = {}): Promise<void> {
     if (isChanged && this.value !== undefined) {
-      this.isOutdated = true;
-      this.options.life.after(MOMENT, () => this.forgetOutdated());
+      this.keyOfValue = CHANGED;
+      this.options.life.after(MOMENT, () => this.forgetChanged());
     }
     return this.request(false);
   }
@@ -117,22 +118,22 @@ export class Loader<T> {
     this.value = value;
     this.keyOfValue = this.options.key?.();
     this.loadedAt = loadedAt;
-    this.isOutdated = this.isLoading = false;
+    this.isLoading = false;
     this.error = undefined;
     this.status = "loaded";
   }
 
   private fail(error: Error, isAsked: boolean): void {
-    this.forgetOutdated();
+    this.forgetChanged();
     this.error = error;
     this.isLoading = false;
     if (this.hasNothing) this.status = "failed";
-    const isTold = isAsked || (this.hasNothing && !this.isOutdated);
+    const isTold = isAsked || (this.hasNothing && this.round === 1);
     tellLoadFailure(error, isAsked, isTold ? this.options.onFailed : undefined);
   }
 
-  private forgetOutdated(): void {
-    if (!this.isOutdated || this.value === undefined) return;
+  private forgetChanged(): void {
+    if (this.keyOfValue !== CHANGED || this.value === undefined) return;
     this.value = this.error = undefined;
     this.status = "loading";
   }

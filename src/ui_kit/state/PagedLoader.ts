@@ -38,7 +38,7 @@ export class PagedLoader<T> {
   /** Where the last request began. */
   private first = 1;
   private round = 0;
-  /** As for `Loader`. */
+  /** The user has changed the rows since they were loaded. */
   private isOutdated = false;
 
   constructor(private readonly options: PagedLoaderOptions<T>) {
@@ -74,10 +74,7 @@ export class PagedLoader<T> {
     await this.request(1, true);
   }
 
-  /**
-   * For the page itself, which tells a failure only where there was nothing to show yet. As many pages come as are
-   * there, so that the user stays where he is.
-   */
+  /** For the page itself. As many pages come as are there, so that the user stays where he is. */
   async renew({ isChanged = false }: Renewal = {}): Promise<void> {
     if (isChanged && !this.hasNothing) {
       this.isOutdated = true;
@@ -145,7 +142,7 @@ export class PagedLoader<T> {
     this.forgetOutdated();
     this.hasFailed = true;
     this.isLoading = false;
-    const isTold = isAsked || (this.hasNothing && !this.isOutdated);
+    const isTold = isAsked || this.round === 1;
     tellLoadFailure(error, isAsked, isTold ? this.options.onFailed : undefined);
   }
 

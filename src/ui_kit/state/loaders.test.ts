@@ -56,12 +56,13 @@ test("a reload that fails leaves what is there, and only the user's own is told"
     return [onFailed.mock.calls.length, loader.status, loader.value];
   };
   expect(await told("renew")).toEqual([1, "failed", undefined]);
+  expect(await told("renew")).toEqual([0, "failed", undefined]);
   loader.renew();
   await reply("points");
   expect(await told("renew")).toEqual([0, "loaded", "points"]);
   expect(await told("load")).toEqual([1, "loaded", "points"]);
   period = "month";
-  expect(await told("renew")).toEqual([1, "failed", "points"]);
+  expect(await told("renew")).toEqual([0, "failed", "points"]);
 });
 
 type Options = { life: Lifetime; load: typeof request; onFailed: () => void };
