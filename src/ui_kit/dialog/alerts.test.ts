@@ -6,7 +6,7 @@ import { BaseApi, successReply } from "@/core/net/BaseApi";
 import { sessionStore } from "@/core/store/SessionStore";
 import { dialogText, openPages, pressInDialog } from "../../../tests/screen";
 import { worldAt } from "../../../tests/world";
-import { resetToPage } from "../navigation/navigation";
+import { pushPage, resetToPage } from "../navigation/navigation";
 import { Loader } from "../state/Loader";
 import { showAlertDialog, showErrorPrompt, showFailure } from "./alerts";
 import { dialogLayer } from "./DialogLayer";
@@ -54,7 +54,7 @@ test("a login that expires is told once, and again only where the user himself g
   const expired = { code: "A0230", msg: "登录已过期" };
   sessionStore.setToken("token");
   await world.reply({ path: "/late", held: true, body: expired });
-  await world.reply({ path: "/test", times: 4, body: expired });
+  await world.reply({ path: "/test", times: 5, body: expired });
   const late = ask("/late").catch(showFailure);
   await Promise.all([ask("/test").catch(showFailure), ask("/test").catch(showFailure)]);
   expect(dialogLayer.visible).toHaveLength(1);
@@ -65,8 +65,11 @@ test("a login that expires is told once, and again only where the user himself g
   await page.renew();
   expect(dialogText()).toBe("");
   await page.load();
+  // A push message may take him on, past the offer.
+  pushPage("MessageCenterPage");
+  await page.load();
   pressInDialog("重新登录");
-  expect(openPages()).toEqual(["HomePage", "UserPasswordLogonPage"]);
+  expect(openPages()).toEqual(["HomePage", "MessageCenterPage", "UserPasswordLogonPage"]);
 });
 
 test("the offer of a new login ends with a login by another way", async () => {

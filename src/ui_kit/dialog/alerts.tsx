@@ -9,6 +9,7 @@ import { Label } from "../views/Label";
 import { Message } from "../views/Message";
 import { Touchable } from "../views/Touchable";
 import { DialogBuilder } from "./DialogBuilder";
+import { dialogLayer } from "./DialogLayer";
 import type { Gravity } from "./Gravity";
 import { ScrollingPart } from "./ScrollingPart";
 import { showToast, showTopToast, toast } from "./toast";
@@ -114,9 +115,11 @@ export function showErrorPrompt(
 
 let loginOffer: DialogBuilder | undefined;
 
-/** There is one such dialog at a time. */
+/** There is one such dialog at a time, on the page where the user is: a push message may have taken him to another. */
 export function offerNewLogin(message: string): void {
-  if (loginOffer?.isShowing) return;
+  const { front } = dialogLayer;
+  if (front && front.builder === loginOffer) return;
+  closeLoginOffer();
   loginOffer = showAlertDialog(message, {
     leftText: "暂不登录",
     rightText: "重新登录",

@@ -39,7 +39,7 @@ export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>
       ending={ending}
       isAlone={rows.length === 0}
       emptyView={emptyView ?? <EmptyImageView text={emptyText} />}
-      onRetry={() => (rows.length === 0 ? loader.refresh() : loader.loadMore())}
+      onRetry={() => loader.loadMore()}
     />
   );
   return (

@@ -10,32 +10,22 @@ import { onReturnOrLogin } from "./onReturn";
 type LoadStatus = "loading" | "loaded" | "failed";
 
 /**
- * In milliseconds. What the user has changed himself isn't shown for longer than that: a new state that is there sooner
- * takes its place at once, without a wheel between them.
+ * In milliseconds. What the user has changed himself isn't shown for longer than that. On most networks the new state is
+ * there sooner, and takes its place at once: a wheel between them would only make the page blink.
  */
-export const MOMENT = 300;
+export const MOMENT = 500;
+
+/** In place of the key of a value that the user has changed since: it answers no question any more. */
+const CHANGED = {};
 
 export interface Renewal {
   /** The user has changed it himself, or may have: what was there isn't true any more. */
   isChanged?: boolean;
 }
 
-/** What the user hears of a failure. */
-export interface FailureTelling {
-  /** The page tells it. */
-  isTold: boolean;
-  /** He has asked himself: where only a login helps, he is offered one. */
-  isAsked?: boolean;
-}
-
-export function tellLoadFailure(
-  error: Error,
-  { isTold, isAsked }: FailureTelling,
-  tell?: (error: Error) => void,
-): void {
-  const say = () => isTold && tell?.(error);
-  if (isAsked) tellFailure(error, say);
-  else if (!needsLogin(error)) say();
+/** `isAsked`: the user has asked himself, and where only a login helps, he is offered one. */
+export function tellLoadFailure(error: Error, isAsked: boolean, tell?: (error: Error) => void): void {
+  if (isAsked || !needsLogin(error)) tellFailure(error, () => tell?.(error));
 }
 
 export interface LoaderOptions<T> {
@@ -70,8 +60,6 @@ export class Loader<T> {
   loadedAt = 0;
   private round = 0;
   private keyOfValue: unknown = undefined;
-  /** The user has changed it since it was loaded. */
-  private isOutdated = false;
 
   constructor(private readonly options: LoaderOptions<T>) {
     if (options.known !== undefined) this.succeed(options.known, 0);
@@ -85,16 +73,16 @@ export class Loader<T> {
 
   /** For the user. Starts anew; a request still under way no longer counts. */
   load(): Promise<void> {
-    return this.request({ isTold: true, isAsked: true });
+    return this.request(true);
   }
 
-  /** For the page itself, which tells a failure only where there was nothing to show yet. */
+  /** For the page itself: a failure is told only of the first reading, and if there was nothing to show. */
   renew({ isChanged = false }: Renewal = {}): Promise<void> {
     if (isChanged && this.value !== undefined) {
-      this.isOutdated = true;
-      this.options.life.after(MOMENT, () => this.forgetOutdated());
+      this.keyOfValue = CHANGED;
+      this.options.life.after(MOMENT, () => this.forgetChanged());
     }
-    return this.request({ isTold: this.hasNothing && !this.isOutdated });
+    return this.request(false);
   }
 
   /** What the page has read by itself counts more than an answer that is still on its way. */
@@ -107,7 +95,7 @@ export class Loader<T> {
     return this.value === undefined || this.keyOfValue !== this.options.key?.();
   }
 
-  private async request(failure: FailureTelling): Promise<void> {
+  private async request(isAsked: boolean): Promise<void> {
     const { life, load, key } = this.options;
     const round = ++this.round;
     const [keyThen, session, begun] = [key?.(), sessionStore.generation, presentTime()];
@@ -119,10 +107,10 @@ export class Loader<T> {
       if (!isLatest()) return;
       // What the user of an earlier session was sent is nobody else's business.
       if (session === sessionStore.generation) this.succeed(value, begun);
-      else await this.request({ ...failure, isAsked: false });
+      else await this.request(false);
     } catch (error) {
-      if (isLatest()) this.fail(error as Error, failure);
-      repeatAfterCaptcha(error, isLatest, () => this.request(failure));
+      if (isLatest()) this.fail(error as Error, isAsked);
+      repeatAfterCaptcha(error, isLatest, () => this.request(isAsked));
     }
   }
 
@@ -130,21 +118,22 @@ export class Loader<T> {
     this.value = value;
     this.keyOfValue = this.options.key?.();
     this.loadedAt = loadedAt;
-    this.isOutdated = this.isLoading = false;
+    this.isLoading = false;
     this.error = undefined;
     this.status = "loaded";
   }
 
-  private fail(error: Error, failure: FailureTelling): void {
-    this.forgetOutdated();
+  private fail(error: Error, isAsked: boolean): void {
+    this.forgetChanged();
     this.error = error;
     this.isLoading = false;
     if (this.hasNothing) this.status = "failed";
-    tellLoadFailure(error, failure, this.options.onFailed);
+    const isTold = isAsked || (this.hasNothing && this.round === 1);
+    tellLoadFailure(error, isAsked, isTold ? this.options.onFailed : undefined);
   }
 
-  private forgetOutdated(): void {
-    if (!this.isOutdated || this.value === undefined) return;
+  private forgetChanged(): void {
+    if (this.keyOfValue !== CHANGED || this.value === undefined) return;
     this.value = this.error = undefined;
     this.status = "loading";
   }

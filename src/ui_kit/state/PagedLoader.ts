@@ -2,7 +2,7 @@ import type { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
-import { type FailureTelling, MOMENT, type Renewal, tellLoadFailure } from "./Loader";
+import { MOMENT, type Renewal, tellLoadFailure } from "./Loader";
 import { onReturnOrLogin } from "./onReturn";
 
 export interface Portion<T> {
@@ -38,7 +38,7 @@ export class PagedLoader<T> {
   /** Where the last request began. */
   private first = 1;
   private round = 0;
-  /** As for `Loader`. */
+  /** The user has changed the rows since they were loaded. */
   private isOutdated = false;
 
   constructor(private readonly options: PagedLoaderOptions<T>) {
@@ -71,38 +71,31 @@ export class PagedLoader<T> {
   /** For the user, from the first page on; the rows stay in view until its reply is there. */
   async refresh(): Promise<void> {
     this.wanted = 1;
-    await this.request(1, { isTold: true, isAsked: true });
+    await this.request(1, true);
   }
 
-  /**
-   * For the page itself, which tells a failure only where there was nothing to show yet. As many pages come as are
-   * there, so that the user stays where he is.
-   */
+  /** For the page itself. As many pages come as are there, so that the user stays where he is. */
   async renew({ isChanged = false }: Renewal = {}): Promise<void> {
     if (isChanged && !this.hasNothing) {
       this.isOutdated = true;
       this.options.life.after(MOMENT, () => this.forgetOutdated());
     }
-    await this.request(1, { isTold: this.hasShownNothing });
+    // A refresh that failed has asked for fewer.
+    this.wanted = Math.max(this.wanted, this.pages);
+    await this.request(1, false);
   }
 
-  /** The user has come to the end of the rows: the next page, or once more those that failed. The list tells a failure. */
+  /** The user has come to the end of the rows, where the list tells a failure: the next page, or as he asks, that again. */
   async loadMore(): Promise<void> {
     if (this.hasAll && !this.hasFailed) return;
     this.wanted = Math.max(this.wanted, this.pages + 1);
     // What is under way goes on as far as that.
-    if (!this.isLoading) {
-      await this.request(this.hasFailed ? this.first : this.wanted, { isTold: this.hasShownNothing, isAsked: true });
-    }
-  }
-
-  private get hasShownNothing(): boolean {
-    return this.hasNothing && !this.isOutdated;
+    if (!this.isLoading) await this.request(this.hasFailed ? this.first : this.wanted, this.hasFailed);
   }
 
   private async request(
     first: number,
-    failure: FailureTelling,
+    isAsked: boolean,
     known = { rows: first === 1 ? [] : this.rows, pages: first - 1 },
   ): Promise<void> {
     const round = ++this.round;
@@ -123,11 +116,11 @@ export class PagedLoader<T> {
       }
       // A page of an earlier session's list has no place in this one's.
       if (session === sessionStore.generation) this.succeed(rows, pages, hasAll);
-      else await this.request(1, { ...failure, isAsked: false });
+      else await this.request(1, false);
     } catch (error) {
-      if (isLatest()) this.fail(error as Error, failure);
+      if (isLatest()) this.fail(error as Error, isAsked);
       // It goes on with the page that wanted the captcha: each might want one.
-      repeatAfterCaptcha(error, isLatest, () => this.request(first, failure, { rows, pages }));
+      repeatAfterCaptcha(error, isLatest, () => this.request(first, isAsked, { rows, pages }));
     }
   }
 
@@ -145,11 +138,12 @@ export class PagedLoader<T> {
     return items.filter((item) => keyOf(item) === undefined || !known.has(keyOf(item)));
   }
 
-  private fail(error: Error, failure: FailureTelling): void {
+  private fail(error: Error, isAsked: boolean): void {
     this.forgetOutdated();
     this.hasFailed = true;
     this.isLoading = false;
-    tellLoadFailure(error, failure, this.options.onFailed);
+    const isTold = isAsked || this.round === 1;
+    tellLoadFailure(error, isAsked, isTold ? this.options.onFailed : undefined);
   }
 
   private forgetOutdated(): void {

@@ -6,7 +6,7 @@ import { Lifetime } from "@/core/Lifetime";
 import { Captcha } from "@/core/net/captcha";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
-import { Loader } from "./Loader";
+import { Loader, MOMENT } from "./Loader";
 import { PagedLoader, type Portion } from "./PagedLoader";
 
 type Answer = { resolve: (value: unknown) => void; reject: (error: Error) => void };
@@ -56,12 +56,13 @@ test("a reload that fails leaves what is there, and only the user's own is told"
     return [onFailed.mock.calls.length, loader.status, loader.value];
   };
   expect(await told("renew")).toEqual([1, "failed", undefined]);
+  expect(await told("renew")).toEqual([0, "failed", undefined]);
   loader.renew();
   await reply("points");
   expect(await told("renew")).toEqual([0, "loaded", "points"]);
   expect(await told("load")).toEqual([1, "loaded", "points"]);
   period = "month";
-  expect(await told("renew")).toEqual([1, "failed", "points"]);
+  expect(await told("renew")).toEqual([0, "failed", "points"]);
 });
 
 type Options = { life: Lifetime; load: typeof request; onFailed: () => void };
@@ -96,10 +97,13 @@ test.each([
   expect(shown()).toBe("failed");
   renew();
   await replyWith("newer");
+  vi.useFakeTimers();
   renew({ isChanged: true });
   // What is read by itself meanwhile doesn't bring the old one back.
   renew();
-  await vi.waitFor(() => expect(shown()).toBe("loading"));
+  vi.advanceTimersByTime(MOMENT);
+  expect(shown()).toBe("loading");
+  vi.useRealTimers();
   await reply(new Error());
   expect([shown(), onFailed.mock.calls.length]).toEqual(["failed", 0]);
 });
@@ -129,6 +133,11 @@ test("a list goes on where it failed", async () => {
   list.refresh();
   await reply(new Error());
   expect([list.rows, list.ending]).toEqual([[1, 2, 3], "failed"]);
+  list.renew();
+  for (const items of [[1, 2], [3]]) await reply({ items, isLast: false });
+  expect(list.rows).toEqual([1, 2, 3]);
+  list.refresh();
+  await reply(new Error());
   list.loadMore();
   await reply({ items: [4], isLast: true });
   expect([list.rows, list.ending, pages().at(-1)]).toEqual([[4], "end", 1]);
