@@ -29,14 +29,13 @@ interface PagedLoaderOptions<T> {
 export class PagedLoader<T> {
   rows: T[] = [];
   isLoading = false;
-  hasFailed = false;
   hasAll = false;
   /** How many pages the rows are from. */
   private pages = 0;
   /** How many there are to be: one more once the user has come to the end of the rows. */
   private wanted = 1;
-  /** Where the last request began. */
-  private first = 1;
+  /** The page with which the last request began, where it has failed. */
+  private failedFrom: number | undefined = undefined;
   private round = 0;
   /** The user has changed the rows since they were loaded. */
   private isOutdated = false;
@@ -44,6 +43,10 @@ export class PagedLoader<T> {
   constructor(private readonly options: PagedLoaderOptions<T>) {
     observed(this);
     if (options.ages) onReturnOrLogin(options.life, (wasLongAway) => (wasLongAway || this.hasFailed) && this.renew());
+  }
+
+  get hasFailed(): boolean {
+    return this.failedFrom !== undefined;
   }
 
   get ending(): ListEnding {
@@ -90,7 +93,7 @@ export class PagedLoader<T> {
     if (this.hasAll && !this.hasFailed) return;
     this.wanted = Math.max(this.wanted, this.pages + 1);
     // What is under way goes on as far as that.
-    if (!this.isLoading) await this.request(this.hasFailed ? this.first : this.wanted, this.hasFailed);
+    if (!this.isLoading) await this.request(this.failedFrom ?? this.wanted, this.hasFailed);
   }
 
   private async request(
@@ -101,9 +104,8 @@ export class PagedLoader<T> {
     const round = ++this.round;
     const session = sessionStore.generation;
     const isLatest = () => !this.options.life.isOver && round === this.round;
-    this.first = first;
     this.isLoading = true;
-    this.hasFailed = false;
+    this.failedFrom = undefined;
     let { rows, pages } = known;
     try {
       let hasAll = false;
@@ -118,7 +120,7 @@ export class PagedLoader<T> {
       if (session === sessionStore.generation) this.succeed(rows, pages, hasAll);
       else await this.request(1, false);
     } catch (error) {
-      if (isLatest()) this.fail(error as Error, isAsked);
+      if (isLatest()) this.fail(error as Error, first, isAsked);
       // It goes on with the page that wanted the captcha: each might want one.
       repeatAfterCaptcha(error, isLatest, () => this.request(first, isAsked, { rows, pages }));
     }
@@ -138,9 +140,9 @@ export class PagedLoader<T> {
     return items.filter((item) => keyOf(item) === undefined || !known.has(keyOf(item)));
   }
 
-  private fail(error: Error, isAsked: boolean): void {
+  private fail(error: Error, first: number, isAsked: boolean): void {
     this.forgetOutdated();
-    this.hasFailed = true;
+    this.failedFrom = first;
     this.isLoading = false;
     const isTold = isAsked || this.round === 1;
     tellLoadFailure(error, isAsked, isTold ? this.options.onFailed : undefined);
