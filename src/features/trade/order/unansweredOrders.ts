@@ -56,6 +56,7 @@ export const unansweredOrders = {
 
   /** Submits an order, and remembers it until there is an answer. */
   async submit<R>(order: Order, { serialNumber, authCode }: Confirmation, send: () => Promise<R>): Promise<R> {
+    if (!order.identity) return send();
     const { deeds, request } = namesOf(order);
     const { read, write } = ordersOfUser();
     const isRepeated = deeds.some((deed) => read()[deed]?.serialNumber === serialNumber);
