@@ -105,7 +105,7 @@ export function askedBy(
  * What was refused for want of a captcha is done again once the user has passed it, if it is still wanted then. Passing
  * that of another press doesn't count. What the press has found out by earlier captchas isn't asked anew: each request
  * might want another one, and so the user would pass captchas for ever. Nobody else keeps it, and it ends with the press.
- * Completes with what that gave.
+ * Completes with the result of `again`.
  */
 export async function repeatAfterCaptcha<T>(
   error: unknown,

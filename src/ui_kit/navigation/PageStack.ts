@@ -269,13 +269,3 @@ export function onPresentPage(): () => boolean {
   const { top } = pageStack;
   return () => top?.isOnTop() === true;
 }
-
-/** Gives a function that tells whether the user has stayed on the present page all the time. */
-export function untilPageIsLeft(): () => boolean {
-  const isOnTop = onPresentPage();
-  let stays = true;
-  pageStack.top?.onCovered(() => {
-    stays = false;
-  });
-  return () => stays && isOnTop();
-}

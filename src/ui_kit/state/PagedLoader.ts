@@ -38,7 +38,7 @@ export class PagedLoader<T> {
   private failedFrom: number | undefined = undefined;
   private round = 0;
   /** The user has changed the rows since they were loaded. */
-  private isOutdated = false;
+  private isChanged = false;
 
   constructor(private readonly options: PagedLoaderOptions<T>) {
     observed(this);
@@ -80,8 +80,8 @@ export class PagedLoader<T> {
   /** For the page itself. As many pages come as are there, so that the user stays where he is. */
   async renew({ isChanged = false }: Renewal = {}): Promise<void> {
     if (isChanged && !this.hasNothing) {
-      this.isOutdated = true;
-      this.options.life.after(MOMENT, () => this.forgetOutdated());
+      this.isChanged = true;
+      this.options.life.after(MOMENT, () => this.forgetChanged());
     }
     // A refresh that failed has asked for fewer.
     this.wanted = Math.max(this.wanted, this.pages);
@@ -130,7 +130,7 @@ export class PagedLoader<T> {
     this.rows = rows;
     this.pages = this.wanted = pages;
     this.hasAll = hasAll;
-    this.isOutdated = this.isLoading = false;
+    this.isChanged = this.isLoading = false;
   }
 
   private withoutKnown(items: T[], rows: T[]): T[] {
@@ -141,15 +141,15 @@ export class PagedLoader<T> {
   }
 
   private fail(error: Error, first: number, isAsked: boolean): void {
-    this.forgetOutdated();
+    this.forgetChanged();
     this.failedFrom = first;
     this.isLoading = false;
     const isTold = isAsked || this.round === 1;
     tellLoadFailure(error, isAsked, isTold ? this.options.onFailed : undefined);
   }
 
-  private forgetOutdated(): void {
-    if (!this.isOutdated) return;
+  private forgetChanged(): void {
+    if (!this.isChanged) return;
     this.rows = [];
     this.pages = 0;
     this.hasAll = false;

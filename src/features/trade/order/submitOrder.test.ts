@@ -43,6 +43,15 @@ function buy(yuan: number, isStillRight?: () => Promise<boolean>) {
   return submitOrder(orderOf(purchase), isStillRight);
 }
 
+/** The order never arrives, or only its answer is lost. The user reads that there is none. */
+async function lose(yuan: number, how: { drop: true } | { dropReply: true }): Promise<void> {
+  await world.reply({ path: PATH, ...how });
+  const lost = buy(yuan);
+  await typeCode(PASSWORD);
+  await lost;
+  pressInDialog("我知道了");
+}
+
 const requests = async () => (await world.requests(PATH)).map(({ body }) => body as { serialNumber: string });
 const sent = (count: number) => vi.waitFor(async () => expect(await requests()).toHaveLength(count));
 
@@ -74,10 +83,7 @@ test.each([null, {}])("a success with the data %j says nothing: the same order k
 });
 
 test("a lost order whose number is spent by a mistyped password goes out again once the user says so", async () => {
-  await world.reply({ path: PATH, drop: true });
-  const lost = buy(100);
-  await typeCode(PASSWORD);
-  await lost;
+  await lose(100, { drop: true });
   const again = buy(100);
   await typeCode("111111");
   await sent(2);
@@ -90,10 +96,7 @@ test("a lost order whose number is spent by a mistyped password goes out again o
 });
 
 test("a lost order that had yet to be confirmed by an SMS comes to its code when it is made again", async () => {
-  await world.reply({ path: PATH, drop: true });
-  const lost = buy(50_000);
-  await typeCode(PASSWORD);
-  await lost;
+  await lose(50_000, { drop: true });
   const again = buy(50_000);
   await typeCode(PASSWORD);
   await sent(2);
@@ -102,11 +105,7 @@ test("a lost order that had yet to be confirmed by an SMS comes to its code when
 });
 
 test("a lost order that was carried out is shown, also after it was cancelled, and can be made anew", async () => {
-  await world.reply({ path: PATH, dropReply: true });
-  const lost = buy(100);
-  await typeCode(PASSWORD);
-  await lost;
-  pressInDialog("我知道了");
+  await lose(100, { dropReply: true });
   const { orderList } = await TradeApi.getOrderList({ fundCode: "000003", salerType: "1", pageNum: 1 });
   const orderNo = orderList?.[0]?.orderNo ?? "";
   await TradeApi.cancelOrder(orderNo, PASSWORD);
@@ -123,22 +122,14 @@ test("an order that was done half a minute before isn't taken for the lost one",
   await typeCode(PASSWORD);
   await first;
   setClocks(tradingMorning);
-  await world.reply({ path: PATH, drop: true });
-  const lost = buy(100);
-  await typeCode(PASSWORD);
-  await lost;
-  pressInDialog("我知道了");
+  await lose(100, { drop: true });
   const again = buy(100);
   await typeCode(PASSWORD);
   expect((await again)?.orderNo).not.toBe((await first)?.orderNo);
 });
 
 test("whoever wants more of the fund after a lost answer is told first what his records have of it", async () => {
-  await world.reply({ path: PATH, dropReply: true });
-  const lost = buy(100);
-  await typeCode(PASSWORD);
-  await lost;
-  pressInDialog("我知道了");
+  await lose(100, { dropReply: true });
   const more = buy(200);
   await vi.waitFor(() => expect(dialogText()).toMatch(/10:30买入过创新成长.*：\n03-18 10:30 买入\n100.00元 待确认再/s));
   pressInDialog("再交易一笔");
@@ -147,11 +138,7 @@ test("whoever wants more of the fund after a lost answer is told first what his 
 });
 
 test("nothing goes out again while nobody can tell what became of it", async () => {
-  await world.reply({ path: PATH, drop: true });
-  const lost = buy(100);
-  await typeCode(PASSWORD);
-  await lost;
-  pressInDialog("我知道了");
+  await lose(100, { drop: true });
   await world.reply({ path: "/trade/orderList", drop: true });
   expect(await buy(100)).toBeUndefined();
   expect(dialogText()).toContain("网络异常");
@@ -159,11 +146,7 @@ test("nothing goes out again while nobody can tell what became of it", async () 
 });
 
 test("a captcha before the look at the records keeps the order back until it is passed, whenever that is", async () => {
-  await world.reply({ path: PATH, drop: true });
-  const lost = buy(100);
-  await typeCode(PASSWORD);
-  await lost;
-  pressInDialog("我知道了");
+  await lose(100, { drop: true });
   const captcha = { path: "/trade/orderList", body: { code: "A0302", msg: "请完成人机验证" } };
   await world.reply(captcha);
   const again = buy(100);
@@ -195,11 +178,7 @@ test("an order that was lost with the code of an SMS is asked about before a pas
 });
 
 test("a lost order that comes again after the login has expired opens nothing over the way to log in", async () => {
-  await world.reply({ path: PATH, drop: true });
-  const lost = buy(100);
-  await typeCode(PASSWORD);
-  await lost;
-  pressInDialog("我知道了");
+  await lose(100, { drop: true });
   await world.reply({ path: PATH, body: { code: "A0230", msg: "请您重新登录" } });
   const again = buy(100);
   await typeCode(PASSWORD);
