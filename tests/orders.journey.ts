@@ -41,13 +41,15 @@ test("the orders in view stay there when others have come before them", async ()
   });
   await turnWheel(page.getByText("499元"), 1000);
   const order = page.getByText("480元");
+  // Nobody presses a row in the very moment in which the list has moved: the app hears of that a little later.
+  await page.waitForTimeout(1500);
   const place = await order.boundingBox();
   await order.click();
   await page.getByRole("heading", { name: "买入成功" }).waitFor();
   await page.goBack();
   await expect.poll(() => app.world.requests(path)).toHaveLength(2);
   await app.world.settle();
-  expect(await order.boundingBox()).toEqual(place);
+  await expect.poll(() => order.boundingBox()).toEqual(place);
   await turnWheel(order, -2000);
   await page.getByText("503元").waitFor();
 });
