@@ -41,7 +41,7 @@ import { showRewardMallBackBar } from "@/web/rewardMallBackBar";
 import { Samples } from "./Samples";
 
 class ExampleState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly mobile = digitsField({ maxLength: 11 });
   readonly code = digitsField({ maxLength: 6 });
   readonly password = new InputField({ maxLength: 16, isSecret: true });
@@ -51,10 +51,6 @@ class ExampleState {
     request: () => new Promise((resolve) => setTimeout(resolve, 800, "sent")),
     onSent: () => this.code.focus(),
   });
-
-  dispose(): void {
-    this.life.end();
-  }
 }
 
 function InputPageSection() {

@@ -313,7 +313,7 @@ function EdgeSection() {
 }
 
 class MessagesState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private failsNext = true;
   readonly messages = new PagedLoader<string>({
     life: this.life,
@@ -330,10 +330,6 @@ class MessagesState {
 
   start(): void {
     this.messages.refresh();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 }
 

@@ -53,7 +53,7 @@ export class HomePageState implements PageState {
   /** Marks the 社区 tab until it is chosen. */
   interestFlag: boolean = transferData.read(NEW_INTEREST, false);
 
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private readonly notices: Notices;
   /** As it was before the first tab took note of it. */
   private readonly isFirstStart = appUtilsStore.read()?.firstLogin === true;
@@ -115,10 +115,6 @@ export class HomePageState implements PageState {
     if (!this.isFirstStart) offerUpdate();
     loadDictionary();
     loadDefaultActivity();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   selectTab(tab: TabName): void {

@@ -21,7 +21,7 @@ const world = worldAt(location.origin);
 let state: LaunchPageState;
 
 function launch(): void {
-  state?.dispose();
+  state?.life.end();
   resetToPage("LaunchPage");
   state = new LaunchPageState();
   state.start();

@@ -38,7 +38,7 @@ export class LaunchPageState implements PageState {
   /** Of the advert, in seconds. */
   remaining = 0;
 
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private dialog: DialogBuilder | undefined = undefined;
   private isGoingOn = false;
   private stopWaiting: (() => void) | undefined = undefined;
@@ -49,15 +49,11 @@ export class LaunchPageState implements PageState {
 
   start(): void {
     holdMessages();
+    this.life.add(() => this.dialog?.dismiss());
     if (!readAgreedPolicy()) this.showConsentDialog();
     else if (hasPolicyChanged()) this.showPolicyUpdateDialog(readNewPolicyNumber());
     else this.enter();
     startLocalWebServer();
-  }
-
-  dispose(): void {
-    this.life.end();
-    this.dialog?.dismiss();
   }
 
   private showConsentDialog(): void {

@@ -6,7 +6,7 @@ import { Loader } from "../state/Loader";
 import { downloadPdf } from "./downloadPdf";
 
 export class PdfViewerPageState implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   /** The path of the document's file. */
   readonly file = new Loader<string>({
     life: this.life,
@@ -18,9 +18,5 @@ export class PdfViewerPageState implements PageState {
 
   start(): void {
     this.file.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 }

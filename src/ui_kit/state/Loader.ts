@@ -5,7 +5,7 @@ import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { presentTime } from "@/core/time";
 import { tellFailure } from "../dialog/alerts";
-import { onReturnOrLogin } from "./onReturn";
+import { reloadOnReturn } from "./onReturn";
 
 type LoadStatus = "loading" | "loaded" | "failed";
 
@@ -37,10 +37,7 @@ export interface LoaderOptions<T> {
   isEmpty?: (value: T) => boolean;
   /** What is there already, until it is loaded anew. */
   known?: T;
-  /**
-   * The value is another one after a while: who comes back to the app then finds it renewed. Where that has failed, the
-   * next return or login tries again.
-   */
+  /** Whether the value changes with time, such as a price. It is reloaded when the user returns after a while. */
   ages?: boolean;
   onFailed?: (error: Error) => void;
 }
@@ -64,7 +61,7 @@ export class Loader<T> {
   constructor(private readonly options: LoaderOptions<T>) {
     if (options.known !== undefined) this.succeed(options.known, 0);
     observed(this);
-    if (options.ages) onReturnOrLogin(options.life, (wasLongAway) => (wasLongAway || this.error) && this.renew());
+    reloadOnReturn(this, options);
   }
 
   get isEmpty(): boolean {
@@ -100,18 +97,18 @@ export class Loader<T> {
     const round = ++this.round;
     const [keyThen, session, begun] = [key?.(), sessionStore.generation, presentTime()];
     const isLatest = () => !life.isOver && round === this.round && key?.() === keyThen;
+    const isSameSession = () => session === sessionStore.generation;
     this.isLoading = true;
     if (this.value === undefined) this.status = "loading";
     try {
       const value = await load();
-      if (!isLatest()) return;
-      // What the user of an earlier session was sent is nobody else's business.
-      if (session === sessionStore.generation) this.succeed(value, begun);
-      else await this.request(false);
+      if (isLatest() && isSameSession()) this.succeed(value, begun);
     } catch (error) {
-      if (isLatest()) this.fail(error as Error, isAsked);
+      if (isLatest() && isSameSession()) this.fail(error as Error, isAsked);
       repeatAfterCaptcha(error, isLatest, () => this.request(isAsked));
     }
+    // The session has ended or changed meanwhile. The reply belongs to the earlier user, and a guest may get one too.
+    if (isLatest() && !isSameSession()) await this.request(false);
   }
 
   private succeed(value: T, loadedAt: number): void {

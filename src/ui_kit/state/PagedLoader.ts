@@ -3,7 +3,7 @@ import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { MOMENT, type Renewal, tellLoadFailure } from "./Loader";
-import { onReturnOrLogin } from "./onReturn";
+import { reloadOnReturn } from "./onReturn";
 
 export interface Portion<T> {
   items: T[];
@@ -34,19 +34,21 @@ export class PagedLoader<T> {
   private pages = 0;
   /** How many there are to be: one more once the user has come to the end of the rows. */
   private wanted = 1;
-  /** The page with which the last request began, where it has failed. */
-  private failedFrom: number | undefined = undefined;
+  /** Why the last request failed; `undefined` once another one is under way. */
+  error: Error | undefined = undefined;
+  /** The first page of the last request that failed. */
+  private failedFrom = 1;
   private round = 0;
   /** The user has changed the rows since they were loaded. */
   private isChanged = false;
 
   constructor(private readonly options: PagedLoaderOptions<T>) {
     observed(this);
-    if (options.ages) onReturnOrLogin(options.life, (wasLongAway) => (wasLongAway || this.hasFailed) && this.renew());
+    reloadOnReturn(this, options);
   }
 
   get hasFailed(): boolean {
-    return this.failedFrom !== undefined;
+    return this.error !== undefined;
   }
 
   get ending(): ListEnding {
@@ -93,7 +95,7 @@ export class PagedLoader<T> {
     if (this.hasAll && !this.hasFailed) return;
     this.wanted = Math.max(this.wanted, this.pages + 1);
     // What is under way goes on as far as that.
-    if (!this.isLoading) await this.request(this.failedFrom ?? this.wanted, this.hasFailed);
+    if (!this.isLoading) await this.request(this.hasFailed ? this.failedFrom : this.wanted, this.hasFailed);
   }
 
   private async request(
@@ -104,8 +106,9 @@ export class PagedLoader<T> {
     const round = ++this.round;
     const session = sessionStore.generation;
     const isLatest = () => !this.options.life.isOver && round === this.round;
+    const isSameSession = () => session === sessionStore.generation;
     this.isLoading = true;
-    this.failedFrom = undefined;
+    this.error = undefined;
     let { rows, pages } = known;
     try {
       let hasAll = false;
@@ -116,14 +119,14 @@ export class PagedLoader<T> {
         hasAll = isLast;
         pages++;
       }
-      // A page of an earlier session's list has no place in this one's.
-      if (session === sessionStore.generation) this.succeed(rows, pages, hasAll);
-      else await this.request(1, false);
+      if (isSameSession()) this.succeed(rows, pages, hasAll);
     } catch (error) {
-      if (isLatest()) this.fail(error as Error, first, isAsked);
+      if (isLatest() && isSameSession()) this.fail(error as Error, first, isAsked);
       // It goes on with the page that wanted the captcha: each might want one.
       repeatAfterCaptcha(error, isLatest, () => this.request(first, isAsked, { rows, pages }));
     }
+    // The session has ended or changed meanwhile. The rows belong to the earlier user, and a guest may get some too.
+    if (isLatest() && !isSameSession()) await this.request(1, false);
   }
 
   private succeed(rows: T[], pages: number, hasAll: boolean): void {
@@ -142,6 +145,7 @@ export class PagedLoader<T> {
 
   private fail(error: Error, first: number, isAsked: boolean): void {
     this.forgetChanged();
+    this.error = error;
     this.failedFrom = first;
     this.isLoading = false;
     const isTold = isAsked || this.round === 1;

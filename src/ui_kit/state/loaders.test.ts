@@ -108,15 +108,47 @@ test.each([
   expect([shown(), onFailed.mock.calls.length]).toEqual(["failed", 0]);
 });
 
-test("a login that expires meanwhile leaves no page loading for ever", async () => {
+test("when the login ends during a request, the page asks again as a guest", async () => {
   const loader = new Loader<string>({ life: new Lifetime(), load: request });
   loader.load();
   sessionStore.clear();
-  await reply("of the last user");
+  await reply("data of the earlier user");
   expect([loader.status, loader.value]).toEqual(["loading", undefined]);
   sessionStore.clear();
   await reply(new Error("A0230"));
-  expect(loader.status).toBe("failed");
+  expect(loader.status).toBe("loading");
+  await reply("data for guests");
+  expect([loader.status, loader.value]).toEqual(["loaded", "data for guests"]);
+  loader.load();
+  sessionStore.clear();
+  await reply(new Error("A0230"));
+  await reply(new Error("A0230"));
+  expect(loader.error).toBeDefined();
+  expect(answers).toEqual([]);
+});
+
+test("a failed loader retries on the next return to the app and on the next login", async () => {
+  const listen = vi.spyOn(AppState, "addEventListener");
+  const loader = new Loader<string>({ life: new Lifetime(), load: request });
+  const turn = listen.mock.calls.at(-1)?.[1] as (state: AppStateStatus) => void;
+  const returnToApp = async () => {
+    turn("background");
+    turn("active");
+    await new Promise((resolve) => setTimeout(resolve));
+  };
+  loader.load();
+  await reply(new Error());
+  await returnToApp();
+  expect(request).toHaveBeenCalledTimes(2);
+  await reply(new ApiError({ code: ReplyCode.captchaNeeded, message: "" }));
+  await returnToApp();
+  expect(request).toHaveBeenCalledTimes(2);
+  eventBus.fire(new LoginStateEvent("user_logon"));
+  await vi.waitFor(() => expect(request).toHaveBeenCalledTimes(3));
+  await reply("value");
+  eventBus.fire(new LoginStateEvent("user_logon"));
+  await returnToApp();
+  expect([loader.value, request.mock.calls.length]).toEqual(["value", 3]);
 });
 
 test("a list goes on where it failed", async () => {
@@ -207,7 +239,7 @@ test("what ages is renewed for whoever comes back after a while, and a list as f
   comeBackAfter(90);
   await reply(new Error());
   comeBackAfter(1);
-  expect(pages()).toHaveLength(8);
+  await vi.waitFor(() => expect(pages()).toHaveLength(8));
   await reply(new Error());
   eventBus.fire(new LoginStateEvent("user_logon"));
   await vi.waitFor(() => expect(pages()).toHaveLength(9));

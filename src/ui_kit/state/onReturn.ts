@@ -1,8 +1,9 @@
 import { AppState } from "react-native";
 import { LoginStateEvent } from "@/core/events";
 import type { Lifetime } from "@/core/Lifetime";
+import { needsCaptcha } from "@/core/net/Outcome";
 
-/** Who comes back to the app after this long finds the figures of now. */
+/** In milliseconds. Figures are reloaded when the user returns to the app after this long. */
 const LONG_AWAY = 60_000;
 
 /** Calls `act` each time the user comes back to the app. */
@@ -21,8 +22,27 @@ export function onReturn(life: Lifetime, act: (wasLongAway: boolean) => void): v
   life.add(() => appState?.remove());
 }
 
-/** Calls `act` on each return and each login: what an expired login has kept from the user is there then. */
-export function onReturnOrLogin(life: Lifetime, act: (wasLongAway: boolean) => void): void {
-  onReturn(life, act);
-  life.on(LoginStateEvent, ({ name }) => name === "user_logon" && act(false));
+interface Reloadable {
+  readonly error: Error | undefined;
+  readonly isLoading: boolean;
+  renew(): unknown;
+}
+
+/**
+ * Retries a failed loader whenever the user returns to the app or logs in. With `ages`, a loader that hasn't failed
+ * reloads too when the user was away for long.
+ */
+export function reloadOnReturn(loader: Reloadable, { life, ages = false }: { life: Lifetime; ages?: boolean }): void {
+  // The page may handle the same return or login by a reload of its own, so the loader waits for all other handlers.
+  const retry = () =>
+    queueMicrotask(() => {
+      if (!life.isOver && !loader.isLoading && loader.error) loader.renew();
+    });
+  onReturn(life, (wasLongAway) => {
+    // Leaving the phone's captcha page counts as a return. Another request would open the captcha again.
+    if (needsCaptcha(loader.error)) return;
+    if (wasLongAway && ages) loader.renew();
+    else retry();
+  });
+  life.on(LoginStateEvent, ({ name }) => name === "user_logon" && retry());
 }

@@ -8,7 +8,7 @@ export function useLoader<T>(options: Omit<LoaderOptions<T>, "life">): Loader<T>
 }
 
 class LoadedPageState<T> implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly loader: Loader<T>;
 
   constructor(options: Omit<LoaderOptions<T>, "life">) {
@@ -17,9 +17,5 @@ class LoadedPageState<T> implements PageState {
 
   start(): void {
     this.loader.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 }

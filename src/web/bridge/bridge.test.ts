@@ -74,7 +74,7 @@ const features = {
 provideWebFeatures(features);
 
 afterEach(() => {
-  for (const state of shown.splice(0)) state.dispose();
+  for (const state of shown.splice(0)) state.life.end();
 });
 beforeEach(async () => {
   vi.clearAllMocks();

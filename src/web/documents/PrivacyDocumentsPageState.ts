@@ -11,7 +11,7 @@ import { Loader } from "@/ui_kit/state/Loader";
 
 /** The published privacy documents, and the download of one at a time. */
 export class PrivacyDocumentsPageState implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private readonly unlessBusy = oneAtATime();
 
   readonly documents = new Loader({
@@ -23,10 +23,6 @@ export class PrivacyDocumentsPageState implements PageState {
 
   start(): void {
     this.documents.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   /** Completes with the path of the copy on the device; with nothing when there is none to show. */

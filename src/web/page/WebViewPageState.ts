@@ -70,7 +70,7 @@ export class WebViewPageState implements PageState {
   round = 0;
 
   webView: WebViewHandle | null = null;
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private readonly diagnostics: EventProperties = {};
   private readonly channels = buildJsChannels();
   private readonly generation = sessionStore.generation;
@@ -95,14 +95,12 @@ export class WebViewPageState implements PageState {
     life.add(page.onCovered(() => this.run("window.didPushNext();")));
     life.add(page.onUncovered(() => this.run("window.didPopNext();")));
     onReturn(life, () => this.returnedToApp());
+    life.add(() => {
+      // Web pages beneath this one may not have sent their own photos yet.
+      forgetWebPhotos(this.openedAt).catch(() => {});
+      Analytics.onEvent("qloJournal-WebViewPage", this.diagnostics);
+    });
     this.followHistory();
-  }
-
-  dispose(): void {
-    this.life.end();
-    // The pages beneath may not have sent theirs yet.
-    forgetWebPhotos(this.openedAt).catch(() => {});
-    Analytics.onEvent("qloJournal-WebViewPage", this.diagnostics);
   }
 
   get isReplaceable(): boolean {

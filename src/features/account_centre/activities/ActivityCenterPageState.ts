@@ -7,7 +7,7 @@ import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 
 export class ActivityCenterPageState implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly activities = new Loader<ActivityVO[]>({
     life: this.life,
     load: () => UserCenterApi.listHomeActivities(),
@@ -19,9 +19,5 @@ export class ActivityCenterPageState implements PageState {
   start(): void {
     this.activities.load();
     fetchMissingUserInfo();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 }

@@ -8,7 +8,7 @@ import { PagedLoader } from "@/ui_kit/state/PagedLoader";
 import { articleOpener } from "../articles";
 
 export class MyCollectionsPageState implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   /** The latest ones; there is no way to older ones. */
   readonly articles = new PagedLoader<CollectionItemVO>({
     life: this.life,
@@ -28,10 +28,6 @@ export class MyCollectionsPageState implements PageState {
 
   start(): void {
     this.articles.refresh();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   /** The article's page may have taken it out of the collection. */

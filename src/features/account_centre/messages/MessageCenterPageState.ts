@@ -24,7 +24,7 @@ export interface CommunityEntry {
 }
 
 export class MessageCenterPageState implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly newest = new Loader<NewestMessageVO[]>({
     life: this.life,
     load: () => this.loadNewest(),
@@ -40,6 +40,7 @@ export class MessageCenterPageState implements PageState {
   }
 
   async start(): Promise<void> {
+    this.life.add(() => eventBus.fire(new MessageStateEvent(false)));
     await this.newest.load();
     if (this.newest.isEmpty && !this.life.isOver) showToast("未查询到消息");
   }
@@ -48,11 +49,6 @@ export class MessageCenterPageState implements PageState {
     const newest = await UserCenterApi.listNewestMessages();
     this.opened = [];
     return newest;
-  }
-
-  dispose(): void {
-    this.life.end();
-    eventBus.fire(new MessageStateEvent(false));
   }
 
   get communityEntries(): CommunityEntry[] {

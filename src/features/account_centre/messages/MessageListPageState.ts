@@ -8,7 +8,7 @@ import { PagedLoader, type Portion } from "@/ui_kit/state/PagedLoader";
 const PAGE_SIZE = 20;
 
 export class MessageListPageState implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly messages = new PagedLoader<SystemMessageVO>({
     life: this.life,
     load: (page) => this.load(page),
@@ -22,10 +22,6 @@ export class MessageListPageState implements PageState {
 
   start(): void {
     this.messages.refresh();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   private async load(page: number): Promise<Portion<SystemMessageVO>> {

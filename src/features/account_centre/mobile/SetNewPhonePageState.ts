@@ -13,7 +13,7 @@ import type { PageArguments } from "@/ui_kit/navigation/pages";
 
 /** Changes the number of somebody whose identity has been proven. */
 export class SetNewPhonePageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly mobile = mobileField({ onEdit: (text) => text === "" && this.beginAnew() });
   readonly code = smsCodeField();
   readonly sms = new SmsCodeSender({
@@ -25,10 +25,6 @@ export class SetNewPhonePageState {
 
   constructor(private readonly args: PageArguments<"SetNewPhonePage">) {
     observed(this);
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get isComplete(): boolean {

@@ -9,7 +9,7 @@ import { BiometricSwitch } from "./BiometricSwitch";
 import { LoginBindings } from "./LoginBindings";
 
 export class AccountSecurityPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly biometrics = new BiometricSwitch();
   readonly bindings: LoginBindings;
   /** Without the user's record, which an earlier failure may have kept from the app, there is little to show. */
@@ -24,10 +24,6 @@ export class AccountSecurityPageState {
     this.biometrics.start(this.life);
     this.bindings.start();
     this.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   load(): void {

@@ -94,9 +94,9 @@ test("who lets the app notify him after all finds his switches as they were, and
   next.start();
   await vi.waitFor(() => expect(next.isOn).toBe(true));
   expect(dialogText()).toBe("");
-  next.dispose();
+  next.life.end();
   expect(await world.requests(SAVE)).toEqual([]);
-  state.dispose();
+  state.life.end();
 });
 
 test("the log's upload is called a success only when it was one", async () => {

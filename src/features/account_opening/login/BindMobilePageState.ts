@@ -39,10 +39,6 @@ export class BindMobilePageState {
     observed(this);
   }
 
-  dispose(): void {
-    this.life.end();
-  }
-
   get isComplete(): boolean {
     return this.mobile.isFull && this.code.isFull;
   }

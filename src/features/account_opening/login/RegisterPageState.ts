@@ -57,10 +57,6 @@ export class RegisterPageState {
     this.page.onNativeMessage((message) => this.onNativeMessage(message));
   }
 
-  dispose(): void {
-    this.life.end();
-  }
-
   get isComplete(): boolean {
     return this.isFilled && this.hasConsent;
   }

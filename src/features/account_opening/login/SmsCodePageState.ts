@@ -33,10 +33,6 @@ export class SmsCodePageState {
     this.sms.countdown.start();
   }
 
-  dispose(): void {
-    this.life.end();
-  }
-
   get isComplete(): boolean {
     return this.code.isFull;
   }

@@ -68,10 +68,6 @@ export class UserPasswordLogonPageState {
     for (const mobile of mobiles) this.usedMobiles.add(mobile);
   }
 
-  dispose(): void {
-    this.life.end();
-  }
-
   /** What keeps the form from being sent, or "". */
   get problem(): string {
     if (this.mobile.text === "") return "登录手机号为空,请补全后重试！";

@@ -17,7 +17,7 @@ import { showFilterPanel } from "./filter/showFilterPanel";
 const LONGEST_OVERLAY = 1_000;
 
 export class TotalFundsPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly showsEstimates = !readHideRealtimeNav();
   readonly funds: Loader<FundList>;
   filterSelection = noFilter;
@@ -43,10 +43,6 @@ export class TotalFundsPageState {
         () => this.refreshEstimates(),
       ),
     );
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   /** Another filter has been chosen, and its funds are on their way. */

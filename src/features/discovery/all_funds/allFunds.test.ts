@@ -103,5 +103,5 @@ test("the filter is sent in the order of choosing, and a failure covers the fund
   const asked = (await world.requests("/market/fund/all")).map(({ query }) => query);
   const all = { fundStatusList: "", riskLevelList: "", periodTypeList: "", investPlanable: "true" };
   expect(asked).toEqual([all, { ...all, fundStatusList: "9,0", riskLevelList: "4" }, all]);
-  state.dispose();
+  state.life.end();
 });

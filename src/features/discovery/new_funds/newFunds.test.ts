@@ -67,8 +67,8 @@ test("a reminder is set once the user agrees, and shows on both pages", async ()
   });
   eventBus.fire(new LoginStateEvent("user_logon"));
   await vi.waitFor(() => expect(offers()[0]?.text).toBe("预约提醒"));
-  list.dispose();
-  detail.dispose();
+  list.life.end();
+  detail.life.end();
 });
 
 test("a failure is told when there is nothing else to show, and leaves a good page alone", async () => {

@@ -20,7 +20,7 @@ import { Loader } from "@/ui_kit/state/Loader";
 type SearchView = "start" | "waiting" | "failed" | "found" | "nothing";
 
 export class FundSearchPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private readonly pause = new TypingPause(this.life, () => this.followField());
   readonly field = new InputField({
     maxLength: 40,
@@ -53,10 +53,6 @@ export class FundSearchPageState {
     this.life.on(LoginStateEvent, () => this.readHistory());
     await searchHistoryStore.open();
     this.readHistory();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get view(): SearchView {

@@ -8,7 +8,7 @@ import { PagedLoader } from "@/ui_kit/state/PagedLoader";
 const MOST_FUNDS = 100;
 
 export class SearchMoreResultsPageState implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly funds: PagedLoader<SearchProductItemVO>;
 
   constructor(keyword: string) {
@@ -24,9 +24,5 @@ export class SearchMoreResultsPageState implements PageState {
 
   start(): void {
     this.funds.loadMore();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 }

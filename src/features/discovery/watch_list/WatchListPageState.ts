@@ -24,7 +24,7 @@ export type WatchedFund = Partial<FundNavItemVO>;
 type FiguresByCode = Map<string, FundNavItemVO | undefined>;
 
 export class WatchListPageState implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private readonly figures: Loader<FiguresByCode>;
   readonly estimates = new FundEstimates(this.life);
   showsEstimates = !readHideRealtimeNav();
@@ -59,12 +59,8 @@ export class WatchListPageState implements PageState {
       ),
     );
     life.every(estimateRefreshPeriod(), () => estimates.refresh());
-    onReturn(life, (wasLongAway) => (wasLongAway || this.figures.error) && this.refresh("renew"));
+    onReturn(life, (wasLongAway) => wasLongAway && this.refresh("renew"));
     this.refreshList();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   /** Completes when the latest list is here; its figures may follow. */

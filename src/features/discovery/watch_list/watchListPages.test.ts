@@ -66,7 +66,7 @@ test("sorts by the change, up, down and not at all, and keeps the order in which
   expect([shortCodesOf(watchListStore.list), state.sort]).toEqual(["4 5 3 1 2", "none"]);
   await vi.waitFor(async () => expect(await world.requests("/retail/watchlist/update")).toHaveLength(1));
   expect(await world.requests(NAVS)).toHaveLength(1);
-  state.dispose();
+  state.life.end();
 });
 
 test("shows the funds without their figures when those can't be had, and estimates only to who has logged in", async () => {
@@ -80,7 +80,7 @@ test("shows the funds without their figures when those can't be had, and estimat
   expect(await world.requests(ESTIMATES)).toEqual([]);
   sessionStore.setToken("session-of-10002");
   await vi.waitFor(async () => expect(await world.requests(ESTIMATES)).toHaveLength(1));
-  state.dispose();
+  state.life.end();
 });
 
 test("estimates that were final are asked for again when the user refreshes the list", async () => {
@@ -90,7 +90,7 @@ test("estimates that were final are asked for again when the user refreshes the 
   await vi.waitFor(() => expect(state.estimates.of({ code: "000001" }).nav).toBe(1));
   await state.refresh();
   await vi.waitFor(async () => expect(await world.requests(ESTIMATES)).toHaveLength(2));
-  state.dispose();
+  state.life.end();
 });
 
 function edit(): WatchListEditPageState {

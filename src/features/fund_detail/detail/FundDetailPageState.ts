@@ -21,7 +21,7 @@ import { keepSeenFund, seenFund } from "./seenFunds";
 
 /** What the page of a fund shows. The fund's record says which charts there are. */
 export class FundDetailPageState implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly charts: FundCharts;
   readonly moneyFundCharts: MoneyFundCharts;
   readonly valuation: IndexValuation;
@@ -70,13 +70,9 @@ export class FundDetailPageState implements PageState {
     watchListStore.open();
     life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.renew());
     life.on(TradeChangedEvent, () => this.renewRecord());
-    onReturn(life, (wasLongAway) => (wasLongAway || this.record.error) && this.renew());
+    onReturn(life, (wasLongAway) => wasLongAway && this.renew());
     this.charts.start();
     Analytics.onEvent("EntryFundDetailPage", { code: fund.code });
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   reload(): Promise<void> {

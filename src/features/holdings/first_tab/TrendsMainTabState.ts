@@ -13,7 +13,6 @@ import { afterPaint } from "@/ui_kit/layout/afterPaint";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
-import { onReturn } from "@/ui_kit/state/onReturn";
 import { keepLook, readLastLook } from "../common/lastLook";
 import { ConfiguredSections } from "./ConfiguredSections";
 import { inviteNewcomer } from "./inviteNewcomer";
@@ -35,7 +34,7 @@ export class TrendsMainTabState implements PageState {
 
   /** Whether it is the tab that is chosen. */
   private isInView = true;
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private readonly lastLook = readLastLook();
   private readonly home = new Loader({
     life: this.life,
@@ -59,16 +58,11 @@ export class TrendsMainTabState implements PageState {
     });
     life.on(BaseConfigEvent, this.readConfiguration);
     life.on(TabsRefreshEvent, () => quickEntries.loadChoice());
-    onReturn(life, this.catchUp);
     life.add(this.page.onUncovered(this.catchUp));
     life.add(afterPaint(() => this.home.load()));
     life.after(LATER, openWatchList);
     if (this.isBare) life.after(CONFIGURED, this.readConfiguration);
     inviteNewcomer({ page: this.page, life, isInView: () => this.isInView });
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   setInView(isInView: boolean): void {

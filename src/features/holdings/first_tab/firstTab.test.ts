@@ -34,11 +34,11 @@ beforeEach(async () => {
   sessionStore.clear();
   resetToPage("HomePage");
 });
-afterEach(() => state?.dispose());
+afterEach(() => state?.life.end());
 
 /** As after a start of the app. */
 function open(): TrendsMainTabState {
-  state?.dispose();
+  state?.life.end();
   state = new TrendsMainTabState(pageStack.top as NonNullable<typeof pageStack.top>);
   state.start();
   return state;

@@ -17,7 +17,7 @@ import { HoldingCharts } from "./charts/HoldingCharts";
 
 /** What the user holds of one fund, with the fund house itself and with the agencies that sell its funds. */
 export class HoldingDetailPageState implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly charts: HoldingCharts;
   readonly valuation: IndexValuation;
   readonly holding: Loader<HoldingFundDetailVO>;
@@ -43,7 +43,7 @@ export class HoldingDetailPageState implements PageState {
     life.on(TradeChangedEvent, (trade) => holding.renew(trade));
     // The network that lost the answer to an order may have kept this from him too.
     life.add(page.onUncovered(() => holding.error && holding.renew()));
-    onReturn(life, (wasLongAway) => (wasLongAway || holding.error) && this.renew());
+    onReturn(life, (wasLongAway) => wasLongAway && this.renew());
     life.add(
       reaction(
         () => this.isUpgradable,
@@ -51,10 +51,6 @@ export class HoldingDetailPageState implements PageState {
       ),
     );
     this.refresh();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   /** The charts and the valuation too. */

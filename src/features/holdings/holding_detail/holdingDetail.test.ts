@@ -19,7 +19,7 @@ const DETAIL = "/holding/holdingFundDetail";
 
 const opened: HoldingDetailPageState[] = [];
 afterEach(() => {
-  for (const state of opened.splice(0)) state.dispose();
+  for (const state of opened.splice(0)) state.life.end();
 });
 
 beforeAll(loadSheets);

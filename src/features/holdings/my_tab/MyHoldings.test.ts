@@ -14,7 +14,7 @@ const SUMMARY = "/holding/userHoldingSummary";
 let holdings: MyHoldings;
 
 beforeEach(async () => {
-  holdings?.dispose();
+  holdings?.life.end();
   await world.reset();
   await transferData.init();
   sessionStore.clear();
@@ -92,7 +92,7 @@ test("right after the start the places are kept, and the user's record brings th
 
 test("whoever has no fund account is promised none at the next start, before his record arrives", async () => {
   await logIn(2);
-  open().dispose();
+  open().life.end();
   sessionStore.user = undefined;
   const { groups, isDirectClient, isReady } = open();
   expect({ groups, isDirectClient, isReady }).toEqual({ groups: [], isDirectClient: false, isReady: false });
@@ -105,11 +105,11 @@ test("a warning about plans has its place at the next start before any answer, w
   expect(holdings.hasMismatchedPlan).toBe(false);
   await arrived();
   await world.reply({ path: SUMMARY, held: true });
-  holdings.dispose();
+  holdings.life.end();
   sessionStore.user = undefined;
   expect(open()).toMatchObject({ hasMismatchedPlan: true, isCareful: true });
   await logIn(1);
-  holdings.dispose();
+  holdings.life.end();
   expect(open().hasMismatchedPlan).toBe(false);
 });
 

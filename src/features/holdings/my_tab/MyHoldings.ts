@@ -12,7 +12,6 @@ import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader, type Renewal } from "@/ui_kit/state/Loader";
-import { onReturn } from "@/ui_kit/state/onReturn";
 import { keepLook, readLastLook } from "../common/lastLook";
 import { awaitedGroups, type FundGroup, fundGroupsOf } from "./fundGroups";
 
@@ -20,7 +19,7 @@ const AWAITED = "--";
 
 /** What the user holds in all. It belongs to one login, and goes with it. */
 export class MyHoldings implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private readonly summary: Loader<UserHoldingSummaryVO>;
   private readonly lastLook = readLastLook();
   private isInView = true;
@@ -43,11 +42,6 @@ export class MyHoldings implements PageState {
       ),
     );
     this.life.on(TradeChangedEvent, this.renew);
-    onReturn(this.life, this.catchUp);
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   setInView(isInView: boolean): void {

@@ -14,7 +14,7 @@ export class MyTabPageState implements PageState {
   /** Whether users can be accredited as qualified investors. */
   showQualifiedInvestorRow = false;
 
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
 
   constructor() {
     observed(this, { autoBind: true });
@@ -23,10 +23,6 @@ export class MyTabPageState implements PageState {
 
   start(): void {
     this.life.on(BaseConfigEvent, this.readConfiguration);
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   toggleAmounts(): void {

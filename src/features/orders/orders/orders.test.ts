@@ -23,9 +23,9 @@ vi.mock("@/core/time", async (importOriginal) => ({ ...(await importOriginal<obj
 
 const world = worldAt(location.origin);
 
-let opened: { dispose(): void }[] = [];
+let opened: { life: Lifetime }[] = [];
 afterEach(() => {
-  for (const state of opened) state.dispose();
+  for (const state of opened) state.life.end();
   opened = [];
 });
 
@@ -37,7 +37,7 @@ beforeEach(async () => {
   pageStack.reset("HomePage", undefined);
 });
 
-function started<S extends { start(): void; dispose(): void }>(state: S): S {
+function started<S extends { start(): void; life: Lifetime }>(state: S): S {
   opened.push(state);
   state.start();
   return state;

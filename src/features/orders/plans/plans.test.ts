@@ -4,6 +4,7 @@ import { TradeApi } from "@/api/trade/TradeApi";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
 import { TradeChange, TradeChangedEvent } from "@/core/events";
+import type { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { passCaptcha } from "../../../../tests/phone";
@@ -22,9 +23,9 @@ const world = worldAt(location.origin);
 const RECORDS = "/aip/aipDetailRecords";
 const bodies = async (path: string) => (await world.requests(path)).map(({ body }) => body);
 
-let opened: { dispose(): void }[] = [];
+let opened: { life: Lifetime }[] = [];
 afterEach(() => {
-  for (const state of opened) state.dispose();
+  for (const state of opened) state.life.end();
   opened = [];
 });
 

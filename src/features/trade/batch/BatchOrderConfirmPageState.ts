@@ -16,7 +16,7 @@ import { isBought, resultText } from "./batchResult";
 
 /** The last look at an order of several funds. */
 export class BatchOrderConfirmPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private readonly gate: FormGate;
 
   constructor(
@@ -24,10 +24,6 @@ export class BatchOrderConfirmPageState {
     private readonly args: PageArguments<"BatchOrderConfirmPage">,
   ) {
     this.gate = new FormGate(this.life, args.accepted);
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get seen(): Seen | undefined {

@@ -68,10 +68,6 @@ export class BatchPurchasePageState implements Batch {
     return withLoading(() => this.terms.load());
   }
 
-  dispose(): void {
-    this.life.end();
-  }
-
   get payment(): UserPaymentVO | undefined {
     const { payments, chosenPayment } = this;
     return samePayChannel(chosenPayment, payments) ?? payments.find(paysAtOnce);

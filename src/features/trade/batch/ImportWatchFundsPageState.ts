@@ -14,7 +14,7 @@ import { entryBatchPurchasePage } from "./batchEntry";
 
 /** Funds that a web page suggests, and those of them that the user wants. */
 export class ImportWatchFundsPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly navs: Loader<FundNavItemVO[]>;
   /** Codes of the funds that the user doesn't want; at first there are none. */
   private readonly unticked = observable.set<string | undefined>();
@@ -33,10 +33,6 @@ export class ImportWatchFundsPageState {
 
   start(): void {
     this.navs.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get funds(): FundNavItemVO[] {

@@ -20,7 +20,7 @@ import { defaultPayment, paymentFor } from "./purchasePayments";
 
 /** One fund, an amount, a way to pay: what the page says of them follows from the three. */
 export class PurchasePageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly form: InvestmentForm;
   wantsPoints = true;
 
@@ -50,10 +50,6 @@ export class PurchasePageState {
       ),
     );
     form.start();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get fund(): { code: string; name: string } {

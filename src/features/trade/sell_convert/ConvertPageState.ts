@@ -21,7 +21,7 @@ import { finishShareOrder, orderToConvert } from "./shareOrders";
 
 /** Shares of one holding, the fund that they are to become, and the consent to that fund's documents. */
 export class ConvertPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly entry: ShareEntry;
   readonly consent = new AgreementConsent(() => this.documents?.value?.unreadFileList, {
     load: () => this.loadDocuments(),
@@ -43,10 +43,6 @@ export class ConvertPageState {
     this.entry.fill(ALL);
     this.setTarget(presetTarget);
     this.checkUser(presetTarget.riskLevel);
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get apply(): ConvertTradeApplyVO {

@@ -17,7 +17,7 @@ export class SellConvertPageState {
   tab: SellConvertTab;
   readonly presetTarget: TargetFundChoice | undefined;
   readonly terms: TradeTerms<RedeemConvertApplyVO>;
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
 
   constructor(
     readonly page: PageHandle,
@@ -40,10 +40,6 @@ export class SellConvertPageState {
 
   start(): void {
     this.terms.start();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get sale() {

@@ -12,7 +12,7 @@ import { finishShareOrder, orderToSell } from "./shareOrders";
 
 /** Shares of one holding, where their money goes, and whether it gets there at once. */
 export class SellPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly entry: ShareEntry;
   wantsQuick = true;
   private chosenArrival: FundChannelAccountVO | undefined = undefined;
@@ -20,10 +20,6 @@ export class SellPageState {
   constructor(private readonly form: SellConvertPageState) {
     this.entry = new ShareEntry(this.life, () => this.holding.usableShare);
     observed(this);
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get apply(): RedeemTradeApplyVO {

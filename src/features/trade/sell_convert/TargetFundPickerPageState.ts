@@ -19,7 +19,7 @@ export const targetGroups = [
 ] as const;
 
 export class TargetFundPickerPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly funds: Loader<TargetFundsVO>;
   tab = 0;
 
@@ -37,10 +37,6 @@ export class TargetFundPickerPageState {
 
   start(): void {
     this.funds.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   fundsOf(tab: number): TargetFundVO[] {

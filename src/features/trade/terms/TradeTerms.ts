@@ -66,7 +66,7 @@ export class TradeTerms<T> {
     life.on(TradeChangedEvent, () => this.value && this.renewSoon());
     life.on(BankCardChangedEvent, () => this.renewSoon());
     life.add(page.onUncovered(() => this.renewSoon()));
-    onReturn(life, (wasLongAway) => (wasLongAway || this.loader.error) && this.renewSoon());
+    onReturn(life, (wasLongAway) => wasLongAway && this.renewSoon());
   }
 
   get value(): T | undefined {

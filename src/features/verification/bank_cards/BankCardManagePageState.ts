@@ -14,7 +14,7 @@ import { showUnbindConditions } from "./unbindConditions";
 
 /** The user's bank cards. */
 export class BankCardManagePageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly cards = new Loader<PaymentCardVO[]>({ life: this.life, load: loadCards });
 
   constructor(private readonly page: PageHandle) {}
@@ -23,10 +23,6 @@ export class BankCardManagePageState {
     this.life.on(BankCardChangedEvent, () => this.cards.renew({ isChanged: true }));
     this.page.onUncovered(() => this.cards.isLoading || this.cards.renew());
     this.cards.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   addCard(): void {

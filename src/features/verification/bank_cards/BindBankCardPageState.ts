@@ -20,7 +20,7 @@ import { CardProof } from "./entry/CardProof";
 
 /** One more card for an account that is open. */
 export class BindBankCardPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly form: CardForm;
   readonly proof: CardProof;
   private readonly bindings = new OnceDone();
@@ -54,10 +54,6 @@ export class BindBankCardPageState {
     this.proof.start();
     this.page.onNativeMessage(({ replyMap }) => this.followBankApp(replyMap));
     onReturn(this.life, () => this.returnedToApp());
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   submit(): void {

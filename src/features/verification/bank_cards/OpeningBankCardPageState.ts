@@ -17,7 +17,7 @@ const cardFields = ["applySerialNo", "bankCardNo", "bankMobile", "bankName", "ba
 
 /** The first card of a fund account, which is about to be opened or linked. */
 export class OpeningBankCardPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly form = new CardForm({
     queryType: "0",
     asksAt: (length) => length === 7 || length > 12,
@@ -47,10 +47,6 @@ export class OpeningBankCardPageState {
   start(): void {
     this.proof.start();
     this.restoreCard();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   /** The account exists already, and isn't opened in three steps. */

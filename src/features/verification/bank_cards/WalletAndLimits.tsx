@@ -16,7 +16,7 @@ import { offersWallet } from "./digitalYuan";
 export const unfolding: Movement = { duration: 200, easing: Easing.out(Easing.quad) };
 
 class WalletOffer {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private readonly config = new Loader({ life: this.life, load: () => UserCenterApi.getGlobalConfig() });
 
   start(): void {
@@ -25,10 +25,6 @@ class WalletOffer {
 
   get isMade(): boolean {
     return this.config.value !== undefined && offersWallet(this.config.value, sessionStore.user?.mobile);
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 }
 

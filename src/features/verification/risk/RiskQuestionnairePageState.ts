@@ -20,7 +20,7 @@ export class RiskQuestionnairePageState {
   /** Of the question in view, from 1. */
   number = 1;
   hasChosen = false;
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly paper = new Loader<RiskQuestionVO[]>({
     life: this.life,
     load: async () => (await UserCenterApi.getRiskPaper()).riskList ?? [],
@@ -42,10 +42,6 @@ export class RiskQuestionnairePageState {
     // The page has ways out of its own: a key pressed by mistake would cost all answers.
     this.life.add(this.page.onBack(() => true));
     this.paper.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get questions(): RiskQuestionVO[] {

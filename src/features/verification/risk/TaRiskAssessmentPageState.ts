@@ -28,7 +28,7 @@ const CONFIRMATION = [
 /** The user's risk type: the one just found, which is yet to be saved, or the present one. */
 export class TaRiskAssessmentPageState {
   riskType: string;
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private readonly profile = new Loader<RiskProfileVO>({ life: this.life, load: () => UserCenterApi.getRiskProfile() });
 
   constructor(
@@ -42,10 +42,6 @@ export class TaRiskAssessmentPageState {
   start(): void {
     this.profile.load();
     if (!this.isNew) this.life.add(this.page.onUncovered(() => this.refreshRiskType()));
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get isNew(): boolean {

@@ -19,7 +19,7 @@ import { copyOf, type InfoGroup, type InfoRow, informationGroups } from "./infor
 const COPY_PAUSE = 1_000;
 
 export class PersonalUserInformationPageState implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly info = new Loader<BasicInfoVO>({ life: this.life, load: loadInfo });
   /** Labels of the rows whose change is on its way. */
   private saving: string[] = [];
@@ -33,10 +33,6 @@ export class PersonalUserInformationPageState implements PageState {
 
   start(): void {
     this.info.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   /** After a login that has expired it is out of sight, until the user is back. */

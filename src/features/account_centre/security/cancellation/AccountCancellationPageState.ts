@@ -12,14 +12,10 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 const PAUSE = 800;
 
 export class AccountCancellationPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private isOpening = false;
 
   constructor(private readonly page: PageHandle<void>) {}
-
-  dispose(): void {
-    this.life.end();
-  }
 
   /** The back-end knows whether the account may be closed. */
   async cancel(): Promise<void> {

@@ -13,7 +13,7 @@ const isGranted = async () => (await permissions.status("notifications")) === "g
 
 /** The switches count as long as the phone lets the app notify its user. */
 export class MessageSettingsPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly notifications = new NotificationSwitches(this.life);
   isAllowed = false;
   showsBanner = false;
@@ -26,10 +26,6 @@ export class MessageSettingsPageState {
     onReturn(this.life, () => this.returnedToApp());
     this.askForPermission();
     this.notifications.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get isOn(): boolean {

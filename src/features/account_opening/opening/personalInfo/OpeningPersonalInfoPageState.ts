@@ -28,7 +28,7 @@ const forms = {
 export class OpeningPersonalInfoPageState {
   readonly answers: OpeningAnswers;
   readonly check = new FormCheck(() => this.answers.rules);
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private readonly keeper: DraftKeeper;
 
   constructor(
@@ -41,18 +41,16 @@ export class OpeningPersonalInfoPageState {
   }
 
   start(): void {
+    this.life.add(() => {
+      this.keeper.flush();
+      this.args.onLeave?.(this.draft);
+    });
     this.life.add(
       reaction(
         () => this.answers.data,
         (data) => this.keeper.keepSoon(data),
       ),
     );
-  }
-
-  dispose(): void {
-    this.keeper.flush();
-    this.life.end();
-    this.args.onLeave?.(this.draft);
   }
 
   /** Who comes from the identity card has yet to choose an occupation. */

@@ -176,7 +176,7 @@ describe("the answers are kept", () => {
     const state = open();
     state.answers.custName.setText("陈新和");
     state.answers.occupation = "学生";
-    state.dispose();
+    state.life.end();
     await vi.waitFor(async () => expect((await keptDraft()).vocationCode).toBe("V37"));
     const draft = await keptDraft();
     expect(draft).toMatchObject({ custName: "陈新和", bankCardNo: "6200020000000000001", historyIdCard: true });
@@ -196,7 +196,7 @@ describe("the answers are kept", () => {
     const state = open();
     state.answers.occupation = "学生";
     sessionStore.setToken((await UserCenterApi.login("13800000003", "123456", "sms")).accessToken ?? "");
-    state.dispose();
+    state.life.end();
     await vi.waitFor(async () => expect(await world.requests("/user/queryUserConfigItem")).toHaveLength(1));
     expect((await keptDraft()).custName).toBe("周远航");
   });
@@ -205,7 +205,7 @@ describe("the answers are kept", () => {
     const onLeave = vi.fn();
     const state = open(card, false, onLeave);
     state.answers.occupation = "学生";
-    state.dispose();
+    state.life.end();
     expect(onLeave.mock.lastCall?.[0]).toMatchObject({ vocationCode: "V37", historyIdCard: true });
   });
 });

@@ -13,7 +13,7 @@ import { Reminders } from "../reminders";
 import { Countdown, momentIn } from "./Countdown";
 
 export class NewFundDetailPageState implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly reminders = new Reminders();
   readonly countdown = new Countdown();
   readonly fund: Loader<NewFundDetailVO>;
@@ -32,10 +32,6 @@ export class NewFundDetailPageState implements PageState {
     this.reminders.follow(this.life);
     this.life.every(1_000, () => this.countdown.tick());
     keepFresh(this.life, () => this.load());
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   async load(): Promise<void> {

@@ -9,7 +9,7 @@ import { keepFresh } from "../keepFresh";
 import { Reminders } from "../reminders";
 
 export class NewFundListPageState implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly reminders = new Reminders();
   readonly issued: Loader<NewIssuedFundsVO>;
 
@@ -25,10 +25,6 @@ export class NewFundListPageState implements PageState {
   start(): void {
     this.reminders.follow(this.life);
     keepFresh(this.life, () => this.issued.renew());
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   /** Those that can be subscribed to now or soon. */

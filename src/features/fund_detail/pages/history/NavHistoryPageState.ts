@@ -7,7 +7,7 @@ import { PagedLoader } from "@/ui_kit/state/PagedLoader";
 const PAGE_SIZE = 50;
 
 export class NavHistoryPageState implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly days: PagedLoader<NavHistoryPointVO>;
 
   constructor(code: string) {
@@ -24,9 +24,5 @@ export class NavHistoryPageState implements PageState {
 
   start(): void {
     this.days.loadMore();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 }

@@ -19,17 +19,13 @@ export class TrendPageState implements PageState {
 
   constructor(
     readonly series: PeriodSeries,
-    private readonly life: Lifetime,
+    readonly life: Lifetime,
   ) {
     observed(this);
   }
 
   start(): void {
     if (this.series.points.length === 0) this.series.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   /** The one touched last, unless it belongs to another period, or else the latest. */

@@ -17,7 +17,7 @@ const names: Record<DividendType, string> = {
 
 export class DividendMethodPageState implements PageState {
   readonly info: Loader<DividendInfoVO>;
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   /** What the user has marked here. */
   private marked: DividendType | undefined = undefined;
 
@@ -35,10 +35,6 @@ export class DividendMethodPageState implements PageState {
 
   start(): void {
     this.info.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   /** The present method until the user marks another. */

@@ -6,7 +6,7 @@ import { observed } from "@/core/observed";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
-import { onReturnOrLogin } from "@/ui_kit/state/onReturn";
+import { onReturn } from "@/ui_kit/state/onReturn";
 
 export const profitPeriods: { label: string; type: ProfitPeriod }[] = [
   { label: "今年来收益", type: "ytd" },
@@ -22,7 +22,7 @@ interface PeriodRecords extends FundProfitRecordsVO {
 
 /** The daily profits of a held fund. Each period is asked for once while the page is open. */
 export class FundProfitDetailPageState implements PageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private readonly loaded = new Map<ProfitPeriod, PeriodRecords>();
   private readonly loader: Loader<PeriodRecords>;
   period: ProfitPeriod = "ytd";
@@ -38,12 +38,8 @@ export class FundProfitDetailPageState implements PageState {
   }
 
   start(): void {
-    onReturnOrLogin(this.life, (wasLongAway) => (wasLongAway || this.loader.error) && this.renew());
+    onReturn(this.life, (wasLongAway) => wasLongAway && this.renew());
     this.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   load(): Promise<void> {

@@ -12,7 +12,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Loader } from "@/ui_kit/state/Loader";
 
 export class OrderDetailPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private readonly orderNo: string;
   readonly detail: Loader<OrderDetailVO>;
 
@@ -30,10 +30,6 @@ export class OrderDetailPageState {
   start(): void {
     this.life.on(TradeChangedEvent, (trade) => this.detail.renew(trade));
     this.detail.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   /** The order of a plan isn't cancelled here but by way of the plan. */

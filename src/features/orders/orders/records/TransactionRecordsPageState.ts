@@ -17,8 +17,8 @@ const TAB_CHANGE = 800;
 export class TransactionRecordsPageState {
   tab = 0;
   records: PagedLoader<OrderVO>;
-  /** Of the list in view: each change of the tab begins another. */
-  private life = new Lifetime();
+  /** Belongs to the list in view: selecting another tab ends it and starts a new one. */
+  life = new Lifetime();
 
   constructor(private readonly code: string) {
     this.records = this.recordsOf(SalerType.direct);
@@ -27,10 +27,6 @@ export class TransactionRecordsPageState {
 
   start(): void {
     this.records.refresh();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   selectTab(tab: number): void {

@@ -18,7 +18,7 @@ import { showWayBackToMall } from "./wayBackToMall";
 type ResultArguments = PageArguments<"TradeResultPage">;
 
 export class TradeResultPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly result: Loader<TradeResultVO>;
 
   constructor(
@@ -32,10 +32,6 @@ export class TradeResultPageState {
 
   start(): void {
     this.result.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   /** Told of when not all of them were paid. */

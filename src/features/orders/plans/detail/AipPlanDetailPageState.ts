@@ -18,7 +18,7 @@ import { confirmStop, statusOrder } from "./planStatusOrder";
 const RECORDS_A_PAGE = 20;
 
 export class AipPlanDetailPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   private known: AipDetailVO | undefined = undefined;
   private readings = 0;
   private readonly gate = new FormGate(this.life);
@@ -52,10 +52,6 @@ export class AipPlanDetailPageState {
       records.renew();
     });
     records.refresh();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   /** It comes and goes with its debits. */

@@ -22,7 +22,7 @@ const WITHOUT_ITS_CARD = "原支付方式已不可用，无法修改。您可以
 
 /** A new plan, or the changes to one: an amount, a way to pay, a cycle and a name. */
 export class AipPlanEditPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly form: InvestmentForm;
   readonly schedule: PlanSchedule;
   planName: string;
@@ -65,10 +65,6 @@ export class AipPlanEditPageState {
       ),
     );
     form.start();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get payment(): UserPaymentVO | undefined {

@@ -28,7 +28,7 @@ function refreshUser(): void {
 export const ManagerTab = { goals: 0, plans: 1 } as const;
 
 export class AIPManagerPageState {
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly code: string;
   readonly plans: Loader<AipPlanVO[]>;
   private readonly ended: Loader<AipPlanVO[]>;
@@ -56,10 +56,6 @@ export class AIPManagerPageState {
     if (this.args.onDone) life.add(page.onBack(() => this.leave()));
     if (!sessionStore.user) refreshUser();
     this.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   /** Missing until it is known. */

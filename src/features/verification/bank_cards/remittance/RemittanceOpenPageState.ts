@@ -24,7 +24,7 @@ export class RemittanceOpenPageState {
   readonly subBranch = new InputField({ maxLength: 50 });
   readonly province = new InputField();
   readonly city = new InputField();
-  private readonly life = new Lifetime();
+  readonly life = new Lifetime();
   readonly cards = new Loader<RemitCardVO[]>({
     life: this.life,
     load: () => UserCenterApi.getRemitCards(),
@@ -37,10 +37,6 @@ export class RemittanceOpenPageState {
 
   start(): void {
     this.cards.load();
-  }
-
-  dispose(): void {
-    this.life.end();
   }
 
   get isComplete(): boolean {
