@@ -4,7 +4,6 @@ import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
-import type { Renewal } from "@/ui_kit/state/Loader";
 import { memberApi } from "./member";
 
 async function readUserInfo(): Promise<UserInfoVO | undefined> {
@@ -19,7 +18,7 @@ async function readUserInfo(): Promise<UserInfoVO | undefined> {
  * Reads the logged-in user's record anew, and tells everybody who shows it. Without a reply the record stays as it was,
  * also until a captcha has been passed. After a change of his own (`isChanged`) it is known to be outdated until then.
  */
-export async function refreshUserInfo({ isChanged = false }: Renewal = {}): Promise<UserInfoVO | undefined> {
+export async function refreshUserInfo({ isChanged = false } = {}): Promise<UserInfoVO | undefined> {
   if (isChanged) sessionStore.markUserOutdated();
   try {
     return await readUserInfo();

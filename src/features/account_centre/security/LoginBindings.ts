@@ -1,11 +1,11 @@
 import type { ThirdPartyBindingVO } from "@/api/user/accountSecurity";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { WeChatBindApi } from "@/api/user/WeChatBindApi";
 import { isAndroid } from "@/core/host/host";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import type { Lifetime } from "@/core/Lifetime";
 import { ApiError } from "@/core/net/envelope";
 import { outcomeOf } from "@/core/net/Outcome";
-import { WeChatBindApi } from "@/core/net/WeChatBindApi";
 import { observed } from "@/core/observed";
 import { readHmsCoreSupport } from "@/core/store/preferences";
 import { type ExternalAccount, openProvider, type Provider, receiveExternalAccounts } from "@/features/account_opening";

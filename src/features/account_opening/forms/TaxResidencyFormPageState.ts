@@ -6,7 +6,7 @@ import type { InputField } from "@/ui_kit/forms/InputField";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { showCertificateTypePicker } from "@/ui_kit/pickers/actionSheets";
 import { nameOfCode } from "@/ui_kit/pickers/codeTable";
-import { nationalityCodeTable, nationalityPickerItems } from "@/ui_kit/pickers/nationalities";
+import { nationalityCodeTable, nationalityPickerItems } from "./nationalities";
 import { type TaxIdentity, taxIdentities, taxIdentityOf } from "./taxIdentities";
 
 export class TaxResidencyFormPageState {

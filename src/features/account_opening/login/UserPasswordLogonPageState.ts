@@ -7,7 +7,6 @@ import { ApiError } from "@/core/net/envelope";
 import { observed } from "@/core/observed";
 import { SharedPrefsStore } from "@/core/store/appStores";
 import { showAlertDialog, showFailure, toastFailure } from "@/ui_kit/dialog/alerts";
-import { phoneHistoryItems, showPhoneHistoryPopup } from "@/ui_kit/dialog/phoneHistory";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
 import { mobileField, passwordField, SHORTEST_LOGIN_PASSWORD, smsCodeField } from "@/ui_kit/forms/fields";
 import { InputRules } from "@/ui_kit/forms/InputRules";
@@ -18,6 +17,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { hashPassword } from "@/ui_kit/security/hashPassword";
 import { ExternalSignIn } from "./ExternalSignIn";
 import { enter, handOver, type LoginDone } from "./enter";
+import { phoneHistoryItems, showPhoneHistoryPopup } from "./phoneHistory";
 
 const LOCKED = "A0211";
 const WRONG_PASSWORD = "A0210";

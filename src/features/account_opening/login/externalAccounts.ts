@@ -1,6 +1,6 @@
+import type { WeChatAccount } from "@/api/user/WeChatBindApi";
 import { isIos } from "@/core/host/host";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
-import type { WeChatAccount } from "@/core/net/WeChatBindApi";
 import { readHmsCoreSupport, readWeChatInstalled } from "@/core/store/preferences";
 import { hideLoading, showLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";

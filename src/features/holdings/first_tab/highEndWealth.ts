@@ -1,9 +1,9 @@
 import { clearPlacementDialogFirst, readPlacementDialogFirst } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { AccountGate } from "@/features/verification";
-import { showSeniorVipDialog } from "@/ui_kit/dialog/seniorVip";
 import { openWebPage, tradePages } from "@/web/webPages";
 import { accreditationOf } from "../common/accreditation";
+import { showSeniorVipDialog } from "./seniorVip";
 
 /** Products for qualified investors. Who isn't one yet learns how to become one. */
 export async function openHighEndWealth(): Promise<void> {

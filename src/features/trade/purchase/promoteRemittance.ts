@@ -1,7 +1,7 @@
 import { Analytics } from "@/core/Analytics";
-import { showRemitIntroDialog } from "@/ui_kit/dialog/remitIntro";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { remittancePromotion } from "../pay_channels/remittancePromotion";
+import { showRemitIntroDialog } from "./remitIntro";
 
 /** Leads to paying by remittance; the first time it is introduced. */
 export function promoteRemittance(fundCode: string, businessFlag: string | undefined): void {

@@ -4,7 +4,7 @@ import { worldAt } from "../../../../tests/world";
 import { AgreementConsent } from "./AgreementConsent";
 
 const shown: (() => void)[] = [];
-vi.mock("@/ui_kit/dialog/productSummary", () => ({
+vi.mock("./productSummary", () => ({
   showProductSummaryDialog: (_: string, onConfirm: () => void) => shown.push(onConfirm),
 }));
 

@@ -58,7 +58,7 @@ export class AgreementConsent {
     return this.unlessBusy(async () => {
       const files = await this.load();
       if (files.length === 0) return;
-      const { showAgreementListSheet } = await import("@/ui_kit/dialog/agreementSheets");
+      const { showAgreementListSheet } = await import("./agreementSheets");
       showAgreementListSheet(files);
     });
   }
@@ -100,7 +100,7 @@ function nameOf({ textNo, textName, version, textAddress = "" }: UnreadFileVO): 
 async function open({ textAddress }: UnreadFileVO, onConfirm: () => void): Promise<void> {
   const [{ downloadPdf }, { showProductSummaryDialog }] = await Promise.all([
     import("@/ui_kit/documents/downloadPdf"),
-    import("@/ui_kit/dialog/productSummary"),
+    import("./productSummary"),
   ]);
   const path = await downloadPdf(textAddress);
   if (!path) throw new Error("No address");

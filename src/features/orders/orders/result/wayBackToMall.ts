@@ -2,7 +2,7 @@ import { OrderType } from "@/api/trade/orders";
 import { SharedPrefsStore } from "@/core/store/appStores";
 import { finishRewardTask } from "@/core/store/rewardTasks";
 import { sessionStore } from "@/core/store/SessionStore";
-import { showRewardMallBackBar } from "@/web/rewardMallBackBar";
+import { showRewardMallBackBar } from "./rewardMallBackBar";
 
 /** The reward mall sends its visitors to trade. */
 const tasks: Record<number, { word: string; flag: string; bottomOffset: number }> = {

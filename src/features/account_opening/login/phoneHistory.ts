@@ -1,8 +1,8 @@
 import { Dimensions, type View, type ViewStyle } from "react-native";
-import type { InputField } from "../forms/InputField";
-import { screenIn } from "../layout/screen";
-import { AppColors } from "../theme/AppColors";
-import { ListDialogBuilder, type ListDialogItem, ROW_HEIGHT } from "./ListDialogBuilder";
+import { ListDialogBuilder, type ListDialogItem, ROW_HEIGHT } from "@/ui_kit/dialog/ListDialogBuilder";
+import type { InputField } from "@/ui_kit/forms/InputField";
+import { screenIn } from "@/ui_kit/layout/screen";
+import { AppColors } from "@/ui_kit/theme/AppColors";
 
 const MOST_HEIGHT = 200;
 

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from "react-native";
-import { pushPage } from "../navigation/navigation";
-import { Label } from "../views/Label";
-import { Touchable } from "../views/Touchable";
-import { bottomSheet, SheetHeader } from "./bottomSheet";
-import type { DialogBuilder } from "./DialogBuilder";
+import { bottomSheet, SheetHeader } from "@/ui_kit/dialog/bottomSheet";
+import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
 
 /** A document that belongs to a trade. */
 interface AgreementDocument {

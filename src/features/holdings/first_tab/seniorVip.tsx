@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
-import { Picture } from "../pictures/Picture";
-import { WrittenPicture } from "../pictures/WrittenPicture";
-import { AppColors } from "../theme/AppColors";
-import { Touchable } from "../views/Touchable";
-import { DialogBuilder } from "./DialogBuilder";
+import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { WrittenPicture } from "@/ui_kit/pictures/WrittenPicture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Touchable } from "@/ui_kit/views/Touchable";
 
 const INVITATION = "合格投资者认证。高端理财产品仅面向合格投资者，完成认证后即可查看。";
 

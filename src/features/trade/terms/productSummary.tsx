@@ -1,13 +1,13 @@
 import Maximize2 from "lucide-react-native/icons/maximize-2";
 import { useEffect, useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
-import { PdfView } from "../documents/PdfView";
-import { fittingSize } from "../layout/fittingSize";
-import { pushPage } from "../navigation/navigation";
-import { AppColors } from "../theme/AppColors";
-import { Label } from "../views/Label";
-import { Touchable } from "../views/Touchable";
-import { DialogBuilder } from "./DialogBuilder";
+import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
+import { PdfView } from "@/ui_kit/documents/PdfView";
+import { fittingSize } from "@/ui_kit/layout/fittingSize";
+import { pushPage } from "@/ui_kit/navigation/navigation";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
 
 const TITLE = "产品资料概要";
 const SECONDS_TO_READ = 6;

@@ -6,7 +6,7 @@ import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openRewardMall } from "./webPages";
+import { openRewardMall } from "@/web/webPages";
 
 /** Shows the way back to the reward-points mall on a page that was reached from there. */
 export function showRewardMallBackBar({ bottomOffset = 50 }: { bottomOffset?: number } = {}): DialogBuilder {

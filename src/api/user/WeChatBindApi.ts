@@ -1,5 +1,5 @@
-import { addresses } from "../config/addresses";
-import { CallbackApi, type Callbacks } from "./CallbackApi";
+import { addresses } from "@/core/config/addresses";
+import { CallbackApi, type Callbacks } from "@/core/net/CallbackApi";
 
 /** The user's WeChat account, as the sign-in returned it. */
 export interface WeChatAccount {

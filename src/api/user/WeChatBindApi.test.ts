@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
+import { eventBus } from "@/core/EventBus";
+import { LoginExpiredEvent } from "@/core/events";
+import { transferData } from "@/core/store/preferences";
+import { sessionStore } from "@/core/store/SessionStore";
 import { success, worldAt } from "../../../tests/world";
-import { eventBus } from "../EventBus";
-import { LoginExpiredEvent } from "../events";
-import { transferData } from "../store/preferences";
-import { sessionStore } from "../store/SessionStore";
 import { WeChatBindApi } from "./WeChatBindApi";
 
 const world = worldAt(location.origin);

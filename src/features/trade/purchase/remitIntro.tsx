@@ -1,13 +1,13 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { ScreenFoot } from "../layout/ScreenFoot";
-import { Picture } from "../pictures/Picture";
-import { AppColors } from "../theme/AppColors";
-import { gradient } from "../theme/gradient";
-import { Label } from "../views/Label";
-import { Touchable } from "../views/Touchable";
-import { bottomSheet, SheetHeader } from "./bottomSheet";
-import type { DialogBuilder } from "./DialogBuilder";
+import { bottomSheet, SheetHeader } from "@/ui_kit/dialog/bottomSheet";
+import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
+import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
+import { Picture } from "@/ui_kit/pictures/Picture";
+import { AppColors } from "@/ui_kit/theme/AppColors";
+import { gradient } from "@/ui_kit/theme/gradient";
+import { Label } from "@/ui_kit/views/Label";
+import { Touchable } from "@/ui_kit/views/Touchable";
 
 const BLUE = "#3E5CD7";
 const headline = { size: 24, weight: "600", lineHeight: 1.5, color: AppColors.textTitle } as const;

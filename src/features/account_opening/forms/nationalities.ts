@@ -1,5 +1,5 @@
-import type { ListDialogItem } from "../dialog/ListDialogBuilder";
-import { textPickerItems } from "./pickerItems";
+import type { ListDialogItem } from "@/ui_kit/dialog/ListDialogBuilder";
+import { textPickerItems } from "@/ui_kit/pickers/pickerItems";
 
 /** Countries and regions with their codes of ISO 3166-1, in the order in which they are offered. */
 export const nationalityCodeTable: ReadonlyMap<string, string> = new Map([
