@@ -11,12 +11,12 @@ function complete(body: Values): Values {
 }
 
 export function get<T>(path: string, reply: ReplyReader<T>, query: Values, options?: { routable: true }): Promise<T> {
-  return service.call({ method: "GET", path, reply, isAskedAnew: true, ...options }, query);
+  return service.call({ method: "GET", path, reply, needsFreshAnswer: true, ...options }, query);
 }
 
 /** A question that takes a body. */
 export function ask<T>(path: string, reply: ReplyReader<T>, body: Values, requestId?: string): Promise<T> {
-  return service.call({ method: "POST", path, reply, isAskedAnew: true }, complete(body), { requestId });
+  return service.call({ method: "POST", path, reply, needsFreshAnswer: true }, complete(body), { requestId });
 }
 
 /** A request that changes something. Its failure carries the reply's data, which says what is still asked for. */
@@ -27,7 +27,7 @@ export function submit<T>(
   options?: Pick<Endpoint<T>, "routable" | "message">,
 ): Promise<T> {
   return service.call(
-    { method: "POST", path, reply, failsWithData: true, isAskedAnew: true, ...options },
+    { method: "POST", path, reply, failsWithData: true, needsFreshAnswer: true, ...options },
     complete(body),
   );
 }

@@ -7,7 +7,7 @@ import { ApiError, ReplyCode, TIMED_OUT } from "./envelope";
 import { sendNative, shouldRouteNative } from "./nativeRoute";
 import type { HeaderMap } from "./RequestHeaders";
 import { sentOnce } from "./sentOnce";
-import { whileMoving } from "./whileMoving";
+import { withStallTimeout } from "./withStallTimeout";
 
 export interface HttpReply {
   status: number;
@@ -63,7 +63,7 @@ export class ApiHttpClient {
   upload(path: string, form: FormData, headers: HeaderMap): Promise<HttpReply> {
     // Left to the platform, which adds the boundary of the form's parts.
     const { "Content-Type": _, ...others } = headers;
-    return whileMoving(this.timeout, (signal, onMoved) =>
+    return withStallTimeout(this.timeout, (signal, onMoved) =>
       this.request({
         method: "POST",
         url: path,

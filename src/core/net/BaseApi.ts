@@ -5,8 +5,8 @@ import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply, type HttpRequest } from "./ApiHttpClient";
 import { takeKnownAnswer } from "./captcha";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
+import { actOn, contextOf, isRefusedForOldToken, isStillCurrent, type RequestContext } from "./RequestContext";
 import { OptionsType, RequestHeaders } from "./RequestHeaders";
-import { actOn, isRefusedForOldToken, isStillCurrent, type Sender, senderOf } from "./Sender";
 
 /** What a successful reply gives: read from its data, or from the envelope, which may come without data. */
 export type ReplyReader<T> = { fromData: (data: Json) => T } | EnvelopeReader<T>;
@@ -30,7 +30,7 @@ export interface Endpoint<T> {
   /** Failures carry the reply's data, and no level. */
   failsWithData?: boolean;
   /** Money may go by the answer: what it was before the last captcha counts no more, and isn't kept. */
-  isAskedAnew?: boolean;
+  needsFreshAnswer?: boolean;
 }
 
 export interface CallOptions {
@@ -89,12 +89,12 @@ export class BaseApi {
     options: CallOptions,
     isRepeated = false,
   ): Promise<T> {
-    const { path, isAskedAnew } = endpoint;
-    const sender = senderOf(path, data, { isRepeated, isAskedAnew, authorization: options.authorization });
-    const known = takeKnownAnswer(sender);
+    const { path, needsFreshAnswer } = endpoint;
+    const context = contextOf(path, data, { isRepeated, needsFreshAnswer, authorization: options.authorization });
+    const known = takeKnownAnswer(context);
     if (known) return this.read(endpoint, known);
-    const envelope = this.parseResponse(await this.exchange(endpoint, data, options, sender), sender);
-    if (isRefusedForOldToken(envelope, sender)) return this.send(endpoint, data, options, true);
+    const envelope = this.parseResponse(await this.exchange(endpoint, data, options, context), context);
+    if (isRefusedForOldToken(envelope, context)) return this.send(endpoint, data, options, true);
     return this.read(endpoint, envelope);
   }
 
@@ -102,9 +102,9 @@ export class BaseApi {
     endpoint: Endpoint<T>,
     data: object | undefined,
     { requestId, authorization, loginName = sessionStore.user?.loginName ?? "" }: CallOptions,
-    sender: Sender,
+    context: RequestContext,
   ): Promise<HttpReply> {
-    const headers = RequestHeaders.build(OptionsType.DOLOGIN, { requestId, ticket: sender.captcha?.ticket });
+    const headers = RequestHeaders.build(OptionsType.DOLOGIN, { requestId, ticket: context.captcha?.ticket });
     if (authorization !== undefined) headers.Authorization = authorization;
     const request: HttpRequest = {
       method: endpoint.method,
@@ -116,19 +116,19 @@ export class BaseApi {
   }
 
   private async sendForm<T>(endpoint: Endpoint<T>, form: FormData, isRepeated = false): Promise<T> {
-    const sender = senderOf(endpoint.path, undefined, { isRepeated });
-    const headers = RequestHeaders.build(OptionsType.DOLOGIN, { ticket: sender.captcha?.ticket });
-    const envelope = this.parseResponse(await this.client.upload(endpoint.path, form, headers), sender);
-    if (isRefusedForOldToken(envelope, sender)) return this.sendForm(endpoint, form, true);
+    const context = contextOf(endpoint.path, undefined, { isRepeated });
+    const headers = RequestHeaders.build(OptionsType.DOLOGIN, { ticket: context.captcha?.ticket });
+    const envelope = this.parseResponse(await this.client.upload(endpoint.path, form, headers), context);
+    if (isRefusedForOldToken(envelope, context)) return this.sendForm(endpoint, form, true);
     return this.read(endpoint, envelope);
   }
 
   /** Never fails: what can't be read becomes an envelope of the client's own. */
-  parseResponse(reply: HttpReply, sender: Sender): ApiResponseVO {
+  parseResponse(reply: HttpReply, context: RequestContext): ApiResponseVO {
     if (reply.status !== 200 && reply.status !== 201) return clientEnvelope("请求状态异常");
-    adoptToken(reply.headers, sender);
+    adoptToken(reply.headers, context);
     try {
-      return actOn(readEnvelope(reply.body), sender);
+      return actOn(readEnvelope(reply.body), context);
     } catch {
       debugPrint("parseResponse() error: 数据解析异常");
       return clientEnvelope("数据解析异常");
@@ -144,10 +144,10 @@ export class BaseApi {
 }
 
 /** A reply may bring a newer token; the type "1" says that it is meant for somebody else. */
-function adoptToken(headers: HttpReply["headers"], sender: Sender): void {
+function adoptToken(headers: HttpReply["headers"], context: RequestContext): void {
   const token = headers.authorization;
   const isNew = token && token !== sessionStore.token && headers["x-authtype"] !== "1";
-  if (isNew && isStillCurrent(sender)) sessionStore.refreshToken(token);
+  if (isNew && isStillCurrent(context)) sessionStore.refreshToken(token);
 }
 
 /** Whether the reply is a success and has what it is read from. */

@@ -3,8 +3,8 @@ import type { JsonObject } from "../record";
 import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient, type HttpReply } from "./ApiHttpClient";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
+import { actOn, contextOf, isRefusedForOldToken, isStillCurrent, type RequestContext } from "./RequestContext";
 import { CAPTCHA_HEADER, deviceText, type HeaderMap, RequestHeaders } from "./RequestHeaders";
-import { actOn, isRefusedForOldToken, isStillCurrent, type Sender, senderOf } from "./Sender";
 
 const TIME_OUT = 30_000;
 
@@ -48,21 +48,21 @@ export const CallbackApi = {
 };
 
 async function exchange(address: string, body: JsonObject, isRepeated = false): Promise<ApiResponseVO | ApiError> {
-  const sender = senderOf(address, body, { isRepeated });
-  const headers = await CallbackApi.buildHeaders(sender.captcha?.ticket);
+  const context = contextOf(address, body, { isRepeated });
+  const headers = await CallbackApi.buildHeaders(context.captcha?.ticket);
   try {
     const reply = await CallbackHttpClient.post(address, body, headers);
-    const envelope = parseResponse(reply, sender);
-    return isRefusedForOldToken(envelope, sender) ? exchange(address, body, true) : envelope;
+    const envelope = parseResponse(reply, context);
+    return isRefusedForOldToken(envelope, context) ? exchange(address, body, true) : envelope;
   } catch (error) {
     return error as ApiError;
   }
 }
 
-function parseResponse({ headers, body }: HttpReply, sender: Sender): ApiResponseVO {
-  if (isStillCurrent(sender)) adoptToken(headers);
+function parseResponse({ headers, body }: HttpReply, context: RequestContext): ApiResponseVO {
+  if (isStillCurrent(context)) adoptToken(headers);
   try {
-    return actOn(readEnvelope(body), sender);
+    return actOn(readEnvelope(body), context);
   } catch {
     return clientEnvelope("数据解析异常");
   }

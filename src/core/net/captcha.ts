@@ -36,23 +36,23 @@ export class Captcha implements PassableCaptcha {
     this.settle(isPassed);
   }
 
-  isSharedBy({ captcha, sentAt }: Asked): boolean {
+  isSharedBy({ captcha, sentAt }: CaptchaContext): boolean {
     return captcha !== this && sentAt < this.sharedUntil;
   }
 }
 
 /** What a request asks, as far as captchas go. */
-export interface Asked {
+export interface CaptchaContext {
   sentAt: number;
   /**
    * By this name it wants a captcha. One that brings more than another, such as the code of an SMS, is another request,
    * even at the same address.
    */
-  request: string;
+  captchaKey: string;
   /** The one that was passed for it. */
   captcha: Captcha | undefined;
   /** With all values that it brings, as they decide the answer. Empty where that isn't kept. */
-  question: string;
+  answerKey: string;
 }
 
 /** What a press was answered, by its questions. */
@@ -85,19 +85,19 @@ reaction(
   },
 );
 
-/** `isAskedAnew` is what may have another answer when a press is done again. */
-export function askedBy(
+/** `needsFreshAnswer` is what may have another answer when a press is done again. */
+export function captchaContextOf(
   path: string,
   data: object = {},
-  { isAskedAnew, authorization }: { isAskedAnew?: boolean; authorization?: string } = {},
-): Asked {
-  const request = [path, ...Object.entries(data).flatMap(([name, value]) => (value ? name : []))].join(" ");
-  const captcha = captchas.get(request);
+  { needsFreshAnswer, authorization }: { needsFreshAnswer?: boolean; authorization?: string } = {},
+): CaptchaContext {
+  const captchaKey = [path, ...Object.entries(data).flatMap(([name, value]) => (value ? name : []))].join(" ");
+  const captcha = captchas.get(captchaKey);
   return {
     sentAt: Date.now(),
-    request,
+    captchaKey,
     captcha: captcha?.ticket ? captcha : undefined,
-    question: isAskedAnew ? "" : JSON.stringify([path, data, authorization]),
+    answerKey: needsFreshAnswer ? "" : JSON.stringify([path, data, authorization]),
   };
 }
 
@@ -130,13 +130,13 @@ export async function repeatAfterCaptcha<T>(
  * Gives a press that is done again what it has found out before. The request that brings the ticket is the one at which
  * it had stopped: from there on all is asked anew, also by whatever else is sent meanwhile.
  */
-export function takeKnownAnswer({ question, captcha }: Asked): ApiResponseVO | undefined {
+export function takeKnownAnswer({ answerKey, captcha }: CaptchaContext): ApiResponseVO | undefined {
   if (!repetition) return undefined;
   const { known, found } = repetition;
-  const answer = known.get(question);
+  const answer = known.get(answerKey);
   if (answer) {
-    known.delete(question);
-    found.set(question, answer);
+    known.delete(answerKey);
+    found.set(answerKey, answer);
   } else if (captcha) known.clear();
   return answer;
 }
@@ -153,13 +153,13 @@ export function passCaptcha(ticket: string): void {
 }
 
 /** An answer has come: the ticket that its request brought is used up, and where it needs a captcha, that is shown. */
-export function withCaptcha(answer: ApiResponseVO, asked: Asked): ApiResponseVO {
-  const { captcha, request, question } = asked;
-  if (captcha) captchas.delete(request);
-  if (captcha && question && answer.code === ReplyCode.success) repetition?.found.set(question, answer);
+export function withCaptcha(answer: ApiResponseVO, context: CaptchaContext): ApiResponseVO {
+  const { captcha, captchaKey, answerKey } = context;
+  if (captcha) captchas.delete(captchaKey);
+  if (captcha && answerKey && answer.code === ReplyCode.success) repetition?.found.set(answerKey, answer);
   if (answer.code !== ReplyCode.captchaNeeded) return answer;
-  const wanted = present?.isSharedBy(asked) ? present : openCaptcha();
-  captchas.set(request, wanted);
+  const wanted = present?.isSharedBy(context) ? present : openCaptcha();
+  captchas.set(captchaKey, wanted);
   return { ...answer, captcha: wanted };
 }
 

@@ -1,5 +1,5 @@
 import axios from "axios";
-import { whileMoving } from "@/core/net/whileMoving";
+import { withStallTimeout } from "@/core/net/withStallTimeout";
 import { reported } from "@/core/reportFailure";
 import { documentFiles } from "./documentFiles";
 
@@ -12,7 +12,7 @@ export async function downloadPdf(address: string | undefined): Promise<string> 
 }
 
 async function download(address: string): Promise<string> {
-  const { data } = await whileMoving(STANDSTILL, (signal, onMoved) =>
+  const { data } = await withStallTimeout(STANDSTILL, (signal, onMoved) =>
     axios.get<ArrayBuffer>(address, { responseType: "arraybuffer", signal, onDownloadProgress: onMoved }),
   );
   const bytes = new Uint8Array(data);

@@ -4,7 +4,7 @@ import { eventBus } from "@/core/EventBus";
 import { MessageStateEvent } from "@/core/events";
 import { withCaptcha } from "@/core/net/captcha";
 import { ReplyCode } from "@/core/net/envelope";
-import { senderOf } from "@/core/net/Sender";
+import { contextOf } from "@/core/net/RequestContext";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
@@ -84,8 +84,8 @@ test.each([
   ['{"ticket":"t","randstr":""}', ""],
   ["", ""],
 ])("the captcha's result %s gives the ticket %j", async (jsonBody, ticket) => {
-  const sender = senderOf("/test", undefined, { isRepeated: false });
-  withCaptcha({ code: ReplyCode.captchaNeeded, debug: "", msg: "", level: 0 }, sender);
+  const context = contextOf("/test", undefined, { isRepeated: false });
+  withCaptcha({ code: ReplyCode.captchaNeeded, debug: "", msg: "", level: 0 }, context);
   await receive({ methodname: "getWebTicket", jsonBody });
-  expect(senderOf("/test", undefined, { isRepeated: false }).captcha?.ticket ?? "").toBe(ticket);
+  expect(contextOf("/test", undefined, { isRepeated: false }).captcha?.ticket ?? "").toBe(ticket);
 });

@@ -4,7 +4,7 @@ import { ApiError, ReplyCode, TIMED_OUT } from "./envelope";
  * For what is large: a transfer may take its time as long as it moves, and is given up when it has stood still for
  * `patience`. It is given what ends it, and what to call whenever some more has arrived.
  */
-export async function whileMoving<T>(
+export async function withStallTimeout<T>(
   patience: number,
   transfer: (signal: AbortSignal, onMoved: () => void) => Promise<T>,
 ): Promise<T> {
