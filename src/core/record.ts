@@ -146,11 +146,8 @@ export interface RecordType<T> {
 /** The type of the records that `type` reads. */
 export type RecordOf<R> = R extends RecordType<infer T> ? T : never;
 
-/**
- * Declares a record. Its writer follows the order of the fields, or that of `writeOrder` (JSON keys) where
- * what is stored or sent has an order of its own.
- */
-export function record<F extends Fields>(fields: F, writeOrder?: string[]): RecordType<RecordValue<F>> {
+/** Declares a record. It is written with its keys in the order of `fields`. */
+export function record<F extends Fields>(fields: F): RecordType<RecordValue<F>> {
   const plan = Object.entries(fields)
     .filter(([, field]) => !field.options.isOfAppAlone)
     .map(([name, { read, write, options }]) => ({
@@ -164,10 +161,7 @@ export function record<F extends Fields>(fields: F, writeOrder?: string[]): Reco
       isUnwritten: options.isUnwritten,
       fits: options.fits,
     }));
-  const written = plan.filter((field) => !field.isUnwritten);
-  const writePlan = writeOrder
-    ? written.sort((a, b) => writeOrder.indexOf(a.writtenKey) - writeOrder.indexOf(b.writtenKey))
-    : written;
+  const writePlan = plan.filter((field) => !field.isUnwritten);
 
   return {
     read(json) {
