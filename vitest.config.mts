@@ -3,7 +3,7 @@ import { defineConfig } from "vitest/config";
 const root = import.meta.dirname;
 
 export default defineConfig({
-  // As in the exported build: no debug lines, and the outside world on the same origin.
+  // As in the exported build, so that `debugPrint` prints nothing.
   define: { __DEV__: "false" },
   resolve: {
     alias: [
@@ -15,7 +15,7 @@ export default defineConfig({
     extensions: [".web.ts", ".web.tsx", ".web.js", ".ts", ".tsx", ".mjs", ".js", ".json"],
   },
   test: {
-    // Phones go by the time of the exchanges, wherever the tests run.
+    // The simulated phone is set to China's time, wherever the tests run.
     env: { EXPO_PUBLIC_ENVIRONMENT: "4", EXPO_PUBLIC_SIMULATED_WORLD: "1", TZ: "Asia/Shanghai" },
     silent: "passed-only",
     reporters: ["default", "./tests/closingLine.ts"],
@@ -40,7 +40,8 @@ export default defineConfig({
         test: {
           name: "journeys",
           include: ["tests/**/*.journey.ts"],
-          // What doesn't come is given up after half a minute; a slow machine may take its time for the rest.
+          // A test waits half a minute for a single thing to appear (`poll`), but may take longer as a whole on a slow
+          // machine.
           testTimeout: 300_000,
           hookTimeout: 300_000,
           expect: { poll: { timeout: 30_000 } },

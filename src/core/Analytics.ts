@@ -6,7 +6,7 @@ import { readChannelCode } from "./store/preferences";
 
 export type EventProperties = Record<string, string | number | boolean | null>;
 
-/** Reports events to the two analytics SDKs behind the host. Callers neither wait nor hear of a failure. */
+/** Reports events to two analytics SDKs in the phone's native code. Callers don't wait, and failures are ignored. */
 export const Analytics = {
   onEvent(name: string, properties?: EventProperties): void {
     debugPrint(`Umeng event: ${name}, properties: ${properties ? Object.keys(properties).join(", ") : "null"}`);
@@ -22,7 +22,7 @@ export const Analytics = {
     send("umeng", "setPageCollectionModeAuto");
   },
 
-  /** Only after the user has agreed to the privacy terms. */
+  /** May be called only after the user has agreed to the privacy policy. */
   initAppLog(): void {
     send("appLog", "init", {
       appId: appLogApplicationId,

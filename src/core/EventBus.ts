@@ -1,12 +1,12 @@
-/** A class of events: its instances travel on the bus, its constructor names the kind to listen to. */
+/** A class of events. `fire` is given an instance, `on` the class itself. */
 // biome-ignore lint/suspicious/noExplicitAny: an event may be made from anything
 export type EventType<T extends object> = abstract new (...args: any[]) => T;
 
 type Listener = (event: object) => void;
 
 /**
- * Carries events between parts of the app that don't know each other. Delivery is asynchronous and in
- * the order of firing; who subscribes after an event was fired doesn't get it.
+ * Carries events between parts of the app that don't know each other. Events arrive asynchronously, in the order of
+ * firing, and only at listeners that had subscribed before.
  */
 export class EventBus {
   private listeners = new Set<Listener>();
@@ -19,20 +19,22 @@ export class EventBus {
         try {
           listener(event);
         } catch (error) {
-          // It must not keep the event from the others, nor pass unseen. Thrown by a timer, it would end the app on a phone.
+          // The other listeners still get the event. The error is logged as an unhandled rejection, because one that is
+          // thrown by a timer would crash the app on a phone.
           Promise.reject(error);
         }
       }
     });
   }
 
-  /** Returns the function that ends the subscription. */
+  /** Returns a function that ends the subscription. */
   on<T extends object>(type: EventType<T>, listener: (event: T) => void): () => void {
     return this.onAny((event) => {
       if (event instanceof type) listener(event);
     });
   }
 
+  /** Like `on`, for events of all classes. */
   onAny(listener: Listener): () => void {
     const own: Listener = (event) => listener(event);
     this.listeners.add(own);

@@ -1,6 +1,6 @@
 import { type EventType, eventBus } from "./EventBus";
 
-/** Ends together what a page or a dialog has begun: timers, subscriptions, requests under way. */
+/** Ends with a page or a dialog all that it has begun: timers, subscriptions, requests under way. */
 export class Lifetime {
   private endings = new Set<() => void>();
   private over = false;
@@ -9,7 +9,7 @@ export class Lifetime {
     return this.over;
   }
 
-  /** Ends `ending` with this lifetime, or at once when that is over already. */
+  /** Calls `ending` when this lifetime ends, or at once if it is over. The returned function calls `ending` earlier. */
   add(ending: () => void): () => void {
     if (this.over) {
       ending();
@@ -21,7 +21,7 @@ export class Lifetime {
     };
   }
 
-  /** Returns the function that cancels the call. */
+  /** Calls `action` later, unless this lifetime ends before. The returned function cancels the call. */
   after(milliseconds: number, action: () => void): () => void {
     if (this.over) return () => {};
     const timer = setTimeout(() => {

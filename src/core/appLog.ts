@@ -9,10 +9,12 @@ import { pause, timeStamp } from "./time";
 export const LogType = { requestHeaders: 36, tradeVerification: 13, failure: 50 } as const;
 
 const SOURCE_TAG = "app";
+/** In bytes. */
 const MAX_LOG_FILE = 10 * 1024 * 1024;
+/** In milliseconds. */
 const UPLOADS_WITHIN = 30_000;
 
-/** The log plug-in of the host: keeps an encrypted file of limited size and uploads it on request. */
+/** The log plug-in of the phone's native code. It keeps an encrypted file of limited size and uploads it on request. */
 export const NativeLogChannel = {
   async init(maxFileLen = MAX_LOG_FILE): Promise<boolean> {
     const settings = { aesKey: logEncryptionKey, aesIv: logEncryptionKey, maxFileLen };
@@ -29,7 +31,9 @@ export const NativeLogChannel = {
   },
 };
 
-/** Entries outlive the app's run, so they follow the same rule as debug lines: nothing that names a person. */
+/**
+ * Writes to the phone's log file. Entries must contain no personal data, because the file is kept and may be uploaded.
+ */
 export const LogWriter = {
   async write(text: string, type: number): Promise<void> {
     try {
@@ -39,9 +43,9 @@ export const LogWriter = {
     }
   },
 
-  /** Completes with whether the server has it, as far as is known by then. */
+  /** Completes with whether the upload has succeeded, as far as is known after `UPLOADS_WITHIN`. */
   async uploadToday(): Promise<boolean> {
-    // The phone's own code keeps a log for each day of the phone.
+    // The native code keeps one log per day, in the phone's own time zone.
     const now = new Date();
     const today = new Date(now.getTime() - now.getTimezoneOffset() * 60_000)
       .toISOString()
@@ -56,7 +60,7 @@ export const LogWriter = {
 const TEST_STATISTICS = "qlo-app-test-statistics";
 const KEPT_RECORDS = 20;
 
-/** Keeps a trace of the last trade buttons pressed, for measurements during tests. */
+/** Records on the phone that a fund's purchase button was pressed, for measurements during tests. */
 export async function appendTestStatistics(extra: string): Promise<string> {
   try {
     const id = `${Math.floor(Math.random() * 100_000)}｜${deviceModelLabel() || "暂未记录"}`;

@@ -1,4 +1,4 @@
-/** In pieces, since a long list of arguments overflows the stack. */
+/** In bytes. `toBase64` works in pieces of this size, because `fromCharCode` fails with too many arguments. */
 const PIECE = 0x8000;
 
 export function toBase64(bytes: Uint8Array): string {

@@ -1,12 +1,9 @@
-/**
- * After a login, or a change of the user's name or picture ("user_logon"), and after the session has been cleared
- * ("user_logout").
- */
+/** "user_logon" follows a login and a change of the user's name or picture, "user_logout" the end of a session. */
 export class LoginStateEvent {
   constructor(readonly name: "user_logon" | "user_logout") {}
 }
 
-/** The back-end has ended the login. It comes once for each. */
+/** Fired once when the back-end has ended the user's login. */
 export class LoginExpiredEvent {
   constructor(readonly message: string) {}
 }
@@ -23,29 +20,36 @@ export const TradeChange = {
 export type TradeChange = (typeof TradeChange)[keyof typeof TradeChange];
 
 /**
- * The books may have changed: also where a submission was refused, or nobody knows what became of it. So may have what
- * can be traded.
+ * Fired when the user's orders, holdings or plans may have changed, also after an order that was refused or got no
+ * reply. What can be traded may have changed too.
  */
 export class TradeChangedEvent {
-  /** `isChanged` unless the user has changed nothing himself, as after a refusal: then the app just looks again. */
+  /**
+   * `isChanged` is false if the user has changed nothing, as after a refusal. Pages keep their old data while they
+   * reload.
+   */
   constructor(
     readonly kind: TradeChange,
     readonly isChanged = true,
   ) {}
 }
 
+/** Fired when a message has been pushed (`fromPush`) or may have been read. */
 export class MessageStateEvent {
   constructor(readonly fromPush: boolean) {}
 }
 
-/** The configuration that is kept on the phone may be another one: who shows it reads it again. */
+/** Fired when the remote configuration cached on the phone may have changed. */
 export class BaseConfigEvent {}
 
-/** The user has pulled a tab down, or been where he chooses his entries: what the tabs haven't got yet is asked for. */
+/**
+ * Fired when the user pulls down a tab to refresh it, or returns from choosing the first tab's quick entries. Listeners
+ * load what the tabs still lack.
+ */
 export class TabsRefreshEvent {}
 
-/** The record of the logged-in user was read again. */
+/** Fired when the logged-in user's record has been reloaded. */
 export class UserInfoRefreshedEvent {}
 
-/** The bank cards and wallets may be others, or pay in other ways: who shows ways to pay asks for them again. */
+/** Fired when the user's bank cards, wallets or payment methods may have changed. */
 export class BankCardChangedEvent {}

@@ -1,12 +1,12 @@
 /**
- * Debug lines go to the console of development builds only. They carry fixed texts and harmless values:
- * never a name, a certificate, card or mobile number, an address, a password, a token or a whole body.
+ * Prints a line to the console of development builds. It must be a fixed text with harmless values: never a name, a
+ * certificate, card or mobile number, an address, a password, a token or a whole body.
  */
 export function debugPrint(line: string): void {
   if (__DEV__) console.log(line);
 }
 
-/** Long texts, printed in pieces when the switch below is on. */
+/** For `DebugLog`, which prints long texts in pieces. */
 const debugLogSettings = {
   enabled: __DEV__,
   chunkLength: 800,

@@ -2,8 +2,8 @@ import { Field, text } from "./record";
 import { parseDateTime, timeStamp } from "./time";
 
 /**
- * Milliseconds since the epoch, of a date that the back-end writes as a text. One that can't be read is unset: a
- * date that can't be shown must not make a failure of what succeeded.
+ * Milliseconds since the epoch, for a date that the back-end writes as a text. An unreadable date becomes `undefined`
+ * instead of making the whole reply fail.
  */
 export const moment = new Field<number | undefined>(
   (value) => parseDateTime(text.read(value))?.getTime(),

@@ -1,17 +1,17 @@
 import { makeAutoObservable } from "mobx";
 
 interface ObservedOptions {
-  /** Methods may be handed on without their object. */
+  /** Binds all methods to the object, so that they can be passed on as callbacks. */
   autoBind?: boolean;
-  /** Getters of what nobody can follow, such as preferences: they read it each time. */
+  /** Getters that read what MobX can't observe, such as preferences. Their values are never cached. */
   unfollowed?: string[];
 }
 
 /**
- * Called at the end of a constructor: views follow the object's fields and getters from then on. A field is followed as
- * a whole, so that it is given a new list and not a changed one; a collection that is changed in place is made
- * observable itself. The first object of a class tells which fields all others have, too: one that only some
- * constructors set begins as `undefined`, said in so many words, as the build drops fields without a value.
+ * Makes an object's fields and getters observable by MobX, at the end of its constructor. Only assignments are
+ * observed: assign a new list instead of changing the old one, or make the collection itself observable.
+ * MobX learns the names of the fields from the first object of a class. If only some constructors set a field, declare
+ * it with `= undefined`, because the build drops declarations without a value.
  */
 export function observed(object: object, { autoBind = false, unfollowed = [] }: ObservedOptions = {}): void {
   const exceptions = Object.fromEntries(unfollowed.map((name) => [name, false]));

@@ -1,6 +1,6 @@
 type Listener = (error: unknown) => void;
 
-/** What React Native and its engine bring, and don't declare. */
+/** Globals of React Native and its engine Hermes, which have no type declarations. */
 declare const ErrorUtils: {
   getGlobalHandler(): (error: unknown, isFatal?: boolean) => void;
   setGlobalHandler(handler: (error: unknown, isFatal?: boolean) => void): void;
@@ -14,14 +14,14 @@ declare const HermesInternal:
     }
   | undefined;
 
-/** Hears of errors that nobody has caught, and of promises that fail while nobody awaits them. */
+/** Calls `listener` with each uncaught error and each unhandled promise rejection. */
 export function onUncaught(listener: Listener): void {
   const handle = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal) => {
     listener(error);
     handle(error, isFatal);
   });
-  // Development builds show these themselves, and there is one tracker.
+  // Hermes has only one such tracker. Development builds need it to show these errors.
   if (__DEV__ || typeof HermesInternal === "undefined") return;
   HermesInternal.enablePromiseRejectionTracker?.({ allRejections: true, onUnhandled: (_, error) => listener(error) });
 }

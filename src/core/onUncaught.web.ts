@@ -1,4 +1,4 @@
-/** Hears of errors that nobody has caught, and of promises that fail while nobody awaits them. */
+/** Calls `listener` with each uncaught error and each unhandled promise rejection. */
 export function onUncaught(listener: (error: unknown) => void): void {
   addEventListener("error", ({ error }) => listener(error));
   addEventListener("unhandledrejection", ({ reason }) => listener(reason));

@@ -1,13 +1,13 @@
 /**
- * Records of the back-end: declared once, a record gives its type, its reader with the defaults and its
- * writer. Reading takes what the record names and refuses values of another kind; a missing key or a null
- * leaves the field unset unless it has a default.
+ * Records are typed objects made from the back-end's JSON. One declaration gives a record's type, its reader and its
+ * writer. Reading takes the declared fields and throws if a value has another type. A field whose key is missing or
+ * null gets its default or stays unset.
  */
 
 export type Json = null | boolean | number | string | Json[] | { [key: string]: Json };
 export type JsonObject = { [key: string]: Json };
 
-/** A value that isn't of the kind its record says. The path names fields only, never values. */
+/** A value has another type than declared. The error names fields and types but no values, so that it can be logged. */
 export class WrongKindError extends Error {
   constructor(
     readonly kind: string,
@@ -24,7 +24,7 @@ export class WrongKindError extends Error {
 type Read<T> = (value: unknown) => T;
 type Write<T> = (value: T) => unknown;
 
-/** One field of a record: how its value is read and written, under which keys, and what it is when missing. */
+/** One field of a record: how its value is read and written, under which JSON keys, and its default. */
 export class Field<T, Unset = undefined> {
   constructor(
     readonly read: Read<T>,
@@ -36,12 +36,12 @@ export class Field<T, Unset = undefined> {
       leftOutWhenUnset?: boolean;
       isUnwritten?: boolean;
       isOfAppAlone?: boolean;
-      /** Values of this type need no reading. */
+      /** Values of this JavaScript type are taken as they are, without `read`. */
       fits?: "string" | "number" | "boolean";
     } = {},
   ) {}
 
-  /** The value when the key is missing or null. */
+  /** Sets the value for a key that is missing or null. */
   or(value: T): Field<T, never> {
     return new Field<T, never>(this.read, this.write, {
       ...this.options,
@@ -49,16 +49,19 @@ export class Field<T, Unset = undefined> {
     });
   }
 
-  /** Read from another key than the field's name, and written to it unless `to` names a further one. */
+  /**
+   * Reads the field from another JSON key than its name. It is written to that key too, unless `to` sets another one.
+   */
   from(key: string): Field<T, Unset> {
     return this.with({ from: key, to: this.options.to ?? key });
   }
 
+  /** Writes the field to another key than it is read from. */
   to(key: string): Field<T, Unset> {
     return this.with({ to: key });
   }
 
-  /** Written only when set; other fields are written as null. */
+  /** Leaves the key out of the written JSON if the field is unset, instead of writing null. */
   leftOut(): Field<T, Unset> {
     return this.with({ leftOutWhenUnset: true });
   }
@@ -67,7 +70,7 @@ export class Field<T, Unset = undefined> {
     return this.with({ isUnwritten: true });
   }
 
-  /** Neither read nor written: a field of the app's own. */
+  /** For a field that only the app sets: it is neither read nor written. */
   ofAppAlone(): Field<T, Unset> {
     return this.with({ isOfAppAlone: true });
   }
@@ -94,12 +97,12 @@ function ofType<T>(kind: string, fits: "string" | "number" | "boolean"): Field<T
 
 export const text = ofType<string>("text", "string");
 export const integer = plain<number>("integer", Number.isInteger);
-/** JSON has one kind of number: 0 is a real as well as 0.5. */
+/** Any number, whole or not. */
 export const real = ofType<number>("number", "number");
 export const truth = ofType<boolean>("truth value", "boolean");
 export const jsonObject = plain<JsonObject>("object", isJsonObject);
 export const anyValue = plain<Json>("value", () => true);
-/** Any value, held as its text. */
+/** Any value, converted to a text. */
 export const asText = new Field<string>(textOf, (value) => value);
 /** An integer, or a text that begins with one. */
 export const asInteger = new Field<number>(

@@ -3,13 +3,13 @@ import { debugPrint } from "./log";
 import { ApiError } from "./net/envelope";
 import { WrongKindError } from "./record";
 
-/** Where in the code it happened; the lines before them quote the message. */
+/** The stack's lines that say where in the code an error occurred. The lines before them quote its message. */
 const FRAMES = /^\s*at .+$/gm;
 const MOST_FRAMES = 5;
 
 /**
- * Leaves a trace in the phone's own log, which can be fetched from there: what has failed and where. Messages of errors may
- * quote what somebody has typed or received, so they stay out of it.
+ * Logs on the phone what has failed and where in the code. Messages of errors are left out, because they may quote what
+ * somebody has typed or received.
  */
 export function reportFailure(where: string, error: unknown): void {
   const entry = `failure-${where}-${describe(error)}`;
@@ -17,7 +17,7 @@ export function reportFailure(where: string, error: unknown): void {
   LogWriter.write(entry, LogType.failure);
 }
 
-/** Reports when `work` fails. The failure goes on to whoever began it. */
+/** Logs a failure of `work`, and passes it on to the caller. */
 export async function reported<T>(where: string, work: Promise<T>): Promise<T> {
   try {
     return await work;
@@ -29,7 +29,7 @@ export async function reported<T>(where: string, work: Promise<T>): Promise<T> {
 
 function describe(error: unknown): string {
   if (error instanceof ApiError) return error.cause ? `${error.code}-${describe(error.cause)}` : error.code;
-  // Names a field and what it should have been.
+  // This message contains only the name of a field and its expected type.
   if (error instanceof WrongKindError) return error.message;
   if (!(error instanceof Error)) return typeof error;
   const { name, code = "", stack } = error as Error & { code?: unknown };

@@ -23,7 +23,7 @@ test("an answer sets a wrong clock right, and leaves one alone that may be right
   expect(learnt("06:58:00", { sentAgo: 9_000 })).toBe("06:58:10.000");
   expect(learnt("06:58:01")).toBe("06:58:02.200");
   expect(learnt("")).toBe("06:58:02.200");
-  // From a cache, which may say so.
+  // Replies from a cache, first with their age and then without it.
   expect(learnt("06:48:01", { age: "600" })).toBe("06:58:02.200");
   expect(learnt("06:48:01")).toBe("06:58:02.200");
   expect(learnt("06:48:01")).toBe("06:58:02.200");

@@ -1,27 +1,28 @@
 const HOUR = 3_600_000;
 
-/** China's time, by which funds go wherever the user is. It is ahead by this all year round. */
+/** In milliseconds. How far China's time, which funds go by, is ahead of UTC all year round. */
 const AHEAD = 8 * HOUR;
 
 export function pause(milliseconds: number): Promise<undefined> {
   return new Promise((resolve) => setTimeout(resolve, milliseconds));
 }
 
-/** How far the back-end's clock is ahead of the phone's, which may be wrong. */
+/** In milliseconds. How far the back-end's clock is ahead of the phone's, which may be wrong. */
 let lead = 0;
 
-/** The time at the back-end, in milliseconds since the epoch. Until it has answered, the phone's clock counts. */
+/** The back-end's time in milliseconds since the epoch, or the phone's until the first reply. */
 export function presentTime(): number {
   return Date.now() + lead;
 }
 
-/** The second that the last answer has named. */
+/** The time in the latest reply, in milliseconds since the epoch. */
 let lastSecond = 0;
 
 /**
- * An answer names the second in which it was given: after its request was sent and before it came. The clock changes
- * only as far as that proves it wrong. One from a cache may say by its `age`, in seconds, how long ago that was. If it
- * doesn't, it is known by naming no later second than the answer before, and sets no clock back.
+ * Learns the back-end's time from a reply's `date` header. It names the second in which the reply was made, between
+ * `sentAt` and now, and `lead` changes only as far as that proves it wrong.
+ * A reply from a cache may tell its `age` in seconds. One without an age is recognised by a date no later than that of
+ * the reply before, and doesn't set the clock back.
  */
 export function learnTime({ date = "", age = 0 }: { date?: string; age?: string | number }, sentAt: number): void {
   const second = Date.parse(date) + Number(age) * 1000;
@@ -31,22 +32,22 @@ export function learnTime({ date = "", age = 0 }: { date?: string; age?: string 
   lastSecond = second;
 }
 
-/** A moment in China. Days and months count from 1, and may run over. */
+/** Returns the moment of a date and time in China. Months and days count from 1, and too large ones run over. */
 export function momentInChina(year: number, month: number, day: number, hour = 0, minute = 0): Date {
   return new Date(Date.UTC(year, month - 1, day, hour, minute) - AHEAD);
 }
 
-/** The day in China by its numbers, as `momentInChina` takes them. */
+/** Returns the date in China as numbers, in the order that `momentInChina` takes. */
 export function dayOf(moment: Date): [year: number, month: number, day: number] {
   return isoDay(moment).split("-").map(Number) as [number, number, number];
 }
 
-/** The day in China as "2026-01-05". */
+/** Returns the date in China as "2026-01-05". */
 export function isoDay(moment: Date): string {
   return timeStamp(moment).slice(0, "2026-01-05".length);
 }
 
-/** The time in China as "2026-01-05 08:03:09". */
+/** Returns the date and time in China as "2026-01-05 08:03:09". */
 export function timeStamp(moment: Date): string {
   return new Date(moment.getTime() + AHEAD).toISOString().slice(0, "2026-01-05 08:03:09".length).replace("T", " ");
 }
@@ -57,8 +58,8 @@ const DATE_TIME =
 type DateFields = [number, number, number, number, number, number, number];
 
 /**
- * Reads "2024-05-01 00:00:00" and its shorter and ISO forms. A time without a zone is China's; a text of
- * another form, or one that names no real day or time, gives nothing.
+ * Reads "2024-05-01 00:00:00" and its shorter and ISO forms. A time without a zone is China's. Returns `undefined` for
+ * any other text and for a date or time that doesn't exist.
  */
 export function parseDateTime(text: string): Date | undefined {
   const parts = DATE_TIME.exec(text.trim());
@@ -78,7 +79,7 @@ function zoneOffset(zone: string): number {
   return (zone.startsWith("-") ? -minutes : minutes) * 60_000;
 }
 
-/** Counts the days in China. One that begins at 15:00 has `begin` 15. */
+/** Returns the number of days since the epoch, in China. With `begin` 15 a day lasts from 15:00 to 15:00. */
 export function dayInChina(time: number, begin = 0): number {
   return Math.floor((time + AHEAD - begin * HOUR) / (24 * HOUR));
 }

@@ -5,10 +5,11 @@ import { addressesOf } from "./addresses";
 const PRODUCTION = 2;
 const ESTIMATE_PERIOD = 60;
 
-/** The cached block of the remote configuration that steers jumps, refresh periods and links into the app. */
+/** The "placement" part of the remote configuration, as cached on the phone. */
 export const PlacementConfigVO = record({
+  /** Whether the tab 我的 has a row for accredited investors. */
   mainPageJump: truth,
-  /** Seconds between two reads of the estimates. */
+  /** In seconds. How often estimated net values are reloaded. */
   timerDuration: integer.or(ESTIMATE_PERIOD),
   universalLink: text.or(`${addressesOf(PRODUCTION).promotionSite}/`),
 });
@@ -18,7 +19,7 @@ export function readPlacementConfig(): PlacementConfigVO | undefined {
   return readStoredRecord("qlo_baseConfig_placement", PlacementConfigVO);
 }
 
-/** How long a page waits before it reads the estimates again, in milliseconds. */
+/** In milliseconds. How often pages reload estimated net values. */
 export function estimateRefreshPeriod(): number {
   const { timerDuration = ESTIMATE_PERIOD } = readPlacementConfig() ?? {};
   return (timerDuration > 0 ? timerDuration : ESTIMATE_PERIOD) * 1000;

@@ -1,26 +1,26 @@
 import { developmentOrigin } from "./developmentOrigin";
 import { domain, environmentIndex } from "./settings";
 
-/** Every address the app talks to; those of the back-end end with a slash. */
+/** All addresses that the app uses. Those of the back-end's services end with a slash. */
 export interface Addresses {
   userApi: string;
   marketApi: string;
   tradeApi: string;
   uploadApi: string;
-  /** The native host's own HTTP stack. */
+  /** The address for requests over the phone's native HTTP stack. */
   nativeHttp: string;
   logUpload: string;
   tradeSite: string;
   activitySite: string;
   communitySite: string;
-  /** Articles, and what the house tells of itself. */
+  /** Articles, and pages about the company. */
   contentSite: string;
   promotionSite: string;
   /** Configuration files and videos. */
   files: string;
   /** Agreements and rules, see documents.ts. */
   documents: string;
-  /** What the introduction tells, and whether it is shown. */
+  /** Whether the introduction is shown to new users, and its texts. */
   onboardingConfig: string;
 }
 
@@ -43,7 +43,7 @@ function ofEnvironment(host: string, paths: typeof testPaths): Addresses {
   };
 }
 
-/** One server that plays them all. */
+/** For development: one server simulates all of them. */
 function ofOneServer(origin: string): Addresses {
   return {
     userApi: `${origin}/api/`,
@@ -66,7 +66,7 @@ function ofOneServer(origin: string): Addresses {
 const testPaths = { trade: "/retail-trade-web", activity: "", content: "", onboarding: "appOnboardConfig-debug" };
 const productionPaths = { trade: "/trade", activity: "/activity", content: "/qlo", onboarding: "appOnboardConfig" };
 
-/** Index 4 is the development server; every index that isn't listed is production. */
+/** Index 4 is the development server. An index that isn't listed stands for production. */
 export function addressesOf(index: number): Addresses {
   switch (index) {
     case 0:

@@ -1,14 +1,14 @@
 import examples from "./examples.json";
 
 /**
- * The settings of a build. Each comes from an environment variable when the bundle is made. Where an example stands for
- * it, only development and tests do without: a release that lacks it doesn't build. docs/release.md lists them all.
+ * The settings of a build, read from environment variables when the app is bundled. Development and tests fall back to
+ * the values in examples.json, but a release isn't built without its own. docs/release.md lists them all.
  */
 
-/** Chooses all addresses, see addresses.ts. Development builds talk to the server that served them. */
+/** Selects the addresses in addresses.ts. Development builds use the server that has served them. */
 export const environmentIndex = Number(process.env.EXPO_PUBLIC_ENVIRONMENT || (__DEV__ ? 4 : 2));
 
-/** The company's servers and sites lie beneath it. */
+/** The domain of the company's servers and web sites. */
 export const domain = process.env.EXPO_PUBLIC_DOMAIN || examples.EXPO_PUBLIC_DOMAIN;
 
 export const apiVersion = process.env.EXPO_PUBLIC_API_VERSION || "1";
@@ -26,7 +26,7 @@ export const customerServiceLink =
 export const customerServiceHotline =
   process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_HOTLINE || examples.EXPO_PUBLIC_CUSTOMER_SERVICE_HOTLINE;
 
-/** The company's own web site, as it is shown. */
+/** The company's web site, as shown to users. */
 export const companySite = process.env.EXPO_PUBLIC_COMPANY_SITE || examples.EXPO_PUBLIC_COMPANY_SITE;
 
 /** The account of the company's mini program in WeChat. */

@@ -6,16 +6,16 @@ import { Platform } from "react-native";
 
 type NetworkKind = "mobile" | "wifi" | "other";
 
-/** What the app asks of the device it runs on. */
+/** Facts about the phone that the app runs on. */
 export interface DeviceInfo {
   packageInfo(): Promise<{ version: string; buildNumber: string }>;
-  /** Android's ID, or the identifier for the vendor. */
+  /** The Android ID, or on iOS the identifier for vendor. */
   deviceId(): Promise<string | null>;
   ipv4Addresses(): Promise<string[]>;
   network(): Promise<NetworkKind>;
-  /** Brand and model, or the system's and the device's name. */
+  /** On Android brand and model, on iOS the names of the system and the phone. */
   model(): { android: string; ios: string };
-  /** Such as "17.4". */
+  /** The version of Android or iOS, such as "17.4". */
   systemVersion(): string;
   newUuid(): string;
 }

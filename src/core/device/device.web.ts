@@ -1,7 +1,7 @@
 import packageJson from "../../../package.json";
 import type { DeviceInfo } from "./device";
 
-/** A browser plays a phone of its own, the same one at each start. */
+/** In a browser the app runs on a simulated phone, which is always the same. */
 export const device: DeviceInfo = {
   packageInfo: async () => ({ version: packageJson.version, buildNumber: "230" }),
   deviceId: async () => "simulated-device",

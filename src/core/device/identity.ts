@@ -7,7 +7,7 @@ export function newUuid(): string {
   return device.newUuid();
 }
 
-/** Kept for the life of the installation, once written. */
+/** Creates the id of this installation at the first start. */
 export function ensureAppUuid(): void {
   if (!isNotEmptyString(readAppUuid())) transferData.write("qlo-app-uuid", newUuid());
 }
@@ -16,12 +16,12 @@ export function readAppUuid(): string {
   return transferData.read("qlo-app-uuid", "");
 }
 
-/** How the back-end recognises this device: by its push token or, until there is one, by the installation. */
+/** Identifies this phone to the back-end: its push token or, until there is one, the installation's id. */
 export function deviceIdentity(): string {
   return readDeviceToken() || readAppUuid() || newUuid();
 }
 
-/** Only after the user has agreed to the privacy terms. */
+/** May be called only after the user has agreed to the privacy policy. */
 export async function collectDeviceIdentity(): Promise<void> {
   const deviceId = await device.deviceId();
   if (deviceId) transferData.write("qlo-app-deviceId", deviceId);
@@ -38,7 +38,7 @@ let loading: Promise<AppVersion> | undefined;
 let loaded: AppVersion = { version: "", buildNumber: "0" };
 
 export const AppVersionInfo = {
-  /** Asks the system once. */
+  /** Reads the version from the system, at the first call only. */
   load(): Promise<AppVersion> {
     loading ??= device.packageInfo().then((info) => {
       loaded = info;
@@ -47,7 +47,7 @@ export const AppVersionInfo = {
     return loading;
   },
 
-  /** What has been loaded at start-up. */
+  /** The version that `load` has read. */
   get current(): AppVersion {
     return loaded;
   },

@@ -3,7 +3,10 @@ import { host } from "./host";
 import { type NativeReply, openEnvelope } from "./NativeHost";
 
 export const NativeBridgeApi = {
-  /** Fails with a `PlatformError` when the host tells of an error or gives no answer. */
+  /**
+   * Sends a request to the phone's native code. Rejects with a `PlatformError` if that reports an error or doesn't
+   * reply.
+   */
   async getMessage(
     methodName: string,
     requestList: unknown[] | null = null,
@@ -12,7 +15,7 @@ export const NativeBridgeApi = {
     return openEnvelope(await host.getMessage({ methodName, contentStr, requestMap: null, requestList }));
   },
 
-  /** For requests whose answer comes later as an event, or not at all. A failure is only printed. */
+  /** Sends a request whose reply comes later as an event, or not at all. A failure is only printed. */
   tell(methodName: string, requestList: unknown[] | null = null, failureText = `${methodName}:`): void {
     NativeBridgeApi.getMessage(methodName, requestList).catch((error: Error) =>
       debugPrint(`${failureText}${error.message}`),

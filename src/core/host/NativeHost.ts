@@ -1,4 +1,4 @@
-/** What the app sends to the native host. */
+/** A request to the phone's native code. */
 export interface NativeRequest {
   methodName: string;
   contentStr: string | null;
@@ -6,7 +6,7 @@ export interface NativeRequest {
   requestList: unknown[] | null;
 }
 
-/** A request for the host's own HTTP stack. */
+/** A request to the native HTTP stack: an HTTP request to send, or the question whether the stack is ready. */
 export interface NativeHttpRequest {
   methodName: "IMMHttpRequest" | "IMHttpInitResult";
   contentStr: string | null;
@@ -15,7 +15,7 @@ export interface NativeHttpRequest {
   requestList: string[] | null;
 }
 
-/** What the host answers, and what it sends of its own accord: then `replyMap.methodname` names the event. */
+/** A reply of the native code, or an event that it sends by itself: then `replyMap.methodname` names the event. */
 export interface NativeReply {
   result?: string | null;
   replyMap?: Record<string, unknown> | null;
@@ -25,12 +25,12 @@ export interface NativeReply {
 export type ReplyEnvelope =
   { result: NativeReply } | { error: { code: string; message?: string | null; details?: unknown } };
 
-/** The SDKs that lie behind the host, each with methods of its own. */
+/** The SDKs in the native code, each with methods of its own. */
 export type HostPlugin = "umeng" | "appLog" | "log";
 
 export type HostSystem = "android" | "ios";
 
-/** The native code around the app. A request without an answer completes with nothing. */
+/** The phone's native code, as the app sees it. A request without a reply completes with `undefined`. */
 export interface NativeHost {
   readonly system: HostSystem;
   getMessage(request: NativeRequest): Promise<ReplyEnvelope | undefined>;
@@ -39,7 +39,7 @@ export interface NativeHost {
   callPlugin(plugin: HostPlugin, method: string, argument?: unknown): Promise<unknown>;
 }
 
-/** An answer that tells of a failure, or none at all. */
+/** The native code has reported an error or sent no reply. */
 class PlatformError extends Error {
   constructor(
     readonly code: string,

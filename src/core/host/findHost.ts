@@ -9,7 +9,7 @@ import type {
   ReplyEnvelope,
 } from "./NativeHost";
 
-/** The native module that the phones' host code registers. */
+/** The module that the phone's native code registers with Expo. */
 interface HostModule {
   getMessage(request: NativeRequest): Promise<ReplyEnvelope | undefined>;
   getMessageAsync(request: NativeHttpRequest): Promise<ReplyEnvelope | undefined>;
@@ -27,7 +27,7 @@ function onPhone(module: HostModule): NativeHost {
   };
 }
 
-/** Without native code and without a simulated world nothing answers. */
+/** For a build without native code and without a simulated phone: requests get no reply. */
 const silent: NativeHost = {
   system: Platform.OS === "ios" ? "ios" : "android",
   getMessage: async () => undefined,
@@ -36,11 +36,11 @@ const silent: NativeHost = {
   callPlugin: async () => undefined,
 };
 
-/** The native code around the app, or the simulated host where there is none. */
+/** Returns the phone's native code, or a simulated phone where there is none. */
 export function findHost(): NativeHost {
   const module = requireOptionalNativeModule<HostModule>("QloHost");
   if (module) return onPhone(module);
-  // Written out here, so that the bundle of a release does without the simulated host's code.
+  // The bundler can evaluate this condition, so the simulated phone's code stays out of a release.
   if (__DEV__ || process.env.EXPO_PUBLIC_SIMULATED_WORLD === "1") {
     return require("../../../dev/host/simulatedHost").simulatedHost;
   }

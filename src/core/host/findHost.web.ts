@@ -1,7 +1,7 @@
 import { simulatedHost } from "../../../dev/host/simulatedHost";
 import type { NativeHost } from "./NativeHost";
 
-/** A browser serves development and tests only, so its host is always the simulated one. */
+/** A browser is for development and tests only, so its phone is always simulated. */
 export function findHost(): NativeHost {
   return simulatedHost;
 }

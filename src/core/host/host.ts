@@ -3,6 +3,9 @@ import type { NativeHost } from "./NativeHost";
 
 export const host: NativeHost = findHost();
 
-/** Which system the app runs on. The host says it: in a browser the toolkit would only answer "web". */
+/**
+ * The system that the app runs on. In a browser it is the simulated phone's, where React Native's `Platform.OS` says
+ * "web".
+ */
 export const isAndroid = host.system === "android";
 export const isIos = host.system === "ios";

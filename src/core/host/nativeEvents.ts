@@ -1,30 +1,30 @@
 import { host } from "./host";
 import type { NativeReply } from "./NativeHost";
 
-/** Takes an event by answering true; what it doesn't take goes on to the next receiver. */
+/** Returns whether it has handled the event. If it hasn't, the next receiver gets the event. */
 export type NativeMessageHandler = (message: NativeReply) => boolean;
 
 interface NativeEventReceiver {
   onNativeMessage: NativeMessageHandler;
-  /** How far up the receiver's page lies; the highest hears an event first. */
+  /** The position of the receiver's page in the stack of pages. The topmost page gets an event first. */
   height: () => number;
 }
 
 const receivers = new Set<NativeEventReceiver>();
 let handleCommonNativeMessage: (message: NativeReply) => void = () => {};
 
-/** Returns the function that takes the receiver off again. */
+/** Returns a function that removes the receiver. */
 export function addNativeEventReceiver(receiver: NativeEventReceiver): () => void {
   receivers.add(receiver);
   return () => receivers.delete(receiver);
 }
 
-/** What no page takes goes to `handler`, also while no page receives at all. */
+/** Passes all events to `handler` that no page has handled. */
 export function setCommonNativeMessageHandler(handler: (message: NativeReply) => void): void {
   handleCommonNativeMessage = handler;
 }
 
-/** The latest of two receivers at the same height comes first. */
+/** Of two receivers at the same height, the one added last comes first. */
 export function dispatchNativeMessage(message: NativeReply): void {
   const fromTheTop = [...receivers].reverse().sort((a, b) => b.height() - a.height());
   for (const receiver of fromTheTop) {

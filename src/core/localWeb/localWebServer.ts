@@ -5,7 +5,10 @@ import { webServerHost } from "./webServerHost";
 const ADDRESS = "127.0.0.1";
 const PORT = 9000;
 
-/** Serves the app's own web files to its web pages, on this phone only. The app goes on without when it can't. */
+/**
+ * Starts an HTTP server on the phone that gives web pages the files in static/web/. If that fails, the app works
+ * without it.
+ */
 export async function startLocalWebServer(): Promise<void> {
   const server = webServerHost;
   if (!server) return;
@@ -16,7 +19,7 @@ export async function startLocalWebServer(): Promise<void> {
   }
 }
 
-/** The system may have taken the port while the app was in the background. */
+/** Called when the user returns to the app, because the system may have closed the server in the background. */
 export async function restartLocalWebServer(): Promise<void> {
   await webServerHost?.close().catch(() => {});
   await startLocalWebServer();

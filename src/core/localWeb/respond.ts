@@ -1,4 +1,4 @@
-/** Gives a file of the app's web folder by its path there, or nothing when there is none. */
+/** Completes with a file in static/web/, or with `undefined` if there is none at this path. */
 export type ReadWebFile = (path: string) => Promise<Uint8Array | undefined>;
 
 export interface WebReply {
@@ -34,7 +34,10 @@ const contentTypes: Record<string, string> = {
   wasm: "application/wasm",
 };
 
-/** Answers a GET from the app's web folder. A path that ends with a slash means the folder's index.html. */
+/**
+ * Returns the reply to a GET request for a file in static/web/. A path that ends with a slash means the folder's
+ * index.html.
+ */
 export async function respond(path: string, readFile: ReadWebFile): Promise<WebReply> {
   const file = fileOf(path);
   const body = file === undefined ? undefined : await readFile(file);
@@ -42,7 +45,7 @@ export async function respond(path: string, readFile: ReadWebFile): Promise<WebR
   return { status: 200, contentType: contentTypeOf(file), body };
 }
 
-/** The path inside the folder; nothing for one that would lead out of it or can't be read. */
+/** Returns the path inside static/web/, or `undefined` if it would lead out of that folder or can't be decoded. */
 function fileOf(path: string): string | undefined {
   try {
     const segments = path.split("/").filter(Boolean).map(decodeURIComponent);
@@ -53,7 +56,7 @@ function fileOf(path: string): string | undefined {
   }
 }
 
-/** Files without an extension, and with one that isn't listed, go without a type. */
+/** Returns `undefined` for a file without an extension, or with one that isn't listed. */
 function contentTypeOf(file: string): string | undefined {
   const name = file.slice(file.lastIndexOf("/") + 1);
   return name.includes(".") ? contentTypes[name.slice(name.lastIndexOf(".") + 1)] : undefined;

@@ -1,9 +1,9 @@
 import { requireOptionalNativeModule } from "expo";
 import type { ReadWebFile, WebReply } from "./respond";
 
-/** The embedded HTTP server that comes with the phones' host code, and its way to the app's web files. */
+/** The HTTP server in the phone's native code, which can also read the files in static/web/. */
 export interface WebServerHost {
-  /** Hands each GET to `answer`; fails when the port is taken. */
+  /** Calls `answer` for each GET request. Rejects if the port is taken. */
   listen(address: string, port: number, answer: (path: string) => Promise<WebReply>): Promise<void>;
   close(): Promise<void>;
   readFile: ReadWebFile;

@@ -11,7 +11,7 @@ import { withStallTimeout } from "./withStallTimeout";
 
 export interface HttpReply {
   status: number;
-  /** Names in lower case. */
+  /** With names in lower case. */
   headers: Record<string, string | undefined>;
   body: unknown;
 }
@@ -25,9 +25,10 @@ export interface HttpRequest {
   headers: HeaderMap;
 }
 
+/** In milliseconds. */
 const TIME_OUT = 15_000;
 
-/** The HTTP client of one service of the back-end. It keeps nothing between two requests. */
+/** The HTTP client for one service of the back-end. It keeps no state between requests. */
 export class ApiHttpClient {
   private readonly client: AxiosInstance;
 
@@ -44,12 +45,12 @@ export class ApiHttpClient {
     });
   }
 
-  /** Fails with an `ApiError` when no reply comes or its status is no success. */
+  /** Rejects with an `ApiError` if no reply comes or its status isn't a success. */
   send(request: HttpRequest): Promise<HttpReply> {
     return this.measured(request.path, () => this.exchange(request));
   }
 
-  /** Sends over the host's own HTTP stack where the configuration asks for it. */
+  /** Sends a request over the phone's native HTTP stack if the remote configuration lists its path. */
   async sendRouted(request: HttpRequest, loginName: string): Promise<HttpReply> {
     if (!(await shouldRouteNative(request.path))) return this.send(request);
     const reply = await sendNative(request, loginName, {
@@ -61,7 +62,7 @@ export class ApiHttpClient {
   }
 
   upload(path: string, form: FormData, headers: HeaderMap): Promise<HttpReply> {
-    // Left to the platform, which adds the boundary of the form's parts.
+    // The platform sets the content type, which must name the boundary between the form's parts.
     const { "Content-Type": _, ...others } = headers;
     return withStallTimeout(this.timeout, (signal, onMoved) =>
       this.request({
@@ -79,7 +80,7 @@ export class ApiHttpClient {
     );
   }
 
-  /** Sends without keeping or reporting anything. */
+  /** Sends a request without reporting it to analytics. */
   exchange({ method, path, data, headers }: HttpRequest): Promise<HttpReply> {
     return this.request({ method, url: path, headers, ...(method === "GET" ? { params: data } : { data }) });
   }

@@ -115,7 +115,7 @@ describe("a captcha", () => {
   const wanted = { path: "/test", body: { code: "A0302", msg: "请完成人机验证" } };
   const tickets = async () => (await world.requests("/test")).map(({ headers }) => headers["x-captcha"]);
 
-  /** What became of the captcha that a request asked for, once the request has failed. */
+  /** Sends a request that is refused, and gives its captcha's `isPassed`, in an object so that it isn't awaited yet. */
   const captchaOf = async (request: Promise<unknown>): Promise<{ isPassed?: Promise<boolean> }> =>
     request.then(
       () => ({}),

@@ -8,7 +8,7 @@ import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope }
 import { actOn, contextOf, isRefusedForOldToken, isStillCurrent, type RequestContext } from "./RequestContext";
 import { OptionsType, RequestHeaders } from "./RequestHeaders";
 
-/** What a successful reply gives: read from its data, or from the envelope, which may come without data. */
+/** How a call's result is read from the reply: from its data, or from the envelope if there may be no data. */
 export type ReplyReader<T> = { fromData: (data: Json) => T } | EnvelopeReader<T>;
 
 interface EnvelopeReader<T> {
@@ -16,28 +16,31 @@ interface EnvelopeReader<T> {
   needsData?: boolean;
 }
 
-/** One endpoint of the back-end: all that its calls have in common. */
+/** One endpoint of the back-end, with all that its requests have in common. */
 export interface Endpoint<T> {
   method: "GET" | "POST";
   path: string;
   reply: ReplyReader<T>;
-  /** Codes beside that of success which are answers too. */
+  /** Reply codes that count as a success, in addition to "00000". */
   answers?: string[];
-  /** What a failure says when the reply has no message of its own. */
+  /** The message of a failure if the reply has none. */
   message?: string;
-  /** May go over the host's own HTTP stack. */
+  /** Whether a request may go over the phone's native HTTP stack. */
   routable?: boolean;
-  /** Failures carry the reply's data, and no level. */
+  /** Whether the `ApiError` of a failure contains the reply's data, and no level. */
   failsWithData?: boolean;
-  /** Money may go by the answer: what it was before the last captcha counts no more, and isn't kept. */
+  /**
+   * Whether the user's money may depend on the reply. After a captcha the request is then sent again, and never
+   * answered by a kept reply.
+   */
   needsFreshAnswer?: boolean;
 }
 
 export interface CallOptions {
-  /** Sent in place of the session's token, with this request alone. */
+  /** Sent in place of the session's token, with this request only. */
   authorization?: string;
   requestId?: string;
-  /** Whom a routable request is for; the session's user when it isn't given. */
+  /** The login name for the native HTTP stack, by default the logged-in user's. */
   loginName?: string;
 }
 
@@ -49,21 +52,21 @@ export function listReply<T>(type: RecordType<T>): ReplyReader<T[]> {
   return { fromData: list(type).read };
 }
 
-/** Reads a list. No data means an empty one. */
+/** Reads a list. A reply without data stands for an empty one. */
 export function optionalListReply<T>(type: RecordType<T>): ReplyReader<T[]> {
   return { fromEnvelope: ({ data }) => list(type).read(data ?? []) };
 }
 
-/** For calls of which only the success matters. */
+/** For requests whose reply contains nothing of interest. */
 export const successReply: EnvelopeReader<"success"> = { fromEnvelope: () => "success" };
 export const envelopeReply: EnvelopeReader<ApiResponseVO> = { fromEnvelope: (envelope) => envelope };
 
-/** Makes a reply count as a success only when it has data. */
+/** Makes a reply count as a success only if it has data. */
 export function withData<T>(reply: EnvelopeReader<T>): EnvelopeReader<T> {
   return { ...reply, needsData: true };
 }
 
-/** The road that every call to the back-end takes. Each service is one, with its own address. */
+/** Sends the requests to one service of the back-end and reads their replies. Only `CallbackApi` works without it. */
 export class BaseApi {
   private readonly client: ApiHttpClient;
 
@@ -74,7 +77,7 @@ export class BaseApi {
     this.client = new ApiHttpClient(baseAddress);
   }
 
-  /** Completes with what the endpoint's reply gives, or fails with an `ApiError`. */
+  /** Completes with what `endpoint.reply` reads, or rejects with an `ApiError`. */
   call<T>(endpoint: Endpoint<T>, data?: object, options: CallOptions = {}): Promise<T> {
     return reported(endpoint.path, this.send(endpoint, data, options));
   }
@@ -123,7 +126,7 @@ export class BaseApi {
     return this.read(endpoint, envelope);
   }
 
-  /** Never fails: what can't be read becomes an envelope of the client's own. */
+  /** Never throws. A reply that can't be read becomes an envelope with the code `ReplyCode.unreadable`. */
   parseResponse(reply: HttpReply, context: RequestContext): ApiResponseVO {
     if (reply.status !== 200 && reply.status !== 201) return clientEnvelope("请求状态异常");
     adoptToken(reply.headers, context);
@@ -143,21 +146,21 @@ export class BaseApi {
   }
 }
 
-/** A reply may bring a newer token; the type "1" says that it is meant for somebody else. */
+/** Takes over the newer session token that a reply may bring, unless its type is "1". */
 function adoptToken(headers: HttpReply["headers"], context: RequestContext): void {
   const token = headers.authorization;
   const isNew = token && token !== sessionStore.token && headers["x-authtype"] !== "1";
   if (isNew && isStillCurrent(context)) sessionStore.refreshToken(token);
 }
 
-/** Whether the reply is a success and has what it is read from. */
+/** Whether the reply is a success and has the data that it needs. */
 function isAnswer<T>({ reply, answers = [] }: Endpoint<T>, { code, data }: ApiResponseVO): boolean {
   const needsData = "fromData" in reply || reply.needsData;
   const hasData = data !== undefined && data !== null;
   return (code === ReplyCode.success || answers.includes(code)) && (hasData || !needsData);
 }
 
-/** An answer that can't be read is a failure like any other. Some carry their object as a JSON text. */
+/** Reads a successful reply. The native HTTP stack may return its data as a JSON text. */
 function readAnswer<T>({ reply, routable }: Endpoint<T>, envelope: ApiResponseVO): T {
   try {
     if ("fromEnvelope" in reply) return reply.fromEnvelope(envelope);

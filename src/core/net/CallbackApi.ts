@@ -20,7 +20,10 @@ export interface Callbacks {
   onError(error: ApiError): void;
 }
 
-/** The road of requests whose outcome comes to callbacks, with headers and a token rule of its own. */
+/**
+ * Sends requests whose outcome is passed to callbacks. Its headers and its rule for new tokens differ from those of
+ * `BaseApi`.
+ */
 export const CallbackApi = {
   /** Calls exactly one of the two callbacks. */
   async post(address: string, body: JsonObject, { onSuccess, onError }: Callbacks): Promise<void> {
@@ -31,7 +34,9 @@ export const CallbackApi = {
     else onError(new ApiError({ code, message, captcha, needsLogin }));
   },
 
-  /** Shorter than those of the services: no request id, and nothing that identifies the device. */
+  /**
+   * Unlike `RequestHeaders.build` without a request id, and without the device id, IP address and UUID in "X-Device".
+   */
   async buildHeaders(ticket = ""): Promise<HeaderMap> {
     await AppVersionInfo.load();
     return {
@@ -68,7 +73,10 @@ function parseResponse({ headers, body }: HttpReply, context: RequestContext): A
   }
 }
 
-/** Here a newer token is named "authentication", and counts only with a type that is empty or "1". */
+/**
+ * Takes over the newer session token that a reply may bring. Here its header is "authentication", and the type must be
+ * there and be empty or "1".
+ */
 function adoptToken({ authentication: token, "x-authtype": type }: HttpReply["headers"]): void {
   if (token && (type === "" || type === "1")) sessionStore.refreshToken(token);
 }

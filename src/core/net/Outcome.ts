@@ -5,22 +5,22 @@ interface Done<R> {
   result: R;
 }
 
-/** The back-end has said no: nothing was done. */
+/** The back-end has rejected the request, and has done nothing. */
 interface Refused {
   kind: "refused";
   error: ApiError;
 }
 
-/** No answer came, or none that tells: it may have been done. */
+/** No readable reply came, so the back-end may have done what was requested. */
 interface Unknown {
   kind: "unknown";
   error: unknown;
 }
 
-/** How a request that changes something has ended. */
+/** The outcome of a request that changes something. */
 export type Outcome<R> = Done<R> | Refused | Unknown;
 
-/** Codes of failures with which nobody has said no; a success that lacks its data is one of them. */
+/** Codes of failures after which the outcome is unknown. A success that lacks its data is one of them. */
 const SAYS_NOTHING: string[] = [ReplyCode.noReply, ReplyCode.unreadable, ReplyCode.success];
 
 export async function outcomeOf<R>(request: Promise<R>): Promise<Outcome<R>> {
@@ -36,9 +36,9 @@ export function isRefusal(error: unknown): error is ApiError {
 }
 
 /**
- * Requests that do something once, each named by what it does. Where an answer was lost, the next try is refused
- * because it has been done: then `isDone` looks. Nobody looks after any other refusal: the same may be so for another
- * reason.
+ * Sends requests that the back-end carries out only once, such as binding a card. If the reply is lost, `isDone` finds
+ * out whether the request has worked. After that a refusal of the next try may only mean that it is done already, so
+ * `isDone` is called again. `deed` names what is done.
  */
 export class OnceDone {
   private readonly unanswered = new Set<string>();
@@ -51,23 +51,26 @@ export class OnceDone {
       const mayBeDone = this.unanswered.has(deed) && !needsCaptcha(error);
       if (!mayBeDone || !(await isDone().catch(unlessCaptcha))) throw error;
     }
-    // That settles it: when the same is refused another time, it is for another reason.
+    // A later refusal of the same request has another reason.
     this.unanswered.delete(deed);
   }
 }
 
-/** Once a captcha is passed, the look comes again with the request. After another failure nobody can tell. */
+/**
+ * If `isDone` itself needs a captcha, the whole request is repeated after it. After any other failure the refusal
+ * stands.
+ */
 function unlessCaptcha(error: unknown): false {
   if (needsCaptcha(error)) throw error;
   return false;
 }
 
-/** A guest has asked for what only a login opens. */
+/** Whether a request has failed because nobody is logged in. */
 export function needsLogin(error: unknown): boolean {
   return error instanceof ApiError && error.needsLogin === true;
 }
 
-/** A request that wants a captcha hasn't been looked at, and goes out again once the user has passed it. */
+/** Whether a request was refused, without any effect, until the user passes a captcha. */
 export function needsCaptcha(error: unknown): boolean {
   return error instanceof ApiError && error.code === ReplyCode.captchaNeeded;
 }

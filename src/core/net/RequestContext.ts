@@ -4,11 +4,11 @@ import { sessionStore } from "../store/SessionStore";
 import { type CaptchaContext, captchaContextOf, withCaptcha } from "./captcha";
 import { type ApiResponseVO, expiredMessage, saysExpired } from "./envelope";
 
-/** Which session sent which request, and what went with it. */
+/** What is remembered of a request until its reply comes: the session that has sent it, and its captcha. */
 export interface RequestContext extends CaptchaContext {
   generation: number;
   token: string | undefined;
-  /** The request was refused before, for an old token. */
+  /** Whether the request is being sent again, because its token was too old. */
   isRepeated: boolean;
 }
 
@@ -27,20 +27,20 @@ export function contextOf(
   return { generation, token, isRepeated, ...captchaContextOf(path, data, options) };
 }
 
-/** A late reply to an earlier session neither logs in nor out. */
+/** Whether the session that sent the request still lasts. A later reply must neither log the user in nor out. */
 export function isStillCurrent(context: RequestContext): boolean {
   return context.generation === sessionStore.generation;
 }
 
 /**
- * The session's token was renewed while the request was on its way, or by the refusal itself: the session lives, and
- * the request may go once more.
+ * Whether a request was refused only because its token was too old: another reply, or this one, has brought a newer
+ * token. The request can then be sent again.
  */
 export function isRefusedForOldToken({ code }: ApiResponseVO, context: RequestContext): boolean {
   return saysExpired(code) && !context.isRepeated && isStillCurrent(context) && context.token !== sessionStore.token;
 }
 
-/** Does what an answer asks of the app, whoever has sent the request: ends an expired session, shows a captcha. */
+/** Does what any reply may demand of the app: ends an expired session, or shows a captcha. */
 export function actOn(answer: ApiResponseVO, context: RequestContext): ApiResponseVO {
   if (!isStillCurrent(context) || isRefusedForOldToken(answer, context)) return answer;
   if (!saysExpired(answer.code)) return withCaptcha(answer, context);

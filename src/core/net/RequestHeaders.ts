@@ -6,7 +6,7 @@ import { host, isAndroid } from "../host/host";
 import { readChannelCode, readDeviceToken, transferData } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
 
-/** Whether a request carries the session's token. */
+/** Whether a request contains the session's token. */
 export const OptionsType = { anonymous: 0, DOLOGIN: 1 } as const;
 export type OptionsType = (typeof OptionsType)[keyof typeof OptionsType];
 
@@ -17,7 +17,7 @@ export const CAPTCHA_HEADER = "x-captcha";
 const IOS_CHANNEL = "C0200100";
 
 export const RequestHeaders = {
-  /** The headers of one request, made from the present session. `ticket` is that of the captcha that it needs. */
+  /** Returns the headers of one request in the present session. `ticket` is that of its passed captcha. */
   build(
     option: OptionsType = OptionsType.DOLOGIN,
     { requestId, ticket }: { requestId?: string; ticket?: string } = {},
@@ -37,7 +37,7 @@ export const RequestHeaders = {
     return headers;
   },
 
-  /** 64 digits, the first of them no zero. */
+  /** Returns 64 random digits. The first one isn't 0. */
   newRequestId(): string {
     const digits = Array.from({ length: 63 }, () => Math.floor(Math.random() * 10));
     return `${1 + Math.floor(Math.random() * 9)}${digits.join("")}`;
@@ -48,7 +48,10 @@ export const RequestHeaders = {
   },
 };
 
-/** Eleven fields that describe the device; the short form leaves out what identifies it. */
+/**
+ * Eleven fields that describe the phone. `withIdentity` adds the device id, the IP address and the UUID. The push token
+ * or, until there is one, the installation's id is always among them.
+ */
 export function deviceText({ withIdentity }: { withIdentity: boolean }): string {
   const stored = (key: string) => (withIdentity ? transferData.read(key, "") : "");
   const screen = Dimensions.get("screen");

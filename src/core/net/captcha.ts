@@ -4,21 +4,38 @@ import { record, text } from "../record";
 import { sessionStore } from "../store/SessionStore";
 import { ApiError, type ApiResponseVO, type PassableCaptcha, ReplyCode } from "./envelope";
 
-/** What the captcha's page gives. */
+/**
+ * The back-end may refuse any request until the user has passed a captcha, which the phone's native code shows. The
+ * whole action, such as all that follows the press of a button, is then repeated:
+ *
+ * 1. The refusal makes the app show a captcha (`withCaptcha`). The request fails with an `ApiError` that contains it.
+ * 2. Whoever has begun the action passes the error to `repeatAfterCaptcha`, which begins the action again once the
+ *    user has passed the captcha.
+ * 3. The request that was refused now brings the captcha's ticket (`captchaContextOf`), and the back-end accepts it.
+ *
+ * An action may send several requests, and the back-end may demand a captcha for each of them, each time. Without care
+ * the first request would need a new captcha whenever the second one has got its own, and so on forever. So a reply
+ * that has cost the user a captcha is kept, and used again when the action is repeated once more (`Repetition`).
+ */
+
+/** The result of a passed captcha, as the phone's native code sends it. */
 export const CaptchaResult = record({ ticket: text.or(""), randstr: text.or("") });
 
 /**
- * In milliseconds. What was sent before a captcha opened, or so soon after, belongs to the same press or page, and
- * shares it.
+ * In milliseconds. Requests that were sent before a captcha opened, or this soon after, belong to the same press or
+ * page and share it.
  */
 const SHARED_FOR = 1_000;
 
-/** In milliseconds. The phone doesn't tell when a user leaves a captcha: after so long he has, and nothing waits for it. */
+/**
+ * In milliseconds. The phone doesn't report that the user has closed a captcha without passing it. After this time it
+ * counts as closed, so that nothing waits for it forever.
+ */
 const PATIENCE = 5 * 60_000;
 
-/** A captcha that lies before the user, or that he has passed: for what one press or page has asked. */
+/** A captcha that is shown to the user or that they have passed, for the refused requests of one press or page. */
 export class Captcha implements PassableCaptcha {
-  /** As the back-end wants to see it. */
+  /** Shows the back-end that the user has passed the captcha. Empty until then. */
   ticket = "";
   readonly isPassed: Promise<boolean>;
   private settle: (isPassed: boolean) => void = () => {};
@@ -36,46 +53,54 @@ export class Captcha implements PassableCaptcha {
     this.settle(isPassed);
   }
 
+  /**
+   * Whether a refused request can use this captcha. One that was refused although it brought this captcha's ticket
+   * needs a new one.
+   */
   isSharedBy({ captcha, sentAt }: CaptchaContext): boolean {
     return captcha !== this && sentAt < this.sharedUntil;
   }
 }
 
-/** What a request asks, as far as captchas go. */
+/** What has to be known of a request if it needs a captcha. */
 export interface CaptchaContext {
   sentAt: number;
   /**
-   * By this name it wants a captcha. One that brings more than another, such as the code of an SMS, is another request,
-   * even at the same address.
+   * Names a request for its captcha: its path and the names of the fields that have a value. The values themselves may
+   * differ when the request is sent again, such as a newly typed SMS code.
    */
   captchaKey: string;
-  /** The one that was passed for it. */
+  /** The captcha that the user has passed for this request. */
   captcha: Captcha | undefined;
-  /** With all values that it brings, as they decide the answer. Empty where that isn't kept. */
+  /** Names a request for its kept reply: its path and all values. Empty if the reply isn't kept. */
   answerKey: string;
 }
 
-/** What a press was answered, by its questions. */
+/** Replies by the `answerKey` of their requests. */
 type Answers = Map<string, ApiResponseVO>;
 
-/** Presses that are done again after one captcha. */
+/** The actions that are being repeated after one captcha: several loaders of a page may share it. */
 interface Repetition {
   captcha: PassableCaptcha;
+  /** How many of these actions haven't ended yet. */
   underWay: number;
-  /** What they had found out before they lacked the captcha, each answer for one question. */
+  /** Replies kept from earlier repetitions. Each is used once in place of a request. */
   known: Answers;
-  /** What they have found out this time, should they lack another one. */
+  /** Replies kept for the next repetition, in case that another captcha is needed. */
   found: Answers;
 }
 
-/** The captcha that lies before the user, or that he has passed last. */
+/** The captcha that was shown last. */
 let present: Captcha | undefined;
 
-/** By the requests that were refused for want of them: a ticket is good for these alone, and once for each. */
+/**
+ * The captchas of refused requests by their `captchaKey`. A ticket is valid for these requests only, and once for each.
+ */
 const captchas = new Map<string, Captcha>();
 
 let repetition: Repetition | undefined;
 
+// After a login or logout nothing that was refused before is repeated.
 reaction(
   () => sessionStore.generation,
   () => {
@@ -85,7 +110,7 @@ reaction(
   },
 );
 
-/** `needsFreshAnswer` is what may have another answer when a press is done again. */
+/** Called when a request is sent. With `needsFreshAnswer` its reply isn't kept, because it may be another one later. */
 export function captchaContextOf(
   path: string,
   data: object = {},
@@ -102,10 +127,8 @@ export function captchaContextOf(
 }
 
 /**
- * What was refused for want of a captcha is done again once the user has passed it, if it is still wanted then. Passing
- * that of another press doesn't count. What the press has found out by earlier captchas isn't asked anew: each request
- * might want another one, and so the user would pass captchas for ever. Nobody else keeps it, and it ends with the press.
- * Completes with the result of `again`.
+ * Repeats an action that has failed because of a captcha: once the user has passed it, `again` is called if
+ * `isStillWanted`. Completes with the result of `again`, or with `undefined` if nothing was repeated.
  */
 export async function repeatAfterCaptcha<T>(
   error: unknown,
@@ -127,8 +150,8 @@ export async function repeatAfterCaptcha<T>(
 }
 
 /**
- * Gives a press that is done again what it has found out before. The request that brings the ticket is the one at which
- * it had stopped: from there on all is asked anew, also by whatever else is sent meanwhile.
+ * Returns the kept reply to a request of a repeated action, which then isn't sent. The request that was refused before
+ * now brings a ticket. There the other kept replies are dropped, so that all later requests are sent.
  */
 export function takeKnownAnswer({ answerKey, captcha }: CaptchaContext): ApiResponseVO | undefined {
   if (!repetition) return undefined;
@@ -141,18 +164,22 @@ export function takeKnownAnswer({ answerKey, captcha }: CaptchaContext): ApiResp
   return answer;
 }
 
-/** Nothing goes on any more after the captcha that lies before the user. */
+/** Gives up the captcha that is shown. Actions that wait for it aren't repeated, even if the user still passes it. */
 export function giveUpCaptcha(): void {
   present?.end(false);
   present = undefined;
 }
 
+/** Called when the user has passed the captcha that is shown. */
 export function passCaptcha(ticket: string): void {
   if (present) present.ticket = ticket;
   present?.end(true);
 }
 
-/** An answer has come: the ticket that its request brought is used up, and where it needs a captcha, that is shown. */
+/**
+ * Called with each reply. The ticket of its request is used up. If the reply demands a captcha, that is shown to the
+ * user, and the returned reply contains it.
+ */
 export function withCaptcha(answer: ApiResponseVO, context: CaptchaContext): ApiResponseVO {
   const { captcha, captchaKey, answerKey } = context;
   if (captcha) captchas.delete(captchaKey);
@@ -163,6 +190,7 @@ export function withCaptcha(answer: ApiResponseVO, context: CaptchaContext): Api
   return { ...answer, captcha: wanted };
 }
 
+/** Shows a new captcha. Actions that wait for the one before aren't repeated. */
 function openCaptcha(): Captcha {
   giveUpCaptcha();
   NativeBridgeApi.tell("openWebView", ["file:///android_asset/tencentAuthCode.html", "tencentAuthCode", "智能认证"]);

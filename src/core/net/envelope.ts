@@ -1,12 +1,12 @@
 import { isJsonObject, type Json } from "../record";
 
-/** A captcha that a request needs. */
+/** A captcha that the user must pass before a request is accepted. */
 export interface PassableCaptcha {
-  /** Completes when the user has passed it, or when nothing goes on after it any more. */
+  /** Completes with whether the user has passed the captcha. False if it was given up. */
   readonly isPassed: Promise<boolean>;
 }
 
-/** The envelope of every reply of the back-end. */
+/** The envelope in which the back-end sends every reply. */
 export interface ApiResponseVO {
   code: string;
   debug: string;
@@ -14,15 +14,15 @@ export interface ApiResponseVO {
   level: number;
   data?: Json;
   captcha?: PassableCaptcha;
-  /** It was refused to a guest. Whoever had a login was told when that ended. */
+  /** Whether the request was refused because nobody is logged in. Not set on the reply that ends a login. */
   needsLogin?: boolean;
 }
 
 export const ReplyCode = {
   success: "00000",
-  /** Made by the client: a refused status, an unreadable body, a failed native route. */
+  /** Set by the app for an unexpected status, an unreadable body or a failed native HTTP stack. */
   unreadable: "-10000",
-  /** Made by the client: no reply at all. */
+  /** Set by the app if no reply has come. */
   noReply: "N0000",
   sessionExpired: "A0230",
   sessionExpiredWithMessage: "A0231",
@@ -34,22 +34,22 @@ export function saysExpired(code: string): boolean {
   return code === ReplyCode.sessionExpired || code === ReplyCode.sessionExpiredWithMessage;
 }
 
-/** What the user reads of it. */
+/** The message that tells the user that their login has expired. */
 export function expiredMessage(code: string, message: string): string {
   return code === ReplyCode.sessionExpired ? "你的登录状态已过期，请您重新登录" : message;
 }
 
-/** What a failure says when the client has waited long enough. */
+/** The message of a request that has timed out. */
 export const TIMED_OUT = "响应超时，请稍后重试";
 
-/** The one kind of failure with which calls to the back-end end. */
+/** The error with which all requests to the back-end fail. */
 export class ApiError extends Error {
   readonly code!: string;
   readonly level?: number;
   readonly data?: unknown;
   readonly captcha?: PassableCaptcha;
   readonly needsLogin?: boolean;
-  /** What couldn't be read. */
+  /** The error that has made the reply unreadable. */
   override readonly cause?: unknown;
 
   constructor({
@@ -61,11 +61,12 @@ export class ApiError extends Error {
   }
 }
 
+/** Stands in for a reply that can't be read. */
 export function clientEnvelope(msg: string): ApiResponseVO {
   return { code: ReplyCode.unreadable, debug: "", msg, level: 0 };
 }
 
-/** Reads a body, which is a JSON text or, from the native route, an object already. */
+/** Reads a reply's body. It is a JSON text or, from the native HTTP stack, an object already. */
 export function readEnvelope(body: unknown): ApiResponseVO {
   const json = typeof body === "string" && body.length > 0 ? JSON.parse(body) : (body ?? {});
   if (!isJsonObject(json)) throw new Error("The body is no object");

@@ -5,7 +5,7 @@ import { success, worldAt } from "../../../tests/world";
 const world = worldAt(location.origin);
 const PATH = "/trade/redeem";
 
-/** Loads the modules anew, on a phone of this system. */
+/** Loads the modules again, as on a phone of this system. */
 async function startOn(system: "android" | "ios") {
   location.search = `?host=${system}`;
   vi.resetModules();
@@ -17,7 +17,7 @@ async function startOn(system: "android" | "ios") {
   return {
     answer: phone().answer,
     configure: (infosec: object) => transferData.write("qlo_baseConfig_infosec", JSON.stringify(infosec)),
-    /** Says which road the request took. */
+    /** Completes with who has sent the request: `APP` or `NATIVE`. */
     async send() {
       const reply = recordReply(record({ by: integer }));
       const endpoint = { method: "POST", path: PATH, reply, routable: true, failsWithData: true } as const;

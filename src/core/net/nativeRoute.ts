@@ -8,7 +8,9 @@ import { pause } from "../time";
 import type { HttpReply, HttpRequest } from "./ApiHttpClient";
 import { ApiError, ReplyCode, TIMED_OUT } from "./envelope";
 
-/** The cached block of the remote configuration that steers the network and the tabs. */
+/**
+ * The "infosec" part of the remote configuration, as cached on the phone. It lists the paths for the native HTTP stack.
+ */
 export const InfosecConfigVO = record({
   useAppClient: truth.or(true),
   showCommunityTab: truth.or(false),
@@ -20,14 +22,15 @@ export function readInfosecConfig(): InfosecConfigVO | undefined {
   return readStoredRecord("qlo_baseConfig_infosec", InfosecConfigVO);
 }
 
-/** Paths are separated by commas; one matches as a whole, blanks around it don't count. */
+/** Whether `path` is listed. Paths are separated by commas, with or without blanks. */
 function pathListed(paths: string, path: string): boolean {
   return paths.split(",").some((listed) => listed.trim() === path);
 }
 
+/** In milliseconds. */
 const SAYS_READY_WITHIN = 3_000;
 
-/** Whether the configuration lists the path and the host's HTTP stack is ready to take it. */
+/** Whether a request goes over the native HTTP stack: its path must be listed, and the stack ready. */
 export async function shouldRouteNative(path: string): Promise<boolean> {
   const config = readInfosecConfig();
   if (!config || config.useAppClient || !pathListed(config.urlsString, path)) return false;
@@ -43,13 +46,13 @@ async function isNativeHttpReady(): Promise<boolean> {
 
 interface NativeRouteOptions {
   timeout: number;
-  /** For when the host's stack declines. */
+  /** For a request that the native stack declines. */
   sendByApp: () => Promise<HttpReply>;
 }
 
 /**
- * Sends a request over the host's HTTP stack. When that declines, the app's own client takes over; when it
- * fails there is no reply. One that stays silent may have sent the request: then nobody sends it again.
+ * Sends a request over the native HTTP stack, or over the app's own client if the stack declines it. Completes with
+ * `undefined` if the stack fails. After a timeout nothing is sent again, because the stack may have sent the request.
  */
 export async function sendNative(
   { method, path, data, headers }: HttpRequest,

@@ -1,8 +1,8 @@
 import { ApiError, ReplyCode, TIMED_OUT } from "./envelope";
 
 /**
- * For what is large: a transfer may take its time as long as it moves, and is given up when it has stood still for
- * `patience`. It is given what ends it, and what to call whenever some more has arrived.
+ * Runs a large transfer, and aborts it only if it makes no progress for `patience` milliseconds. `transfer` must end on
+ * `signal`, and call `onMoved` whenever some more data has gone through.
  */
 export async function withStallTimeout<T>(
   patience: number,

@@ -2,7 +2,7 @@ import { boxFiles } from "./boxFiles";
 import type { RecordAdapter } from "./recordAdapter";
 import { ByteReader, ByteWriter, type StoredValue } from "./valueCodec";
 
-/** Where a box lies: as a file among the app's documents, or in the system's store for secrets. */
+/** Where a box is stored: among the app's documents, or in the system's store for secrets. */
 export type Safekeeping = "documents" | "secrets";
 
 interface Codec<T> {
@@ -15,7 +15,7 @@ const plainValues: Codec<StoredValue> = {
   write: (writer, value) => writer.writeValue(value),
 };
 
-/** A named box: texts as keys, held in memory and written whole right after each change. It stays open. */
+/** A named store of values by their keys. It is held in memory, and written as a whole after each change. */
 export class Box<T> {
   private isAboutToSave = false;
 
@@ -29,7 +29,7 @@ export class Box<T> {
     return this.entries.get(key);
   }
 
-  /** In ascending order, as are the values by their keys. */
+  /** In ascending order. `values` follows the same order. */
   keys(): string[] {
     return [...this.entries.keys()].sort();
   }
@@ -53,7 +53,9 @@ export class Box<T> {
     this.saveSoon();
   }
 
-  /** Changes made in one go are written once. What can't be written, on a full disk, goes with the next change. */
+  /**
+   * Writes all changes of the same moment at once. If writing fails, as on a full disk, the next change tries again.
+   */
   private async saveSoon(): Promise<void> {
     if (this.isAboutToSave) return;
     this.isAboutToSave = true;
@@ -67,7 +69,9 @@ export class Box<T> {
   }
 }
 
-/** A database of named boxes. Typed boxes hold records, written by the adapter registered for their type id. */
+/**
+ * A database of named boxes. Typed boxes hold records, which are written by the adapter registered for their type id.
+ */
 export class Database {
   private adapters = new Map<number, RecordAdapter<object>>();
   private boxes = new Map<string, Promise<Box<unknown>>>();
@@ -100,7 +104,7 @@ export class Database {
     return this.open(name, codec, safekeeping);
   }
 
-  /** A box that is open already is given again; one that couldn't be read is tried again. */
+  /** Opens each box once. One that couldn't be read is read again at the next call. */
   private open<T>(name: string, codec: Codec<T>, safekeeping: Safekeeping): Promise<Box<T>> {
     const known = this.boxes.get(name);
     if (known) return known as Promise<Box<T>>;
@@ -115,14 +119,15 @@ export class Database {
     const bytes = await file.read(name);
     const entries = bytes ? readEntries(name, bytes, codec) : new Map<string, T>();
     return new Box(name, entries, async (current) => {
-      // On a full disk there is no room even for an empty file: what was cleared would be back after the next start.
+      // An empty box has no file. On a full disk not even an empty file could be written, and the cleared values would
+      // be back after the next start.
       if (current.size === 0) await file.delete(name);
       if (current.size > 0) file.write(name, writeEntries(current, codec));
     });
   }
 }
 
-/** Each entry follows its length, so that one that is damaged takes no other with it. */
+/** Writes each entry's length before it, so that the entries after a damaged one can still be read. */
 function writeEntries<T>(entries: Map<string, T>, codec: Codec<T>): Uint8Array {
   const file = new ByteWriter();
   for (const [key, value] of entries) {
@@ -134,7 +139,7 @@ function writeEntries<T>(entries: Map<string, T>, codec: Codec<T>): Uint8Array {
   return file.take();
 }
 
-/** What can't be read is left out. */
+/** Leaves out entries that can't be read. */
 function readEntries<T>(name: string, bytes: Uint8Array, codec: Codec<T>): Map<string, T> {
   const entries = new Map<string, T>();
   const tell = (error: unknown) => console.warn(`Box ${name} is damaged beside its ${entries.size} entries: ${error}`);

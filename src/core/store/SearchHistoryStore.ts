@@ -5,7 +5,10 @@ import { sessionStore } from "./SessionStore";
 
 const MOST = 10;
 
-/** The funds that the user opened from the fund search. Only he sees them; those that a guest opened are everybody's. */
+/**
+ * The funds that were opened from the fund search. Users see their own, and those that were opened while nobody was
+ * logged in.
+ */
 export class SearchHistoryStore {
   private box: Box<SearchHistoryRecord> | undefined;
 
@@ -22,7 +25,7 @@ export class SearchHistoryStore {
     for (const { code = "" } of this.entries().slice(MOST)) box.delete(code);
   }
 
-  /** The last one first; none until the store is open. */
+  /** The latest fund first. Empty until the store is open. */
   entries(): SearchHistoryRecord[] {
     return this.sorted().filter(({ owner = 0 }) => owner === 0 || owner === sessionStore.uid);
   }
@@ -31,7 +34,7 @@ export class SearchHistoryStore {
     return (this.box?.values() ?? []).sort((a, b) => (b.time ?? 0) - (a.time ?? 0));
   }
 
-  /** Whether it was opened or not: what an earlier start kept is gone too. */
+  /** Also works before the store is open, so that funds of an earlier start are deleted too. */
   async clear(): Promise<void> {
     if (!this.box) await this.open();
     this.box?.clear();

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { UserInfoVO } from "./UserInfoVO";
 
-/** The modules of a new process. What was stored is still there. */
+/** Loads the modules again, as after a restart of the app. What was stored is still there. */
 async function newProcess() {
   vi.resetModules();
   const { registerRecordAdapters } = await import("./recordAdapters");

@@ -11,31 +11,31 @@ import type { UserInfoVO } from "./UserInfoVO";
 
 const BOX = "qlo_token_data";
 
-/** One login, by the generation that began with it. */
+/** One login. `generation` is that of the `SessionStore` when it began. */
 interface Session {
   generation: number;
-  /** Whose it is, once that is known. */
+  /** The user's id. `undefined` until it is known. */
   uid?: number;
 }
 
 /**
- * The login session: the token, which outlives the process, and the logged-in user's record, which is read
- * again after each start. On phones the token lies in the system's store for secrets.
+ * The login session: its token, which is kept while the app isn't running, and the user's record, which is loaded after
+ * each start. On phones the token lies in the system's store for secrets.
  */
 export class SessionStore {
   token: string | undefined = undefined;
   user: UserInfoVO | undefined = undefined;
-  /** He has changed it himself since it was read: nobody is told what it says is missing to his account. */
+  /** Whether the user has changed their data since `user` was loaded. The app then doesn't say what `user` lacks. */
   isUserOutdated = false;
-  /** Grows with each login and logout. What a request of an earlier session brings back doesn't count. */
+  /** Grows with each login and logout. Replies to requests of an earlier generation are ignored. */
   generation = 0;
-  /** All up to this generation was somebody else's: it grows when another user than the last one has logged in. */
+  /** The sessions up to this generation belonged to another user than the present one. */
   othersUntil = -1;
 
   private box: Box<TokenRecord> | undefined = undefined;
-  /** The present session, or the last one. */
+  /** The present session. After a logout it is still the last one. */
   private session: Session | undefined = undefined;
-  /** The one before, until it is known whether the same user has come back. */
+  /** The session before, until it is known whether the same user is back. */
   private sessionBefore: Session | undefined = undefined;
 
   constructor() {
@@ -46,7 +46,7 @@ export class SessionStore {
     return isNotEmptyString(this.token);
   }
 
-  /** Who is logged in; 0 for a guest, and while it isn't known. */
+  /** The logged-in user's id. 0 if nobody is logged in or the user isn't known yet. */
   get uid(): number {
     return (this.isLoggedIn && this.session?.uid) || 0;
   }
@@ -59,7 +59,7 @@ export class SessionStore {
     return this.box?.get(BOX)?.accessToken ?? "";
   }
 
-  /** Takes over the token kept by an earlier start, unless a login or logout was quicker than the box. */
+  /** Takes over the token of an earlier start, unless a login or logout has come before. */
   restore(): void {
     if (this.generation === 0) {
       this.token = this.readStoredToken();
@@ -72,7 +72,7 @@ export class SessionStore {
     this.box?.put(BOX, { accessToken: token });
   }
 
-  /** Completes a login. The user's record follows; that of an earlier user is gone. */
+  /** Begins a session after a login. The user's record follows by `setUser`. */
   setToken(token: string): void {
     this.generation++;
     this.user = undefined;
@@ -84,7 +84,7 @@ export class SessionStore {
     saveOpenDialogFirst(true);
   }
 
-  /** A newer token of the same session, as replies may bring one. */
+  /** Takes over a newer token of the same session, which replies may bring. */
   refreshToken(token: string): void {
     this.token = token;
     this.persistToken(token);
@@ -101,7 +101,7 @@ export class SessionStore {
     this.isUserOutdated = true;
   }
 
-  /** Tells whose the session is. Who can't be named isn't taken for the last user. */
+  /** Sets the user whom the session belongs to. An unknown user counts as another one than before. */
   recognise(uid: number | undefined): void {
     const { session, sessionBefore } = this;
     if (sessionBefore && (uid === undefined || uid !== sessionBefore.uid)) this.othersUntil = sessionBefore.generation;
@@ -111,7 +111,10 @@ export class SessionStore {
     saveSessionUid(uid ?? 0);
   }
 
-  /** Whether what was begun in that generation was begun for another user than the present one. */
+  /**
+   * Whether work of this generation belongs to another user than the present one. Also true until a new login's user is
+   * known.
+   */
   isSomebodyElses(generation: number): boolean {
     return generation <= Math.max(this.othersUntil, this.sessionBefore?.generation ?? -1);
   }

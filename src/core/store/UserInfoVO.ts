@@ -28,7 +28,7 @@ export type MemberStateVO = RecordOf<typeof MemberStateVO>;
 export const PreOrderVO = record({ preOrderNo: text, productCode: text, productName: text, amount: real });
 export type PreOrderVO = RecordOf<typeof PreOrderVO>;
 
-/** The logged-in user, as the replies to a login and to the member information give it. */
+/** The logged-in user's record, as the back-end returns it for a login and for `getMemberInfo`. */
 export const UserInfoVO = record({
   accessToken: text,
   applySerialNo: text,

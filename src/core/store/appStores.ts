@@ -7,13 +7,13 @@ interface AppUtilsInfo {
   firstSplash?: boolean;
   firstLogin?: boolean;
   loginUserNames?: string;
-  /** Delivered with the dictionary; not part of the stored record. */
+  /** A title for shared funds, which comes with the dictionary. It isn't stored, so that `read` never returns it. */
   shareMinFundTitle?: string;
 }
 
 const RECORD_KEY = "apputils_info_key";
 
-/** One record of app-wide first-use flags. */
+/** Stores a single record with flags about the first start of the app. */
 class AppUtilsStore {
   private box: Box<AppUtilsInfo> | undefined;
 
@@ -28,7 +28,7 @@ class AppUtilsStore {
     return { firstSplash, firstLogin, loginUserNames };
   }
 
-  /** Replaces the whole record: what `info` leaves out is gone from the store. */
+  /** Replaces the whole stored record. Fields that `info` lacks are deleted. */
   save({ firstSplash, firstLogin, loginUserNames }: AppUtilsInfo): void {
     this.box?.put(RECORD_KEY, { firstSplash, firstLogin, loginUserNames });
   }
@@ -45,13 +45,13 @@ const LOGIN_PHONES = `${PREFIX}USER_LOGINPHONE_LIST`;
 const TASKS = `${PREFIX}WUZO_TASK_LIST`;
 const PUSH_TOKEN = `${PREFIX}UM_PUSH_DEVICE_TOKEN`;
 
-/** A second, small store whose keys all begin with the same prefix. */
+/** A second store for single values, under keys that begin with the same prefix. */
 export const SharedPrefsStore = {
   async saveLoginPhones(phones: string[]): Promise<void> {
     (await smallBox()).put(LOGIN_PHONES, JSON.stringify(phones));
   },
 
-  /** Fails when none were ever saved. */
+  /** Rejects if no mobile numbers were ever saved. */
   async readLoginPhones(): Promise<string[]> {
     const stored = (await smallBox()).get(LOGIN_PHONES);
     if (!isNotEmptyString(stored)) throw new Error("No login phones are stored");

@@ -3,11 +3,11 @@ import * as SecureStore from "expo-secure-store";
 import { fromBase64, toBase64 } from "../base64";
 import type { Safekeeping } from "./Database";
 
-/** Where the bytes of a box are kept between two starts. */
+/** Keeps the contents of boxes while the app isn't running. */
 export interface BoxFile {
   read(name: string): Promise<Uint8Array | null>;
   write(name: string, bytes: Uint8Array): void;
-  /** Takes no room. */
+  /** Works on a full disk too. */
   delete(name: string): Promise<void>;
 }
 
@@ -15,7 +15,7 @@ const folder = new Directory(Paths.document, "boxes");
 const keptFile = (name: string) => new File(folder, `${name}.box`);
 const newFile = (name: string) => new File(folder, `${name}.new`);
 
-/** Written beside the old file, then put in its place: whenever the app ends, one of the two is whole. */
+/** Writes a new file first, and then replaces the old one by it. If the app ends meanwhile, one of the two is whole. */
 const documents: BoxFile = {
   async read(name) {
     const file = [keptFile(name), newFile(name)].find(({ exists }) => exists);
@@ -33,16 +33,21 @@ const documents: BoxFile = {
   },
 };
 
-/** On iOS also while the phone is being locked, and never on another one that is given a backup of it. */
+/**
+ * On iOS the secrets can also be written while the phone is locked, and aren't restored to another phone from a backup.
+ */
 const keeping = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
-/** Android can lose the key of a keychain, which then takes nothing any more either. The spare one has its own key. */
+/**
+ * Android can lose a keychain's encryption key. The keychain then can't be written either, but this spare one has a key
+ * of its own.
+ */
 const spare = { ...keeping, keychainService: "spare" };
 
 const secrets: BoxFile = {
   async read(name) {
     for (const keychain of [keeping, spare]) {
-      // Left where it is until there is something new to keep: it may only be unreadable for now.
+      // An unreadable text isn't deleted, as it may be readable again later.
       const text = await SecureStore.getItemAsync(name, keychain).catch(() => null);
       if (text) return fromBase64(text);
     }

@@ -2,7 +2,7 @@ import { fromBase64, toBase64 } from "../base64";
 import type { BoxFile } from "./boxFiles";
 import type { Safekeeping } from "./Database";
 
-/** A browser has one place for both: it serves development and tests only. */
+/** A browser is for development and tests only, so it keeps the secrets with the other boxes. */
 const localStorageFile: BoxFile = {
   async read(name) {
     const text = localStorage.getItem(`box/${name}`);

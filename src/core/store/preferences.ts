@@ -9,10 +9,10 @@ export interface HotFund {
   change?: number;
 }
 
-/** Holds the general preference box, in which every part of the app keeps small values. */
+/** Opens the preference box, in which every part of the app keeps small values. */
 class TransferDataSingleton {
   private box: Box<StoredValue> | undefined;
-  /** The funds that the first tab last loaded as hot; the fund search shows them. */
+  /** The hot funds that the first tab has loaded. The fund search shows them too. */
   hotFunds: HotFund[] = [];
 
   constructor() {
@@ -24,7 +24,7 @@ class TransferDataSingleton {
     debugPrint(`TransferDataSingleton.init()----httpEnv： ${this.read("HTTP_ENV_SET", 2)}`);
   }
 
-  /** The default also stands in for a value of another type, and for every value until the box is open. */
+  /** Returns `whenMissing` also for a value of another type, and for every value until the box is open. */
   read<T extends StoredValue>(key: string, whenMissing: T): T {
     const value = this.box?.get(key);
     return typeof value === typeof whenMissing ? (value as T) : whenMissing;
@@ -43,7 +43,7 @@ export const transferData = new TransferDataSingleton();
 
 type Widened<T> = T extends boolean ? boolean : T extends number ? number : T extends string ? string : T;
 
-/** The reader and the writer of one key. */
+/** Returns functions that read and write the value of one key. */
 function preference<T extends StoredValue>(
   key: string,
   whenMissing: T,
@@ -56,13 +56,13 @@ function preference<T extends StoredValue>(
 
 const [readDialogFirst, writeDialogFirst] = preference("qlo-app-open-dialog-first", false);
 export const readOpenDialogFirst = readDialogFirst;
-/** True lets the main tab page show the account-state dialog once more. */
+/** `true` lets the tabs tell the user once more what their account lacks. */
 export function saveOpenDialogFirst(value: boolean): void {
   debugPrint(`当前用户saveTaOpenIsFirstShowDialog:${value}`);
   writeDialogFirst(value);
 }
 
-/** Whose the kept session is; 0 while that isn't known. */
+/** The user id of the latest session, also after it has expired. 0 after a logout, and while it isn't known. */
 export const [readSessionUid, saveSessionUid] = preference("qlo-session-uid", 0);
 export const [readDeviceToken, saveDeviceToken] = preference("qlo-user-device-token", "");
 export const [readChannelCode, saveChannelCode] = preference("qlo-um-download-channelcode", "");
@@ -72,26 +72,26 @@ export const [readTouchIdState, saveTouchIdState] = preference("qlo-app-biometri
 export const [readFaceIdState, saveFaceIdState] = preference("qlo-app-biometrics-face-id", "2");
 export const [readGreyScreen, saveGreyScreen] = preference("qlo-app-main-tab-greyScreen", false);
 export const [readPlacementDialogFirst, savePlacementDialogFirst] = preference("qlo-app-placement-dialog-first", true);
-/** Of the user who is logged in, until his record tells it again. */
+/** The logged-in user's number of unread messages, as last loaded. */
 export const [readUnreadMessages, saveUnreadMessages] = preference("qlo_message_unreadMsgCount", 0);
-/** The day of the latest profits, as the watch list tells it. */
+/** The date of the user's latest profits, as last loaded. */
 export const [readProfitDate, saveProfitDate] = preference("qlo_baseConfig_watch_updateData", "--");
-/** Whether the back-end wants estimated net values out of sight. */
+/** Whether estimated net values are hidden, as the back-end decides. */
 export const [readHideRealtimeNav, saveHideRealtimeNav] = preference("qlo_baseConfig_hideRealtimeNav", true);
-/** Whether the user agreed to see estimated net values: once logged in, and as a guest. */
+/** Whether the logged-in user, or a guest, has agreed to see estimated net values. */
 export const [readEstimateConsent, saveEstimateConsent] = preference("qlo_baseConfig_login_first_Estimate", false);
 export const [readGuestEstimateConsent, saveGuestEstimateConsent] = preference(
   "qlo_baseConfig_not_login_first_Estimate",
   false,
 );
-/** How the tabs looked last. A logout forgets it. */
+/** The key of a record that says how the tabs looked last. A logout deletes the record. */
 export const LAST_LOOK = "qlo-first-tab-look";
 export const [readAgreedPolicy, saveAgreedPolicy] = preference("has_agree_policy", false);
 export const [readNewPolicyNumber, saveNewPolicyNumber] = preference("has_agree_policy_number_new", 0);
 export const [readAgreedPolicyNumber, saveAgreedPolicyNumber] = preference("has_agree_policy_number_old", 0);
 export const [readPolicyRefresh, savePolicyRefresh] = preference("has_agree_policy_refresh", false);
 
-/** Stands for the policy that was in force at the first consent, until the update check names it. */
+/** The number of the privacy policy at the first consent, until the check for updates tells the real one. */
 export const POLICY_AT_FIRST_CONSENT = 9999;
 
 export function clearPlacementDialogFirst(): void {

@@ -6,7 +6,7 @@ export interface RecordAdapter<T extends object> {
   write(writer: ByteWriter, record: T): void;
 }
 
-/** "number" takes integers and reals and stores them as what they are. */
+/** A "number" is stored as an integer if it is whole, a "real" never. */
 type FieldKind = "integer" | "real" | "number" | "text" | "truth" | "texts";
 
 interface KindTypes {
@@ -31,8 +31,8 @@ const fits: Record<FieldKind, (value: StoredValue) => boolean> = {
 };
 
 /**
- * An adapter that writes a record as its number of fields, then each field's index and value. The fields'
- * order gives their indices, which stored records rely on: add new fields at the end, never move one.
+ * Returns an adapter that writes a record as its number of fields, then each field's index and value. Stored records
+ * rely on the indices, which follow the order of `fields`: add new fields at the end, and never move one.
  */
 export function recordAdapter<F extends RecordFields>(typeId: number, fields: F): RecordAdapter<StoredRecord<F>> {
   const inOrder = Object.entries(fields);

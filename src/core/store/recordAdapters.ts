@@ -1,7 +1,7 @@
 import { database } from "./Database";
 import { recordAdapter, type StoredRecord } from "./recordAdapter";
 
-/** Types 1 and 2 have their places in the database's format, and no box: the app writes no such records. */
+/** The types 1 and 2 belong to the database's format, but the app writes no such records. */
 const ElevenFieldRecordAdapter = recordAdapter(1, {
   field0: "integer",
   field1: "text",
@@ -56,7 +56,7 @@ export const AppUtilsRecordAdapter = recordAdapter(3, {
   loginUserNames: "text",
 });
 
-/** They have their places in the box, which stay empty: the market tells them anew whenever they are shown. */
+/** Market figures, which belong to the stored format but are left empty: the app loads them whenever it shows them. */
 const figuresOfMarket = {
   type: "text",
   fundTypeCode: "integer",
@@ -91,7 +91,7 @@ export type WatchListItem = Omit<StoredRecord<typeof watchListFields>, keyof typ
 
 const keptFields = Object.keys(watchListFields).filter((name) => !(name in figuresOfMarket)) as (keyof WatchListItem)[];
 
-/** What the watch list keeps of a fund, whether the user, the back-end or the phone itself names it. */
+/** Returns the fields of a fund that the watch list stores. */
 export function watchListItemOf(fund: WatchListItem): WatchListItem {
   return Object.fromEntries(keptFields.filter((name) => name in fund).map((name) => [name, fund[name]]));
 }

@@ -4,7 +4,10 @@ import { sessionStore } from "./SessionStore";
 const OPEN = "u";
 const DONE = "d";
 
-/** Marks the user's first open reward task whose title has `word` as done here, and tells whether there was one. */
+/**
+ * Marks the user's first open reward task whose title contains `word` as done on this phone. Completes with whether
+ * there was one.
+ */
 export async function finishRewardTask(word: string): Promise<boolean> {
   if (!sessionStore.isLoggedIn) return false;
   const tasks = (await SharedPrefsStore.readTaskList()) ?? [];

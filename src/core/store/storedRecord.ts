@@ -7,7 +7,10 @@ export interface StoredKind<T> {
   write(value: T): unknown;
 }
 
-/** What is kept as a JSON text among the preferences. A text that can't be read counts as none. */
+/**
+ * Reads a record that is kept as a JSON text among the preferences. Returns `undefined` if there is none, or none that
+ * can be read.
+ */
 export function readStoredRecord<T>(key: string, kind: StoredKind<T>): T | undefined {
   const stored = transferData.read(key, "");
   if (!stored) return undefined;

@@ -1,6 +1,6 @@
 /**
- * How the database writes single values: one byte for the kind, then the value. Numbers keep whether they
- * were stored as integers or reals, since records tell the two apart.
+ * How the database writes single values: one byte for the kind, then the value. Integers and reals differ in their kind
+ * only, and are read alike.
  */
 
 export type StoredValue = null | boolean | number | string | StoredValue[] | { [key: string]: StoredValue };
@@ -59,7 +59,7 @@ export class ByteWriter {
     this.length += encoded.length;
   }
 
-  /** What `write` adds, with its number of bytes before it. */
+  /** Writes the number of bytes that `write` adds, and then these bytes. */
   writeMeasured(write: () => void): void {
     const start = this.length;
     this.writeLength(0);
