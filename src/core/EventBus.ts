@@ -1,5 +1,5 @@
 /** A class of events. `fire` is given an instance, `on` the class itself. */
-// biome-ignore lint/suspicious/noExplicitAny: an event may be made from anything
+// biome-ignore lint/suspicious/noExplicitAny: a constructor may take any arguments
 export type EventType<T extends object> = abstract new (...args: any[]) => T;
 
 type Listener = (event: object) => void;

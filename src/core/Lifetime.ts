@@ -1,6 +1,8 @@
 import { type EventType, eventBus } from "./EventBus";
 
-/** Ends with a page or a dialog all that it has begun: timers, subscriptions, requests under way. */
+/**
+ * Ends what a page or a dialog has begun, such as timers, subscriptions and requests, when the page or dialog closes.
+ */
 export class Lifetime {
   private endings = new Set<() => void>();
   private over = false;
@@ -21,7 +23,7 @@ export class Lifetime {
     };
   }
 
-  /** Calls `action` later, unless this lifetime ends before. The returned function cancels the call. */
+  /** Calls `action` after this time, unless the lifetime ends first. The returned function cancels the call. */
   after(milliseconds: number, action: () => void): () => void {
     if (this.over) return () => {};
     const timer = setTimeout(() => {

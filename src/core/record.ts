@@ -131,7 +131,7 @@ export function nested<T>(record: RecordType<T>): Field<T> {
   return new Field<T>(record.read, record.write);
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: fields of all kinds stand side by side
+// biome-ignore lint/suspicious/noExplicitAny: a record has fields of many types
 type Fields = Record<string, Field<any, any>>;
 
 type Value<F> = F extends Field<infer T, infer Unset> ? T | Unset : never;

@@ -32,7 +32,9 @@ export function learnTime({ date = "", age = 0 }: { date?: string; age?: string 
   lastSecond = second;
 }
 
-/** Returns the moment of a date and time in China. Months and days count from 1, and too large ones run over. */
+/**
+ * Returns the moment of a date and time in China. Months and days count from 1. Month 13 is January of the next year.
+ */
 export function momentInChina(year: number, month: number, day: number, hour = 0, minute = 0): Date {
   return new Date(Date.UTC(year, month - 1, day, hour, minute) - AHEAD);
 }

@@ -30,8 +30,8 @@ export interface Endpoint<T> {
   /** Whether the `ApiError` of a failure contains the reply's data, and no level. */
   failsWithData?: boolean;
   /**
-   * Whether the user's money may depend on the reply. After a captcha the request is then sent again, and never
-   * answered by a kept reply.
+   * Whether the user's money may depend on the reply. When an action is repeated after a captcha, the request is always
+   * sent again.
    */
   needsFreshAnswer?: boolean;
 }

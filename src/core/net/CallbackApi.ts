@@ -35,7 +35,8 @@ export const CallbackApi = {
   },
 
   /**
-   * Unlike `RequestHeaders.build` without a request id, and without the device id, IP address and UUID in "X-Device".
+   * Like `RequestHeaders.build`, but without a request id, and without the device id, IP address and UUID in
+   * "X-Device".
    */
   async buildHeaders(ticket = ""): Promise<HeaderMap> {
     await AppVersionInfo.load();

@@ -42,7 +42,7 @@ export function expiredMessage(code: string, message: string): string {
 /** The message of a request that has timed out. */
 export const TIMED_OUT = "响应超时，请稍后重试";
 
-/** The error with which all requests to the back-end fail. */
+/** The error of every failed request to the back-end. */
 export class ApiError extends Error {
   readonly code!: string;
   readonly level?: number;

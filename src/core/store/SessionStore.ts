@@ -25,7 +25,7 @@ interface Session {
 export class SessionStore {
   token: string | undefined = undefined;
   user: UserInfoVO | undefined = undefined;
-  /** Whether the user has changed their data since `user` was loaded. The app then doesn't say what `user` lacks. */
+  /** Whether the user has changed their data since `user` was loaded. What `user` lacks may then be there already. */
   isUserOutdated = false;
   /** Grows with each login and logout. Replies to requests of an earlier generation are ignored. */
   generation = 0;

@@ -1,6 +1,6 @@
 /**
- * How the database writes single values: one byte for the kind, then the value. Integers and reals differ in their kind
- * only, and are read alike.
+ * How the database writes single values: one byte for the kind, then the value. Integers and reals have kinds of their
+ * own, but are read in the same way.
  */
 
 export type StoredValue = null | boolean | number | string | StoredValue[] | { [key: string]: StoredValue };
