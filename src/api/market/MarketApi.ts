@@ -12,8 +12,8 @@ import { tradingRulesApi } from "./tradingRules";
 import { versionApi } from "./version";
 
 /**
- * Market data: funds, their values and managers, news, and what the app asks about itself. Each operation
- * completes with its record or fails with an `ApiError`.
+ * Market data: funds, their net values and managers, news, and the app's own versions and adverts. Each operation
+ * completes with its record or rejects with an `ApiError`.
  */
 export const MarketApi = {
   ...estimatesApi,

@@ -4,35 +4,35 @@ import { timeStamp } from "@/core/time";
 import { FundSeriesVO } from "../trade/series";
 import { get } from "./marketService";
 
-/** The time in China as "2026-01-05 08:03:09", of milliseconds since the epoch. */
+/** Reads milliseconds since the epoch as a time in China, such as "2026-01-05 08:03:09". */
 const moment = new Field<string>(
   (value) => timeStamp(new Date(integer.read(value))),
   (value) => value,
 );
-/** The time in China as "01-05 08:03". */
+/** The same in short, such as "01-05 08:03". */
 const shortMoment = new Field<string>((value) => moment.read(value).slice(5, 16), moment.write);
 
-/** How a fund's net value probably moves during the day. */
+/** Estimates of a fund's net value during the present day. */
 export const NavEstimateLineVO = record({
   estimatedNav: real,
   estimatedDateShort: shortMoment.from("estimatedDate"),
   estimatedDateFull: moment.from("estimatedDate"),
-  /** In per cent. */
+  /** In percent. */
   estimatedChange: real,
-  /** Whether there is more to come today. */
+  /** Whether more estimates will follow today. */
   estimatedNavUpdatable: truth,
-  /** The first holds the estimates, one a minute. */
+  /** The first series holds one estimate for each minute. */
   seriesList: list(FundSeriesVO),
 });
 export type NavEstimateLineVO = RecordOf<typeof NavEstimateLineVO>;
 
-/** With two decimals; 0 for what is no number. */
+/** Rounded to two decimals. A value of another type counts as 0. */
 const percent = new Field<number>(
   (value) => (typeof value === "number" ? Number(value.toFixed(2)) : 0),
   (value) => value,
 );
 
-/** How often who bought at any time would have earned something after the time that the name says. */
+/** In percent. How many of all past purchases were in profit after the holding time `name`, such as one year. */
 export const ProfitChanceVO = record({ name: text, percent: percent.or(0) });
 export type ProfitChanceVO = RecordOf<typeof ProfitChanceVO>;
 

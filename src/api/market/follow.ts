@@ -3,11 +3,11 @@ import { list, nested, type RecordOf, real, record, text } from "@/core/record";
 import { get } from "./marketService";
 import { ArticleVO } from "./news";
 
-/** A fund that many look at. */
+/** A fund that many users look at. */
 export const HotFundVO = record({ code: text, name: text, change: real });
 export type HotFundVO = RecordOf<typeof HotFundVO>;
 
-/** What the user's holdings are worth and earned last. */
+/** The value of the user's holdings and their latest profit. */
 export const UserQuoteVO = record({ holdingAmount: text, profitDate: text, profitValue: text });
 export type UserQuoteVO = RecordOf<typeof UserQuoteVO>;
 
@@ -19,6 +19,6 @@ export const FollowHomeVO = record({
 export type FollowHomeVO = RecordOf<typeof FollowHomeVO>;
 
 export const followApi = {
-  /** What the first tab shows; the quote only to who is logged in. */
+  /** Loads what the first tab shows. Only a logged-in user gets a `userQuote`. */
   getFollowHome: () => get("/market/follow/home", recordReply(FollowHomeVO)),
 };

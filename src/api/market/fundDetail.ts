@@ -10,11 +10,11 @@ import { FundDividendVO, FundNoticeVO } from "./notices";
 import { FundTradeFlagsVO } from "./tradeFlags";
 import { TradeRuleGroupVO } from "./tradingRules";
 
-/** The colours are as the back-end writes them. */
+/** A label of a fund. Its colours are texts of hexadecimal digits. */
 export const FundLabelVO = record({ text, textColor: text, bgColor: text });
 export type FundLabelVO = RecordOf<typeof FundLabelVO>;
 
-/** The figures at the head of the page. */
+/** The figures at the top of a fund's page. */
 export const FundQuotationVO = record({
   leftValue: real.or(0),
   rightValue: text,
@@ -28,14 +28,14 @@ export const FundQuotationVO = record({
 });
 export type FundQuotationVO = RecordOf<typeof FundQuotationVO>;
 
-/** What the user holds of the fund. */
+/** The user's holding of the fund. */
 export const FundUserHoldingVO = record({
   amount: text,
   dayProfit: text,
   totalProfit: text,
-  /** Whether some of it was bought from other sellers. */
+  /** Whether a part of the holding was bought from other sellers. */
   hasCommissionBasis: truth,
-  /** What was bought here. */
+  /** In yuan. The part that was bought from the fund house itself. */
   directHoldingAmount: real.or(0),
   channelLabel: text,
 });
@@ -47,7 +47,7 @@ export type FundSpecialDataVO = RecordOf<typeof FundSpecialDataVO>;
 export const ForumInfoVO = record({ boardId: integer, hasUpdated: truth.or(false) });
 export type ForumInfoVO = RecordOf<typeof ForumInfoVO>;
 
-/** A share that comes as a text or as a number. */
+/** A percentage, which the back-end sends as a text or a number. */
 const share = new Field<string>(
   (value) => (typeof value === "number" ? doubleText(value) : asText.read(value)),
   (value) => value,
@@ -58,7 +58,7 @@ export const FundDetailVO = record({
   holdingData: nested(FundUserHoldingVO).leftOut(),
   specialDataList: list(FundSpecialDataVO).leftOut(),
   stageGains: list(StageGainVO).leftOut(),
-  /** The latest days. */
+  /** The net values of the latest days. */
   historyNetWorth: list(NavHistoryPointVO).leftOut(),
   tradeRule: nested(TradeRuleGroupVO).leftOut(),
   createDate: text,
@@ -73,23 +73,23 @@ export const FundDetailVO = record({
   topStocks: list(TopHoldingVO).leftOut(),
   topFunds: list(TopHoldingVO).leftOut(),
   newsInfoList: list(ArticleVO).leftOut(),
-  /** Whether what isn't sold at the end of a period is held for another. */
+  /** Whether shares that aren't sold at the end of a period are held for another one. */
   rollProduct: truth,
   supportEstimate: truth.unwritten(),
   noticeData: nested(FundNoticeVO).leftOut(),
   bonusData: nested(FundDividendVO).leftOut(),
   noticeDataList: list(FundNoticeVO).leftOut(),
   bonusDataList: list(FundDividendVO).leftOut(),
-  /** The purchase fee in per cent, before the discount and now. */
+  /** In percent. The purchase fee before the discount, and now. */
   originTradeRate: text,
   currentTradeRate: text,
-  /** How many have bought the fund. */
+  /** How many users have bought the fund. */
   havingTradeAccountNum: text,
   lockupDesc: text,
 });
 export type FundDetailVO = RecordOf<typeof FundDetailVO>;
 
 export const fundDetailApi = {
-  /** Everything the fund's page shows, with the user's own holding. */
+  /** Loads everything for a fund's page, including the user's own holding. */
   getFundDetail: (productCode: string) => get("/market/fund/detail", recordReply(FundDetailVO), { productCode }),
 };

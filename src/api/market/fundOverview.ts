@@ -8,7 +8,7 @@ import { FundDividendVO, FundNoticeVO } from "./notices";
 export const ArchiveLineVO = record({ title: text, value: text });
 export type ArchiveLineVO = RecordOf<typeof ArchiveLineVO>;
 
-/** A long text of which so many lines show at first. */
+/** A long text. At first only `expandLines` lines of it are shown. */
 export const ArchiveExpandLineVO = record({ title: text, value: text, expandLines: integer.or(3) });
 export type ArchiveExpandLineVO = RecordOf<typeof ArchiveExpandLineVO>;
 

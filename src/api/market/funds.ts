@@ -2,7 +2,7 @@ import { listReply, recordReply } from "@/core/net/BaseApi";
 import { asText, integer, list, type RecordOf, real, record, text, truth } from "@/core/record";
 import { get } from "./marketService";
 
-/** The returns over the usual periods, in per cent. */
+/** In percent. A fund's returns over the usual periods. */
 const changes = {
   weekChange: real,
   monthChange: real,
@@ -15,7 +15,7 @@ const changes = {
   fromStartChange: real,
 };
 
-/** A fund as lists carry it: all funds, the watch list, purchases. */
+/** A fund in a list: of all funds, of the watch list or of funds to buy. */
 export const FundListItemVO = record({
   code: text,
   name: text,
@@ -45,7 +45,7 @@ export const FundListItemVO = record({
   estimatedNavChange: real,
   estimatedData: text,
   updateData: text,
-  /** The watch list's own: when the fund was added, and whether the user holds it. */
+  /** Set by the watch list: when the fund was added, and whether the user holds it. */
   createTime: integer.ofAppAlone(),
   userHolding: truth.ofAppAlone(),
 });
@@ -87,7 +87,7 @@ export const AllFundsVO = record({
 export type AllFundsVO = RecordOf<typeof AllFundsVO>;
 
 export const fundsApi = {
-  /** The first three lists hold the codes of the chosen filters; an empty one leaves all in. */
+  /** The lists contain the codes of the chosen filters. An empty list doesn't filter. */
   getAllFunds: (fundStatusList: string[], riskLevelList: string[], periodTypeList: string[], investPlanable: boolean) =>
     get("/market/fund/all", recordReply(AllFundsVO), {
       fundStatusList: fundStatusList.join(),

@@ -3,12 +3,12 @@ import { integer, list, nested, type RecordOf, real, record, text, truth } from 
 export const AllocationSliceVO = record({ name: text, percent: real });
 export type AllocationSliceVO = RecordOf<typeof AllocationSliceVO>;
 
-/** What a fund's money is in, by kind of asset. */
+/** How a fund's money is divided between kinds of assets. */
 export const AssetAllocationVO = record({
   reportDate: text,
   netAsset: text,
   compose: list(AllocationSliceVO).leftOut(),
-  /** Whether the slices add up to more, as they do when the fund borrows. */
+  /** Whether the parts add up to more than 100 %, as they do if the fund borrows money. */
   moreThen100Percent: truth,
 });
 export type AssetAllocationVO = RecordOf<typeof AssetAllocationVO>;
@@ -23,13 +23,13 @@ export const IndustryAllocationVO = record({
 });
 export type IndustryAllocationVO = RecordOf<typeof IndustryAllocationVO>;
 
-/** One of the largest positions in stocks or funds. */
+/** One of a fund's largest investments in stocks or other funds. */
 export const TopHoldingVO = record({
   code: text,
   name: text,
   percent: text,
   change: text,
-  /** Against the report before: below 0 it fell, above 0 it rose. */
+  /** Since the previous report the percentage has fallen (below 0), stayed (0) or risen (above 0). */
   changeType: integer.or(0),
 });
 export type TopHoldingVO = RecordOf<typeof TopHoldingVO>;

@@ -2,7 +2,9 @@ import { listReply } from "@/core/net/BaseApi";
 import { integer, type RecordOf, record, text, truth } from "@/core/record";
 import { get } from "./marketService";
 
-/** An advert of the launch page. Its times are in milliseconds since the epoch, the end excluded. */
+/**
+ * An advert on the launch page. It is shown from `startTime` until before `endTime`, in milliseconds since the epoch.
+ */
 export const SplashAdVO = record({
   beginImg: text,
   beginImg2: text,
@@ -18,7 +20,7 @@ export const SplashAdVO = record({
   title: text,
   /** In seconds. */
   waitTime: integer,
-  /** What a tap opens. */
+  /** What a tap on the advert opens. */
   whetherJump: text,
   webLink: text,
   tip: text,

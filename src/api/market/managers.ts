@@ -2,11 +2,11 @@ import { integer, list, nested, type RecordOf, real, record, text, truth } from 
 import { ArticleVO } from "./news";
 import { FundTradeFlagsVO } from "./tradeFlags";
 
-/** A fund that a manager runs. */
+/** A fund and what its manager has earned with it. */
 export const ManagedFundVO = record({
   code: text,
   name: text,
-  /** In per cent. */
+  /** In percent. */
   returnOnTenure: real,
   onChargeStartDate: text,
   fundNavWithTrade: nested(FundTradeFlagsVO).leftOut(),
@@ -46,18 +46,18 @@ export const FundManagerVO = record({
 });
 export type FundManagerVO = RecordOf<typeof FundManagerVO>;
 
-/** A manager's time with one fund; without a leaving date, it lasts. */
+/** A manager's time with one fund. Without a `leavingDate` they still manage it. */
 export const ManagerTenureVO = record({
   manager: nested(FundManagerVO).leftOut(),
   takeUpDate: text,
   leavingDate: text,
-  /** In per cent, without the sign. */
+  /** In percent, without the percent sign. */
   returnOnTenure: text,
   tenureDays: text,
 });
 export type ManagerTenureVO = RecordOf<typeof ManagerTenureVO>;
 
-/** Those who were in charge together, and what the fund earned meanwhile. */
+/** The managers who managed a fund at the same time, and what it earned then. */
 export const ManagerSectionVO = record({
   section: text,
   tenureDays: text,
@@ -66,7 +66,7 @@ export const ManagerSectionVO = record({
 });
 export type ManagerSectionVO = RecordOf<typeof ManagerSectionVO>;
 
-/** All managers of a fund: the present ones, and those before them in groups. */
+/** All managers of a fund. The former ones are in groups. */
 export const ManagerTabVO = record({
   fundArchiveManagerSet: list(ManagerTenureVO).leftOut(),
   hasHistoryManager: truth,

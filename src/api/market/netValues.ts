@@ -3,7 +3,7 @@ import { asText, list, type RecordOf, real, record, text } from "@/core/record";
 import { FundSeriesListVO } from "../trade/series";
 import { get } from "./marketService";
 
-/** One day: two net values and the growth in per cent, or the two yields of a money fund. */
+/** One day: a money-market fund's two yields, or another fund's two net values and its growth in percent. */
 export const NavHistoryPointVO = record({
   /** The date. */
   stage: text,
@@ -15,14 +15,14 @@ export const NavHistoryPointVO = record({
 });
 export type NavHistoryPointVO = RecordOf<typeof NavHistoryPointVO>;
 
-/** A fund's return over a period, among those like it. */
+/** A fund's return over a period, compared with similar funds. */
 export const StageGainVO = record({ stage: text, change: real, average: real, rank: asText, total: asText });
 export type StageGainVO = RecordOf<typeof StageGainVO>;
 
-/** How dear the companies of an index are: their price over their earnings, in its own history. */
+/** How expensive the companies of an index are: their price-earnings ratio (PE) and its past range. */
 export const IndexValuePointVO = record({
   dividendYield: real,
-  /** From 0 to 1. */
+  /** From 0 to 1: the part of the past in which the PE was lower. */
   perPercent: real,
   perMin: real,
   perMax: real,
@@ -36,19 +36,19 @@ export type IndexValueVO = RecordOf<typeof IndexValueVO>;
 
 const PAGE_SIZE = 50;
 
-/** Periods are "3m", "6m", "1y", "3y" and "whole". */
+/** A `periodType` is "3m", "6m", "1y", "3y" or "whole". */
 export const netValuesApi = {
-  /** Newest first. */
+  /** Loads one page of a fund's net values. The latest day comes first. */
   getNavHistory: (productCode: string, pageNum: number) =>
     get("/market/fund/historyNetWorth", listReply(NavHistoryPointVO), { productCode, pageNum, pageSize: PAGE_SIZE }),
 
   getStageGains: (productCode: string) => get("/market/fund/fundStageGain", listReply(StageGainVO), { productCode }),
 
-  /** What 10,000 shares of a money fund earned each day. */
+  /** Loads what 10,000 shares of a money-market fund earned each day. */
   getFundProfits: (productCode: string, periodType: string) =>
     get("/market/fund/profits", recordReply(FundSeriesListVO), { productCode, periodType }),
 
-  /** The seven-day yields of a money fund, as fractions. */
+  /** Loads the seven-day yields of a money-market fund, as fractions. */
   getFundYields: (productCode: string, periodType: string) =>
     get("/market/fund/yields", recordReply(FundSeriesListVO), { productCode, periodType }),
 

@@ -5,7 +5,7 @@ import { FundNoticeVO } from "./notices";
 import { TimelineVO } from "./timeline";
 import { FundTradeFlagsVO } from "./tradeFlags";
 
-/** What all lists of new and recommended funds show of one. */
+/** The fields of a fund in all lists of new and recommended funds. */
 const listed = {
   change: real,
   code: text,
@@ -30,9 +30,9 @@ export const NewFundManagerItemVO = record({
 });
 export type NewFundManagerItemVO = RecordOf<typeof NewFundManagerItemVO>;
 
-/** What the list and the page of a fund in subscription have in common. */
+/** The fields of a fund in subscription, both in the list and on its own page. */
 const inSubscription = {
-  /** The subscription's last day, as "2024.03.01" or "2024.03.01 09:00", like its first. */
+  /** The last day of the subscription, as "2024.03.01" or "2024.03.01 09:00". The first day has the same form. */
   deadline: text,
   startSubscribeDate: text,
   manager: text,
@@ -41,11 +41,11 @@ const inSubscription = {
   managerTitle: text,
   outline: text,
   recommendOutline: text,
-  /** In per cent, now and before the discount. */
+  /** In percent. The fee now, and before the discount. */
   tradeRate: text,
   beforeDiscountRate: text,
   onSell: truth,
-  /** Whether the user has asked to be reminded. */
+  /** Whether the user wants to be reminded of the subscription. */
   open: truth,
   managerItems: list(NewFundManagerItemVO).unwritten(),
 };
@@ -102,7 +102,7 @@ export const NewFundDetailVO = record({
   maxProfit: text,
   name: text,
   notices: list(FundNoticeVO).leftOut(),
-  /** The days of the subscription as one text. */
+  /** The first and last day of the subscription in one text. */
   raiseStartEndTime: text,
   riskLevel: integer,
   secondaryFundType: integer,
@@ -113,7 +113,7 @@ export const NewFundDetailVO = record({
 export type NewFundDetailVO = RecordOf<typeof NewFundDetailVO>;
 
 export const newFundsApi = {
-  /** Funds that can be subscribed to now or soon, and others to look at meanwhile. */
+  /** Loads funds that can be subscribed to now or soon, and other funds as recommendations. */
   getNewIssuedFunds: () => get("/market/fund/newIssued", recordReply(NewIssuedFundsVO)),
 
   getNewFundDetail: (productCode: string) =>

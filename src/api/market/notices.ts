@@ -15,7 +15,7 @@ export const FundDividendVO = record({
   registrationDate: text,
   exDividendDate: text,
   paymentDate: text,
-  /** For ten shares. */
+  /** In yuan, for ten shares. */
   tenDividend: text,
 });
 export type FundDividendVO = RecordOf<typeof FundDividendVO>;

@@ -3,7 +3,7 @@ import { integer, list, nested, type RecordOf, real, record, text, truth } from 
 import { get } from "./marketService";
 import { ArticleVO } from "./news";
 
-/** A fund that was found, and an entry of the search history. */
+/** A fund among the results of a search, or in the search history. */
 export const SearchProductItemVO = record({
   code: text,
   name: text,

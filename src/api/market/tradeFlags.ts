@@ -1,6 +1,6 @@
 import { integer, type RecordOf, real, record, text, truth } from "@/core/record";
 
-/** What can be done with a fund, and its latest figures. */
+/** How a fund can be traded, and its latest figures. */
 export const FundTradeFlagsVO = record({
   /** From 0, the lowest, to 4. */
   riskLevel: integer,
@@ -11,7 +11,7 @@ export const FundTradeFlagsVO = record({
   investPlanable: truth,
   redeemable: truth,
   convertible: truth,
-  /** 2: sold through the web pages for private placements. */
+  /** 2 for private placements, which are sold on web pages. */
   pmsType: integer,
   updateTime: text,
   secondaryFundType: integer,

@@ -9,14 +9,14 @@ export type TradeRuleItemVO = RecordOf<typeof TradeRuleItemVO>;
 export const TradeRuleGroupVO = record({ title: text, items: list(TradeRuleItemVO).leftOut() });
 export type TradeRuleGroupVO = RecordOf<typeof TradeRuleGroupVO>;
 
-/** A fee: for whom it is, what is asked now, and what was asked before the discount. */
+/** A fee: whom it applies to, its present rate, and the rate before the discount. */
 export const RateRuleVO = record({ content: text, contentColorStr: text, information: text, title: text });
 export type RateRuleVO = RecordOf<typeof RateRuleVO>;
 
 export const RateSectionVO = record({ rules: list(RateRuleVO).leftOut(), supplement: text, title: text });
 export type RateSectionVO = RecordOf<typeof RateSectionVO>;
 
-/** A table of labels and values, in the order of the reply. */
+/** A table of labels and values, in the order of the reply's keys. */
 export const RuleInformationVO = record({ rules: jsonObject, title: text });
 export type RuleInformationVO = RecordOf<typeof RuleInformationVO>;
 
@@ -29,6 +29,6 @@ export const TradingRulesVO = record({
 export type TradingRulesVO = RecordOf<typeof TradingRulesVO>;
 
 export const tradingRulesApi = {
-  /** First the rules for buying, then those for selling. */
+  /** Loads the rules for buying a fund, followed by those for selling it. */
   getTradingRules: (productCode: string) => get("/market/tradingRules", listReply(TradingRulesVO), { productCode }),
 };

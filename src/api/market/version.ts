@@ -16,7 +16,7 @@ export const AppVersionVO = record({
 export type AppVersionVO = RecordOf<typeof AppVersionVO>;
 
 export const versionApi = {
-  /** The platform is "ANDROID" or "IOS", the version the build number of this app. */
+  /** `platFormEnum` is "ANDROID" or "IOS", `version` the build number of this app. */
   getAppVersion: (platFormEnum: string, version: string) =>
     get("/config/version/queryVersion", recordReply(AppVersionVO), { platFormEnum, version }),
 };

@@ -52,7 +52,7 @@ const tranche = {
   taSerialNo: "S1",
 };
 
-/** Bodies are compared as texts: the order of the keys counts, and so does the kind of each value. */
+/** Bodies are compared as texts, because the order of their keys and the types of their values matter. */
 test.each<[string, () => Promise<unknown>, string]>([
   [
     "/trade/confirmPayment",

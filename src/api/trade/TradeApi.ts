@@ -9,8 +9,8 @@ import { purchaseApi } from "./purchase";
 import { redemptionApi } from "./redemption";
 
 /**
- * Buying, selling and converting funds, investment plans, orders, holdings and profits. Each operation completes
- * with its record or fails with an `ApiError`.
+ * Buying, selling and converting funds, investment plans, orders, holdings and profits. Each operation completes with
+ * its record or rejects with an `ApiError`.
  */
 export const TradeApi = {
   ...purchaseApi,

@@ -6,7 +6,7 @@ import { UserPaymentVO } from "./purchase";
 import { serialNumberOfPart } from "./serialNumber";
 import { ask, submit } from "./tradeService";
 
-/** What the purchase of one fund of a batch begins with. */
+/** The terms for buying one fund of a batch. */
 export const PurchaseTradeApplyVO = record({
   code: text,
   name: text,
@@ -21,7 +21,7 @@ export type PurchaseTradeApplyVO = RecordOf<typeof PurchaseTradeApplyVO>;
 
 export const BatchPurchaseApplyVO = record({
   purchaseTradeApplyVOs: list(PurchaseTradeApplyVO).unwritten(),
-  /** The ways to pay for the whole batch. */
+  /** The payment methods for the whole batch. */
   userPayments: list(UserPaymentVO).unwritten(),
 });
 export type BatchPurchaseApplyVO = RecordOf<typeof BatchPurchaseApplyVO>;
@@ -29,7 +29,7 @@ export type BatchPurchaseApplyVO = RecordOf<typeof BatchPurchaseApplyVO>;
 export const BatchPurchaseOrderVO = record({ orderNo: text, confirmDate: moment, profitDate: moment });
 export type BatchPurchaseOrderVO = RecordOf<typeof BatchPurchaseOrderVO>;
 
-/** The outcome for one fund: code "00000" or why it wasn't bought. */
+/** The outcome for one fund. `code` is "00000" or says why the fund wasn't bought. */
 export const BatchPurchaseItemResultVO = record({
   code: text,
   message: text,
@@ -55,9 +55,9 @@ export interface BatchPurchaseItem {
 
 export interface BatchPurchaseOrder {
   items: BatchPurchaseItem[];
-  /** Pays for all of them. */
+  /** The payment method for all funds. */
   payment: UserPaymentVO;
-  /** The same order sent again keeps it, so that no fund is bought twice. */
+  /** An order that is sent again keeps its serial number, so that no fund is bought twice. */
   serialNumber: string;
   tradePasswd: string;
   authCode?: string;
@@ -75,7 +75,7 @@ export const batchPurchaseApi = {
         code,
         name,
         amount,
-        // Spelled so by the back-end.
+        // The back-end spells the name like this.
         onClickBuy: oneClickBuy,
         buyChannel: payment.buyChannel,
         bankSerial: payment.bankSerial,

@@ -3,13 +3,13 @@ import { ReplyCode } from "@/core/net/envelope";
 import { integer, list, type RecordOf, record, text } from "@/core/record";
 import { get, submit } from "./tradeService";
 
-/** How dividends are paid, as a change sends it. */
+/** How dividends are paid. These values are sent to change it. */
 export const DividendType = { reinvested: 0, cash: 1 } as const;
 export type DividendType = (typeof DividendType)[keyof typeof DividendType];
 
-/** The dividend method in one trade account. */
+/** The dividend method of one trade account. */
 export const DividendItemVO = record({
-  /** The method once a pending change has taken effect. */
+  /** The method after a pending change has taken effect. */
   afterDividendType: integer,
   beforeDividendType: integer,
   code: text,
@@ -24,7 +24,7 @@ export type DividendItemVO = RecordOf<typeof DividendItemVO>;
 export const DividendInfoVO = record({
   dividends: list(DividendItemVO).leftOut(),
   totalStatusContent: text.to("statusContent"),
-  /** 0: the method can't be changed now. */
+  /** 0 if the method can't be changed now. */
   totalStatus: integer,
 });
 export type DividendInfoVO = RecordOf<typeof DividendInfoVO>;

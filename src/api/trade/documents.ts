@@ -9,14 +9,14 @@ export const UnreadFileVO = record({
   textNo: text,
   textType: text,
   version: text,
-  /** It is opened for the user before the trade goes on; others are only listed. */
+  /** Whether the document is opened before the user can go on. Others are only listed. */
   userPrompt: truth,
 });
 export type UnreadFileVO = RecordOf<typeof UnreadFileVO>;
 
 /** What the user has to see before trading a fund. */
 export const UnreadFileResultVO = record({
-  /** A term product that rolls over from period to period. */
+  /** Whether the fund is held for fixed periods, one after the other. */
   rollProduct: truth,
   lockupDesc: text,
   unreadFileList: list(UnreadFileVO).leftOut(),

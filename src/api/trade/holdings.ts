@@ -16,12 +16,12 @@ export const UserHoldingDataVO = record({
   tradePromote: text,
   channelSalePromote: text,
   updateState: text,
-  /** Purchases that await their confirmation. */
+  /** In yuan. Purchases that haven't been confirmed yet. */
   notConfirmed: real,
 });
 export type UserHoldingDataVO = RecordOf<typeof UserHoldingDataVO>;
 
-/** A number, held as a text with two decimals. */
+/** A number, read as a text with two decimals. */
 const amountText = new Field<string>(
   (value) => Big(real.read(value)).toFixed(2),
   (value) => value,
@@ -39,7 +39,7 @@ const ProductUpgradeFundVO = record({
   refChangeValue: real,
 });
 
-/** A product and the one that takes its place. */
+/** A fund, and the fund that replaces it. */
 export const ProductUpgradeVO = record({
   source: nested(ProductUpgradeFundVO),
   target: nested(ProductUpgradeFundVO),
@@ -72,29 +72,29 @@ export type CashFundNavVO = RecordOf<typeof CashFundNavVO>;
 
 export const UserHoldingSummaryVO = record({
   holdingFundInfoList: list(HoldingFundInfoVO).leftOut(),
-  /** Products for accredited investors are listed apart. */
+  /** Funds for accredited investors, which `holdingFundInfoList` doesn't contain. */
   accreditedFundInfoList: list(HoldingFundInfoVO).leftOut(),
   groupItems: list(HoldingGroupItemVO).leftOut(),
   userHoldingData: nested(UserHoldingDataVO).leftOut(),
-  /** A running plan's fund exceeds the user's risk tolerance. */
+  /** Whether the fund of a running plan is too risky for the user. */
   unMatchAipPlan: truth.or(false),
   cashFundNavWithTrade: nested(CashFundNavVO),
 });
 export type UserHoldingSummaryVO = RecordOf<typeof UserHoldingSummaryVO>;
 
-/** What of a holding comes from smart investment plans. */
+/** The part of a holding that smart investment plans have bought. */
 export const SmartHoldingVO = record({
   smartHoldingAmount: real.or(0),
   containMultiHolding: truth.or(false),
-  /** The one plan, where there is only one. */
+  /** The plan's number, if there is only one plan. */
   protocolNo: text,
 });
 export type SmartHoldingVO = RecordOf<typeof SmartHoldingVO>;
 
-/** The `salerCode` of the fund house itself; others are agencies that sell its funds. */
+/** The `salerCode` of the fund house itself. Others belong to agencies that sell its funds. */
 export const DIRECT_CHANNEL = "483";
 
-/** The holding of a fund in one sales channel. */
+/** The user's holding of a fund that was bought through one seller. */
 export const ChannelFundDetailVO = record({
   availablePortion: text,
   convertible: truth,
@@ -124,31 +124,31 @@ export const ChannelFundDetailVO = record({
 });
 export type ChannelFundDetailVO = RecordOf<typeof ChannelFundDetailVO>;
 
-/** What happens to a tranche when its period ends. */
+/** What happens to a tranche at the end of its period. */
 export const RedeemWay = { rollOver: "0", redeem: "1" } as const;
 
-/** One tranche of a term fund that rolls over from period to period. */
+/** The shares from one purchase of a fund that is held for fixed periods. */
 export const RollFundDetailVO = record({
   expireDate: text,
   availableShare: asText,
-  /** Shares booked for redemption. */
+  /** Shares that will be sold at the end of the period. */
   freezeShare: asText,
   redeemWay: asText,
   branchCode: text,
   fundCode: text,
   moneyAccount: text,
-  /** By when redeemed money arrives. */
+  /** The day by which the money of a sale has arrived. */
   arriveDate: text.or("").unwritten(),
-  /** The day on which the tranche may be sold. */
+  /** The day on which the tranche can be sold. */
   openDate: text.or("").unwritten(),
   payBranch: text,
-  /** Of the booked redemption, to revoke it. */
+  /** The number of the booked sale, by which it can be cancelled. */
   serialNo: text,
-  /** Days until the period ends; unset while the tranche is being confirmed. */
+  /** Days until the period ends. `undefined` while the tranche is being confirmed. */
   rollPeriodDays: integer,
-  /** The choice can't be changed now. */
+  /** Whether `redeemWay` can't be changed now. */
   redeemFlag: truth,
-  /** Of the tranche at the registrar, to book its redemption. */
+  /** The tranche's number at the registrar, by which its sale can be booked. */
   taSerialNo: text,
   hideButton: truth,
 });
@@ -160,7 +160,7 @@ export const HoldingFundDetailVO = record({
   fundName: text,
   labels: list(text),
   hasAip: truth,
-  /** Held with the fund house itself. */
+  /** In yuan. The part that was bought from the fund house itself. */
   directHoldingAmount: real.or(0),
   thirdPartyOnly: truth,
   fundNavWithTrade: nested(FundTradeFlagsVO).leftOut(),
@@ -168,7 +168,7 @@ export const HoldingFundDetailVO = record({
 });
 export type HoldingFundDetailVO = RecordOf<typeof HoldingFundDetailVO>;
 
-/** The data as a text, where there is any. */
+/** Reads the data as a text, or `undefined` if there is none. */
 const textReply: ReplyReader<string | undefined> = {
   fromEnvelope: ({ data }) => (data === undefined || data === null ? undefined : asText.read(data)),
 };
@@ -188,13 +188,13 @@ export const holdingsApi = {
       ...(productCode === cashFundCode && { salerType: "0" }),
     }),
 
-  /** Books the redemption of a tranche at the end of its period. */
+  /** Books the sale of a tranche at the end of its period. */
   rollFundBookRedeem: (tranche: RollFundDetailVO, fundCode: string, tradePassword: string) =>
     submit("/trade/rollFundBookRedeem", textReply, {
       branchCode: tranche.branchCode,
       fundCode,
       moneyAccount: tranche.moneyAccount,
-      // The back-end takes the day of arrival under this name.
+      // The back-end expects the day of arrival under this name.
       openDate: tranche.arriveDate,
       payBranch: tranche.payBranch,
       share: tranche.availableShare,
@@ -202,7 +202,7 @@ export const holdingsApi = {
       tradePassword,
     }),
 
-  /** Lets a tranche roll over again. */
+  /** Cancels the booked sale, so that the tranche is held for another period. */
   rollFundBookRevoke: ({ serialNo }: RollFundDetailVO, password: string) =>
     submit("/trade/rollFundBookRevoke", successReply, { serialNo, password }),
 };

@@ -15,7 +15,7 @@ export const OrderVO = record({
   tradeDate: text,
   type: integer,
   typeStr: text,
-  /** Of a conversion. */
+  /** Set for a conversion only. */
   targetFundCode: text,
   targetFundName: text,
 });
@@ -24,14 +24,14 @@ export type OrderVO = RecordOf<typeof OrderVO>;
 export const OrderListVO = record({ orderList: list(OrderVO).leftOut() });
 export type OrderListVO = RecordOf<typeof OrderListVO>;
 
-/** The types of orders that the app treats in a way of their own. */
+/** The `type` of orders that the app treats in a special way. */
 export const OrderType = { purchase: 0, plan: 3 } as const;
 
-/** Where to send the money of an order paid by remittance. */
+/** For an order paid by remittance: where the user must send the money. */
 const remittanceFields = {
   remitTitle: text,
   remitInfo: text,
-  /** The card it must come from. */
+  /** The bank card from which the money must come. */
   remitCard: text,
   remitAccountName: text,
   remitAccountNumber: text,
@@ -54,7 +54,7 @@ export const OrderDetailVO = record({
   orderSubTitle: text,
   orderTitle: text,
   orderTitleExt: text,
-  /** Of a conversion: each fund's name followed by its code in brackets. */
+  /** For a conversion: the name of each fund, followed by its code in brackets. */
   orderTitleOrigin: text,
   orderTitleTarget: text,
   revocable: truth,
@@ -73,7 +73,7 @@ export type OrderDetailVO = RecordOf<typeof OrderDetailVO>;
 export const CancelOrderVO = record({ orderNo: text });
 export type CancelOrderVO = RecordOf<typeof CancelOrderVO>;
 
-/** A link offered under a trade's result. */
+/** A link below the result of a trade. */
 export const JumpInfoVO = record({ title: text, link: text, type: text });
 export type JumpInfoVO = RecordOf<typeof JumpInfoVO>;
 
@@ -85,7 +85,7 @@ export const TradeResultVO = record({
   orderInformation: text,
   orderTitle: text,
   orderTitleOrigin: text,
-  /** The fund converted into; empty for other trades. */
+  /** The fund that was converted into. Empty for other trades. */
   orderTitleTarget: text,
   timeLine: nested(TimelineVO).leftOut(),
   type: integer,
@@ -102,18 +102,18 @@ export const SalerType = { direct: "1", agency: "2" } as const;
 export type SalerType = (typeof SalerType)[keyof typeof SalerType];
 
 export interface OrderListQuestion {
-  /** Empty for all funds. */
+  /** Empty to load the orders of all funds. */
   fundCode: string;
   salerType: SalerType;
   pageNum: number;
-  /** The last order number of the page before, where the channel pages by it. */
+  /** The last order number of the previous page. Only needed for orders made with agencies. */
   upperBound?: string;
 }
 
 export interface TradeResultQuestion {
   orderNo: string;
   protocolNo?: string;
-  /** Of a merged payment: the amount typed, and that of the orders it was split into. */
+  /** For a split payment: the amount that the user typed, and that of the orders made for it. */
   buyAmount?: number;
   applyAmount?: number;
 }

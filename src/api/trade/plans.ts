@@ -3,19 +3,19 @@ import { integer, list, type RecordOf, real, record, text, truth } from "@/core/
 import type { UserPaymentVO } from "./purchase";
 import { get, routed, submit } from "./tradeService";
 
-/** How often a plan debits; its day within the cycle counts from 1, or from Monday. */
+/** How often a plan pays. The day within the cycle counts from 1, or from Monday. */
 export const InvestCycle = { monthly: 0, weekly: 1, everyTwoWeeks: 2 } as const;
 
-/** What a plan's `statusCode` says; it runs with any other. */
+/** A plan's `statusCode`. A plan with any other code is running. */
 export const PlanStatus = { ended: "C", paused: "P" } as const;
 
 export const PlanChange = { pause: 0, resume: 1, end: 2 } as const;
 export type PlanChange = (typeof PlanChange)[keyof typeof PlanChange];
 
-/** A plan's `tradeType` when a bank card pays for it; with any other the cash account does. */
+/** A plan's `tradeType` if a bank card pays for it. With any other type the cash account does. */
 export const PAID_BY_CARD = 1;
 
-/** A regular investment plan as lists show it. */
+/** A regular investment plan in a list. */
 export const AipPlanVO = record({
   tradeAccountNo: text,
   bankSerial: text,
@@ -29,21 +29,21 @@ export const AipPlanVO = record({
   status: text,
   statusCode: text,
   planName: text,
-  /** Amount and cycle in words. */
+  /** The amount and the cycle as a text. */
   aipContent: text,
   tradeType: integer,
-  /** The fund still fits the user's risk tolerance. */
+  /** Whether the fund is not too risky for the user. */
   matched: truth.or(true),
 });
 export type AipPlanVO = RecordOf<typeof AipPlanVO>;
 
-/** One debit of a plan. */
+/** One payment by a plan. */
 export const AipDetailRecordVO = record({ aipResult: text, applicationNo: text, applyMoney: real, tradeDate: text });
 export type AipDetailRecordVO = RecordOf<typeof AipDetailRecordVO>;
 
 export const AipDetailVO = record({
   aipContent: text,
-  /** The latest debits. */
+  /** The latest payments. */
   aipDetailRecordsVOList: list(AipDetailRecordVO).leftOut(),
   applyMoney: real,
   bankCardNo: text,
@@ -96,14 +96,14 @@ export interface PlanOrder {
   investCycleValue: string;
   firstInvestDate: string | undefined;
   wuzoDeductAmount?: number;
-  /** When the user agreed to the plan's documents: a serial number. */
+  /** A serial number that says when the user agreed to the plan's documents. */
   readappno: string;
   tradePasswd: string;
   authCode?: string;
 }
 
 export const plansApi = {
-  /** The running and paused plans, or the ended ones, of one fund or, without a code, of all. */
+  /** Loads the running and paused plans, or the ended ones, of one fund. An empty `code` stands for all funds. */
   getAipList: (code: string, { ended = false } = {}) =>
     get("/aip/aipList", listReply(AipPlanVO), { code, type: ended ? "1" : "0" }),
 
@@ -168,7 +168,7 @@ export const plansApi = {
       tradeType: tradeType ?? PAID_BY_CARD,
     }),
 
-  /** Ends a plan that no longer fits the user's risk tolerance; it takes no password. */
+  /** Ends a plan whose fund has become too risky for the user. This needs no password. */
   modifyStatus: (plan: AipDetailVO) =>
     submit("/aip/modifyStatus", recordReply(AipChangeResultVO), {
       aipStatus: PlanChange.end,

@@ -3,9 +3,9 @@ import { list, type RecordOf, real, record, text } from "@/core/record";
 import { FundSeriesEventVO, FundSeriesListVO } from "./series";
 import { get } from "./tradeService";
 
-/** One date of a holding's cumulative profit, beside similar funds and a reference. */
+/** The total profit of a holding on one date, next to similar funds and a reference index. */
 export const AccProfitPointVO = record({
-  /** The user's trades and what happened to the fund on this date. */
+  /** The user's trades and the fund's events on this date. */
   eventPoints: list(FundSeriesEventVO).leftOut(),
   x: text,
   y: real,
@@ -33,11 +33,11 @@ export type ChartPeriod = "3m" | "6m" | "1y" | "3y" | "whole";
 export type ProfitPeriod = "ytd" | "1w" | "1m" | "3m" | "1y";
 
 export const profitsApi = {
-  /** A holding's profit in yuan since it began. */
+  /** Loads a holding's total profit in yuan, day by day. */
   getFundAccProfitSeries: (productCode: string) =>
     get("/holding/fundAccProfitSeries", recordReply(FundSeriesListVO), { productCode }),
 
-  /** A fund's return over a period, with the user's trades. */
+  /** Loads a fund's return over a period, with the user's trades. */
   getAccProfitSeries: (productCode: string, periodType: ChartPeriod) =>
     get("/trade/accProfitSeries", recordReply(AccProfitSeriesVO), { productCode, periodType }),
 
@@ -46,8 +46,8 @@ export const profitsApi = {
 };
 
 /**
- * How long a day's bar is, in a list whose bars grow by up to `room` with the size of the profit. A day without
- * profit has the least length, and so have all where they are equal.
+ * Returns the length of a day's bar, which grows by up to `room` with the size of the profit. Days without profit have
+ * the shortest bar, and so have all days if their profits are equal.
  */
 export function profitBarLength(
   profit: number,

@@ -7,7 +7,7 @@ import { ask, routed, submit } from "./tradeService";
 
 export const BuyChannel = { bankCard: 0, cashAccount: 1, remittance: 2 } as const;
 
-/** One way to pay. Limits of 0 are none. */
+/** A payment method. A limit of 0 means that there is none. */
 export const UserPaymentVO = record({
   alias: text,
   availableBalance: real,
@@ -39,7 +39,7 @@ export const UserPaymentVO = record({
   tradeCount: text,
   /** One of `BuyChannel`. */
   buyChannel: integer,
-  /** The cash account can't pay before it has been upgraded. */
+  /** Whether the cash account must be upgraded before it can pay. */
   toUpgradeCashFund: truth,
   recentUsed: truth.or(false),
   minPerBuyAmount: real,
@@ -57,26 +57,26 @@ const feeFields = {
   fare: real,
   fareRate: real,
   wuzoAvailableBalance: real,
-  /** The yuan of the fee that reward points pay. */
+  /** In yuan. The part of the fee that reward points pay. */
   wuzoDeductAmount: real,
 };
 
-/** The part of a purchase that reward points can pay. */
+/** What reward points can pay of a purchase. */
 export const PointsPaymentVO = record(feeFields);
 export type PointsPaymentVO = RecordOf<typeof PointsPaymentVO>;
 
-/** What one amount would cost. */
+/** The fee for a certain amount. */
 export const ConfirmPaymentVO = record({
   ...feeFields,
-  /** "2" is a fixed fee for each trade. */
+  /** "2" stands for a fixed fee for each trade. */
   feePolicy: text,
 });
 export type ConfirmPaymentVO = RecordOf<typeof ConfirmPaymentVO>;
 
-/** What a purchase, or a new investment plan, begins with. */
+/** The terms of a purchase or of a new investment plan. */
 export const PurchaseApplyVO = record({
   amountHint: text,
-  /** "20" is a subscription. */
+  /** "20" stands for the subscription to a new fund. */
   businessFlag: text,
   clientInfo: nested(ClientInfoVO).leftOut(),
   code: text,
@@ -97,7 +97,7 @@ export const PurchaseApplyVO = record({
   unreadFileTypes: list(TradeConfirmRuleVO).leftOut(),
   useWuzoDiscount: truth,
   userPayments: list(UserPaymentVO).or([]),
-  /** Until when a remittance must have arrived. */
+  /** The time by which a remittance must have arrived. */
   paymentDueDate: text,
   monetaryArrivalDate: text,
   rollProduct: truth,
@@ -113,7 +113,7 @@ export type PurchaseApplyVO = RecordOf<typeof PurchaseApplyVO>;
 export interface FeeQuestion {
   fundCode: string;
   payment: UserPaymentVO | undefined;
-  /** The business code of the trade, as `businessFlag` of what it begins with. */
+  /** The `businessFlag` of the trade's terms. */
   bizFlag: string | undefined;
   wuzoBalance: number | undefined;
   useWuzoDiscount: boolean;
@@ -128,7 +128,7 @@ export interface PurchaseOrder {
   payment: UserPaymentVO;
   serialNumber: string;
   tradePasswd: string;
-  /** The code of the SMS, where one was asked for. */
+  /** The code from an SMS, if the back-end has asked for one. */
   authCode?: string;
   wuzoDeductAmount?: number;
   oneClickBuy: boolean;
@@ -145,10 +145,10 @@ export interface MergedPurchaseOrder {
 export const purchaseApi = {
   applyPurchase: (code: string) => ask("/trade/applyPurchase", recordReply(PurchaseApplyVO), { code }),
 
-  /** What a new investment plan begins with. */
+  /** Loads the terms of a new investment plan. */
   applyAip: (code: string, name: string) => ask("/trade/applyAip", recordReply(PurchaseApplyVO), { code, name }),
 
-  /** Estimates the fee. All questions of one page carry the same request id. */
+  /** Estimates the fee. All requests of one page have the same request id. */
   confirmPayment: (question: FeeQuestion, requestId?: string) =>
     ask(
       "/trade/confirmPayment",
@@ -195,7 +195,7 @@ export const purchaseApi = {
       routed,
     ),
 
-  /** Buys from the cash account, which pays from as many cards' shares as it takes. */
+  /** Buys from the cash account. The payment is split if no single card's part of the account is enough. */
   mergePayPurchase: ({ code, amount, serialNumber, tradePasswd }: MergedPurchaseOrder) =>
     submit(
       "/trade/mergePayPurchase",

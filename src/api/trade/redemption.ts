@@ -6,21 +6,21 @@ import { TradeConfirmRuleVO, UnreadFileResultVO } from "./documents";
 import { TradeSubmitResultVO } from "./submission";
 import { ask, routed, submit } from "./tradeService";
 
-/** One way in which the money of a sale can arrive. */
+/** One way in which the money of a sale can reach the user. */
 export const FundChannelAccountVO = record({
   displayName: text,
   logo: text,
   paymentDesc: text,
-  /** It goes into the cash account instead of the bank card. */
+  /** Whether the money goes into the cash account instead of the bank card. */
   cashFundCode: truth,
 });
 export type FundChannelAccountVO = RecordOf<typeof FundChannelAccountVO>;
 
-/** The smart plan that locks a holding while it runs. */
+/** A smart investment plan. Its holding can't be sold while the plan runs. */
 export const SmartAipVO = record({ protocolNo: text, smartAipIsNotStop: truth.or(false) });
 export type SmartAipVO = RecordOf<typeof SmartAipVO>;
 
-/** The holding of a fund in one trade account. */
+/** The user's holding of a fund in one trade account. */
 export const FundChannelVO = record({
   bankCardNo: text,
   bankName: text,
@@ -38,7 +38,7 @@ export const FundChannelVO = record({
 });
 export type FundChannelVO = RecordOf<typeof FundChannelVO>;
 
-/** What a sale begins with. A sale of all usable shares is free of both minimums. */
+/** The terms of a sale. The two minimums don't apply if all usable shares are sold. */
 export const RedeemTradeApplyVO = record({
   clientInfo: nested(ClientInfoVO).leftOut(),
   code: text,
@@ -54,14 +54,14 @@ export const RedeemTradeApplyVO = record({
   /** Whether the fund is a money-market fund. */
   cashFundCode: truth,
   supportQuickRedeem: truth,
-  /** The most that can be redeemed quickly in a day. */
+  /** In yuan. The most that can be sold with quick payment in one day. */
   maxT0PerDayAmount: real.or(0),
-  /** 0 when it isn't known. */
+  /** 0 if the date is unknown. */
   bankCardArrivalDate: moment.or(0).to("createTime"),
 });
 export type RedeemTradeApplyVO = RecordOf<typeof RedeemTradeApplyVO>;
 
-/** What a conversion begins with; its channels are those of the sale, in the same order. */
+/** The terms of a conversion. Its `fundChannels` are those of the sale, in the same order. */
 export const ConvertTradeApplyVO = record({
   clientInfo: nested(ClientInfoVO).leftOut(),
   code: text,
@@ -110,7 +110,7 @@ export const TargetFundVO = record({
 export type TargetFundVO = RecordOf<typeof TargetFundVO>;
 
 export const TargetFundsVO = record({
-  /** Empty when there is no target at all. */
+  /** Empty if the holding can't be converted into any fund. */
   targetFundGroups: list(text),
   bondTarget: list(TargetFundVO).leftOut(),
   otherTarget: list(TargetFundVO).leftOut(),
@@ -123,14 +123,14 @@ export type TargetFundsVO = RecordOf<typeof TargetFundsVO>;
 interface ShareOrder {
   code: string;
   applyShare: number;
-  /** Where the shares lie. */
+  /** The holding whose shares are sold or converted. */
   holding: FundChannelVO;
   serialNumber: string;
   tradePasswd: string;
 }
 
 export interface RedeemOrder extends ShareOrder {
-  /** The money goes into the cash account instead of the bank card. */
+  /** Whether the money goes into the cash account instead of the bank card. */
   redeemToCashCode: boolean;
   quickRedeem: boolean;
 }
@@ -140,7 +140,7 @@ export interface ConvertOrder extends ShareOrder {
 }
 
 export const redemptionApi = {
-  /** What the sale and the conversion of a holding begin with. */
+  /** Loads the terms for selling and converting a holding. */
   applyRedeemConvert: (code: string, name: string) =>
     ask("/trade/applyRedeemConvert", recordReply(RedeemConvertApplyVO), { code, name }),
 

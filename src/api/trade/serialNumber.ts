@@ -3,15 +3,18 @@ import { presentTime, timeStamp } from "@/core/time";
 let latest = 0;
 
 /**
- * Names one submission, so that the back-end recognises a repetition: the time with its milliseconds,
- * "2026-01-05 08:03:09.120". No two are the same.
+ * Returns a new serial number, by which the back-end recognises an order that is sent twice. It is the time with its
+ * milliseconds, "2026-01-05 08:03:09.120", and no two are the same.
  */
 export function newSerialNumber(): string {
   latest = Math.max(presentTime(), latest + 1);
   return `${timeStamp(new Date(latest))}.${threeDigits(latest % 1000)}`;
 }
 
-/** Names one of the orders that are submitted together, by its microseconds: "2026-01-05 08:03:09.120001". */
+/**
+ * Returns the serial number of one order in a batch. The order's index fills the microseconds: "2026-01-05
+ * 08:03:09.120001".
+ */
 export function serialNumberOfPart(serialNumber: string, index: number): string {
   return index === 0 ? serialNumber : serialNumber + threeDigits(index);
 }

@@ -1,6 +1,6 @@
 import { list, type RecordOf, real, record, text } from "@/core/record";
 
-/** A marker on a chart. */
+/** A mark on a chart, such as one of the user's trades. */
 export const FundSeriesEventVO = record({ event: text, status: text, type: text, x: text });
 export type FundSeriesEventVO = RecordOf<typeof FundSeriesEventVO>;
 

@@ -1,17 +1,14 @@
 import { list, nested, type RecordOf, real, record, text, truth } from "@/core/record";
 
-/** The order made for one part of a merged payment. */
+/** The order for one part of a payment that was split. */
 export const MergedPayOrderVO = record({ paymentName: text, orderNo: text, amount: real });
 export type MergedPayOrderVO = RecordOf<typeof MergedPayOrderVO>;
 
-/** The outcome of one part of a merged payment: code "00000" or why it failed. */
+/** The outcome of one part of a split payment. `code` is "00000" or says why the part has failed. */
 export const MergedPayResultVO = record({ code: text, msg: text, data: nested(MergedPayOrderVO).leftOut() });
 export type MergedPayResultVO = RecordOf<typeof MergedPayResultVO>;
 
-/**
- * The reply to a purchase, redemption or conversion. The data of a failure that asks for a code by SMS is of the
- * same form.
- */
+/** The reply to a purchase, sale or conversion. A refusal that asks for an SMS code has data of the same form. */
 export const TradeSubmitResultVO = record({
   amount: real,
   code: text,

@@ -5,7 +5,7 @@ type Values = Record<string, unknown>;
 
 const service = new BaseApi(addresses.tradeApi, "网络异常,请稍后重试");
 
-/** The back-end wants every key of a body; what isn't known is null. */
+/** The back-end expects all keys in a body. Unknown values are sent as null. */
 function complete(body: Values): Values {
   return Object.fromEntries(Object.entries(body).map(([key, value]) => [key, value ?? null]));
 }
@@ -14,12 +14,15 @@ export function get<T>(path: string, reply: ReplyReader<T>, query: Values, optio
   return service.call({ method: "GET", path, reply, needsFreshAnswer: true, ...options }, query);
 }
 
-/** A question that takes a body. */
+/** Sends a request that changes nothing, but has a body. */
 export function ask<T>(path: string, reply: ReplyReader<T>, body: Values, requestId?: string): Promise<T> {
   return service.call({ method: "POST", path, reply, needsFreshAnswer: true }, complete(body), { requestId });
 }
 
-/** A request that changes something. Its failure carries the reply's data, which says what is still asked for. */
+/**
+ * Sends a request that changes something. The error of a refusal contains the reply's data, which says what is still
+ * missing.
+ */
 export function submit<T>(
   path: string,
   reply: ReplyReader<T>,
@@ -32,5 +35,5 @@ export function submit<T>(
   );
 }
 
-/** For submissions that may go over the host's own HTTP stack. */
+/** For requests that may go over the phone's native HTTP stack. */
 export const routed = { routable: true, message: "请求网络失败，请稍后重试" };

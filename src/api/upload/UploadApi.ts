@@ -6,7 +6,9 @@ import { formFile } from "./formFile";
 export const UploadedFileVO = record({ namespace: text, url: text, publicUrl: text });
 export type UploadedFileVO = RecordOf<typeof UploadedFileVO>;
 
-/** What was recognised on one side of a certificate: a number on the portrait side, an expiry on the other. */
+/**
+ * The texts recognised on one side of an identity card: the number on the portrait side, the expiry date on the other.
+ */
 export const IdCardOcrVO = record({
   /** "0" is the identity card. */
   certificateType: text,
@@ -21,7 +23,7 @@ export const IdCardOcrVO = record({
 });
 export type IdCardOcrVO = RecordOf<typeof IdCardOcrVO>;
 
-/** An identity card on its way to the page on which the user confirms it. Days are "yyyyMMdd". */
+/** An identity card's data, for the page on which the user confirms it. Dates are written "yyyyMMdd". */
 export const IdCardInfoVO = record({
   custName: text,
   expireDate: text,
@@ -38,7 +40,7 @@ export const IdCardInfoVO = record({
 });
 export type IdCardInfoVO = RecordOf<typeof IdCardInfoVO>;
 
-/** The side of an identity card: the portrait, or the national emblem. */
+/** The side of an identity card: "1" has the portrait, "2" the national emblem. */
 export type IdCardSide = "1" | "2";
 
 const uploads = new BaseApi(addresses.uploadApi);
@@ -67,7 +69,7 @@ const avatar: Endpoint<string> = {
   failsWithData: true,
 };
 
-/** Sends pictures, which are named by their address on the device. */
+/** Uploads pictures, which are given by their address on the phone. */
 export const UploadApi = {
   async uploadIdCardImage(side: IdCardSide, image: string): Promise<UploadedFileVO> {
     const form = new FormData();
@@ -89,7 +91,7 @@ export const UploadApi = {
     return uploads.uploadForm(idCardOcr, form);
   },
 
-  /** Completes with the picture's address. */
+  /** Completes with the address of the uploaded picture. */
   async uploadAvatar(image: string, fileName: string): Promise<string> {
     const form = new FormData();
     form.append("file", await formFile(image, fileName));

@@ -19,8 +19,8 @@ import { userConfigApi } from "./userConfig";
 import { watchListApi } from "./watchList";
 
 /**
- * The user centre: registration and login, the client's data, cards, passwords, configuration, membership and
- * messages. Each operation completes with its record or fails with an `ApiError`.
+ * Registration and login, the user's data, bank cards, passwords, configuration, membership and messages. Each
+ * operation completes with its record or rejects with an `ApiError`.
  */
 export const UserCenterApi = {
   ...accountSecurityApi,

@@ -1,7 +1,7 @@
 import { addresses } from "@/core/config/addresses";
 import { CallbackApi, type Callbacks } from "@/core/net/CallbackApi";
 
-/** The user's WeChat account, as the sign-in returned it. */
+/** The user's WeChat account, as returned when they sign in with WeChat. */
 export interface WeChatAccount {
   accessToken: string;
   gender: string;

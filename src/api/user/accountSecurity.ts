@@ -4,7 +4,7 @@ import { type RecordOf, record, text, truth } from "@/core/record";
 import { isNotEmptyString } from "@/core/text";
 import { get, post } from "./userCentre";
 
-/** An account elsewhere with which the user can log in here. */
+/** A WeChat, Huawei or Apple account with which the user can log in. */
 export const ThirdPartyBindingVO = record({
   iconUrl: text,
   loginName: text,
@@ -27,7 +27,7 @@ const unbindPaths: Record<string, string | undefined> = {
   huaweiId: "/user/huawei/unbind",
 };
 
-/** Under which name the proof goes that each way to a new mobile number has got before. */
+/** The field for the proof that the user has given before, by the `flow` in which they change their mobile number. */
 const proofNames: Record<string, string | undefined> = { "5_mobile": "applySerialNo", "5_pwd": "tradePasswd" };
 
 export const accountSecurityApi = {
@@ -40,7 +40,7 @@ export const accountSecurityApi = {
   bindAppleId: (identifyToken: string, appleUserId: string) =>
     post("/user/appleId/bind", envelopeReply, { appleUserId, identifyToken, invitationCode: "" }),
 
-  /** `kind` is the binding's `loginNameType`; without one there is nothing to do. */
+  /** `kind` is the binding's `loginNameType`. Without it nothing is sent. */
   async unbindThirdParty(kind: string | undefined): Promise<ApiResponseVO | undefined> {
     if (!kind) return undefined;
     const path = unbindPaths[kind];
@@ -52,7 +52,7 @@ export const accountSecurityApi = {
 
   updateNickname: (nickName: string) => post("/user/socialInfo/update", { fromData: () => "" }, { nickName }),
 
-  /** `identityApplySerialNo` proves the identity where the old number can't receive a code any more. */
+  /** `identityApplySerialNo` proves who the user is if the old number can't receive SMS codes. */
   modifyMobile: (mobile: string, authCode: string, identityApplySerialNo?: string) =>
     post("/user/modifyMobile", recordReply(ModifyMobileResultVO), {
       authCode,

@@ -19,7 +19,7 @@ const channelFields = {
   bankId: text,
   bankLogo: text,
   bankName: text,
-  /** Together with `capitalMode` it names a card or channel to the back-end. */
+  /** Identifies a card or bank to the back-end, together with `capitalMode`. */
   bankSerial: text,
   bankSerialName: text,
   capitalMode: text,
@@ -39,16 +39,16 @@ const channelFields = {
   tradeCount: text,
 };
 
-/** A bank through which can be paid, with its limits. */
+/** A bank whose cards can pay, with its limits. */
 export const BankChannelVO = record(channelFields);
 export type BankChannelVO = RecordOf<typeof BankChannelVO>;
 
-/** A bound card, or one bank of the list of limits. */
+/** A bank card of the user, or a bank in the list of limits. */
 export const PaymentCardVO = record({
   ...channelFields,
   availableBalance: real,
   bankCardNo: text,
-  /** The number that the bank has for the card's owner. */
+  /** The owner's mobile number, as their bank knows it. */
   bankMobile: text,
   clientNo: text,
   moneyAccount: text,
@@ -60,7 +60,7 @@ export type PaymentCardVO = RecordOf<typeof PaymentCardVO>;
 export const PaymentCardListVO = record({ payments: list(PaymentCardVO).leftOut() });
 export type PaymentCardListVO = RecordOf<typeof PaymentCardListVO>;
 
-/** A card with which can be paid by remittance. */
+/** A card that can pay by remittance. */
 export const RemitCardVO = record({
   bankSerial: text,
   capitalMode: text,
@@ -76,11 +76,11 @@ export type RemitCardVO = RecordOf<typeof RemitCardVO>;
 export const CardSmsResultVO = record({ bankSerialNo: text, waitTime: integer });
 export type CardSmsResultVO = RecordOf<typeof CardSmsResultVO>;
 
-/** `url` is the page on which the bank has the card signed. */
+/** `url` is the bank's page on which the user approves the card. */
 export const BankIdentifyResultVO = record({ applySerialNo: text, comType: text, url: text });
 export type BankIdentifyResultVO = RecordOf<typeof BankIdentifyResultVO>;
 
-/** A card that can prove who its owner is. */
+/** A card by which users can prove who they are. */
 export const IdentityBankCardVO = record({
   displayName: text,
   id: integer,
@@ -94,7 +94,7 @@ export type IdentityBankCardVO = RecordOf<typeof IdentityBankCardVO>;
 export const IdentityBankCardListVO = record({ bankCards: list(IdentityBankCardVO).leftOut() });
 export type IdentityBankCardListVO = RecordOf<typeof IdentityBankCardListVO>;
 
-/** The application to have a card signed in its bank's app. */
+/** A card that the user approves in their bank's app. */
 export interface CardSigning {
   capitalMode: string;
   bankCardNo: string;
@@ -106,12 +106,12 @@ export interface CardSigning {
 
 const BANK_CHANNELS = "/channel/bankChannels";
 
-/** A step of binding a card. It may go over the host's own HTTP stack. */
+/** One step of binding a card, which may go over the phone's native HTTP stack. */
 function bindingStep<T>(path: string, type: RecordType<T>, body: object): Promise<T> {
   return post(path, recordReply(type), body, { routable: true, failsWithData: true });
 }
 
-/** Asks a bank whose cards are signed in its own app. */
+/** One step of binding a card that the user approves in their bank's app. */
 function signingStep(path: string, card: CardSigning): Promise<BankIdentifyResultVO> {
   const fields = fieldsOf(card, "capitalMode", "bankCardNo", "bankSerial", "certificateNo", "custName", "mobile");
   return post(path, recordReply(BankIdentifyResultVO), { certificateType: "0", ...fields });
@@ -125,7 +125,10 @@ const allChannels: ReplyReader<PaymentCardListVO> = {
 };
 
 export const bankCardsApi = {
-  /** The banks that a card number can belong to. `queryType` is "0" for a bank that is looked up first. */
+  /**
+   * Loads the banks that a card number can belong to. `queryType` is "0" for a new investor's card, "1" for a further
+   * one.
+   */
   getBankChannelsForCard: (bankCardNo: string, queryType: string) =>
     get(BANK_CHANNELS, optionalListReply(BankChannelVO), { bankCardNo, queryType }),
 
@@ -136,7 +139,7 @@ export const bankCardsApi = {
     certificateNo: string;
     custName: string;
     mobile: string;
-    /** Proves who has lost the trade password. */
+    /** Whether the card proves who the user is after they have lost the trade password. */
     resetPasswd?: boolean;
     bankSerial?: string;
     capitalMode?: string;
@@ -173,7 +176,7 @@ export const bankCardsApi = {
     bankName: string;
     bankSerial: string;
     capitalMode: string;
-    /** Given when it is set together with the first card. */
+    /** Only for the first card, with which the trade password is set. */
     tradePasswd?: string;
   }) =>
     bindingStep("/user/payment/card/add", RiskResultVO, {
@@ -190,7 +193,6 @@ export const bankCardsApi = {
 
   getRemitCards: () => get("/user/payment/remitCards", listReply(RemitCardVO)),
 
-  /** Completes with the reply's code. */
   addRemitCard: (branch: {
     bankBranchName: string;
     bankSubBranchName: string;
@@ -205,10 +207,10 @@ export const bankCardsApi = {
       fieldsOf(branch, "bankBranchName", "bankSubBranchName", "bankCity", "bankProvince", "bankSerial", "capitalMode"),
     ),
 
-  /** Begins to have a card signed in its bank's app. */
+  /** Asks the bank to let the user approve the card in its app. */
   sendPaymentIdentify: (card: CardSigning) => signingStep("/user/payment/identifySend", card),
 
-  /** Asks whether the bank has signed. */
+  /** Asks whether the user has approved the card. */
   receivePaymentIdentify: (card: CardSigning) => signingStep("/user/payment/identifyReceive", card),
 
   listIdentityCards: ({

@@ -3,7 +3,7 @@ import type { ApiResponseVO } from "@/core/net/envelope";
 import { type RecordOf, record, text, truth } from "@/core/record";
 import { fieldsOf, get, post } from "./userCentre";
 
-/** What the back-end knows of the client. */
+/** The personal data that the back-end has of an investor. */
 export const BasicInfoVO = record({
   taxesPlace: text,
   taxesNo: text,
@@ -104,7 +104,7 @@ export const BasicInfoVO = record({
 });
 export type BasicInfoVO = RecordOf<typeof BasicInfoVO>;
 
-/** What the forms for supplementary information hand back: each fills the fields of its section. */
+/** The results of the forms for personal data. Each form fills its own fields. */
 export const BasicInfoFormVO = record({
   actualCtrlIdType: text,
   actualCtrlSelf: truth,
@@ -155,7 +155,7 @@ export type BasicInfoFormVO = RecordOf<typeof BasicInfoFormVO>;
 export const UserBaseInfo = { AccountSelf: "AccountSelf", Beneficiary: "Beneficiary" } as const;
 export type UserBaseInfo = (typeof UserBaseInfo)[keyof typeof UserBaseInfo];
 
-/** What the address form hands back: names and codes of the areas, and the rest of the address. */
+/** The result of the address form: the names and codes of the areas, and the rest of the address. */
 export interface ContactAddress {
   province?: string;
   city?: string;
@@ -168,13 +168,13 @@ export interface ContactAddress {
 
 interface ChangeDetails {
   address?: ContactAddress;
-  /** The trade password, which a new e-mail address asks for. */
+  /** The trade password, which is only needed to change the e-mail address. */
   passwd?: string;
 }
 
 const goodCreditRecords = ["良好", "诚信记录良好", "否"];
 
-/** What is sent for each kind of change. */
+/** The fields that are sent for each kind of change. */
 const changes = {
   vocationCode: (vocationCode: string) => ({ vocationCode }),
   creditRecord: (creditRecord: string) => ({
@@ -200,7 +200,7 @@ const changes = {
 
 export type BasicInfoChange = keyof typeof changes;
 
-/** Places in one line; the districts of a municipality have no city of their own. */
+/** Returns the address in one line. Districts of a municipality such as 北京 have no city of their own. */
 function wholeAddress({ province = "", city = "", area = "", address = "" }: ContactAddress): string {
   return province + (city === "市辖区" ? "" : city) + area + address;
 }

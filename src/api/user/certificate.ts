@@ -1,4 +1,6 @@
-/** Certificate numbers are compared by the back-end as they are printed: a final "x" is a capital. */
+/**
+ * Returns a certificate number as it is printed, with a capital "X" at its end, because the back-end compares it so.
+ */
 export function upperCaseCertificate(certificateNo: string): string {
   return certificateNo.trim().toUpperCase();
 }

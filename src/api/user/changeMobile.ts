@@ -6,7 +6,10 @@ import { memberApi } from "./member";
 
 const changes = new OnceDone();
 
-/** Gives the logged-in user another number. That of an investor, whose identity is proven, is his fund account's. */
+/**
+ * Changes the logged-in user's mobile number. Investors, who need an `identitySerialNo`, change that of their fund
+ * account.
+ */
 export async function changeMobile(mobile: string, code: string, identitySerialNo?: string): Promise<void> {
   const numberOf = (user?: UserInfoVO) => (identitySerialNo === undefined ? user : user?.clientInfo)?.mobile;
   await changes.send(

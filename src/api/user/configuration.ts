@@ -18,7 +18,7 @@ import { get, post } from "./userCentre";
 
 const texts = list(text);
 
-/** Texts; another kind of value counts as none. */
+/** A list of texts. A value of another type is read as `none`. */
 function looseTexts<T>(none: T): Field<string[] | T> {
   return new Field<string[] | T>(
     (value) => (Array.isArray(value) ? texts.read(value) : none),
@@ -26,7 +26,7 @@ function looseTexts<T>(none: T): Field<string[] | T> {
   );
 }
 
-/** One entrance: an icon or a banner. */
+/** An icon or a banner that opens a page. */
 export const EntranceItemVO = record({
   name: text,
   url: text,
@@ -37,7 +37,7 @@ export const EntranceItemVO = record({
   showDateBegin: text,
   showDateEnd: text,
   routerMap: looseTexts(undefined),
-  /** Versions of the app that don't show it. */
+  /** Versions of the app that don't show this entry. */
   notShowVersion: looseTexts<string[]>([]).or([]),
 });
 export type EntranceItemVO = RecordOf<typeof EntranceItemVO>;
@@ -45,14 +45,14 @@ export type EntranceItemVO = RecordOf<typeof EntranceItemVO>;
 export const EntranceListVO = record({ description: text, list: list(EntranceItemVO).or([]) });
 export type EntranceListVO = RecordOf<typeof EntranceListVO>;
 
-/** A fund with its change, on one page of the home ad slot. */
+/** A fund and its return, on one page of the first tab's advert. */
 export const AdSlotItemVO = record({
   title: text.or(""),
   btnStr: text.or("立即查看"),
   fundCode: text.or(""),
   fundName: text.or(""),
   changeName: text.or(""),
-  /** The period of the change. */
+  /** The period of `change`. */
   changeType: text.or(""),
   bgImgUrl: text,
   change: real.or(0),
@@ -94,7 +94,7 @@ export type DiscoverTabsVO = RecordOf<typeof DiscoverTabsVO>;
 export const GoalWinConfigVO = record({ showUrl: text, myDetailIsShow: truth.or(false) });
 export type GoalWinConfigVO = RecordOf<typeof GoalWinConfigVO>;
 
-/** Where the all-funds entries lead. */
+/** Which pages the entries for "all funds" open. */
 export const TotalFundsConfigVO = record({
   jumpWebViewHome: truth.or(false),
   jumpWebViewOther: truth.or(false),
@@ -103,7 +103,7 @@ export const TotalFundsConfigVO = record({
 });
 export type TotalFundsConfigVO = RecordOf<typeof TotalFundsConfigVO>;
 
-/** The records that a block holds under `key`; a block of another shape has none. */
+/** Reads the list under `key` in a part of the configuration. A part of another form has an empty list. */
 function itemsOfBlock<T>(key: string, item: RecordType<T>): Field<T[], never> {
   const items = list(item);
   return new Field<T[]>(
@@ -154,13 +154,13 @@ const homeBlocks = [
 const globalConfig = recordReply(GlobalConfigVO);
 
 export const configurationApi = {
-  /** The blocks that steer the home screens. */
+  /** Loads the parts of the configuration that the tabs need. */
   getHomeGlobalConfig: () =>
     get(`${GLOBAL_CONFIG}?${homeBlocks.map((name) => `keyList=${name}`).join("&")}`, globalConfig),
 
   getGlobalConfig: () => get(GLOBAL_CONFIG, globalConfig),
 
-  /** Completes with an envelope whose data is the JSON document at `address`, fetched by the back-end. */
+  /** Has the back-end fetch the JSON document at `address`. It is the data of the returned envelope. */
   fetchRemoteJson: (address: string) =>
     post("/user/jsonConverter", withData(envelopeReply), { requestBody: address }, { message: "系统异常,请稍后重试" }),
 };

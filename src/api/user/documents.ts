@@ -6,6 +6,6 @@ export const DocumentVO = record({ name: text, type: text, url: text });
 export type DocumentVO = RecordOf<typeof DocumentVO>;
 
 export const documentsApi = {
-  /** The documents that say how personal data is treated. */
+  /** Loads the documents on how personal data is treated. */
   listFiles: () => get("/config/file/listFile", listReply(DocumentVO), { fileType: "PRIVACY_POLICY" }),
 };

@@ -4,7 +4,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import type { AdSlotItemVO } from "./configuration";
 import { get, post } from "./userCentre";
 
-/** What a fund's net value probably is at this moment of the day. */
+/** An estimate of a fund's net value at this moment. */
 export const NavEstimateVO = record({
   estimatedNavDate: integer,
   productCode: text,
@@ -21,17 +21,17 @@ export type ProductIndicatorVO = RecordOf<typeof ProductIndicatorVO>;
 const indicators = list(ProductIndicatorVO);
 
 export const estimatesApi = {
-  /** Keeps the user's consent to see estimates. */
+  /** Stores the user's consent to see estimates. */
   enableNavEstimate: () => post("/user/updateUserConfig", successReply, { openEstimate: true }),
 
-  /** `productCodes` are separated by commas. Who isn't logged in has agreed on the device alone. */
+  /** `productCodes` are separated by commas. A guest's consent is kept on the phone only, so it is sent along. */
   getNavEstimates: (productCodes: string) =>
     get("/market/fund/navEstimate", listReply(NavEstimateVO), {
       ...(!sessionStore.isLoggedIn && { openEstimate: true }),
       productCodes,
     }),
 
-  /** The yields of the ad slot's funds, to be matched by fund code; nothing when the slot is empty. */
+  /** The returns of the funds in the first tab's advert, or `undefined` if there are none. */
   async getProductIndicators(items: AdSlotItemVO[]): Promise<ProductIndicatorVO[] | undefined> {
     if (items.length === 0) return undefined;
     return post(

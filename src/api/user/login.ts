@@ -6,7 +6,7 @@ import { upperCaseCertificate } from "./certificate";
 import { fieldsOf, get, post } from "./userCentre";
 
 export const RegisterCheckVO = record({
-  /** The salt of the password's hash. */
+  /** The salt for hashing the password. */
   uid: integer,
   register: truth,
 });
@@ -23,7 +23,7 @@ export interface WeChatProfile {
 
 const user = recordReply(UserInfoVO);
 
-/** All logins complete with the user's record, whose token is the caller's to put into the session. */
+/** All logins complete with the user's record. The caller passes its token to the session. */
 export const loginApi = {
   checkRegistered: (loginName: string) =>
     get("/register/check", recordReply(RegisterCheckVO), { loginName }, { message: "网络异常,请稍后重试" }),
@@ -51,7 +51,7 @@ export const loginApi = {
       fieldsOf(profile, "accessToken", "gender", "openId", "outUserName", "out_head_img", "unionId"),
     ),
 
-  /** With the token of the carrier's one-tap login. */
+  /** Logs in with the mobile carrier's token for the phone's number. */
   loginWithOneTapToken: (umengToken: string) => post("/user/umeng/login", user, { umengToken }),
 
   logout: () => post("/user/logout", successReply, {}),

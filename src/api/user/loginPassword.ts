@@ -3,7 +3,7 @@ import { isNotEmptyString } from "@/core/text";
 import { VerifyResultVO } from "./registration";
 import { fieldsOf, post } from "./userCentre";
 
-/** The purposes under which an existing user sets a password anew: lost, and changed. */
+/** The values of `purpose` for users who already have an account: "2" for a lost password, "3" for a change. */
 const withoutInvitation = ["2", "3"];
 
 export const loginPasswordApi = {

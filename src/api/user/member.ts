@@ -6,7 +6,9 @@ import { get, post } from "./userCentre";
 export { ClientInfoVO, MemberStateVO, PreOrderVO, UserInfoVO } from "@/core/store/UserInfoVO";
 
 export const memberApi = {
-  /** Reads the logged-in user's record anew, for the session too; completes with nothing when logged out. */
+  /**
+   * Loads the logged-in user's record, and stores it in the session. Completes with `undefined` if nobody is logged in.
+   */
   async getMemberInfo(): Promise<UserInfoVO | undefined> {
     if (!sessionStore.isLoggedIn) return undefined;
     const { generation } = sessionStore;
@@ -15,7 +17,7 @@ export const memberApi = {
     return user;
   },
 
-  /** That of a login which isn't the session's yet. */
+  /** Loads the record for a token that isn't the session's yet. */
   getMemberInfoBy: (token: string) =>
     get("/retail/member/info", recordReply(UserInfoVO), undefined, { authorization: token }),
 

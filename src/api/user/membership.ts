@@ -12,7 +12,7 @@ export const PointsAccountVO = record({
   taskAwardAmount: real,
   ratio: real,
   uid: integer,
-  /** Tells of points that will expire. */
+  /** A text about points that will expire soon. */
   overdueWuzoHint: text,
 });
 export type PointsAccountVO = RecordOf<typeof PointsAccountVO>;
@@ -59,7 +59,10 @@ export type ActivityVO = RecordOf<typeof ActivityVO>;
 export const membershipApi = {
   getMemberDetail: () => get("/retail/member/detail", recordReply(MemberDetailVO)),
 
-  /** Claims the reward for sharing; completes with "s" when the task was newly done, with nothing when logged out. */
+  /**
+   * Claims the reward for sharing. Completes with "s" if the task was done for the first time, or with `undefined` if
+   * nobody is logged in.
+   */
   async receiveMemberTask(): Promise<string | undefined> {
     if (!sessionStore.isLoggedIn) return undefined;
     return post("/retail/member/receiveTask", { fromData: text.read }, { taskCode: "share" });

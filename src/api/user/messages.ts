@@ -8,14 +8,14 @@ export const NewestMessageVO = record({
   typeName: text,
   messageContent: text,
   sendTime: text,
-  /** The list of the group's messages is asked for by it. */
+  /** The `msgType` for loading all messages of the group. */
   typeCode: text,
   messageGroup: text,
   unreadMsgCount: integer,
 });
 export type NewestMessageVO = RecordOf<typeof NewestMessageVO>;
 
-/** What the page that a message opens is given. */
+/** Values for the page that the message opens. */
 export const MessageParamsVO = record({
   orderNo: text,
   url: text,
@@ -42,7 +42,7 @@ export const SystemMessageVO = record({
 });
 export type SystemMessageVO = RecordOf<typeof SystemMessageVO>;
 
-/** A collected article. */
+/** An article that the user has saved. */
 export const CollectionItemVO = record({
   articleType: text,
   coverUrl: text,
@@ -79,7 +79,7 @@ export const messagesApi = {
   listMyCollections: (pageNum: number) =>
     get("/retail/myCollect/listMyCollect", collectionPage, { pageNum, pageSize: PAGE_SIZE }),
 
-  /** Has the user reminded when a new fund can be bought. */
+  /** Has the user reminded as soon as a new fund can be bought. */
   openSubscriber: (productCode: string) =>
     post("/retail/subscriber/openSubscriber", withData(successReply), {
       subTypeEnum: "new",

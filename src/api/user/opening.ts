@@ -8,7 +8,7 @@ import { ClientBindInfoVO } from "./registration";
 import { get, post } from "./userCentre";
 import { configItem, saveConfigItem } from "./userConfig";
 
-/** How far a user has come with opening an account; the back-end keeps it. */
+/** What a user has filled in so far to open a fund account. The back-end keeps it. */
 export const OpeningDraftVO = record({
   actualCtrlType: text,
   certificateType: text,
@@ -38,9 +38,9 @@ export const OpeningDraftVO = record({
   bankSerial: text,
   sdcardImgPath: text,
   sdcardImgPathBack: text,
-  /** The identity card's step is done. */
+  /** Whether the step with the identity card is done. */
   historyIdCard: truth,
-  /** The personal information's step is done. */
+  /** Whether the step with the personal data is done. */
   historyUserBasicsInfo: truth,
   province: text,
   city: text,
@@ -84,7 +84,10 @@ const OPENING_DRAFT = "openClient";
 let latestDraft = "";
 
 export const openingApi = {
-  /** `draft` is the JSON text of a draft, or "" to forget it. Nobody waits for it to be kept after a captcha. */
+  /**
+   * `draft` is a JSON text, or "" to delete the stored one. If a captcha is needed, this rejects at once, but the draft
+   * is stored after the captcha.
+   */
   async saveOpeningDraft(draft: string): Promise<void> {
     latestDraft = draft;
     const save = () => saveConfigItem(OPENING_DRAFT, draft);
@@ -98,7 +101,7 @@ export const openingApi = {
     });
   },
 
-  /** Completes with nothing when no draft is kept, or none that can be read: a failure may hide one. */
+  /** Completes with `undefined` if there is no readable draft. A failed request rejects, because there may be one. */
   async getOpeningDraft(): Promise<OpeningDraftVO | undefined> {
     const draft = await configItem(OPENING_DRAFT);
     try {
@@ -109,8 +112,8 @@ export const openingApi = {
   },
 
   /**
-   * Puts the last uploaded identity card into the draft: its pictures, and its texts where the draft has none.
-   * Completes with nothing, the draft unchanged, when the two together don't tell who the user is.
+   * Adds the last uploaded identity card to the draft: its pictures, and texts that the draft lacks. If data is still
+   * missing, the draft stays as it is, and this completes with `undefined`.
    */
   async getLatestIdOcr(draft: OpeningDraftVO): Promise<OpeningDraftVO | undefined> {
     const card = await get("/upload/user/latestIdOcr", recordReply(LatestIdCardVO));
@@ -125,7 +128,7 @@ export const openingApi = {
     });
   },
 
-  /** Whether the certificate belongs to a client already, and how to reach that one. */
+  /** Tells whether the certificate's owner has an account already, and their mobile number. */
   getFundClientInfo: (certificateNo: string) =>
     get("/user/client/kingdomClientInfo", recordReply(ClientBindInfoVO), { certificateNo }),
 

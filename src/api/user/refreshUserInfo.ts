@@ -8,15 +8,15 @@ import { memberApi } from "./member";
 
 async function readUserInfo(): Promise<UserInfoVO | undefined> {
   const user = await memberApi.getMemberInfo();
-  // Another session may have begun meanwhile.
+  // The user may have logged out meanwhile, or somebody else may have logged in.
   if (!user || user !== sessionStore.user) return undefined;
   eventBus.fire(new UserInfoRefreshedEvent());
   return user;
 }
 
 /**
- * Reads the logged-in user's record anew, and tells everybody who shows it. Without a reply the record stays as it was,
- * also until a captcha has been passed. After a change of his own (`isChanged`) it is known to be outdated until then.
+ * Reloads the logged-in user's record and fires a `UserInfoRefreshedEvent`. If that fails, the old record stays, but
+ * after a captcha the app tries again. With `isChanged`, after a change by the user, the old record counts as outdated.
  */
 export async function refreshUserInfo({ isChanged = false } = {}): Promise<UserInfoVO | undefined> {
   if (isChanged) sessionStore.markUserOutdated();
@@ -28,7 +28,10 @@ export async function refreshUserInfo({ isChanged = false } = {}): Promise<UserI
   }
 }
 
-/** For pages that show the record. It is read where the app has none yet, as after a start without a network. */
+/**
+ * Completes with the logged-in user's record. It is loaded if the app doesn't have it yet, as after a start without
+ * network.
+ */
 export async function findUserInfo(): Promise<UserInfoVO> {
   const user = sessionStore.user ?? (await readUserInfo());
   if (!user) {
@@ -38,7 +41,7 @@ export async function findUserInfo(): Promise<UserInfoVO> {
   return user;
 }
 
-/** For pages that can do without it. */
+/** Loads the logged-in user's record in the background if the app doesn't have it yet. */
 export function fetchMissingUserInfo(): void {
   if (sessionStore.isLoggedIn && !sessionStore.user) refreshUserInfo();
 }

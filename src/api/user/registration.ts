@@ -3,7 +3,7 @@ import { type RecordOf, record, text, truth } from "@/core/record";
 import { isNotEmptyString } from "@/core/text";
 import { fieldsOf, post } from "./userCentre";
 
-/** What a passed check gives to the steps that follow it. */
+/** The result of a check, which the next steps need. */
 export const VerifyResultVO = record({
   bankSerialNo: text,
   applySerialNo: text,
@@ -13,14 +13,11 @@ export const VerifyResultVO = record({
 });
 export type VerifyResultVO = RecordOf<typeof VerifyResultVO>;
 
-/** What a mobile number or a certificate is bound to. */
+/** Whether a mobile number or certificate belongs to an account already. */
 export const ClientBindInfoVO = record({ bindable: truth, register: truth, mobile: text, bankCardAuthed: truth });
 export type ClientBindInfoVO = RecordOf<typeof ClientBindInfoVO>;
 
-/**
- * The binding calls go with the temporary token of a sign-in by WeChat, Apple or Huawei whose user has no
- * mobile number yet.
- */
+/** A `temporaryToken` is that of a user who has signed in with WeChat, Apple or Huawei and has no mobile number yet. */
 export const registrationApi = {
   registerByMobile: (mobile: string, authCode: string, invitationCode?: string) =>
     post(

@@ -26,7 +26,7 @@ export const RiskPaperVO = record({ riskList: list(RiskQuestionVO).leftOut() });
 export type RiskPaperVO = RecordOf<typeof RiskPaperVO>;
 
 export const RiskResultVO = record({
-  /** "01" to "05". */
+  /** From "01", the most careful type of investor, to "05". */
   riskAbility: text,
   riskAbilityName: text,
   point: text,
@@ -39,7 +39,7 @@ export const RiskResultVO = record({
 export type RiskResultVO = RecordOf<typeof RiskResultVO>;
 
 export const RiskProfileVO = record({
-  /** The last saved answers. */
+  /** The answers that the user has saved last. */
   myAnswer: text,
   busiDate: text,
   serialNo: integer,
@@ -50,9 +50,7 @@ export type RiskProfileVO = RecordOf<typeof RiskProfileVO>;
 export const riskAssessmentApi = {
   getRiskPaper: () => get("/risk/paper", recordReply(RiskPaperVO)),
 
-  /**
-   * The questions' answers and scores are separated by "|". A preview tells the result without keeping it.
-   */
+  /** `answer` and `score` have one value per question, separated by "|". With `preview` the result isn't stored. */
   submitRiskPaper: (answer: string, score: string, preview: boolean) =>
     post("/risk/paper/submit", recordReply(RiskResultVO), { answer, preview, score }),
 

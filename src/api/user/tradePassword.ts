@@ -15,7 +15,7 @@ const bioPassword: ReplyReader<string> = {
 };
 
 export const tradePasswordApi = {
-  /** Sent as given: the old password and the new one, or what the identity check asked for. */
+  /** `passwords` is sent as it is: the old and the new password, or the fields from the identity check. */
   modifyTradePassword: (passwords: Record<string, unknown>) =>
     post("/user/passwd/modifyTradePasswd", recordReply(UserInfoVO), passwords),
 
@@ -25,7 +25,7 @@ export const tradePasswordApi = {
   verifyTradePassword: (mobile: string, passwd: string) =>
     post("/user/passwd/verifyTradePasswd", withData(successReply), { mobile, passwd }),
 
-  /** Completes with the password that the host keeps for confirming trades by fingerprint or face. */
+  /** Completes with the password that the phone keeps for confirming trades by fingerprint or face. */
   resetBiometricPassword: (tradePasswd: string) =>
     post("/user/passwd/resetBioPasswd", bioPassword, { tradePasswd }, { failsWithData: true }),
 };

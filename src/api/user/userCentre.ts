@@ -3,10 +3,10 @@ import { BaseApi, type CallOptions, type Endpoint, type ReplyReader } from "@/co
 
 const service = new BaseApi(addresses.userApi);
 
-/** What few calls need beyond a path and a reader. */
+/** Options that only a few requests need. */
 type Special<T> = Partial<Omit<Endpoint<T>, "method" | "path" | "reply">> & CallOptions;
 
-/** The named values alone, in this order; what is unset is sent as null. */
+/** Returns only the named values, in this order. Unset values are sent as null. */
 export function fieldsOf<T extends object>(values: T, ...names: (keyof T)[]): Record<string, unknown> {
   return Object.fromEntries(names.map((name) => [name, values[name] ?? null]));
 }

@@ -2,13 +2,13 @@ import { envelopeReply, optionalListReply, type ReplyReader, successReply } from
 import { type RecordOf, record, text, truth } from "@/core/record";
 import { get, post } from "./userCentre";
 
-/** A switch of the user's, with the texts beside it. */
+/** A setting that the user can switch on and off, with its texts. */
 export const UserConfigItemVO = record({ key: text, subHead: text, title: text, value: truth });
 export type UserConfigItemVO = RecordOf<typeof UserConfigItemVO>;
 
 const ConfigItemValueVO = record({ configItemValue: text });
 
-/** One of the texts that the back-end keeps for the user; nothing when it has none. */
+/** Loads one of the texts that the back-end stores for the user. Completes with `undefined` if there is none. */
 export function configItem(key: string): Promise<string | undefined> {
   const reply: ReplyReader<string | undefined> = {
     fromEnvelope: ({ data }) => ConfigItemValueVO.read(data ?? {}).configItemValue,
@@ -23,10 +23,10 @@ export function saveConfigItem(configItemKey: string, configItemValue: string) {
 export const userConfigApi = {
   getUserConfig: () => get("/user/getUserConfig", optionalListReply(UserConfigItemVO)),
 
-  /** `master` is the switch above the others. */
+  /** `master` is the switch that governs the others. */
   changeUserConfig: (items: UserConfigItemVO[], master?: UserConfigItemVO) =>
     post("/user/changeUserConfig", successReply, (master ? [...items, master] : items).map(UserConfigItemVO.write)),
 
-  /** The entries that the user chose for the first tab: their ids in order, separated by commas. */
+  /** Loads the quick entries that the user chose for the first tab: their ids in order, separated by commas. */
   getKeyModulesSetting: () => configItem("setKeyModules"),
 };

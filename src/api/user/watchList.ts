@@ -45,10 +45,10 @@ const WatchListData = record({
   hideRealtimeNav: truth,
 });
 
-/** The back-end's list. After an upload in conflict it is the one that was newer than the uploaded. */
+/** The user's watch list on the back-end. `conflict` means that an upload was refused, because this list is newer. */
 export type WatchListVO = RecordOf<typeof WatchListData> & { conflict: boolean };
 
-/** One fund of the local list. */
+/** A fund of the phone's watch list. */
 interface WatchListEntry {
   code?: string;
   /** In milliseconds since the epoch. */
@@ -65,7 +65,7 @@ const watchListReply = withData<WatchListVO>({
 export const watchListApi = {
   getWatchList: () => get("/retail/watchList", watchListReply, { category: CATEGORY }),
 
-  /** `version` is one more than that of the list which the local one was made from. */
+  /** `version` is one more than that of the list from which the phone's list was made. */
   updateWatchList: (funds: WatchListEntry[], version: number) =>
     post(
       "/retail/watchlist/update",
