@@ -3,9 +3,9 @@ import plugins from "expo/config-plugins.js";
 const { AndroidConfig, withAndroidManifest } = plugins;
 
 /**
- * What else may change on an Android phone while the app goes on as it is: Android would make the app's views anew, and
- * the user would lose his page. `density` isn't among them, as React Native leaves the texts that are there as large as
- * they were: then everything begins anew in its right size (`src/app/show.ts`).
+ * Changes of an Android phone's settings that the app handles while it runs. For others Android creates new views, and
+ * the user loses their page. `density` isn't listed, because React Native wouldn't resize the texts on the screen:
+ * after such a change the app starts again (`src/app/show.ts`).
  */
 const changes = ["navigation", "colorMode", "fontScale", "fontWeightAdjustment", "locale", "layoutDirection"];
 

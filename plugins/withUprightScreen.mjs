@@ -2,7 +2,7 @@ import plugins from "expo/config-plugins.js";
 
 const { AndroidConfig, withAndroidManifest } = plugins;
 
-/** Android 16 turns an app on a tablet or an unfolded phone, whatever its manifest says, unless it has this. */
+/** Without this property Android 16 turns the app on tablets and unfolded phones, whatever its manifest says. */
 const property = "android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY";
 
 export default function withUprightScreen(config) {

@@ -3,7 +3,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, w
 import { join } from "node:path";
 import { root, run, runPackage } from "./setup.mjs";
 
-// A release is given its settings, by .env.production; here the examples do.
+// A release gets its settings from .env.production. These builds use the examples.
 const settings = JSON.parse(readFileSync(join(root, "src/core/config/examples.json"), "utf8"));
 const quiet = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", EXPO_NO_DOTENV: "1", ...settings };
 const sources = [
@@ -32,14 +32,14 @@ function fingerprint(sources) {
   return hash.digest("hex");
 }
 
-/** Exports the app for the browser into dist/, unless the export there is of the present sources. */
+/** Exports the app for the browser into dist/, unless dist/ was made from the present files already. */
 export function buildForBrowser() {
   const marker = join(root, "dist/.built-from");
   const sourcesNow = fingerprint(sources);
   if (existsSync(marker) && readFileSync(marker, "utf8") === sourcesNow) return;
-  // A browser has no native code and no back-end of its own: it gets the simulated ones.
+  // A browser has neither the phone's native code nor a back-end, so both are simulated.
   const world = { EXPO_PUBLIC_SIMULATED_WORLD: "1", EXPO_PUBLIC_ENVIRONMENT: "4" };
-  // Beside the old export, which may be in use until the new one is whole.
+  // The old export may be in use, so it stays until the new one is complete.
   const fresh = `.cache/web-${process.pid}`;
   runPackage("expo", ["export", "--platform", "web", "--output-dir", fresh], { ...quiet, ...world });
   drawWithApp(join(root, fresh, "index.html"));
@@ -48,7 +48,10 @@ export function buildForBrowser() {
   renameSync(join(root, fresh), join(root, "dist"));
 }
 
-/** Lets a browser wait for the app with its first frame, which would be an empty one. Only what the head names can. */
+/**
+ * Makes the browser wait for the app's scripts before it draws its first frame, which would be empty. This only works
+ * for scripts in the page's head.
+ */
 function drawWithApp(page) {
   const html = readFileSync(page, "utf8");
   const scripts = html.match(/<script src="\/_expo.*?<\/script>/g);
@@ -57,7 +60,7 @@ function drawWithApp(page) {
   writeFileSync(page, others.replace("</head>", `${blocking}</head>`));
 }
 
-/** Bundles the app for Android and iOS as it would ship. */
+/** Bundles the app for Android and iOS like a release. */
 export function buildForPhones() {
   for (const system of ["android", "ios"]) {
     const bytecode = compileForPhone(system, "index.ts", "shipped");
@@ -67,7 +70,7 @@ export function buildForPhones() {
   }
 }
 
-/** Bundles what begins with `entry` into .cache/phones/, and gives the file of bytecode that a phone runs. */
+/** Bundles the code that starts with `entry` into .cache/phones/, and returns the bytecode file that a phone runs. */
 export function compileForPhone(system, entry, name) {
   const compilers = { linux: "linux64-bin/hermesc", darwin: "osx-bin/hermesc", win32: "win64-bin/hermesc.exe" };
   const compiler = join(root, "node_modules/hermes-compiler/hermesc", compilers[process.platform]);
@@ -77,14 +80,14 @@ export function compileForPhone(system, entry, name) {
   return bytecode;
 }
 
-/** Bundles the app for the played phones of tests/phone/. */
+/** Bundles the app for the simulated phones of tests/phone/. */
 export function buildForPlayedPhone(system) {
   bundleForPhone(system, "tests/phone/app/main.ts", "played");
 }
 
 /**
- * Both bundles are made in the same way, that of the phones' own builds, and so the second takes over most of the first.
- * One that is of the present sources stays.
+ * Uses the same options for every bundle, so that Metro can reuse most of an earlier one. A bundle that was made from
+ * the present files is kept.
  */
 function bundleForPhone(system, entry, name) {
   const folder = join(root, ".cache/phones", name);

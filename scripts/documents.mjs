@@ -1,4 +1,4 @@
-// Prints the texts in dev/documents/ as the PDF documents that the simulated world serves.
+// Turns the texts in dev/documents/ into the PDF documents that the simulated back-end serves.
 import { readdirSync, readFileSync } from "node:fs";
 import { basename, join } from "node:path";
 import { chromium } from "playwright-core";
@@ -16,7 +16,7 @@ const style = `
 
 const escaped = (text) => text.replaceAll("&", "&amp;").replaceAll("<", "&lt;");
 
-/** One line of a text: "# " begins a heading, "| " a row of a table; ** stands around bold words. */
+/** Converts one line of a text: "# " begins a heading, "| " a row of a table, and ** encloses bold words. */
 function toHtml(line) {
   const text = escaped(line).replace(/\*\*(.+?)\*\*/g, "<b>$1</b>");
   if (text.startsWith("# ")) return `<h2>${text.slice(2)}</h2>`;

@@ -4,7 +4,7 @@ import { installBrowser, installPackages, runPackage } from "./setup.mjs";
 const words = process.argv.slice(2);
 
 installPackages();
-// Without words it tells what it can do.
+// Without arguments show.ts only prints how it is used.
 if (words.length > 0) {
   await installBrowser();
   buildForPlayedPhone(words.includes("ios") ? "ios" : "android");

@@ -5,13 +5,13 @@ import { pathToFileURL } from "node:url";
 import { chromium } from "playwright-core";
 import { installBrowser, root } from "./setup.mjs";
 
-// Draws the app's pictures from their sources. Those that haven't changed since the last time stay.
+// Draws the app's pictures from the SVG files in static/images/sources/, if those have changed since the last time.
 
 const images = join(root, "static/images");
 const sources = join(images, "sources");
 const list = join(sources, "drawn.json");
 
-/** Phones want their icons as PNG in one size; all else is drawn for screens of three densities. */
+/** App icons must be PNG files in one size. All other pictures are drawn for three screen densities. */
 function forms(source) {
   if (source.startsWith("app/")) return [{ path: source.replace(".svg", ".png"), scale: 1, format: "png" }];
   return [1, 2, 3].map((scale) => ({
@@ -22,7 +22,7 @@ function forms(source) {
   }));
 }
 
-/** Of a source and of the parts that it shows. */
+/** Returns a hash of a drawing and of the files that it includes. */
 function fingerprint(source) {
   const text = readFileSync(join(sources, source), "utf8");
   const hash = createHash("sha256").update(text);

@@ -15,12 +15,12 @@ export function run(command, args, environment = {}) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Runs a command that a package of the project brings. */
+/** Runs a command of an installed package. */
 export function runPackage(command, args, environment) {
   run(join(root, "node_modules/.bin", command), args, environment);
 }
 
-/** Installs the packages unless those of the lock file are there, whichever of npm's commands has brought them. */
+/** Installs the packages, unless the versions in the lock file are installed already. */
 export function installPackages() {
   if (arePackagesThere()) return;
   console.log("Installing packages…");
@@ -30,13 +30,13 @@ export function installPackages() {
 function arePackagesThere() {
   const { "": _project, ...wanted } = packagesIn("package-lock.json");
   const installed = packagesIn("node_modules/.package-lock.json");
-  // Optional ones may be for another system.
+  // An optional package may be missing, because it is for another system.
   return Object.entries(wanted).every(([path, { version, optional }]) =>
     path in installed ? installed[path].version === version : optional,
   );
 }
 
-/** By their folders. npm lists what it has installed as it does what it should. */
+/** Returns the packages in a lock file by their folders. npm writes the list of installed packages in the same form. */
 function packagesIn(lockFile) {
   const path = join(root, lockFile);
   return existsSync(path) ? JSON.parse(readFileSync(path, "utf8")).packages : {};
@@ -47,14 +47,15 @@ function onPath(name) {
   return folders.map((folder) => join(folder, name)).find((file) => existsSync(file));
 }
 
-/** The first of these browsers that runs, for which it needs the system's libraries. */
+/** Returns the first of these browsers that starts. A browser doesn't start if the system lacks its libraries. */
 function running(...browsers) {
   return browsers.find((file) => file && spawnSync(file, ["--version"]).status === 0);
 }
 
 /**
- * Names the browser for the tests in CHROMIUM, unless that names one already. It is the test tool's own, in the version
- * of the lock file, so that everybody has the same. The system's is for machines that can't have that one.
+ * Sets the variable CHROMIUM to the browser for the tests, unless it names one already. Playwright's own browser comes
+ * first, because everybody then has the version of the lock file. The system's browser is for machines that can't run
+ * that one.
  */
 export async function installBrowser() {
   const { chromium } = await import("playwright-core");
@@ -68,7 +69,7 @@ export async function installBrowser() {
     browser = installed();
   }
   if (!browser && onPath("apt-get")) {
-    // It brings the libraries, too, that the test tool's own may lack.
+    // This also installs libraries that Playwright's own browser may lack.
     const [command, ...words] = process.getuid?.() === 0 ? ["apt-get"] : ["sudo", "apt-get"];
     run(command, [...words, "update"]);
     run(command, [...words, "install", "-y", "chromium"]);

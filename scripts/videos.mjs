@@ -6,8 +6,7 @@ import { pathToFileURL } from "node:url";
 import { chromium } from "playwright-core";
 import { installBrowser, root } from "./setup.mjs";
 
-// Turns the animated drawings in static/images/sources/videos/ into videos that go round without a seam.
-// Needs ffmpeg.
+// Turns the animated drawings in static/images/sources/videos/ into videos that repeat seamlessly. Needs ffmpeg.
 
 const sources = join(root, "static/images/sources/videos");
 const SECONDS = 4;
@@ -25,7 +24,7 @@ function encoder(target) {
   });
 }
 
-/** Shows every animation as it stands at that moment of a run that began long ago. */
+/** Shows all animations as they are so many milliseconds after their start. */
 function showMoment(milliseconds) {
   for (const animation of document.getAnimations()) {
     animation.pause();

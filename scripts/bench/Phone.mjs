@@ -1,13 +1,13 @@
-/** How much slower than this machine the measured phones are. */
+/** How many times slower than this machine the simulated phones are. */
 const SLOWDOWN = 4;
 
-/** What an app leaves behind keeps the browser busy for a moment. */
+/** In milliseconds. After a page is left, the browser is busy with cleaning up for this long. */
 const TAKING_DOWN = 1_000;
 
-/** A quick finger, in pixels and pixels a millisecond. */
+/** Several swipes with a quick finger. Places are in pixels, the speed in pixels per millisecond. */
 const SWIPE = { times: 4, from: 740, to: 140, speed: 2.5 };
 
-/** A new phone with one page of an app on it, which has started once it shows an element of the given selector. */
+/** A simulated phone in a browser. A page has started when it shows an element for the selector `awaited`. */
 export class Phone {
   static async open(browser, origin, awaited = "[dir=auto]") {
     const context = await browser.newContext({
@@ -29,16 +29,18 @@ export class Phone {
     this.session = session;
   }
 
-  /** Opens an address, and gives the milliseconds until the awaited element was painted. */
+  /** Opens an address. Completes with the milliseconds until the awaited element was painted. */
   async start(path) {
-    // What ran before has ended: taking it down isn't part of the start.
+    // The previous page is left first, so that its cleaning up isn't measured.
     await this.page.goto("about:blank");
     await this.page.waitForTimeout(TAKING_DOWN);
     await this.page.goto(path, { waitUntil: "commit" });
     return this.page.evaluate(() => window.stopwatch.started);
   }
 
-  /** Presses a text, and gives the milliseconds until another one that wasn't there was painted. */
+  /**
+   * Presses a text. Completes with the milliseconds until the text `awaited`, which wasn't there before, was painted.
+   */
   async press(pressed, awaited) {
     const time = this.page.evaluate((text) => window.stopwatch.fromPressUntilPainted(text), awaited);
     await this.page.getByText(pressed, { exact: true }).last().click();
@@ -51,7 +53,7 @@ export class Phone {
     await this.page.getByText(shown, { exact: true }).waitFor({ state: "detached" });
   }
 
-  /** Scrolls down from the top with a quick finger, and gives the longest frame meanwhile. */
+  /** Scrolls down from the top with a quick finger. Completes with the longest frame meanwhile. */
   async swipe() {
     await this.page.evaluate(() => {
       for (const view of document.querySelectorAll("div")) view.scrollTop = 0;
@@ -74,7 +76,7 @@ export class Phone {
     return this.session.send("Input.dispatchTouchEvent", { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] });
   }
 
-  /** Rests a finger on a place and moves it to and fro, and gives the longest frame meanwhile. */
+  /** Holds a finger on a chart and moves it to and fro. Completes with the longest frame meanwhile. */
   async drag({ x, y, width, height }) {
     const moveTo = (share) => this.page.mouse.move(x + width / 2, y + height * share);
     await moveTo(0.2);
@@ -90,7 +92,10 @@ export class Phone {
     return longest;
   }
 
-  /** In megabytes, after a clean-up, and without the machine code that the browser goes on making of the app's. */
+  /**
+   * The used memory in megabytes after a garbage collection. The browser's compiled code isn't counted, because it
+   * keeps growing.
+   */
   async memory() {
     const parts = [];
     const keep = ({ chunk }) => parts.push(chunk);
@@ -110,16 +115,16 @@ export class Phone {
   }
 }
 
-/** Runs in the page before anything else. Its times count from the opening of the page. */
+/** Runs in the page before the app. Times are counted from the opening of the page. */
 function stopwatch(awaited) {
-  // Before anything else that waits for its turn.
+  // Resolves before other waiting tasks run.
   const nextPaint = () =>
     new Promise((resolve) => {
       const tell = () => resolve(performance.now());
       requestAnimationFrame(() => scheduler.postTask(tell, { priority: "user-blocking" }));
     });
 
-  /** The time of the first paint after `holds` began to give true. */
+  /** Completes with the time of the first paint after `holds` has become true. */
   const whenPainted = (holds) =>
     new Promise((resolve) => {
       const look = () => {
@@ -141,7 +146,7 @@ function stopwatch(awaited) {
   let measuring = 0;
 
   window.stopwatch = {
-    // From the beginning on: who asks later has to wait for the app, which may be drawing its first frame.
+    // Begins at once, because a later call would have to wait while the app draws its first frame.
     started: whenPainted(() => document.querySelector(awaited)),
 
     fromPressUntilPainted: (text) =>

@@ -2,20 +2,22 @@ import { gzipSync } from "node:zlib";
 import { Phone } from "./Phone.mjs";
 
 /**
- * Each figure is two numbers: the app's, and that of a small app which does the same. `apps` has the addresses of all of
- * them, and the browser that shows them.
+ * Each function returns two numbers: one for the app and one for a small app that does the same. `apps` contains the
+ * addresses of all apps, and the browser that shows them.
  */
 
 const TURNS = 15;
-/** The browser compiles what runs often; until then it is slower. */
+/** The first turns don't count, because the browser is slower until it has compiled the code. */
 const WARMING_UP = 5;
-/** Nobody presses anything before a start has settled. */
+/** In milliseconds. How long to wait after a start before something is pressed. */
 const SETTLING = 3_000;
 const FIRST_TAB = "[role=tab]";
 
 const median = (values) => [...values].sort((one, two) => one - two)[Math.floor(values.length / 2)];
 
-/** The medians of what both give by turns: whatever else the machine does slows down both alike. */
+/**
+ * Measures both apps in turns, so that other work on the machine slows them down equally. Completes with the medians.
+ */
 export async function byTurns(measureApp, measureSmallApp) {
   const [times, smallTimes] = [[], []];
   for (let turn = 0; turn < TURNS; turn++) {
@@ -30,7 +32,7 @@ export async function firstLoad(apps) {
   return [await loadOf(phone), await loadOf(barePhone)];
 }
 
-/** A start until the first tab can be used. */
+/** Measures a start until the first tab can be used. */
 export async function start(apps) {
   const [phone, barePhone] = await introducedPhones(apps);
   return byTurns(
@@ -43,7 +45,7 @@ async function introducedPhones({ browser, app, bare }) {
   return [await introducedPhone(browser, app), await Phone.open(browser, bare)];
 }
 
-/** One on which the app has been started before, up to its tabs and through the guide over them. */
+/** Opens a phone on which the app was started before, so that its introduction doesn't appear again. */
 async function introducedPhone(browser, app) {
   const phone = await Phone.open(browser, app, FIRST_TAB);
   await phone.page.goto("/");
@@ -51,7 +53,7 @@ async function introducedPhone(browser, app) {
   return phone;
 }
 
-/** The gzipped size, in kilobytes, of the page and all scripts that are asked for until a start is over. */
+/** Completes with the gzipped size, in kilobytes, of the page and all scripts that are loaded during a start. */
 async function loadOf(phone) {
   const painted = await phone.start("/");
   const addresses = await phone.page.evaluate((end) => {
@@ -62,7 +64,7 @@ async function loadOf(phone) {
   return texts.reduce((sum, text) => sum + gzipSync(text).length, 0) / 1024;
 }
 
-/** The first page that is opened from the tabs. Each time is that of another start. */
+/** Measures how long the first page takes that is opened from the tabs. Each time is taken after a new start. */
 export async function firstPage({ browser, app, pages }) {
   const phone = await introducedPhone(browser, app);
   const smallPhone = await Phone.open(browser, pages);
@@ -79,7 +81,7 @@ export async function firstPage({ browser, app, pages }) {
   return byTurns(open, openSmall);
 }
 
-/** From one page to the next and back, again and again. */
+/** Pages that are opened and closed in turns. */
 const ways = [
   { press: "注册", shows: "本机号码一键注册" },
   { press: "已有基金账号", shows: "基金账号登录" },
@@ -104,7 +106,7 @@ export async function nextPage({ browser, app, pages }) {
   return byTurns((turn) => walk(phone, turn), await emptyPage(browser, pages));
 }
 
-/** What pressing until an empty page is painted takes, to compare other presses with. */
+/** Returns a function that measures how long an empty page takes to open, to compare other pages with. */
 export async function emptyPage(browser, pages) {
   const phone = await Phone.open(browser, pages);
   await phone.start("/");
@@ -116,7 +118,7 @@ export async function emptyPage(browser, pages) {
   };
 }
 
-/** In megabytes, after opening and closing 50 pages, and before. */
+/** Measures the memory, in megabytes, after 50 pages were opened and closed, and before. */
 export async function memory({ browser, app }) {
   const phone = await phoneAtStartOfWays(browser, app);
   for (let turn = 0; turn < 30; turn++) await walk(phone, turn);
@@ -125,7 +127,10 @@ export async function memory({ browser, app }) {
   return [await phone.memory(), before];
 }
 
-/** From the list of all funds to one's figures. None is opened twice: what was seen before comes sooner. */
+/**
+ * Measures how long a fund takes to open from the list of all funds. Each fund is opened once, because the app shows a
+ * known fund sooner.
+ */
 export async function fund({ browser, app, pages }) {
   const phone = await openPage(browser, app, "TotalFundsPage", { investPlanableOnly: false });
   const rows = phone.page.getByText(/^\d{6}$/);
@@ -143,7 +148,10 @@ export async function fund({ browser, app, pages }) {
   return byTurns(openNext, await emptyPage(browser, pages));
 }
 
-/** The longest frame while a page scrolls, on which `shows` tells that it is there. */
+/**
+ * Returns a function that measures the longest frame while a page scrolls. The page is ready when it shows the text
+ * `shows`.
+ */
 export function scrolling(name, args, shows) {
   return async ({ browser, app, pages }) => {
     const phone = await openPage(browser, app, name, args);
@@ -158,7 +166,7 @@ export async function bareList(browser, pages) {
   return () => phone.swipe();
 }
 
-/** The longest frame while a finger moves over the chart of a fund that is ten years old, in full screen. */
+/** Measures the longest frame while a finger moves over a full-screen chart of a ten-year-old fund. */
 export async function chart({ browser, app, pages }) {
   const args = { code: "000003", name: "", period: 4, points: [], markers: [] };
   const phone = await openPage(browser, app, "FundTrendChartPage", args);
@@ -178,7 +186,7 @@ async function openPage(browser, app, name, args) {
   return phone;
 }
 
-/** Reading a reply of 5,000 funds into records, beside what JSON.parse takes for its text. */
+/** Measures how long it takes to read a reply of 5,000 funds into records, compared with `JSON.parse` alone. */
 export async function reading({ browser, reader }) {
   const phone = await Phone.open(browser, reader);
   await phone.page.goto("/");

@@ -2,7 +2,7 @@ import { createRequire } from "node:module";
 import { bareList, byTurns, emptyPage } from "./figures.mjs";
 import { Phone } from "./Phone.mjs";
 
-/** The list of all funds, when there are 5,000 and their estimates come anew every few seconds. */
+/** Opens the list of all funds, with 5,000 of them and new estimates every few seconds. */
 async function openFundList(browser, app) {
   const phone = await Phone.open(browser, app);
   await showEstimates(phone.page);
@@ -17,7 +17,7 @@ export async function fundListScrolling({ browser, app, pages }) {
   return byTurns(() => phone.swipe(), await bareList(browser, pages));
 }
 
-/** By turns another type of funds is chosen, and their order is turned round. */
+/** In turns, another type of funds is chosen and the order of the funds is reversed. */
 export async function fundListSorting({ browser, app, pages }) {
   const { phone, funds } = await openFundList(browser, app);
   let [type, order] = [undefined, -1];
@@ -38,7 +38,10 @@ const finerTypes = [
   [40, "指数型-股票"],
 ];
 
-/** The code of the fund on top: that with the largest change for the order 1, with the smallest for -1. */
+/**
+ * Returns the code of the first fund in the list: with `order` 1 that with the largest change, with -1 that with the
+ * smallest.
+ */
 function firstOf(funds, type, order) {
   const shown = funds.filter((fund) => !fund.cashFundCode && (!type || fund.secondaryFundType === type));
   return shown.reduce((first, fund) => (order * (fund.change - first.change) > 0 ? fund : first)).code;
@@ -53,7 +56,7 @@ async function showEstimates(page) {
   await page.addInitScript((boxes) => Object.assign(localStorage, boxes), stored);
 }
 
-/** Makes many of the simulated market's funds, and gives them. */
+/** Makes the simulated back-end return 5,000 funds, and returns them. */
 async function serveManyFunds(page, app) {
   const reply = await (await fetch(`${app}/api/market/fund/all`)).json();
   const some = reply.data.totalFundList;

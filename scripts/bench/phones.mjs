@@ -4,18 +4,18 @@ import { buildForPlayedPhone, compileForPhone } from "../build.mjs";
 import { byTurns } from "./figures.mjs";
 import { BARE_APP } from "./smallApps.mjs";
 
-/** Builds the app and the bare one for a phone, and gives the files that are installed there. */
+/** Builds the app and a bare one for Android, and returns the bytecode files. */
 export function buildBytecode() {
   buildForPlayedPhone("android");
   return [compileForPhone("android", "index.ts", "shipped"), compileForPhone("android", BARE_APP, "bare")];
 }
 
-/** In megabytes. */
+/** In megabytes. The sizes of both bytecode files. */
 export function bytecodeSize({ bytecode }) {
   return bytecode.map((file) => statSync(file).size / 1024 / 1024);
 }
 
-/** JavaScript's time from a start to the first tab, on the played phone of the tests. */
+/** Measures how long the JavaScript runs from a start to the first tab, on the simulated phone of the tests. */
 export async function phoneStart({ app: origin }) {
   const require = createRequire(import.meta.url);
   const { Phone } = require("../../tests/phone/Phone.ts");

@@ -3,7 +3,7 @@ import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { root } from "../setup.mjs";
 
-/** Builds an app of one file with the tools that build the real one, and gives the folder of its export. */
+/** Builds an app from one file with the same tools as the real one, and returns the folder of the export. */
 function build(name, source) {
   const folder = join(root, ".cache", name);
   mkdirSync(folder, { recursive: true });
@@ -25,7 +25,7 @@ function build(name, source) {
 
 export const BARE_APP = ".cache/bare/index.js";
 
-/** One text and nothing else: what the tools themselves cost. */
+/** An app that shows a single text. It shows what the tools themselves cost. */
 export function buildBareApp() {
   return build(
     "bare",
@@ -37,7 +37,7 @@ registerRootComponent(() => createElement(Text, null, "橙舟"));
   );
 }
 
-/** A list whose rows open an empty page. There a line follows the finger. */
+/** An app with a list whose rows open an empty page, on which a line follows the finger. */
 export function buildBarePages() {
   return build(
     "bare-pages",
@@ -77,7 +77,7 @@ registerRootComponent(() =>
   );
 }
 
-/** Nothing but the reader of a long reply, as `readFunds`. */
+/** An app that only provides `readFunds`, which reads a long list of funds. */
 export function buildReader() {
   return build(
     "reader",
