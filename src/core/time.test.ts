@@ -6,15 +6,18 @@ afterEach(() => {
   vi.unstubAllEnvs();
 });
 
-test.each(["America/New_York", "Asia/Shanghai", "Pacific/Kiritimati"])("in %s China's time is the same", (zone) => {
-  vi.stubEnv("TZ", zone);
-  const moment = parseDateTime("2026-03-18 00:30:00");
-  expect(moment).toEqual(new Date("2026-03-17T16:30:00Z"));
-  expect(moment).toEqual(momentInChina(2026, 3, 18, 0, 30));
-  expect([isoDay(moment as Date), timeStamp(moment as Date)]).toEqual(["2026-03-18", "2026-03-18 00:30:00"]);
-});
+test.each(["America/New_York", "Asia/Shanghai", "Pacific/Kiritimati"])(
+  "times are China's on a phone in the time zone %s",
+  (zone) => {
+    vi.stubEnv("TZ", zone);
+    const moment = parseDateTime("2026-03-18 00:30:00");
+    expect(moment).toEqual(new Date("2026-03-17T16:30:00Z"));
+    expect(moment).toEqual(momentInChina(2026, 3, 18, 0, 30));
+    expect([isoDay(moment as Date), timeStamp(moment as Date)]).toEqual(["2026-03-18", "2026-03-18 00:30:00"]);
+  },
+);
 
-test("an answer sets a wrong clock right, and leaves one alone that may be right", () => {
+test("a reply corrects a wrong clock, and leaves one as it is that may be right", () => {
   vi.useFakeTimers({ toFake: ["Date"], now: Date.parse("2026-03-18T07:10:00.400Z") });
   const learnt = (time: string, { age, sentAgo = 200 }: { age?: string; sentAgo?: number } = {}) => {
     learnTime({ date: time && `Wed, 18 Mar 2026 ${time} GMT`, age }, Date.now() - sentAgo);

@@ -78,7 +78,7 @@ test.each<[string, () => Promise<unknown>, method: string, path: string, sent: o
     "/config/version/queryVersion",
     { platFormEnum: "ANDROID", version: "230" },
   ],
-])("%s is sent, answered and read", async (_, call, method, path, sent) => {
+])("%s sends its request and reads the reply", async (_, call, method, path, sent) => {
   await expect(call()).resolves.toBeDefined();
   const [request] = await world.requests(path);
   expect(request).toMatchObject({ method, path: `/api${path}` });
@@ -88,7 +88,7 @@ test.each<[string, () => Promise<unknown>, method: string, path: string, sent: o
 describe("odd replies", () => {
   test.each<[string, path: string, data: unknown, call: () => Promise<unknown>, result: unknown]>([
     [
-      "a fund's type stands under another key than its name",
+      "a fund's type is read from the key fundType",
       "/fund/all",
       { totalFundList: [{ fundType: 3, fundTypeCode: 9, value: 1, createTime: 5 }] },
       () => MarketApi.getAllFunds([], [], [], true),
@@ -102,7 +102,7 @@ describe("odd replies", () => {
       [{ secondaryFundType: "12" }],
     ],
     [
-      "an article without an id or with an unreadable date keeps the rest",
+      "an article without an id or with an unreadable date keeps its other fields",
       "/productNews",
       {
         newsInfoList: [
@@ -119,7 +119,7 @@ describe("odd replies", () => {
       },
     ],
     [
-      "shares come as texts or numbers",
+      "percentages come as texts or numbers",
       "/fund/detail",
       { stockPercent: 12, fundPercent: "0.50", quotationData: {}, forumInfo: { boardId: 0 } },
       () => MarketApi.getFundDetail("1"),
@@ -138,14 +138,14 @@ describe("odd replies", () => {
       [{ stage: "近一周", rank: "12", total: "3400" }],
     ],
     [
-      "chances are rounded, and none when they are no numbers",
+      "chances of profit are rounded, and 0 if they are no numbers",
       "/profitChance",
       [{ percent: 33.333333 }, { percent: 45 }, { percent: "50" }, {}],
       () => MarketApi.getProfitChance("1"),
       [{ percent: 33.33 }, { percent: 45 }, { percent: 0 }, { percent: 0 }],
     ],
     [
-      "the time of an estimate is told in two ways",
+      "the time of an estimate is read as a long and a short text",
       "/navEstimateLineChart",
       { estimatedDate: new Date(2026, 2, 4, 9, 5, 6).getTime(), estimatedNav: 1 },
       () => MarketApi.getNavEstimateLine("1"),
@@ -174,7 +174,7 @@ describe("odd replies", () => {
   });
 });
 
-test("a fund's page is written back without what only the page needs", () => {
+test("unwritten fields are left out when a fund's record is written", () => {
   const detail = FundDetailVO.read({ forumInfo: { boardId: 1 }, supportEstimate: true, topStocks: [], labels: ["一"] });
   const json = FundDetailVO.write(detail);
   expect(json).toMatchObject({ labels: ["一"], topStocks: [], createDate: null });

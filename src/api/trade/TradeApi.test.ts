@@ -155,13 +155,13 @@ test.each<[string, () => Promise<unknown>, object]>([
     () => TradeApi.getHoldingFundDetail(cashFundCode),
     { productCode: cashFundCode, salerType: "0" },
   ],
-])("%s is asked with this query", async (path, call, query) => {
+])("%s is sent this query", async (path, call, query) => {
   await world.reply({ path, body: success({}) });
   await call();
   expect((await world.requests(path))[0]?.query).toEqual(query);
 });
 
-test("a batch sends its funds in order, each with a serial number of its own that stays the same", async () => {
+test("a batch sends its funds in order, with serial numbers that follow from the batch's", async () => {
   const path = "/trade/batchPurchase";
   await world.reply({ path, body: success({}) });
   const items = ["000003", "000005", "000007"].map((code) => ({ code, name: code, amount: 100, oneClickBuy: true }));
@@ -175,7 +175,7 @@ test("a batch sends its funds in order, each with a serial number of its own tha
   );
 });
 
-test("serial numbers are local times, and no two are the same", () => {
+test("serial numbers are times, and no two are the same", () => {
   const numbers = Array.from({ length: 3000 }, newSerialNumber);
   expect(new Set(numbers).size).toBe(numbers.length);
   expect(numbers.filter((number) => !/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d\.\d{3}$/.test(number))).toEqual([]);
@@ -222,7 +222,7 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
   await expect(call()).resolves.toEqual(expected);
 });
 
-test("a trade that needs a code by SMS fails with what there is to know of the SMS", async () => {
+test("a trade that needs an SMS code fails with data about the SMS", async () => {
   const data = { "2fa": true, mobile2fa: "138****0001", smsSerialNo: "1" };
   await world.reply({ path: "/trade/convert", body: { code: "A1357", msg: "请输入短信验证码", data } });
   const conversion = TradeApi.convert({ ...shares, targetCode: "000005" });
@@ -242,6 +242,6 @@ test.each([
   ["one in the middle", 5, { minAbsProfitValue: 2, maxAbsProfitValue: 8 }, 60],
   ["none", 0, { minAbsProfitValue: 0, maxAbsProfitValue: 8 }, 10],
   ["equal ones", 3, { minAbsProfitValue: 3, maxAbsProfitValue: 3 }, 10],
-])("the bar of a day's profit: %s", (_, profit, records, length) => {
+])("the length of the bar for a day's profit: %s", (_, profit, records, length) => {
   expect(profitBarLength(profit, records, 100)).toBe(length);
 });

@@ -145,7 +145,7 @@ test.each<[string, () => Promise<unknown>, string, object]>([
     { certificateNo: "1X", certificateType: "0", custName: "甲", mobile: "m" },
   ],
   [
-    "switches, the one above them last",
+    "settings, the main switch last",
     () => UserCenterApi.changeUserConfig([item("a"), item("b")], item("messageOn")),
     "/user/changeUserConfig",
     [item("a"), item("b"), item("messageOn")],
@@ -189,7 +189,7 @@ test.each<[string, () => Promise<unknown>, string, object]>([
   expect((await sent(path))?.body).toEqual(body);
 });
 
-test("estimates are asked for with a consent while nobody is logged in", async () => {
+test("a guest's request for estimates contains their consent", async () => {
   await world.reply({ path: "/market/fund/navEstimate", times: 2, body: success([]) });
   await UserCenterApi.getNavEstimates("000001,000002");
   sessionStore.clear();
@@ -198,7 +198,7 @@ test("estimates are asked for with a consent while nobody is logged in", async (
   expect(queries).toEqual([{ productCodes: "000001,000002" }, { openEstimate: "true", productCodes: "000001" }]);
 });
 
-test("a temporary token goes with its one request", async () => {
+test("a temporary token is sent with a single request", async () => {
   await world.reply({ path: "/user/bindInfo", times: 2, body: success({}) });
   await UserCenterApi.getBindInfo("m", "temporary");
   await UserCenterApi.getBindInfo("m", "");
@@ -206,7 +206,7 @@ test("a temporary token goes with its one request", async () => {
   expect(tokens).toEqual(["temporary", "session"]);
 });
 
-test("what has nothing to ask for sends nothing", async () => {
+test("nothing is sent without a fund, an account or a login to send it for", async () => {
   expect(await UserCenterApi.getProductIndicators([])).toBeUndefined();
   expect(await UserCenterApi.unbindThirdParty("")).toBeUndefined();
   await expect(UserCenterApi.unbindThirdParty("qq")).rejects.toMatchObject({ message: "暂不支持解绑该账号" });
@@ -242,7 +242,7 @@ describe("odd replies", () => {
       [2, 3, 1],
     ],
     [
-      "indicators that are no list",
+      "returns that are no list",
       () => UserCenterApi.getProductIndicators([{ fundCode: "1" } as never]),
       "/market/fund/productIndicators",
       success({}),
@@ -269,14 +269,14 @@ describe("odd replies", () => {
       { code: "A1357", level: undefined, data: { mobile2fa: "138" } },
     ],
     [
-      "a watch list in conflict with none",
+      "a conflict without the newer watch list",
       () => UserCenterApi.updateWatchList([], 3),
       "/retail/watchlist/update",
       { code: "A0820" },
       { code: "A0820" },
     ],
     [
-      "a check without an answer",
+      "a password check without a result",
       () => UserCenterApi.verifyLoginPassword("m", "p"),
       "/user/passwd/verify",
       success(null),
@@ -294,7 +294,7 @@ describe("odd replies", () => {
     await expect(call()).rejects.toMatchObject(failure);
   });
 
-  test("configuration blocks of another shape are empty, and the others are read", async () => {
+  test("parts of the configuration in an unknown form are empty, and the others are read", async () => {
     const data = {
       attention_middle_home_ad_slot_app: [{ title: "a" }],
       attention_middle_home_app: { list: [{ name: "b", notShowVersion: "2.3.0", routerMap: 1 }] },

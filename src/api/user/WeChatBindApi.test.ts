@@ -66,7 +66,7 @@ test.each([
   expect(sessionStore.token).toBe(token);
 });
 
-test("each session that has expired ends and is told once, however soon it follows another", async () => {
+test("the user is told once of each expired session, even if one follows soon after another", async () => {
   for (const token of ["first", "next"]) {
     sessionStore.setToken(token);
     for (const _ of ["his own", "a guest's"]) {

@@ -45,7 +45,7 @@ describe("failures", () => {
     await expect(api.call(counted)).rejects.toMatchObject(failure);
   });
 
-  test("leave a trace of the endpoint and the field in the phone's log, and none of what was received", async () => {
+  test("are logged on the phone with the endpoint and the field, but without the received value", async () => {
     await world.reply({ path: "/test", body: success({ count: "13800000001" }) });
     await expect(api.call(counted)).rejects.toThrow();
     const entries = phone().pluginCalls.flatMap(({ plugin, argument }) =>
@@ -77,7 +77,7 @@ describe("the session", () => {
     expect(notices).toEqual([]);
   });
 
-  test("a refusal that is about a renewed token ends nothing: the request goes again with the new one", async () => {
+  test("a request that was refused for an old token is sent again with the new one", async () => {
     await world.reply({ path: "/test", held: true, body: { code: "A0230" } });
     await world.reply({ path: "/test", headers: { authorization: "second" }, body: success(null) });
     await world.reply({ path: "/test", body: success(null) });
@@ -90,7 +90,7 @@ describe("the session", () => {
     expect(notices).toEqual([]);
   });
 
-  test("a token that is renewed and refused with every reply ends the session, not in endless requests", async () => {
+  test("a token that every reply renews and refuses ends the session after the second request", async () => {
     for (const authorization of ["second", "third", "fourth"])
       await world.reply({ path: "/test", headers: { authorization }, body: { code: "A0230" } });
     await expect(new BaseApi(`${location.origin}/api/`).call(get)).rejects.toMatchObject({ code: "A0230" });
@@ -99,7 +99,7 @@ describe("the session", () => {
     expect(notices.splice(0)).toHaveLength(1);
   });
 
-  test("an expired login clears the session and is told once", async () => {
+  test("an expired login clears the session, and the user is told once", async () => {
     await world.reply({ path: "/test", times: 2, body: { code: "A0230" } });
     await Promise.allSettled([api.call(get), api.call(get)]);
     expect(sessionStore.token).toBeUndefined();
@@ -122,7 +122,7 @@ describe("a captcha", () => {
       (error: ApiError) => ({ isPassed: error.captcha?.isPassed }),
     );
 
-  test("goes with the request that asked for it, and with that alone", async () => {
+  test("sends its ticket with the request that needed it, and with no other", async () => {
     await world.reply({ path: "/test", body: success(null) });
     await world.reply(wanted);
     await api.call(post, { authCode: "" });
@@ -134,7 +134,7 @@ describe("a captcha", () => {
     expect(await tickets()).toEqual([undefined, undefined, undefined, "t|r", undefined]);
   });
 
-  test("is shared by what a page asks for at once, and ends when something else needs one, and with the login", async () => {
+  test("is shared by requests that are sent together, and given up for a later one and at a new login", async () => {
     await world.reply({ ...wanted, times: 4 });
     const [first, second] = await Promise.all([captchaOf(api.call(post)), captchaOf(api.call(get))]);
     expect(first.isPassed).toBe(second.isPassed);
@@ -152,7 +152,7 @@ describe("a captcha", () => {
     expect((await tickets()).at(-1)).toBeUndefined();
   });
 
-  test("is passed once for each request of a press, however many want one and however short its ticket lives", async () => {
+  test("is passed only once for each request of an action, even if all of them need one", async () => {
     const paths = ["/test", "/second", "/test"];
     const done = vi.fn();
     const press = async (): Promise<void> => {
@@ -174,7 +174,7 @@ describe("a captcha", () => {
     expect(sent.map(({ body }) => body)).toEqual([1, 1, 3, 3, 2, 2].map((page) => ({ page })));
   });
 
-  test("an earlier answer is nobody else's while a press waits for the one that it lacks", async () => {
+  test("a reply that is kept for a repeated action isn't used for other requests", async () => {
     const load = async (path: string): Promise<void> => {
       await api.call({ ...get, path }).catch(
         (error) =>

@@ -50,15 +50,18 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
     expect(await app.send()).toBe(road);
   });
 
-  test.each([false, "1", undefined])("the host's stack isn't ready with %s", async (result) => {
-    const app = await startOn(system);
-    app.configure({ useAppClient: false, urlsString: PATH });
-    app.answer("IMHttpInitResult", { replyMap: { result } });
-    expect(await app.send()).toBe(APP);
-  });
+  test.each([false, "1", undefined])(
+    "the native HTTP stack isn't used if it says %s instead of being ready",
+    async (result) => {
+      const app = await startOn(system);
+      app.configure({ useAppClient: false, urlsString: PATH });
+      app.answer("IMHttpInitResult", { replyMap: { result } });
+      expect(await app.send()).toBe(APP);
+    },
+  );
 });
 
-describe("the host's stack", () => {
+describe("the native HTTP stack", () => {
   const failure = { code: "-10000", message: "系统异常,请稍后重试", level: 0 };
 
   async function answering(reply: object | null) {
@@ -69,7 +72,7 @@ describe("the host's stack", () => {
     return app.send();
   }
 
-  test("stays silent: the request ends with the client's time-out, and isn't sent again", async () => {
+  test("doesn't reply: the request times out, and isn't sent again", async () => {
     const app = await startOn("android");
     app.configure({ useAppClient: false, urlsString: PATH });
     app.answer("IMHttpInitResult", { replyMap: { result: true } });
@@ -84,7 +87,7 @@ describe("the host's stack", () => {
     expect(await world.requests(PATH)).toEqual([]);
   });
 
-  test("declines: the app sends the request itself", async () => {
+  test("declines a request: the app sends it itself", async () => {
     expect(await answering({ result: "999999" })).toBe(APP);
   });
 

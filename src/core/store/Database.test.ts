@@ -10,7 +10,7 @@ function bytesOf(write: (writer: ByteWriter) => void): Uint8Array {
   return writer.take();
 }
 
-test("a record is its number of fields, then each field's index and value", () => {
+test("a record is written as its number of fields, then each field's index and value", () => {
   const written = bytesOf((writer) => TokenRecordAdapter.write(writer, { accessToken: "令牌" }));
   const expected = bytesOf((writer) => {
     writer.writeByte(1);
@@ -20,7 +20,7 @@ test("a record is its number of fields, then each field's index and value", () =
   expect(written).toEqual(expected);
 });
 
-test("a whole number stays a real where its field is one", () => {
+test("a whole number in a field for reals is written as a real", () => {
   const fund = { code: "000001", fundTypeCode: 5, value: 5, createTime: 1.5, labels: ["稳健"] };
   const bytes = bytesOf((writer) => WatchListBoxRecordAdapter.write(writer, fund));
   const real = bytesOf((writer) => writer.writeReal(5));
@@ -48,7 +48,7 @@ test("a record that is cut off can't be read", () => {
   expect(() => TokenRecordAdapter.read(new ByteReader(new Uint8Array([1])))).toThrow(NOT_ENOUGH_BYTES);
 });
 
-test("a box outlives its database, and a damaged one keeps what came before the damage", async () => {
+test("a box is still there after a restart, and a damaged one keeps the entries before the damage", async () => {
   const box = await new Database().openBox("kept");
   box.put("first", { list: [1, 2.5, null] });
   box.put("second", "二");
@@ -63,7 +63,7 @@ test("a box outlives its database, and a damaged one keeps what came before the 
   expect(warning).toHaveBeenCalledOnce();
 });
 
-test("what was cleared on a full disk stays away, and what follows is kept as soon as there is room", async () => {
+test("values cleared on a full disk don't come back, and new ones are stored as soon as there is room", async () => {
   const keysOf = async () => (await new Database().openBox("full")).keys();
   const box = await new Database().openBox("full");
   box.put("token", "1");
@@ -83,7 +83,7 @@ test("what was cleared on a full disk stays away, and what follows is kept as so
   expect(await keysOf()).toEqual(["last", "next"]);
 });
 
-test("a record that can't be read takes no other with it", async () => {
+test("the other records can be read if one is damaged", async () => {
   const adapter = recordAdapter(5, { accessToken: "text" });
   vi.spyOn(console, "warn").mockImplementation(() => {});
   const box = await new Database().openTypedBox("tokens", adapter);

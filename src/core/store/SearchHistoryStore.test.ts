@@ -17,7 +17,7 @@ test("keeps the ten funds visited last, the last one first, until it is cleared"
   expect(history.entries()).toEqual([]);
 });
 
-test("what a user has visited is out of sight until he is back, but not what a guest has", async () => {
+test("the funds of a user are hidden until they log in again, those of a guest aren't", async () => {
   const history = new SearchHistoryStore();
   await history.open();
   const codes = () => history.entries().map(({ code }) => code);

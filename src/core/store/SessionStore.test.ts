@@ -35,20 +35,23 @@ test("a login outlives the process until it is ended", async () => {
 test.each([
   ["the same user", 1, false],
   ["another user", 2, true],
-])("what an expired login of the last start has left is strange to %s: %s", async (_, uid, isStrange) => {
-  const last = await started();
-  last.setToken("one");
-  last.setUser(UserInfoVO.read({ uid: 1 }));
-  const session = await started();
-  const { generation } = session;
-  session.clear();
-  session.setToken("two");
-  expect(session.isSomebodyElses(generation)).toBe(true);
-  session.setUser(UserInfoVO.read({ uid }));
-  expect(session.isSomebodyElses(generation)).toBe(isStrange);
-});
+])(
+  "after an expired login, the work of its session belongs to somebody else if %s logs in: %s",
+  async (_, uid, isStrange) => {
+    const last = await started();
+    last.setToken("one");
+    last.setUser(UserInfoVO.read({ uid: 1 }));
+    const session = await started();
+    const { generation } = session;
+    session.clear();
+    session.setToken("two");
+    expect(session.isSomebodyElses(generation)).toBe(true);
+    session.setUser(UserInfoVO.read({ uid }));
+    expect(session.isSomebodyElses(generation)).toBe(isStrange);
+  },
+);
 
-test("a login that was quicker than the store stays, and is kept", async () => {
+test("a login isn't lost if it comes before the store is open", async () => {
   (await started()).setToken("old");
   const session = await newProcess();
   session.setToken("new");
