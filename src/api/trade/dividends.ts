@@ -3,11 +3,11 @@ import { ReplyCode } from "@/core/net/envelope";
 import { integer, list, type RecordOf, record, text } from "@/core/record";
 import { get, submit } from "./tradeService";
 
-/** How dividends are paid. These values are sent to change it. */
+/** Whether dividends are reinvested or paid out, as sent to change it. */
 export const DividendType = { reinvested: 0, cash: 1 } as const;
 export type DividendType = (typeof DividendType)[keyof typeof DividendType];
 
-/** The dividend method of one trade account. */
+/** Whether a fund's dividends are reinvested or paid out, in one trade account. */
 export const DividendItemVO = record({
   /** The method after a pending change has taken effect. */
   afterDividendType: integer,

@@ -12,7 +12,7 @@ export const PlanStatus = { ended: "C", paused: "P" } as const;
 export const PlanChange = { pause: 0, resume: 1, end: 2 } as const;
 export type PlanChange = (typeof PlanChange)[keyof typeof PlanChange];
 
-/** A plan's `tradeType` if a bank card pays for it. With any other type the cash account does. */
+/** A plan's `tradeType` if a bank card pays for it. Otherwise the cash account pays. */
 export const PAID_BY_CARD = 1;
 
 /** A regular investment plan in a list. */

@@ -38,7 +38,7 @@ export const FundChannelVO = record({
 });
 export type FundChannelVO = RecordOf<typeof FundChannelVO>;
 
-/** The terms of a sale. The two minimums don't apply if all usable shares are sold. */
+/** The terms of a sale. `minSharePerSell` and `minReservedShare` don't apply if all usable shares are sold. */
 export const RedeemTradeApplyVO = record({
   clientInfo: nested(ClientInfoVO).leftOut(),
   code: text,

@@ -160,7 +160,7 @@ export const configurationApi = {
 
   getGlobalConfig: () => get(GLOBAL_CONFIG, globalConfig),
 
-  /** Has the back-end fetch the JSON document at `address`. It is the data of the returned envelope. */
+  /** Has the back-end fetch the JSON document at `address`, and completes with an envelope whose data it is. */
   fetchRemoteJson: (address: string) =>
     post("/user/jsonConverter", withData(envelopeReply), { requestBody: address }, { message: "系统异常,请稍后重试" }),
 };

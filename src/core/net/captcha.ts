@@ -66,13 +66,13 @@ export class Captcha implements PassableCaptcha {
 export interface CaptchaContext {
   sentAt: number;
   /**
-   * Names a request for its captcha: its path and the names of the fields that have a value. The values themselves may
-   * differ when the request is sent again, such as a newly typed SMS code.
+   * The key for the request's captcha: its path and the names of its fields that have a value. The values may differ
+   * when the request is sent again, such as a newly typed SMS code.
    */
   captchaKey: string;
   /** The captcha that the user has passed for this request. */
   captcha: Captcha | undefined;
-  /** Names a request for its kept reply: its path and all values. Empty if the reply isn't kept. */
+  /** The key for the request's reply, if that is kept: its path and all values. Empty otherwise. */
   answerKey: string;
 }
 
