@@ -3,32 +3,32 @@ import { type WatchListItem, watchListItemOf } from "@/core/store/recordAdapters
 
 const KeptFund = new Field<WatchListItem>((value) => watchListItemOf(value as WatchListItem), watchListItemOf);
 
-/** What a user changed in a list since the back-end last agreed to it. */
+/** What a user has changed in their list since it was last synchronised with the back-end. */
 export const ListChanges = record({
-  /** Codes of the funds that were put in, and of those that were taken out. */
+  /** The codes of added funds, and of removed ones. */
   added: list(text).or([]),
   removed: list(text).or([]),
-  /** A new order alone is a change too. */
+  /** Whether something has to be sent, which may be only a new order of the funds. */
   isUnsent: truth.or(false),
-  /** The list that they led to, once it is out of sight. */
+  /** The changed list itself, which is only kept here while its owner isn't logged in. */
   list: list(KeptFund).leftOut(),
 });
 export type ListChanges = RecordOf<typeof ListChanges>;
 
 export const noChanges: ListChanges = { added: [], removed: [], isUnsent: false };
 
-/** The same funds with times that keep them in this order. */
+/** Returns the funds with new creation times, which keep them in this order. */
 export function inOrder(funds: WatchListItem[]): WatchListItem[] {
   const now = Date.now();
   return funds.map((fund, index) => ({ ...fund, createTime: now + funds.length - index }));
 }
 
-/** Whether the funds, their order and all that is known of them are the same. */
+/** Whether the lists have the same funds with the same data, in the same order. */
 export function isSameList(one: WatchListItem[], other: WatchListItem[]): boolean {
   return asText(one) === asText(other);
 }
 
-/** Without the times, which only keep the order, and with no difference between what is false and what is unset. */
+/** Leaves out the creation times, which only keep the order. Values that are false count as unset. */
 function asText(funds: WatchListItem[]): string {
   const told = funds.map((fund) => watchListItemOf({ ...fund, createTime: undefined }));
   return JSON.stringify(told, (_, value) => value || undefined);
@@ -38,7 +38,7 @@ function haveSameOrder(one: WatchListItem[], other: WatchListItem[]): boolean {
   return one.length === other.length && one.every(({ code }, index) => code === other[index]?.code);
 }
 
-/** The changes that lead from `before` to `after`, put on top of the earlier ones. */
+/** Returns the changes that lead from `before` to `after`, added to the earlier ones. */
 export function changesBetween(before: WatchListItem[], after: WatchListItem[], earlier = noChanges): ListChanges {
   const codesBefore = codesOf(before);
   const codesAfter = codesOf(after);
@@ -52,8 +52,9 @@ export function changesBetween(before: WatchListItem[], after: WatchListItem[], 
 }
 
 /**
- * Joins the phone's list with the back-end's. Without changes of its own the phone takes the back-end's over. Else
- * its own order stands and the others follow; what either side took out since they last agreed stays out.
+ * Merges the phone's list with the back-end's. If the phone's list has no unsent changes, the back-end's replaces it.
+ * Otherwise the phone's order stands, and the back-end's other funds follow. Funds that either side has removed since
+ * the last synchronisation stay out.
  */
 export function mergeLists(
   own: WatchListItem[],

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { worldAt } from "../../../tests/world";
-// Made ready here, where no test is timed.
+// Loads the modules before the tests, so that this doesn't count towards a test's timeout.
 import ".";
 
 const world = worldAt(location.origin);
 
-/** A new process on the same phone. */
+/** Restarts the app on the same phone. */
 async function start({ uid }: { uid?: number } = {}) {
   vi.resetModules();
   const { registerRecordAdapters } = await import("@/core/store/recordAdapters");
@@ -35,7 +35,7 @@ const CHEN = 10002;
 const ZHOU = 10003;
 const LIST = "/retail/watchList";
 
-/** What the back-end holds for 陈新禾, and which versions it was sent. */
+/** Completes with the list that the back-end has of the user 陈新禾, and the versions that were sent to it. */
 async function uploads() {
   const requests = await world.requests("/retail/watchlist/update");
   return requests.map(({ body }) => {
