@@ -1,5 +1,7 @@
 import { expect, test, vi } from "vitest";
-import { pickPhoto, qualityFor } from "./photos";
+import { ApiError, ReplyCode } from "@/core/net/envelope";
+import { forgetSentPhotos } from "./photoFiles";
+import { pickPhoto, qualityFor, sendPhoto } from "./photos";
 
 const album = vi.hoisted(() => ({ mimeType: "" }));
 vi.mock("expo-image-picker", () => ({
@@ -12,6 +14,23 @@ vi.mock("expo-image-manipulator", () => {
   const saveAsync = async ({ format }: { format: string }) => ({ uri: `data:,${format}`, width: 40, height: 30 });
   const manipulate = () => ({ renderAsync: async () => ({ saveAsync }) });
   return { ImageManipulator: { manipulate }, SaveFormat: { JPEG: "jpeg" } };
+});
+
+vi.mock("./photoFiles", async (original) => ({
+  ...(await original<typeof import("./photoFiles")>()),
+  forgetSentPhotos: vi.fn(async () => {}),
+}));
+
+test.each([
+  [ReplyCode.noReply, 1],
+  [ReplyCode.captchaNeeded, 0],
+])("after the failure %s the files of a sent picture are deleted %i times", async (code, times) => {
+  vi.mocked(forgetSentPhotos).mockClear();
+  const send = async () => {
+    throw new ApiError({ code, message: "" });
+  };
+  await expect(sendPhoto({ uri: "data:,", width: 1, height: 1, size: 1 }, 1, send)).rejects.toThrow();
+  expect(forgetSentPhotos).toHaveBeenCalledTimes(times);
 });
 
 test.each([

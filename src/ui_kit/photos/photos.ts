@@ -6,6 +6,7 @@ import {
   launchImageLibraryAsync,
   UIImagePickerPreferredAssetRepresentationMode,
 } from "expo-image-picker";
+import { needsCaptcha } from "@/core/net/Outcome";
 import { fileSize, forgetSentPhotos } from "./photoFiles";
 
 /** A picture on the device. */
@@ -62,12 +63,19 @@ async function writeAsJpeg(picture: ImageManipulatorContext, quality = 95): Prom
   return { uri, width, height, size: await fileSize(uri) };
 }
 
-/** Gives `send` the picture's address; one of more than `limit` bytes is made smaller first. No file of it stays. */
+/**
+ * Gives `send` the picture's address; one of more than `limit` bytes is made smaller first. No file of it stays, unless
+ * the picture has to be sent again after a captcha.
+ */
 export async function sendPhoto<T>(photo: Photo, limit: number, send: (uri: string) => Promise<T>): Promise<T> {
+  let isSentAgain = false;
   try {
     return await send(photo.size <= limit ? photo.uri : await compressImageFile(qualityFor(photo.size, limit), photo));
+  } catch (error) {
+    isSentAgain = needsCaptcha(error);
+    throw error;
   } finally {
-    forgetSentPhotos().catch(() => {});
+    if (!isSentAgain) forgetSentPhotos().catch(() => {});
   }
 }
 

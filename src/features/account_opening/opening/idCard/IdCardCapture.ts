@@ -3,9 +3,10 @@ import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import type { NativeReply } from "@/core/host/NativeHost";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { sessionStore } from "@/core/store/SessionStore";
-import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { tellFailure, toastFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 import { askForPicture } from "@/ui_kit/permissions/askForPicture";
@@ -117,18 +118,13 @@ export class IdCardCapture {
   }
 
   private async pickFromAlbum(side: IdCardSide): Promise<void> {
-    try {
-      const { pickPhoto } = await photoTools();
-      const photo = await pickPhoto();
-      if (!photo) return;
-      const { card, picture } = await withLoading(() => recognise(side, photo));
-      this.takePhoto(side, picture, card);
-    } catch (error) {
-      this.options.onUnrecognised("识别证件失败,请重新上传", error);
-    }
+    const tell = (error: unknown) =>
+      tellFailure(error, () => this.options.onUnrecognised("识别证件失败,请重新上传", error));
+    const photo = await pickPhoto().catch(tell);
+    if (photo) await submitForm(async () => this.takePhoto(side, await recognise(side, photo)), tell);
   }
 
-  private takePhoto(side: IdCardSide, photo: string, card: IdCardOcrVO): void {
+  private takePhoto(side: IdCardSide, { card, photo }: RecognisedPhoto): void {
     const problem = problemOf(card);
     if (problem) this.options.onUnrecognised(problem);
     else if (sideOf(card) !== side) {
@@ -154,11 +150,21 @@ export class IdCardCapture {
 /** Loaded when the album is first opened. */
 const photoTools = () => import("@/ui_kit/photos/photos");
 
-/** Completes with what the back-end sees on the picture, and with that picture. */
-async function recognise(side: IdCardSide, photo: Photo): Promise<{ card: IdCardOcrVO; picture: string }> {
+async function pickPhoto(): Promise<Photo | undefined> {
+  return (await photoTools()).pickPhoto();
+}
+
+interface RecognisedPhoto {
+  /** What the back-end sees in the picture. */
+  card: IdCardOcrVO;
+  /** The picture, in memory. */
+  photo: string;
+}
+
+async function recognise(side: IdCardSide, picked: Photo): Promise<RecognisedPhoto> {
   const { sendPhoto } = await photoTools();
-  return sendPhoto(photo, LARGEST_PHOTO, async (file) => ({
+  return sendPhoto(picked, LARGEST_PHOTO, async (file) => ({
     card: await UploadApi.recognizeIdCard(side, sessionStore.user?.mobile, file, `${Date.now()}ocr${side}.jpg`),
-    picture: await moveToMemory(file),
+    photo: await moveToMemory(file),
   }));
 }

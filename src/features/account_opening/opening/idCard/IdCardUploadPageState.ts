@@ -2,7 +2,6 @@ import { IdCardInfoVO } from "@/api/upload/UploadApi";
 import type { OpeningDraftVO } from "@/api/user/opening";
 import type { ClientBindInfoVO } from "@/api/user/registration";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { sessionStore } from "@/core/store/SessionStore";
 import { goesOnWithAccount } from "@/features/verification";
 import { showAlertDialog, toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -24,10 +23,7 @@ export class IdCardUploadPageState {
     this.card = new IdCardCapture({
       page,
       beginsAnewWithScan: true,
-      onUnrecognised: (message, error) => {
-        if (sessionStore.isLoggedIn) this.offerManualEntry(message);
-        else toastFailure(error);
-      },
+      onUnrecognised: (message) => this.offerManualEntry(message),
     });
     this.onDone = onDone;
     if (!draft) return;

@@ -1,10 +1,11 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
+import * as captcha from "@/core/net/captcha";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
-import { phone } from "../../../../../tests/phone";
+import { captchaShown, phone } from "../../../../../tests/phone";
 import { dialogText, openPages, pressInDialog } from "../../../../../tests/screen";
 import { success, worldAt } from "../../../../../tests/world";
 import type { IdCardReuploadArguments, IdCardUploadArguments, OpeningPersonalInfoArguments } from "../arguments";
@@ -138,6 +139,16 @@ describe("the identity card of a new investor", () => {
     expect(album.quality).toBe(0.5);
     await page.submit();
     expect(await savedDraft()).toMatchObject({ custName: "陈新禾", idCardFrontPath: "", idCardBackPath: "" });
+  });
+
+  test("is recognised on a picture of the album after a captcha, with nothing said of a failure", async () => {
+    const page = openUpload();
+    await world.reply({ path: "/user/idcard/ocr", body: { code: "A0302", msg: "请完成人机验证" } });
+    await pickFromAlbum(page, "1");
+    await captchaShown();
+    expect(dialogText()).toBe("");
+    captcha.passCaptcha("t|r");
+    await vi.waitFor(() => expect(page.card.portrait.status).toBe("ready"));
   });
 
   test("is taken back when the album shows its other side", async () => {
