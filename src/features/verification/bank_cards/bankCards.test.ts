@@ -321,12 +321,27 @@ describe("the list of cards", () => {
   });
 });
 
-test("remittance is opened for a chosen card, with all that the bank needs", async () => {
+async function openRemittance() {
   const page = new RemittanceOpenPageState(pageStack.push("RemittanceOpenPage", undefined));
   page.start();
   await vi.waitFor(() => expect(page.cards.value).toHaveLength(1));
   page.choose(page.cards.value?.[0] ?? {});
   page.toggleConsent();
+  return page;
+}
+
+test("the form for remittance stays when the network fails", async () => {
+  const page = await openRemittance();
+  for (const field of [page.branch, page.subBranch, page.province, page.city]) field.setText("湖南");
+  await world.reply({ path: "/user/payment/card/addRemit", drop: true });
+  await world.reply({ path: "/user/payment/remitCards", drop: true });
+  await page.submit();
+  await vi.waitFor(() => expect(page.cards.status).toBe("failed"));
+  expect([page.hasForm, page.isComplete]).toEqual([true, true]);
+});
+
+test("remittance is opened for a chosen card, with all that the bank needs", async () => {
+  const page = await openRemittance();
   for (const field of [page.branch, page.subBranch, page.province]) field.setText("湖南 ");
   await page.submit();
   expect(openPages().at(-1)).toBe("RemittanceOpenPage");

@@ -22,16 +22,17 @@ import { Message } from "@/ui_kit/views/Message";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { defaultAvatar } from "@/web/share/defaultAvatar";
 import { RemittanceOpenPageState } from "./RemittanceOpenPageState";
+import { CARDS_FAILED } from "./remitCardPicker";
 
 export const RemittanceOpenPage = observer(function RemittanceOpenPage({ page }: PageProps<"RemittanceOpenPage">) {
   const state = usePageState(() => new RemittanceOpenPageState(page));
-  const { cards } = state;
-  useLightStatusBar(page, cards.status !== "failed");
-  if (cards.status === "failed") {
+  const { hasForm } = state;
+  useLightStatusBar(page, hasForm);
+  if (!hasForm) {
     return (
       <View style={styles.page}>
         <AppBar title="" />
-        <LoadFailureView message="获取可用银行卡信息失败，请稍后重试" onRetry={() => cards.load()} />
+        <LoadFailureView message={CARDS_FAILED} onRetry={() => state.cards.load()} />
       </View>
     );
   }

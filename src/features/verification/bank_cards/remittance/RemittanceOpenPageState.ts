@@ -6,7 +6,6 @@ import { Lifetime } from "@/core/Lifetime";
 import { isRefusal } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
-import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { submitForm } from "@/ui_kit/forms/submitForm";
@@ -28,6 +27,7 @@ export class RemittanceOpenPageState {
   readonly cards = new Loader<RemitCardVO[]>({
     life: this.life,
     load: () => UserCenterApi.getRemitCards(),
+    isEmpty: (cards) => cards.length === 0,
     onFailed: tellFailure,
   });
 
@@ -44,14 +44,17 @@ export class RemittanceOpenPageState {
     return this.hasConsent && this.chosen !== undefined && !texts.includes("");
   }
 
+  /** Without cards there is nothing to fill in. Once a card is chosen, the form stays whatever fails. */
+  get hasForm(): boolean {
+    return this.cards.status !== "failed" || this.chosen !== undefined;
+  }
+
   toggleConsent(): void {
     this.hasConsent = !this.hasConsent;
   }
 
-  async chooseCard(): Promise<void> {
-    // The form is there before the cards are.
-    if (!this.cards.value) await withLoading(() => this.cards.load());
-    if (this.cards.value) showRemitCardPicker(this.cards.value, this.chosen, (card) => this.choose(card));
+  chooseCard(): void {
+    showRemitCardPicker(this.cards, this.chosen, (card) => this.choose(card));
   }
 
   choose(card: RemitCardVO): void {

@@ -3,14 +3,20 @@ import type { RemitCardVO } from "@/api/user/bankCards";
 import { bottomSheet, SheetHeader } from "@/ui_kit/dialog/bottomSheet";
 import { BankLogo } from "@/ui_kit/pictures/BankLogo";
 import { Picture } from "@/ui_kit/pictures/Picture";
+import type { Loader } from "@/ui_kit/state/Loader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { EmptyText } from "@/ui_kit/views/EmptyViews";
 import { Label } from "@/ui_kit/views/Label";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** A card that may pay by remittance already can't be chosen. */
+export const CARDS_FAILED = "获取可用银行卡信息失败，请稍后重试";
+
+const keyOf = ({ bankSerial, displayName }: RemitCardVO) => `${bankSerial}${displayName}`;
+
+/** The cards may still be loading. A card that may pay by remittance already can't be chosen. */
 export function showRemitCardPicker(
-  cards: RemitCardVO[],
+  cards: Loader<RemitCardVO[]>,
   chosen: RemitCardVO | undefined,
   onChoose: (card: RemitCardVO) => void,
 ): void {
@@ -18,15 +24,18 @@ export function showRemitCardPicker(
   dialog.add(<SheetHeader title="请选择开通汇款账户" onClose={() => dialog.dismiss()} />);
   dialog.add(
     <ScrollView style={styles.list}>
-      {cards.length === 0 && <EmptyText text="暂无可开通汇款的银行卡" />}
-      {cards.map((card) => (
-        <CardRow
-          key={`${card.bankSerial}${card.displayName}`}
-          card={card}
-          isChosen={card === chosen}
-          onPress={() => dialog.closeThen(() => onChoose(card))}
-        />
-      ))}
+      <LoadedContent loader={cards} failure={CARDS_FAILED} empty={<EmptyText text="暂无可开通汇款的银行卡" />}>
+        {(shown) =>
+          shown.map((card) => (
+            <CardRow
+              key={keyOf(card)}
+              card={card}
+              isChosen={chosen !== undefined && keyOf(card) === keyOf(chosen)}
+              onPress={() => dialog.closeThen(() => onChoose(card))}
+            />
+          ))
+        }
+      </LoadedContent>
     </ScrollView>,
   );
   dialog.show();
