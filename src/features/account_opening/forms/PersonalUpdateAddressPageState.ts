@@ -1,14 +1,17 @@
 import type { ContactAddress } from "@/api/user/basicInfo";
 import type { ProvinceVO } from "@/api/user/dictionary";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
+import { presentTime } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
-import { withLoading } from "@/ui_kit/dialog/loading";
 import { FormCheck } from "@/ui_kit/forms/FormCheck";
 import { addressField } from "@/ui_kit/forms/fields";
 import type { InputField } from "@/ui_kit/forms/InputField";
 import { InputRules } from "@/ui_kit/forms/InputRules";
+import { submitForm } from "@/ui_kit/forms/submitForm";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { Loader } from "@/ui_kit/state/Loader";
 import { type AreaRows, findAreaRows, placesAt, showAreaPicker } from "./areaPicker";
 import type { ContactAddressArguments } from "./arguments";
 
@@ -18,9 +21,9 @@ export class PersonalUpdateAddressPageState {
     [!/^[\u4e00-\u9fa5]/.test(this.street.text), "street", "详细地址首字母应为汉字!"],
     [InputRules.withoutBlanks(this.street.text).length < 8, "street", "证件地址长度不能小于8位"],
   ]);
-  private provinces: ProvinceVO[] = [];
-  private area: AreaRows | undefined = undefined;
-  private loading: Promise<void> | undefined;
+  readonly life = new Lifetime();
+  private readonly provinces = new Loader<ProvinceVO[]>({ life: this.life, load: loadProvinces });
+  private chosenArea: AreaRows | undefined = undefined;
 
   constructor(
     private readonly page: PageHandle<ContactAddress>,
@@ -32,7 +35,7 @@ export class PersonalUpdateAddressPageState {
 
   start(): void {
     // A failure is told when the user wants to choose.
-    this.loadAreaTree().catch(() => {});
+    this.provinces.renew();
   }
 
   /** The chosen province, city and county, or "". */
@@ -47,13 +50,15 @@ export class PersonalUpdateAddressPageState {
   }
 
   async chooseArea(): Promise<void> {
-    try {
-      if (this.provinces.length === 0) await withLoading(() => this.loadAreaTree());
-    } catch (error) {
-      showFailure(error, "请求网络失败，请稍后重试");
-      return;
-    }
-    if (this.page.isOnTop()) showAreaPicker(this.provinces, this.area, (area) => this.setArea(area));
+    if (this.provinces.value) return this.showPicker();
+    await submitForm(
+      async () => {
+        const begun = presentTime();
+        this.provinces.take(await loadProvinces(), begun);
+        this.showPicker();
+      },
+      (error) => showFailure(error, "请求网络失败，请稍后重试"),
+    );
   }
 
   save(): void {
@@ -70,30 +75,28 @@ export class PersonalUpdateAddressPageState {
     });
   }
 
-  private get places() {
-    return this.area ? placesAt(this.provinces, this.area) : {};
-  }
-
-  private setArea(area: AreaRows | undefined): void {
-    this.area = area;
-  }
-
-  private loadAreaTree(): Promise<void> {
-    this.loading ??= this.requestAreaTree().finally(() => {
-      this.loading = undefined;
-    });
-    return this.loading;
-  }
-
-  private async requestAreaTree(): Promise<void> {
-    const { provinces = [] } = await UserCenterApi.getAreaInfo();
-    if (provinces.length === 0) throw new Error("no areas");
-    this.takeAreaTree(provinces);
-  }
-
-  private takeAreaTree(provinces: ProvinceVO[]): void {
+  /** Until the user chooses an area, that of the present address. */
+  private get area(): AreaRows | undefined {
     const { province, city, area } = this.args;
-    this.provinces = provinces;
-    this.area = findAreaRows(provinces, [province, city, area]);
+    return this.chosenArea ?? findAreaRows(this.provinces.value ?? [], [province, city, area]);
   }
+
+  private get places() {
+    return this.area ? placesAt(this.provinces.value ?? [], this.area) : {};
+  }
+
+  private showPicker(): void {
+    if (!this.page.isOnTop()) return;
+    showAreaPicker(this.provinces.value ?? [], this.area, (area) => this.setArea(area));
+  }
+
+  private setArea(area: AreaRows): void {
+    this.chosenArea = area;
+  }
+}
+
+async function loadProvinces(): Promise<ProvinceVO[]> {
+  const { provinces = [] } = await UserCenterApi.getAreaInfo();
+  if (provinces.length === 0) throw new Error("no areas");
+  return provinces;
 }

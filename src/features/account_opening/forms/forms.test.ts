@@ -6,6 +6,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { isoDay } from "@/core/time";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { passCaptcha } from "../../../../tests/phone";
 import { dialogText, pressInDialog } from "../../../../tests/screen";
 import { worldAt } from "../../../../tests/world";
 import { BindEmailPageState } from "./BindEmailPageState";
@@ -209,7 +210,7 @@ describe("the contact address", () => {
   });
 
   test("the areas are asked for again when they are needed", async () => {
-    await world.reply({ path: "/user/areaInfo", drop: true });
+    await world.reply({ path: "/user/areaInfo", drop: true, times: 2 });
     const { state } = open();
     await state.chooseArea();
     expect(dialogText()).toContain("网络异常");
@@ -221,5 +222,14 @@ describe("the contact address", () => {
     expect(dialogText()).toContain("选择地区");
     pressInDialog("确定");
     expect(state.areaName).toBe("北京市 市辖区 东城区");
+  });
+
+  test("the areas are offered as soon as a captcha is passed", async () => {
+    await world.reply({ path: "/user/areaInfo", times: 2, body: { code: "A0302", msg: "请完成人机验证" } });
+    const { state } = open();
+    await state.chooseArea();
+    expect(dialogText()).toBe("");
+    await passCaptcha();
+    await vi.waitFor(() => expect(dialogText()).toContain("选择地区"));
   });
 });
