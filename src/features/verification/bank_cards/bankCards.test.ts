@@ -139,6 +139,14 @@ describe("the bank of a card", () => {
     expect(page.proof.sms.hasSent).toBe(true);
   });
 
+  test("is known as soon as a captcha is passed", async () => {
+    const page = openBinding();
+    await world.reply({ path: PATH, body: { code: "A0302", msg: "请完成人机验证" } });
+    type(page, JIANGHAI.slice(0, 6));
+    await passCaptcha();
+    await vi.waitFor(() => expect(bankOf(page)).toBe("江海银行"));
+  });
+
   test("must be one that is supported", async () => {
     const page = openOpening();
     type(page, "9999991001122334452");
@@ -218,6 +226,18 @@ describe("a further card", () => {
     await page.proof.submit();
     await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]));
     expect(bound).toHaveBeenCalledTimes(1);
+  });
+
+  test("is signed in its bank's app though a captcha comes first", async () => {
+    const page = openBinding();
+    type(page, SIGNED_IN_APP);
+    await vi.waitFor(() => expect(page.form.isSignedInApp).toBe(true));
+    phone().answer("goBindCardCMB", "passed");
+    await world.reply({ path: "/user/payment/identifyReceive", body: { code: "A0302", msg: "请完成人机验证" } });
+    await page.proof.submit();
+    await passCaptcha();
+    await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]));
+    expect(await world.requests("/user/payment/identifyReceive")).toHaveLength(2);
   });
 
   test("isn't waited for without end, and each time as long", async () => {

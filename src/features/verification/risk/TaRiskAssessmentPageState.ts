@@ -27,7 +27,6 @@ const CONFIRMATION = [
 
 /** The user's risk type: the one just found, which is yet to be saved, or the present one. */
 export class TaRiskAssessmentPageState {
-  riskType: string;
   readonly life = new Lifetime();
   private readonly profile = new Loader<RiskProfileVO>({ life: this.life, load: () => UserCenterApi.getRiskProfile() });
 
@@ -35,17 +34,21 @@ export class TaRiskAssessmentPageState {
     private readonly page: PageHandle,
     private readonly args: RiskAssessmentArguments,
   ) {
-    this.riskType = args.riskAbility ?? "";
     observed(this);
   }
 
   start(): void {
     this.profile.load();
-    if (!this.isNew) this.life.add(this.page.onUncovered(() => this.refreshRiskType()));
+    if (!this.isNew) this.life.add(this.page.onUncovered(() => refreshUserInfo()));
   }
 
   get isNew(): boolean {
     return isNotEmptyString(this.args.answer);
+  }
+
+  get riskType(): string {
+    const present = this.isNew ? undefined : sessionStore.user?.clientInfo?.riskAbility;
+    return present ?? this.args.riskAbility ?? "";
   }
 
   get endsPlans(): boolean {
@@ -93,14 +96,5 @@ export class TaRiskAssessmentPageState {
       await pause(SHORTEST_SAVING);
       this.goBack();
     });
-  }
-
-  private async refreshRiskType(): Promise<void> {
-    const user = await refreshUserInfo();
-    if (user?.clientInfo) this.showType(user.clientInfo.riskAbility);
-  }
-
-  private showType(riskType = ""): void {
-    this.riskType = riskType;
   }
 }

@@ -1,5 +1,6 @@
 import { OpeningDraftVO } from "@/api/user/opening";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import type { JsonObject } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
 
@@ -25,9 +26,10 @@ export function withAnswers(draft: OpeningDraftVO, answers: JsonObject): Opening
  * unseen: what can't be kept is still on the page.
  */
 export class DraftKeeper {
-  private pending: (() => Promise<unknown>) | undefined;
+  private latest: JsonObject = {};
+  private isSaved = true;
   private timer: ReturnType<typeof setTimeout> | undefined;
-  private lastSaved: Promise<unknown> = Promise.resolve();
+  private lastSave = Promise.resolve();
   private readonly session = sessionStore.generation;
 
   /** `draft` takes the place of one that the back-end doesn't have. */
@@ -35,7 +37,8 @@ export class DraftKeeper {
 
   /** Waits for a pause in typing. */
   keepSoon(answers: JsonObject): void {
-    this.pending = () => this.save(answers);
+    this.latest = answers;
+    this.isSaved = false;
     clearTimeout(this.timer);
     this.timer = setTimeout(() => this.flush(), PAUSE);
   }
@@ -45,17 +48,24 @@ export class DraftKeeper {
     this.flush();
   }
 
-  /** One after the other, so that the latest is what remains. */
+  /** One after the other, so that the latest is what remains. Answers that couldn't be saved are sent again here. */
   flush(): void {
     clearTimeout(this.timer);
-    if (this.pending) this.lastSaved = this.lastSaved.then(this.pending).catch(() => {});
-    this.pending = undefined;
+    this.lastSave = this.lastSave.then(() => this.save());
   }
 
-  private async save(answers: JsonObject): Promise<void> {
-    const draft = (await UserCenterApi.getOpeningDraft()) ?? this.draft;
-    // Somebody else may have logged in meanwhile.
-    if (sessionStore.isSomebodyElses(this.session)) return;
-    await UserCenterApi.saveOpeningDraft(JSON.stringify(OpeningDraftVO.write(withAnswers(draft, answers))));
+  private async save(): Promise<void> {
+    const { latest } = this;
+    const isLatest = () => latest === this.latest;
+    if (this.isSaved) return;
+    try {
+      const draft = (await UserCenterApi.getOpeningDraft()) ?? this.draft;
+      // Somebody else may have logged in meanwhile.
+      if (sessionStore.isSomebodyElses(this.session)) return;
+      await UserCenterApi.saveOpeningDraft(JSON.stringify(OpeningDraftVO.write(withAnswers(draft, latest))));
+      this.isSaved = isLatest();
+    } catch (error) {
+      repeatAfterCaptcha(error, isLatest, () => this.flush());
+    }
   }
 }

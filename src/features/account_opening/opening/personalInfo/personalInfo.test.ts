@@ -192,6 +192,15 @@ describe("the answers are kept", () => {
     expect((await keptDraft()).email).toBe("b@example.com");
   });
 
+  test("at the next occasion when they couldn't be saved before", async () => {
+    await world.reply({ path: "/user/queryUserConfigItem", drop: true });
+    const state = open({ ...card, vocationCode: "V12", email: "a@example.com" }, true);
+    state.submit();
+    await vi.waitFor(async () => expect(await world.requests("/user/queryUserConfigItem")).toHaveLength(1));
+    state.life.end();
+    await vi.waitFor(async () => expect((await keptDraft()).historyUserBasicsInfo).toBe(true));
+  });
+
   test("for whoever gave them alone", async () => {
     const state = open();
     state.answers.occupation = "学生";

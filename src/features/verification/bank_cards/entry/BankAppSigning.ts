@@ -2,6 +2,7 @@ import type { CardSigning } from "@/api/user/bankCards";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import type { Lifetime } from "@/core/Lifetime";
+import { needsCaptcha } from "@/core/net/Outcome";
 import { pause } from "@/core/time";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -56,6 +57,11 @@ export class BankAppSigning {
     while (!this.life.isOver) {
       const applySerialNo = await Promise.race([signed, pause(PERIOD)]);
       if (applySerialNo) return { ...card, applySerialNo };
+      if (needsCaptcha(problem)) {
+        // The refused request doesn't count, and the next one would open another captcha.
+        this.requestsLeft++;
+        throw problem;
+      }
       if (this.requestsLeft === 0) {
         toastFailure(problem, "绑定失败,请稍后重试");
         return undefined;

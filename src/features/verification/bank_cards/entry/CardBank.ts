@@ -1,5 +1,6 @@
 import type { BankChannelVO } from "@/api/user/bankCards";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 
@@ -31,7 +32,14 @@ export class CardBank {
   }
 
   numberTaken(number: string): void {
-    this.lookUp(number).catch((error) => this.tellOnce(error));
+    this.lookUp(number).catch((error) => {
+      this.tellOnce(error);
+      repeatAfterCaptcha(
+        error,
+        () => this.asked === number,
+        () => this.numberTaken(number),
+      );
+    });
   }
 
   /** For a number that is about to be used: an earlier request may have failed. */

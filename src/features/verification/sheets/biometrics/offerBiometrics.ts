@@ -1,4 +1,5 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { hasCode, SubmitCode } from "../replies";
 import { BiometricKind, BiometricStore, BiometricsState } from "./BiometricStore";
@@ -22,5 +23,10 @@ async function enableBiometrics(tradePassword: string): Promise<void> {
   } catch (error) {
     if (hasCode(error, SubmitCode.invalidBiometrics)) BiometricStore.markBiometricsInvalid();
     toastFailure(error, "请求网络失败，请稍后重试");
+    repeatAfterCaptcha(
+      error,
+      () => true,
+      () => enableBiometrics(tradePassword),
+    );
   }
 }
