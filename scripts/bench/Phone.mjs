@@ -4,7 +4,7 @@ const SLOWDOWN = 4;
 /** In milliseconds. After a page is left, the browser is busy with cleaning up for this long. */
 const TAKING_DOWN = 1_000;
 
-/** Several swipes with a quick finger. Places are in pixels, the speed in pixels per millisecond. */
+/** A quick finger, in pixels and in pixels per millisecond. */
 const SWIPE = { times: 4, from: 740, to: 140, speed: 2.5 };
 
 /** A simulated phone in a browser. A page has started when it shows an element for the selector `awaited`. */

@@ -10,7 +10,7 @@ export function buildBytecode() {
   return [compileForPhone("android", "index.ts", "shipped"), compileForPhone("android", BARE_APP, "bare")];
 }
 
-/** In megabytes. The sizes of both bytecode files. */
+/** In megabytes. */
 export function bytecodeSize({ bytecode }) {
   return bytecode.map((file) => statSync(file).size / 1024 / 1024);
 }

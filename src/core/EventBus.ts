@@ -19,8 +19,8 @@ export class EventBus {
         try {
           listener(event);
         } catch (error) {
-          // The other listeners still get the event. The error is logged as an unhandled rejection, because one that is
-          // thrown by a timer would crash the app on a phone.
+          // The other listeners still get the event. A rejected promise is logged, while an error thrown by a timer
+          // would crash the app on a phone.
           Promise.reject(error);
         }
       }

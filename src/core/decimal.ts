@@ -5,10 +5,7 @@ export { Big };
 
 const NUMBER = /^[+-]?(?=\.?\d)(\d{1,3}(,\d{3})+|\d*)(\.\d*)?$/;
 
-/**
- * Reads a number such as "1,234.50", typed by the user or sent by the back-end. Returns `undefined` if the text is no
- * number.
- */
+/** Reads "1,234.50", as typed by the user or sent by the back-end. Returns `undefined` if the text is no number. */
 export function parseDecimal(text: string | undefined): Big | undefined {
   const typed = text?.trim() ?? "";
   return NUMBER.test(typed) ? Big(typed.replace(/[+,]/g, "")) : undefined;

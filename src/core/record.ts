@@ -149,7 +149,7 @@ export interface RecordType<T> {
 /** The type of the records that `type` reads. */
 export type RecordOf<R> = R extends RecordType<infer T> ? T : never;
 
-/** Declares a record. It is written with its keys in the order of `fields`. */
+/** The keys of the written JSON have the order of `fields`. */
 export function record<F extends Fields>(fields: F): RecordType<RecordValue<F>> {
   const plan = Object.entries(fields)
     .filter(([, field]) => !field.options.isOfAppAlone)

@@ -3,8 +3,8 @@ import { presentTime, timeStamp } from "@/core/time";
 let latest = 0;
 
 /**
- * Returns a new serial number, by which the back-end recognises an order that is sent twice. It is the time with its
- * milliseconds, "2026-01-05 08:03:09.120", and no two are the same.
+ * Returns a serial number, by which the back-end recognises an order that is sent twice: the time with its
+ * milliseconds, "2026-01-05 08:03:09.120". No two are the same.
  */
 export function newSerialNumber(): string {
   latest = Math.max(presentTime(), latest + 1);

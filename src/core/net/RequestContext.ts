@@ -4,7 +4,7 @@ import { sessionStore } from "../store/SessionStore";
 import { type CaptchaContext, captchaContextOf, withCaptcha } from "./captcha";
 import { type ApiResponseVO, expiredMessage, saysExpired } from "./envelope";
 
-/** What is remembered of a request until its reply comes: the session that has sent it, and its captcha. */
+/** What is remembered of a request until its reply comes, such as the session that has sent it. */
 export interface RequestContext extends CaptchaContext {
   generation: number;
   token: string | undefined;

@@ -62,7 +62,7 @@ export function saveOpenDialogFirst(value: boolean): void {
   writeDialogFirst(value);
 }
 
-/** The user id of the latest session, also after it has expired. 0 after a logout, and while it isn't known. */
+/** The user id of the latest session, even an expired one. 0 after a logout, and while it isn't known. */
 export const [readSessionUid, saveSessionUid] = preference("qlo-session-uid", 0);
 export const [readDeviceToken, saveDeviceToken] = preference("qlo-user-device-token", "");
 export const [readChannelCode, saveChannelCode] = preference("qlo-um-download-channelcode", "");
@@ -84,7 +84,7 @@ export const [readGuestEstimateConsent, saveGuestEstimateConsent] = preference(
   "qlo_baseConfig_not_login_first_Estimate",
   false,
 );
-/** The key of a record that says how the tabs looked last. A logout deletes the record. */
+/** The key of a record of how the tabs looked last. A logout deletes it. */
 export const LAST_LOOK = "qlo-first-tab-look";
 export const [readAgreedPolicy, saveAgreedPolicy] = preference("has_agree_policy", false);
 export const [readNewPolicyNumber, saveNewPolicyNumber] = preference("has_agree_policy_number_new", 0);

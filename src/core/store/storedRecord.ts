@@ -7,10 +7,7 @@ export interface StoredKind<T> {
   write(value: T): unknown;
 }
 
-/**
- * Reads a record that is kept as a JSON text among the preferences. Returns `undefined` if there is none, or none that
- * can be read.
- */
+/** Reads a record that is kept as JSON among the preferences. Returns `undefined` if there is no readable one. */
 export function readStoredRecord<T>(key: string, kind: StoredKind<T>): T | undefined {
   const stored = transferData.read(key, "");
   if (!stored) return undefined;
