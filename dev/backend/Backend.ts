@@ -1,13 +1,13 @@
 import type { HttpExchange } from "../server/HttpExchange";
 import { currentTime, setClock } from "./clock";
 import { type Answer, type Call, type Endpoints, Refusal } from "./endpoint";
-import { registerLogs } from "./logs";
-import { registerMarket } from "./market";
-import { registerSites } from "./sites";
-import { registerTrade } from "./trade";
-import { registerUserCentre } from "./user";
-import { userOf } from "./user/sessions";
-import { createWorld, type World } from "./World";
+import { registerLogs } from "./endpoints/logs";
+import { registerMarket } from "./endpoints/market";
+import { registerSites } from "./endpoints/sites";
+import { registerTrade } from "./endpoints/trade";
+import { registerUserCentre } from "./endpoints/user";
+import { userOf } from "./sessions";
+import { createWorld, type World } from "./world/World";
 
 /** The company's back-end: all its services on one address, over one world that keeps its state. */
 export class Backend {

@@ -1,6 +1,6 @@
 import type { HttpExchange } from "../server/HttpExchange";
-import type { User } from "./user/users";
-import type { World } from "./World";
+import type { User } from "./world/User";
+import type { World } from "./world/World";
 
 /** What an endpoint knows of the request that it answers. */
 export interface Call {

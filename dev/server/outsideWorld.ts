@@ -1,5 +1,5 @@
 import { Backend } from "../backend/Backend";
-import { sendUploadedPicture } from "../backend/user/uploads";
+import { sendUploadedPicture } from "../backend/endpoints/user/uploads";
 import { serveFolder } from "./folders";
 import { HttpExchange, type Middleware } from "./HttpExchange";
 import { serveLocalWeb } from "./localWeb";

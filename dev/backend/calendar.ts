@@ -1,0 +1,147 @@
+import { currentTime } from "./clock";
+
+/** Days are texts such as "2026-12-30", of the exchanges' own time zone wherever the server runs. */
+export type Day = string;
+
+const DAY_MS = 86_400_000;
+const CHINA_OFFSET_MS = 8 * 3_600_000;
+
+/** Spring Festival, Dragon Boat and Mid-Autumn, which follow the moon. */
+const lunarHolidays: Record<number, [spring: string, dragonBoat: string, midAutumn: string]> = {
+  2016: ["02-08", "06-09", "09-15"],
+  2017: ["01-28", "05-30", "10-04"],
+  2018: ["02-16", "06-18", "09-24"],
+  2019: ["02-05", "06-07", "09-13"],
+  2020: ["01-25", "06-25", "10-01"],
+  2021: ["02-12", "06-14", "09-21"],
+  2022: ["02-01", "06-03", "09-10"],
+  2023: ["01-22", "06-22", "09-29"],
+  2024: ["02-10", "06-10", "09-17"],
+  2025: ["01-29", "05-31", "10-06"],
+  2026: ["02-17", "06-19", "09-25"],
+  2027: ["02-07", "06-09", "09-15"],
+  2028: ["01-26", "05-28", "10-03"],
+  2029: ["02-13", "06-16", "09-22"],
+  2030: ["02-03", "06-05", "09-12"],
+  2031: ["01-23", "06-24", "10-01"],
+  2032: ["02-11", "06-12", "09-19"],
+};
+
+const FIRST_YEAR = 2016;
+const tradingDays: Day[] = [];
+const positions = new Map<Day, number>();
+let nextYear = FIRST_YEAR;
+
+const dayTexts = new Map<number, Day>();
+
+function toDay(utcMillis: number): Day {
+  const number = Math.floor(utcMillis / DAY_MS);
+  let text = dayTexts.get(number);
+  if (!text) {
+    text = new Date(utcMillis).toISOString().slice(0, 10);
+    dayTexts.set(number, text);
+  }
+  return text;
+}
+
+export function today(): Day {
+  return toDay(currentTime() + CHINA_OFFSET_MS);
+}
+
+/** Minutes since midnight at the exchanges. */
+export function minuteOfDay(): number {
+  return Math.floor(((currentTime() + CHINA_OFFSET_MS) % DAY_MS) / 60_000);
+}
+
+/** The moment of a day's minute, in milliseconds since the epoch. */
+export function momentOf(day: Day, minute = 0): number {
+  return Date.parse(day) - CHINA_OFFSET_MS + minute * 60_000;
+}
+
+export function addDays(day: Day, days: number): Day {
+  return toDay(Date.parse(day) + days * DAY_MS);
+}
+
+export function daysBetween(from: Day, to: Day): number {
+  return Math.round((Date.parse(to) - Date.parse(from)) / DAY_MS);
+}
+
+/** The same day of another month, or that month's last one. */
+export function addMonths(day: Day, months: number): Day {
+  const [year = 0, month = 0, dayOfMonth = 0] = day.split("-").map(Number);
+  const lastOfMonth = new Date(Date.UTC(year, month + months, 0)).getUTCDate();
+  return toDay(Date.UTC(year, month - 1 + months, Math.min(dayOfMonth, lastOfMonth)));
+}
+
+export function isTradingDay(day: Day): boolean {
+  build(day);
+  return positions.has(day);
+}
+
+/** The trading day itself, or the last one before a day on which the exchanges are closed. */
+export function lastTradingDay(day: Day): Day {
+  return tradingDayAt(tradingIndex(day));
+}
+
+/** The first trading day after a day. */
+export function nextTradingDay(day: Day): Day {
+  build(addDays(day, 31));
+  return tradingDayAt(tradingIndex(day) + 1);
+}
+
+/** `count` trading days after a day, or before it where `count` is negative. */
+export function addTradingDays(day: Day, count: number): Day {
+  build(addDays(day, Math.max(0, count) * 2 + 31));
+  return tradingDayAt(tradingIndex(day) + count);
+}
+
+/** The last day whose net values are published. */
+export function lastPublishedDay(): Day {
+  return lastTradingDay(addDays(today(), -1));
+}
+
+/** The position of the last trading day up to `day` among all of them. */
+export function tradingIndex(day: Day): number {
+  build(day);
+  for (let candidate = day, tries = 0; tries < 31; tries++, candidate = addDays(candidate, -1)) {
+    const index = positions.get(candidate);
+    if (index !== undefined) return index;
+  }
+  return 0;
+}
+
+export function tradingDayAt(index: number): Day {
+  return tradingDays[Math.max(0, index)] ?? (tradingDays.at(-1) as Day);
+}
+
+function build(upTo: Day): void {
+  for (const lastYear = Number(upTo.slice(0, 4)); nextYear <= lastYear; nextYear++) addYear(nextYear);
+}
+
+function addYear(year: number): void {
+  const holidays = holidaysOf(year);
+  const end = Date.UTC(year + 1, 0, 1);
+  for (let time = Date.UTC(year, 0, 1); time < end; time += DAY_MS) {
+    const weekday = new Date(time).getUTCDay();
+    const day = toDay(time);
+    if (weekday === 0 || weekday === 6 || holidays.has(day)) continue;
+    positions.set(day, tradingDays.length);
+    tradingDays.push(day);
+  }
+}
+
+function holidaysOf(year: number): Set<Day> {
+  const holidays = new Set<Day>();
+  const close = (first: Day, days: number) => {
+    for (let offset = 0; offset < days; offset++) holidays.add(addDays(first, offset));
+  };
+  close(`${year}-01-01`, 1);
+  close(`${year}-04-0${year % 4 < 2 ? 4 : 5}`, 1);
+  close(`${year}-05-01`, 5);
+  close(`${year}-10-01`, 7);
+  const [spring, dragonBoat, midAutumn] = lunarHolidays[year] ?? [];
+  if (spring) close(addDays(`${year}-${spring}`, -1), 8);
+  if (dragonBoat) close(`${year}-${dragonBoat}`, 1);
+  if (midAutumn) close(`${year}-${midAutumn}`, 1);
+  return holidays;
+}

@@ -1,0 +1,75 @@
+import { addMonths, type Day, lastPublishedDay, today } from "../../calendar";
+import type { Call, Endpoints } from "../../endpoint";
+import { latestEstimate } from "../../funds/estimates";
+import { fundFigures } from "../../funds/figures";
+import { type Fund, statusOf, tradeFlags } from "../../funds/funds";
+import { managers } from "../../funds/managers";
+import { foundManager } from "./managerReplies";
+
+type Test = (fund: Fund) => boolean;
+
+/** All funds, the search, and the figures of several funds at once. */
+export function registerLists({ get }: Endpoints): void {
+  get("/market/fund/all", ({ world, params }) => {
+    const tests: Test[] = [
+      oneOf(params.fundStatusList, statusOf),
+      oneOf(params.riskLevelList, (fund) => String(fund.riskLevel)),
+      oneOf(params.periodTypeList, (fund) => ageGroup(fund.establishedOn)),
+      (fund) => params.investPlanable !== "true" || tradeFlags(fund).investPlanable,
+    ];
+    const funds = openFunds(world.funds).filter((fund) => tests.every((fits) => fits(fund)));
+    return {
+      navUpdateDate: lastPublishedDay(),
+      totalFundList: funds.map(listItem),
+      types: ["全部基金", "股票类", "债券类", "货币类", "其他"].map((label, index) => ({ label, index })),
+    };
+  });
+
+  get("/market/fund/listNavs", ({ world, params }) => named(world.funds, params.productCodes).map(fundFigures));
+
+  get("/market/search", search);
+}
+
+/** Those that exist, and those that can be subscribed to, but for what isn't shown to everybody. */
+export function openFunds(funds: Record<string, Fund>): Fund[] {
+  return Object.values(funds).filter(
+    (fund) => !fund.highEnd && (fund.establishedOn <= today() || tradeFlags(fund).subscribable),
+  );
+}
+
+function listItem(fund: Fund) {
+  const estimate = latestEstimate(fund);
+  return { ...fundFigures(fund), estimatedNav: estimate?.nav, estimatedNavChange: estimate?.change };
+}
+
+function named(funds: Record<string, Fund>, codes = ""): Fund[] {
+  return codes.split(",").flatMap((code) => funds[code] ?? []);
+}
+
+/** Whether a fund's value is among those of a filter; an empty filter leaves all in. */
+function oneOf(filter: string | undefined, keyOf: (fund: Fund) => string): Test {
+  const wanted = filter?.split(",");
+  return (fund) => !filter || wanted?.includes(keyOf(fund)) === true;
+}
+
+/** 0 for up to one year, 1 for up to three, 2 for older funds. */
+function ageGroup(establishedOn: Day): string {
+  if (establishedOn > addMonths(today(), -12)) return "0";
+  return establishedOn > addMonths(today(), -36) ? "1" : "2";
+}
+
+function search({ world, params, origin }: Call) {
+  const keyword = (params.keyword ?? "").trim().toUpperCase();
+  const [page, size] = [Number(params.pageNum ?? 1), Number(params.pageSize ?? 20)];
+  const isHit = (...texts: string[]) => keyword !== "" && texts.some((text) => text.toUpperCase().includes(keyword));
+  const funds = openFunds(world.funds).filter((fund) => isHit(fund.code, fund.name));
+  return {
+    productItems: funds.slice((page - 1) * size, page * size).map((fund) => {
+      const { fundType, ...figures } = fundFigures(fund);
+      return { ...figures, fundTypeCode: fundType };
+    }),
+    fundManagerItems: managers
+      .filter((manager) => isHit(manager.name))
+      .map((manager) => foundManager(manager, world.funds, origin)),
+  };
+}

@@ -1,0 +1,39 @@
+import { lastPublishedDay } from "../../calendar";
+import type { Call } from "../../endpoint";
+import type { Fund } from "../../funds/funds";
+import { figuresOf } from "../../trading/figures";
+import { amountText, profitText, toAmount } from "../../trading/money";
+import { traderIfAny } from "../../trading/trader";
+import { agencies } from "../../world/Books";
+
+/** What the user who asks holds of a fund. */
+export function ownHolding(call: Call, { code }: Fund) {
+  const ledger = traderIfAny(call)?.ledger;
+  const held = ledger?.allPositions().filter((position) => position.code === code) ?? [];
+  if (!ledger || !held.some(({ shares }) => shares > 0)) return undefined;
+  const direct = held.filter(({ account }) => !(account in agencies));
+  const isDirectOnly = held.every((position) => position.shares === 0 || direct.includes(position));
+  const { value, latestProfit, holdingProfit } = figuresOf(ledger, held);
+  return {
+    amount: amountText(value),
+    dayProfit: profitText(latestProfit),
+    // The app shows it as 持有收益, beside the same figure among the holdings.
+    totalProfit: profitText(holdingProfit),
+    hasCommissionBasis: !isDirectOnly,
+    directHoldingAmount: toAmount(figuresOf(ledger, direct).value),
+    channelLabel: isDirectOnly ? "直销" : "",
+  };
+}
+
+/** What all of the user's funds are worth, and earned on the last day. */
+export function ownQuote(call: Call) {
+  const ledger = traderIfAny(call)?.ledger;
+  const held = ledger?.allPositions() ?? [];
+  if (!ledger || held.length === 0) return undefined;
+  const { value, latestProfit } = figuresOf(ledger, held);
+  return {
+    holdingAmount: amountText(value),
+    profitDate: lastPublishedDay().slice(5),
+    profitValue: profitText(latestProfit),
+  };
+}

@@ -1,0 +1,28 @@
+import { type Endpoints, Refusal } from "../../endpoint";
+import { managerOf } from "../../funds/managers";
+import { managerReply } from "../market/managerReplies";
+import { registerArticles } from "./articles";
+import { registerCashAccount } from "./cashAccount";
+import { registerEarnings } from "./earnings";
+import { registerGoals } from "./goals";
+import { registerHighEnd } from "./highEnd";
+import { registerWallet } from "./wallet";
+
+/** What only the web sites ask for. */
+export function registerSites(endpoints: Endpoints): void {
+  endpoints.get("/site/manager", ({ world, params, origin }) => {
+    const manager = managerOf(params.id ?? "");
+    if (!manager) throw new Refusal("A0400", "没有找到这位基金经理");
+    return managerReply(manager, world.funds, origin);
+  });
+  // What is new there isn't announced to the user any more.
+  endpoints.post("/site/readCommunity", ({ user }) => {
+    user.hasUpdatedInterest = false;
+  });
+  registerArticles(endpoints);
+  registerCashAccount(endpoints);
+  registerEarnings(endpoints);
+  registerGoals(endpoints);
+  registerHighEnd(endpoints);
+  registerWallet(endpoints);
+}

@@ -1,0 +1,21 @@
+import type { Endpoints } from "../../endpoint";
+import { prove } from "../../sessions";
+import { bankOf, WALLET_BANK } from "../../trading/banks";
+import { clientOf, newCard } from "../../trading/clients";
+
+export function registerWallet({ post }: Endpoints): void {
+  /** Opens the user's wallet of the digital yuan. It pays at once, or goes into the account that is being opened. */
+  post("/site/wallet", ({ world, user }) => {
+    const { prefix, bankName, bankSerial, capitalMode } = bankOf({ bankSerial: WALLET_BANK });
+    const wallet = newCard({
+      bankSerial,
+      bankCardNo: prefix + String(user.uid).padStart(12, "0"),
+      bankMobile: user.mobile,
+    });
+    const client = clientOf(world, user);
+    if (client && !client.cards.some((card) => card.bankSerial === bankSerial)) client.cards.push(wallet);
+    const { bankCardNo, bankMobile } = wallet;
+    const applySerialNo = prove(world, { of: "card", clientNo: client?.clientNo });
+    return { applySerialNo, bankCardNo, bankMobile, bankName, bankSerial, capitalMode };
+  });
+}

@@ -1,0 +1,131 @@
+import { daysBetween } from "../../calendar";
+import { Refusal } from "../../endpoint";
+import type { Entry } from "../../trading/ledger";
+import { amountText, sum, toUnits } from "../../trading/money";
+import { findCard, paymentName } from "../../trading/payments";
+import { nextDebitDay } from "../../trading/planDates";
+import { riskFits } from "../../trading/risk";
+import { dayOf, now, shortDay } from "../../trading/settlement";
+import type { Trader } from "../../trading/trader";
+import { type Plan, type PlanTerms, type Purchase, termsOf } from "../../world/Books";
+import { paymentCard } from "../user/cards";
+
+const states = {
+  running: { statusCode: "N", status: "进行中" },
+  paused: { statusCode: "P", status: "定投已暂停" },
+  // The app itself says that it doesn't debit.
+  held: { statusCode: "N", status: "进行中" },
+  ended: { statusCode: "C", status: "已终止" },
+};
+
+export const weekdays = "日一二三四五六";
+
+export function findPlan({ books }: Trader, protocolNo: unknown): Plan {
+  const plan = books.plans[String(protocolNo)];
+  if (!plan) throw new Refusal("A1350", "没有找到该定投计划");
+  return plan;
+}
+
+/** 1 is paid by card, 2 from the cash account. */
+export function tradeTypeOf({ payment }: Plan): number {
+  return payment === "card" ? 1 : 2;
+}
+
+/** "每月5日", "每周三", "每两周周三" */
+export function cycleText({ cycle, cycleDay }: Pick<PlanTerms, "cycle" | "cycleDay">): string {
+  return cycle === 0 ? `每月${cycleDay}日` : `${cycle === 1 ? "每周" : "每两周周"}${weekdays[cycleDay]}`;
+}
+
+/** What lists and the plan's own page share. */
+export function planView(trader: Trader, plan: Plan) {
+  const { client, ledger } = trader;
+  const { name, riskLevel } = ledger.fund(plan.code);
+  const terms = termsOf(plan);
+  const invested = debitEntries(trader, plan).filter(({ state }) => state !== "failed");
+  return {
+    ...states[terms.state],
+    tradeAccountNo: plan.account,
+    bankSerial: findCard(trader, plan.account)?.bankSerial,
+    capitalMode: "1",
+    name,
+    code: plan.code,
+    shareType: "A",
+    protocolNo: plan.protocolNo,
+    investedTimes: invested.length,
+    totalApplyMoney: sum(invested, ({ order }) => order.amount),
+    planName: plan.name,
+    aipContent: `${cycleText(terms)}从${payerOf(trader, plan)}转入${amountText(toUnits(terms.amount))}元`,
+    tradeType: tradeTypeOf(plan),
+    matched: riskFits(client, riskLevel),
+  };
+}
+
+export function planDetail(trader: Trader, plan: Plan) {
+  const terms = termsOf(plan);
+  const next = nextDebitDay(plan, now());
+  const payer = payerOf(trader, plan);
+  const card = findCard(trader, plan.account);
+  const { name, riskLevel } = trader.ledger.fund(plan.code);
+  return {
+    ...planView(trader, plan),
+    // Two lines, of which the second says from where to where.
+    aipContent: `${cycleText(terms)}定投${amountText(toUnits(terms.amount))}元\n@${payer} 转入 ${name}`,
+    aipDetailRecordsVOList: debitRecords(trader, plan, 1),
+    applyMoney: terms.amount,
+    bankCardNo: card && paymentCard(card).bankCardNo,
+    investedDays: daysBetween(dayOf(plan.terms[0]?.at ?? now()), dayOf(now())),
+    investCycle: terms.cycle,
+    investCycleValue: String(terms.cycleDay),
+    // The app writes the amount in the place of the sign.
+    nextTradeContent: next ? `${next}将从${payer}转入￥元` : "",
+    nextTradeDate: next ?? "",
+    fundRiskLevel: riskLevel,
+    payType: payer,
+  };
+}
+
+const RECORDS_A_PAGE = 20;
+
+/** The debits of a plan, the newest first. */
+export function debitRecords(trader: Trader, plan: Plan, page: number) {
+  const entries = debitEntries(trader, plan).reverse();
+  return entries.slice((page - 1) * RECORDS_A_PAGE, page * RECORDS_A_PAGE).map(({ order, state, reason }) => ({
+    aipResult: state === "failed" ? `扣款失败：${reason}` : "扣款成功",
+    applicationNo: order.orderNo,
+    applyMoney: order.amount,
+    tradeDate: dayOf(order.at),
+  }));
+}
+
+function debitEntries({ ledger }: Trader, { protocolNo }: Plan) {
+  return ledger.entries.filter(
+    (entry): entry is Entry & { order: Purchase } =>
+      entry.order.kind === "purchase" && entry.order.protocolNo === protocolNo,
+  );
+}
+
+function payerOf(trader: Trader, { account, payment }: Plan): string {
+  return paymentName(trader, account, payment);
+}
+
+/** The result page of a plan that was just added or changed. */
+export function planResult(trader: Trader, plan: Plan) {
+  const terms = termsOf(plan);
+  const next = nextDebitDay(plan, now());
+  const isNew = plan.terms.length === 1;
+  return {
+    type: 3,
+    typeStr: "定投",
+    businessFlag: "39",
+    businessFlagStr: "定投",
+    orderTitle: isNew ? "定投计划设置成功" : "定投计划修改成功",
+    orderTitleOrigin: trader.ledger.fund(plan.code).name,
+    orderInformation: `${cycleText(terms)}定投${amountText(toUnits(terms.amount))}元`,
+    timeLine: {
+      eventPoints: [
+        { event: isNew ? "计划创建成功" : "计划修改成功", x: terms.at.slice(5, 16), status: "1" },
+        { event: isNew ? "首次扣款" : "下次扣款", x: next ? shortDay(next) : "", status: "0" },
+      ],
+    },
+  };
+}

@@ -1,0 +1,97 @@
+import { type Day, lastPublishedDay, lastTradingDay } from "../../calendar";
+import type { Endpoints } from "../../endpoint";
+import type { Fund } from "../../funds/funds";
+import { periodOf, startOf } from "../../funds/netValues";
+import { performanceSince, referenceIndex } from "../../funds/peers";
+import { type Cents, profitText, sum, toAmount } from "../../trading/money";
+import { type Trader, traderIfAny, traderOf } from "../../trading/trader";
+import { fundOf } from "../market";
+
+export function registerProfits({ get }: Endpoints): void {
+  get("/holding/fundAccProfitSeries", (call) => {
+    const { productCode = "" } = call.params;
+    let total = 0;
+    const data = profitDays(traderOf(call), productCode).map(([day, profit]) => {
+      total += profit;
+      return { x: day, y: toAmount(total), z: 0 };
+    });
+    return { seriesList: [{ name: "累计收益", data }] };
+  });
+
+  get("/holding/fundProfitRecords", (call) => {
+    const { productCode = "", periodType = "" } = call.params;
+    const fund = fundOf(call.world, productCode);
+    const from = periodStart(fund, periodType);
+    // The first day of a fund has no day before it.
+    const isCounted = (day: Day) => day > from || from === fund.establishedOn;
+    const days = profitDays(traderOf(call), productCode).filter(([day]) => isCounted(day));
+    const sizes = days.map(([, profit]) => Math.abs(profit));
+    return {
+      fundProfitChanges: days.map(([x, profit]) => ({ x, y: toAmount(profit) })).reverse(),
+      latestProfit: profitText(sum(days, ([, profit]) => profit)),
+      maxAbsProfitValue: toAmount(Math.max(0, ...sizes)),
+      minAbsProfitValue: toAmount(sizes.length > 0 ? Math.min(...sizes) : 0),
+    };
+  });
+
+  get("/trade/accProfitSeries", (call) => {
+    const fund = fundOf(call.world, call.params.productCode);
+    const events = eventsOf(traderIfAny(call), fund);
+    return {
+      referenceSeriesName: referenceIndex(fund).name,
+      series: performanceSince(call.world.funds, fund, periodStart(fund, call.params.periodType)).map(
+        ({ day, own, average, index }) => ({
+          x: day,
+          y: own,
+          y1: average,
+          y2: index,
+          eventPoints: events.get(day),
+        }),
+      ),
+    };
+  });
+}
+
+/** What a fund has earned in all accounts together, day by day. */
+function profitDays({ ledger }: Trader, fundCode: string): [Day, Cents][] {
+  const profits = new Map<Day, Cents>();
+  for (const { code, days } of ledger.allPositions()) {
+    if (code !== fundCode) continue;
+    for (const { day, profit } of days) profits.set(day, (profits.get(day) ?? 0) + profit);
+  }
+  return [...profits].sort(([one], [two]) => (one < two ? -1 : 1));
+}
+
+/** The day from whose value on a period's profits count. */
+function periodStart(fund: Fund, periodType: string | undefined): Day {
+  return startOf(periodOf(periodType), lastPublishedDay(), fund);
+}
+
+interface ChartEvent {
+  event: string;
+  /** Chooses the marker's colour. */
+  type: string;
+  x: Day;
+  status: string;
+}
+
+/** What the user did with a fund and what happened to it, by the day of the price. */
+function eventsOf(trader: Trader | undefined, fund: Fund): Map<Day, ChartEvent[]> {
+  const events = new Map<Day, ChartEvent[]>();
+  const add = (x: Day, event: string, type: string) => {
+    events.set(x, [...(events.get(x) ?? []), { event, type, x, status: "1" }]);
+  };
+  for (const { order, state, priceDay } of trader?.ledger.entries ?? []) {
+    if (state !== "confirmed") continue;
+    if (order.kind === "conversion" && order.targetCode === fund.code) add(priceDay, "转入", "2");
+    if (order.code !== fund.code) continue;
+    if (order.kind === "purchase") add(priceDay, "买入", "0");
+    if (order.kind === "redemption") add(priceDay, "卖出", "1");
+    if (order.kind === "conversion") add(priceDay, "转出", "1");
+  }
+  for (const { code, day } of trader?.ledger.dividends ?? []) if (code === fund.code) add(day, "分红", "4");
+  for (const { from } of fund.managers) {
+    if (from > fund.establishedOn) add(lastTradingDay(from), "基金经理变更", "manager_change");
+  }
+  return events;
+}

@@ -1,0 +1,175 @@
+import { type Call, type Endpoints, Refusal } from "../../endpoint";
+import { checkSmsCode, proofIn, prove, sendSms } from "../../sessions";
+import { type Bank, bankLogo, bankOf, bankOfCard, banks, supportedBank } from "../../trading/banks";
+import { isInUse } from "../../trading/cardUse";
+import {
+  type Card,
+  type Client,
+  checkTradePassword,
+  clientByCertificate,
+  clientOf,
+  newCard,
+  ownClient,
+  setTradePassword,
+} from "../../trading/clients";
+import { traderOf } from "../../trading/trader";
+import type { World } from "../../world/World";
+import { mobileIn } from "./login";
+import { riskResult } from "./riskAssessment";
+
+const MOST_CARDS = 5;
+
+export function registerCards({ get, post }: Endpoints): void {
+  get("/channel/bankChannels", ({ params }) => {
+    const { bankCardNo } = params;
+    if (bankCardNo === undefined) return banks.map(channelOf);
+    const bank = bankOfCard(bankCardNo);
+    return bank ? [channelOf(bank)] : [];
+  });
+
+  get("/user/payment/binded", ({ world, user }) => ({
+    payments: (clientOf(world, user)?.cards ?? []).map(paymentCard),
+  }));
+
+  // Who proves a card is the logged-in user, or somebody who has lost the trade password.
+  post("/user/sendBankCardAuthCode", ({ world, body }) => {
+    const bankMobile = mobileIn(body);
+    supportedBank(body.bankCardNo);
+    const clientNo = provenClient(world, body)?.clientNo;
+    if (body.resetPasswd && !clientNo) throw new Refusal("A1121", "银行卡信息与预留信息不符，请核对后重试");
+    sendSms(bankMobile, "bank card");
+    return { bankSerialNo: prove(world, { of: "application", clientNo }) };
+  });
+
+  post("/user/sendBankCardIdentity", ({ world, body, user }) => {
+    const bankMobile = mobileIn(body);
+    supportedBank(body.bankCardNo);
+    sendSms(bankMobile, "bank card");
+    const { clientNo } = ownClient(world, user);
+    return { bankSerialNo: prove(world, { of: "application", clientNo }), waitTime: 60 };
+  });
+
+  post("/user/verifyBankCardAuthCode", (call) => {
+    checkSmsCode(call.body.authCode);
+    const { clientNo } = proofIn(call, "application", "bankSerialNo");
+    return { applySerialNo: prove(call.world, { of: "card", clientNo }) };
+  });
+
+  post("/user/payment/card/add", (call) => {
+    const { world, body, user } = call;
+    const { clientNo } = proofIn(call, "card");
+    // With a new trade password the card links a fund account that was opened elsewhere.
+    const linked = body.tradePasswd ? world.clients[clientNo ?? ""] : ownClient(world, user);
+    if (!linked) throw new Refusal("A1112", "未找到可关联的基金账户");
+    const card = newCard({
+      ...supportedBank(body.bankCardNo),
+      bankCardNo: String(body.bankCardNo),
+      bankMobile: mobileIn(body, "bankMobile"),
+    });
+    if (linked.cards.some(({ bankSerial }) => bankSerial === card.bankSerial)) {
+      throw new Refusal("A1126", "您已绑定过该银行的银行卡");
+    }
+    if (linked.cards.length === MOST_CARDS) throw new Refusal("A1127", `最多绑定${MOST_CARDS}张银行卡`);
+    if (body.tradePasswd) setTradePassword(linked, body.tradePasswd);
+    linked.cards.push(card);
+    linked.bankCardAuthed = true;
+    user.clientNo = linked.clientNo;
+    return riskResult(linked);
+  });
+
+  post("/user/payment/card/del", (call) => {
+    const { body } = call;
+    const trader = traderOf(call);
+    const { client } = trader;
+    checkTradePassword(client, body.passwd);
+    const card = client.cards.find((candidate) => candidate.bankSerial === body.bankSerial);
+    if (!card) throw new Refusal("A1122", "未查询到该银行卡");
+    if (client.cards.length === 1) throw new Refusal("A1123", "唯一绑定的银行卡不能解绑");
+    if (isInUse(trader, card.tradeAccountNo)) {
+      throw new Refusal("A1128", "该银行卡仍有基金份额、在途交易或定投计划，暂不能解绑");
+    }
+    client.cards.splice(client.cards.indexOf(card), 1);
+  });
+
+  get("/user/payment/remitCards", ({ world, user }) =>
+    ownClient(world, user).cards.map((card, index) => ({
+      ...identityOf(card, index),
+      remit: true,
+      remitAdded: card.remitAdded,
+    })),
+  );
+
+  post("/user/payment/card/addRemit", ({ world, body, user }) => {
+    const card = ownClient(world, user).cards.find(({ bankSerial }) => bankSerial === body.bankSerial);
+    if (!card) throw new Refusal("A1122", "未查询到该银行卡");
+    card.remitAdded = true;
+    return "success";
+  });
+
+  // Asked for again, a card that its bank has signed meanwhile has its serial number.
+  post("/user/payment/identifySend", ({ world, body, origin }) => {
+    supportedBank(body.bankCardNo);
+    const serialNo = `sign${body.bankCardNo}`;
+    if (world.proofs[serialNo]?.of === "card") return { applySerialNo: serialNo };
+    world.proofs[serialNo] = { of: "application", clientNo: provenClient(world, body)?.clientNo };
+    return { comType: "1", url: `${origin}/api/bank/sign?serialNo=${serialNo}` };
+  });
+
+  get("/bank/sign", ({ world, params }) => {
+    const application = world.proofs[params.serialNo ?? ""];
+    if (application) application.of = "card";
+  });
+
+  post("/user/payment/identifyReceive", ({ world, body }) => {
+    const serialNo = `sign${body.bankCardNo}`;
+    if (world.proofs[serialNo]?.of !== "card") throw new Refusal("A1124", "银行签约未完成，请稍后重试");
+    return { applySerialNo: serialNo };
+  });
+
+  post("/user/payment/cards", ({ world, body }) => {
+    const client = clientByCertificate(world, body.certificateNo);
+    if (client?.info.custName !== body.custName) throw new Refusal("A1125", "姓名或证件号码有误，请核对后重试");
+    return { bankCards: client?.cards.map(identityOf) };
+  });
+}
+
+/** The client for whom the card speaks: its owner, or somebody who has no card yet. */
+function provenClient(world: World, { certificateNo, bankCardNo, mobile }: Call["body"]): Client | undefined {
+  const client = clientByCertificate(world, certificateNo);
+  const isOwn = client?.cards.some((card) => card.bankCardNo === bankCardNo && card.bankMobile === mobile);
+  return isOwn || client?.cards.length === 0 ? client : undefined;
+}
+
+function channelOf(bank: Bank) {
+  const { prefix: _, ...facts } = bank;
+  return {
+    ...facts,
+    alias: bank.bankName,
+    bankId: bank.bankSerial,
+    bankLogo: bankLogo(bank),
+    bankSerialName: bank.bankName,
+    status: "1",
+    supportFast: true,
+    supportResetPwd: true,
+  };
+}
+
+/** A bound card as a way to pay. */
+export function paymentCard(card: Card) {
+  const { bankCardNo, bankMobile, tradeAccountNo, unbindable } = card;
+  const hiddenNo = `${bankCardNo.slice(0, 6)}****${bankCardNo.slice(-4)}`;
+  return { ...channelOf(bankOf(card)), bankCardNo: hiddenNo, bankMobile, tradeAccountNo, unbindable };
+}
+
+/** The card as one among several to choose from. */
+function identityOf(card: Card, index: number) {
+  const bank = bankOf(card);
+  return {
+    id: index + 1,
+    rank: index + 1,
+    bankSerial: bank.bankSerial,
+    capitalMode: bank.capitalMode,
+    displayName: `${bank.bankName}(${card.bankCardNo.slice(-4)})`,
+    logo: bankLogo(bank),
+  };
+}

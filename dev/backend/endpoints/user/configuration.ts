@@ -1,0 +1,33 @@
+import { type Endpoints, Refusal } from "../../endpoint";
+import { homeConfiguration } from "../../seed/configuration";
+
+export function initialConfiguration(): Record<string, unknown> {
+  return {
+    infosec: { useAppClient: true, showCommunityTab: true, urlsString: "" },
+    placementConfig: { mainPageJump: false, timerDuration: 60 },
+    supportDigialYuan: true,
+    digitalYuanGrayMobiles: ["13800000001"],
+    grayMobiles: "",
+    GoalWinObj: { myDetailIsShow: true, showUrl: "/sites/trade/#/GoalWin" },
+    ...homeConfiguration(),
+  };
+}
+
+export function registerConfiguration({ get, post }: Endpoints): void {
+  get("/third/app/globalConfig", ({ world, query }) => {
+    const keys = query.getAll("keyList");
+    const wanted = keys.length > 0 ? keys : Object.keys(world.configuration);
+    return Object.fromEntries(wanted.map((key) => [key, world.configuration[key]]));
+  });
+
+  post("/user/privacy", () => "success");
+
+  // Only documents of this server are fetched for the app.
+  post("/user/jsonConverter", async ({ body, origin }) => {
+    const address = String(body.requestBody);
+    if (!address.startsWith(`${origin}/files/`)) throw new Refusal("A0430", "不支持的文档地址");
+    const document = await fetch(address);
+    if (!document.ok) throw new Refusal("A0431", "文档不存在");
+    return document.json();
+  });
+}

@@ -1,0 +1,48 @@
+import { type Call, type Endpoints, Refusal } from "../../endpoint";
+import { findUser, proofIn } from "../../sessions";
+import {
+  type Client,
+  checkTradePassword,
+  newBioPassword,
+  ownClient,
+  setTradePassword,
+  userOfClient,
+} from "../../trading/clients";
+import { userInfo } from "./login";
+
+export function registerTradePassword({ post }: Endpoints): void {
+  post("/user/passwd/modifyTradePasswd", (call) => {
+    const { world, body, user } = call;
+    const client = body.applySerialNo ? clientIn(call, "fundAccount") : ownClient(world, user);
+    checkTradePassword(client, body.oldPasswd);
+    setTradePassword(client, body.newPasswd);
+    user.clientNo = client.clientNo;
+    return userInfo(world, user);
+  });
+
+  // Also for somebody who isn't logged in: the card has told who it is.
+  post("/user/passwd/resetTradePasswd", (call) => {
+    const { world, body, token } = call;
+    const client = clientIn(call, "card");
+    setTradePassword(client, body.passwd);
+    const user = findUser(world, token) ?? userOfClient(world, client);
+    return user ? userInfo(world, user) : {};
+  });
+
+  post("/user/passwd/verifyTradePasswd", ({ world, body, user }) => {
+    checkTradePassword(ownClient(world, user), body.passwd);
+    return "success";
+  });
+
+  post("/user/passwd/resetBioPasswd", ({ world, body, user }) => {
+    const client = ownClient(world, user);
+    checkTradePassword(client, body.tradePasswd);
+    return { bioPasswd: newBioPassword(client) };
+  });
+}
+
+function clientIn(call: Call, of: "card" | "fundAccount"): Client {
+  const client = call.world.clients[proofIn(call, of).clientNo ?? ""];
+  if (!client) throw new Refusal("A1112", "未找到该基金账户");
+  return client;
+}

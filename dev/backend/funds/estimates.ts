@@ -1,0 +1,82 @@
+import { addDays, type Day, isTradingDay, lastTradingDay, minuteOfDay, momentOf, today } from "../calendar";
+import type { Fund } from "./funds";
+import { type FundKind, kinds } from "./kinds";
+import { TRADING_DAYS_A_YEAR } from "./markets";
+import { navOn, round } from "./netValues";
+import { bell, randomOf } from "./random";
+
+/** What a fund's net value seems to be, minute by minute of one trading day. */
+interface Estimates {
+  day: Day;
+  points: EstimatePoint[];
+  isUpdating: boolean;
+}
+
+interface EstimatePoint {
+  /** Since midnight. */
+  minute: number;
+  nav: number;
+  /** In per cent, against the net value of the day before. */
+  change: number;
+}
+
+const OPENING = 9.5 * 60;
+const NOON = 11.5 * 60;
+const LUNCH = 1.5 * 60;
+const CLOSING = 15 * 60;
+const MINUTES = CLOSING - LUNCH - OPENING;
+
+const estimatedKinds: FundKind[] = ["stocks", "mixed", "index", "cautious"];
+
+export function supportsEstimates({ kind }: Fund): boolean {
+  return estimatedKinds.includes(kind);
+}
+
+/**
+ * The estimates of today up to now, or those of the last trading day when the exchanges haven't opened yet. They
+ * end close to the net value that is published later.
+ */
+export function estimatesOf(fund: Fund): Estimates | undefined {
+  const now = minuteOfDay();
+  const hasOpened = isTradingDay(today()) && now >= OPENING;
+  const day = hasOpened ? today() : lastTradingDay(addDays(today(), -1));
+  const before = navOn(fund, addDays(day, -1));
+  const after = navOn(fund, day);
+  if (!supportsEstimates(fund) || !before || !after) return undefined;
+  const isToday = day === today();
+  const count = isToday ? minutesTraded(now) : MINUTES;
+  const points = pathTo(fund, day, after.change)
+    .slice(0, count + 1)
+    .map((change, index) => ({ minute: minuteAt(index), change, nav: round(before.nav * (1 + change / 100), 4) }));
+  return { day, points, isUpdating: isToday && now <= CLOSING };
+}
+
+/** The latest estimate, with its time in milliseconds since the epoch. */
+export function latestEstimate(fund: Fund) {
+  const estimates = estimatesOf(fund);
+  const point = estimates?.points.at(-1);
+  if (!estimates || !point) return undefined;
+  return { ...point, time: momentOf(estimates.day, point.minute), isUpdating: estimates.isUpdating };
+}
+
+/** A day's changes from the opening on, which wander and end near the real one. */
+function pathTo(fund: Fund, day: Day, change: number): number[] {
+  const random = randomOf(`estimates ${fund.portfolio} ${day}`);
+  const { character } = kinds[fund.kind];
+  const swing = (100 * (0.08 * character.stocks + character.swing)) / Math.sqrt(TRADING_DAYS_A_YEAR * MINUTES);
+  const end = change + 0.06 * bell(random);
+  const walk = [0];
+  while (walk.length <= MINUTES) walk.push((walk.at(-1) as number) + swing * bell(random));
+  const drift = end - (walk.at(-1) as number);
+  return walk.map((value, index) => round(value + (drift * index) / MINUTES, 2));
+}
+
+function minutesTraded(minute: number): number {
+  if (minute <= NOON) return minute - OPENING;
+  return Math.max(NOON, Math.min(minute, CLOSING) - LUNCH) - OPENING;
+}
+
+function minuteAt(index: number): number {
+  const minute = OPENING + index;
+  return minute <= NOON ? minute : minute + LUNCH;
+}

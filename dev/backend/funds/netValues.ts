@@ -1,0 +1,235 @@
+import {
+  addDays,
+  addMonths,
+  type Day,
+  daysBetween,
+  lastPublishedDay,
+  today,
+  tradingDayAt,
+  tradingIndex,
+} from "../calendar";
+import { type Fund, isMoneyFund } from "./funds";
+import { kinds } from "./kinds";
+import { marketReturn, moneyMarketRate, TRADING_DAYS_A_YEAR } from "./markets";
+import { bell, type Random, randomOf } from "./random";
+
+/** One trading day of a fund. Money funds live by the two yields, all others by the two net values. */
+export interface NetValue {
+  day: Day;
+  nav: number;
+  /** With all dividends paid so far. */
+  cumulative: number;
+  /** In per cent, against the trading day before. */
+  change: number;
+  /** What 10,000 shares earned on this one day. Closed days earn as much as the trading day before them. */
+  dailyYieldBp?: number;
+  sevenDayAnnualYield?: number;
+}
+
+export interface Dividend {
+  /** The day on which the net value falls by it. */
+  day: Day;
+  /** In yuan, with three decimals. */
+  perShare: number;
+}
+
+export type Period =
+  "week" | "month" | "threeMonths" | "sixMonths" | "year" | "threeYears" | "fiveYears" | "thisYear" | "sinceStart";
+
+/** The period that a request names. */
+export function periodOf(type: string | undefined): Period {
+  return requestedPeriods[type ?? ""] ?? "sinceStart";
+}
+
+const requestedPeriods: Record<string, Period> = {
+  "1w": "week",
+  "1m": "month",
+  "3m": "threeMonths",
+  "6m": "sixMonths",
+  "1y": "year",
+  "3y": "threeYears",
+  "5y": "fiveYears",
+  ytd: "thisYear",
+};
+
+/** The published net values up to `until`, oldest first. */
+export function netValuesOf(fund: Fund, until: Day = lastPublishedDay()): NetValue[] {
+  const history = historyOf(fund);
+  return history.days.slice(0, history.positionOf(until) + 1);
+}
+
+/** The value of a trading day, or of the last one before a closed day. Missing before the fund's first day. */
+export function navOn(fund: Fund, day: Day): NetValue | undefined {
+  const history = historyOf(fund);
+  return history.days[history.positionOf(day)];
+}
+
+export function latestNav(fund: Fund): NetValue | undefined {
+  return navOn(fund, lastPublishedDay());
+}
+
+/** All dividends whose day has come. */
+export function dividendsOf(fund: Fund): Dividend[] {
+  const history = historyOf(fund);
+  history.positionOf(today());
+  return history.dividends.filter((dividend) => dividend.day <= today());
+}
+
+/** What one yuan of the fund's first day had become on this day, with its dividends reinvested. */
+export function growthOn(fund: Fund, day: Day): number | undefined {
+  const history = historyOf(fund);
+  return history.growth[history.positionOf(day)];
+}
+
+/** The return over a period in per cent, with two decimals. Missing where the fund is younger. */
+export function changeOver(fund: Fund, period: Period, until: Day = lastPublishedDay()): number | undefined {
+  const from = startOf(period, until, fund);
+  const [before, after] = [growthOn(fund, from), growthOn(fund, until)];
+  if (before === undefined || after === undefined) return undefined;
+  return round((after / before - 1) * 100, 2);
+}
+
+/** The day from whose net value on a period's return counts. */
+export function startOf(period: Period, until: Day, fund: Fund): Day {
+  switch (period) {
+    case "week":
+      return addDays(until, -7);
+    case "month":
+      return addMonths(until, -1);
+    case "threeMonths":
+      return addMonths(until, -3);
+    case "sixMonths":
+      return addMonths(until, -6);
+    case "year":
+      return addMonths(until, -12);
+    case "threeYears":
+      return addMonths(until, -36);
+    case "fiveYears":
+      return addMonths(until, -60);
+    case "thisYear": {
+      const newYear = `${until.slice(0, 4)}-01-01`;
+      return newYear > fund.establishedOn ? newYear : fund.establishedOn;
+    }
+    case "sinceStart":
+      return fund.establishedOn;
+  }
+}
+
+export function round(value: number, decimals: number): number {
+  const scale = 10 ** decimals;
+  return Math.round(value * scale) / scale;
+}
+
+/**
+ * A fund's values from its first day on, computed as far as they are asked for. What was computed once stays
+ * as it is.
+ */
+class History {
+  readonly days: NetValue[] = [];
+  /** What one yuan has become, dividends reinvested. */
+  readonly growth: number[] = [];
+  readonly dividends: Dividend[] = [];
+  private readonly first: number;
+  private readonly random: Random;
+  private dividendsPaid = 0;
+
+  constructor(private readonly fund: Fund) {
+    this.first = tradingIndex(fund.establishedOn);
+    this.random = randomOf(`values ${fund.portfolio}`);
+  }
+
+  /** Negative before the first day. */
+  positionOf(day: Day): number {
+    const position = tradingIndex(day) - this.first;
+    while (this.days.length <= position) {
+      const index = this.first + this.days.length;
+      if (isMoneyFund(this.fund)) this.addMoneyDay(index);
+      else this.addDay(index);
+    }
+    return position;
+  }
+
+  private addDay(index: number): void {
+    const day = tradingDayAt(index);
+    const before = this.days.at(-1);
+    if (!before) {
+      this.growth.push(1);
+      this.days.push({ day, nav: 1, cumulative: 1, change: 0 });
+      return;
+    }
+    const grown = before.nav * (1 + this.returnOn(index));
+    const dividend = this.dividendOn(index, grown);
+    const nav = this.fund.netValues?.[day] ?? round(grown - dividend, 4);
+    const change = (nav + dividend) / before.nav - 1;
+    this.dividendsPaid += dividend;
+    this.growth.push((this.growth.at(-1) as number) * (1 + change));
+    this.days.push({ day, nav, cumulative: round(nav + this.dividendsPaid, 4), change: round(change * 100, 2) });
+  }
+
+  private returnOn(index: number): number {
+    const { kind, sector, shareClass } = this.fund;
+    const { character } = kinds[kind];
+    const noise = (character.swing / Math.sqrt(TRADING_DAYS_A_YEAR)) * bell(this.random);
+    const followed =
+      character.stocks * marketReturn("broad", index) +
+      character.sector * marketReturn(sector, index) +
+      character.bonds * marketReturn("bonds", index);
+    // A new portfolio is built up step by step.
+    const invested = Math.min(1, (index - this.first) / 40);
+    const serviceFee = shareClass === "C" ? 0.004 : 0;
+    return invested * (followed + noise) + (character.skill - serviceFee) / TRADING_DAYS_A_YEAR;
+  }
+
+  /** Paid in the middle of January, where the fund has earned enough to share. */
+  private dividendOn(index: number, value: number): number {
+    const payday = "01-15";
+    const isPayday = tradingDayAt(index).slice(5) >= payday && tradingDayAt(index - 1).slice(5) < payday;
+    if (!this.fund.distributes || !isPayday || value < 1.05) return 0;
+    const perShare = Math.floor((value - 1.02) * 400) / 1000;
+    this.dividends.push({ day: tradingDayAt(index), perShare });
+    return perShare;
+  }
+
+  private addMoneyDay(index: number): void {
+    const day = tradingDayAt(index);
+    const yearly = moneyMarketRate(day) + (moneyClassExtras[this.fund.shareClass] ?? 0) + 0.05 * bell(this.random);
+    const dailyYieldBp = round((yearly / 365) * 100, 4);
+    const before = this.days.at(-1);
+    const earnedSince = before ? (before.dailyYieldBp ?? 0) * (daysBetween(before.day, day) - 1) + dailyYieldBp : 0;
+    this.growth.push((this.growth.at(-1) ?? 1) * (1 + earnedSince / 10_000));
+    const sevenDayAnnualYield = round((this.weeklyAverage(day, dailyYieldBp) / 10_000) * 365 * 100, 3);
+    this.days.push({ day, nav: 1, cumulative: 1, change: 0, dailyYieldBp, sevenDayAnnualYield });
+  }
+
+  /** Of this day's earnings and those of the six days before, closed ones included. */
+  private weeklyAverage(day: Day, earnings: number): number {
+    let sum = earnings;
+    let counted = 1;
+    let next = day;
+    for (let position = this.days.length - 1; position >= 0 && counted < 7; position--) {
+      const earlier = this.days[position] as NetValue;
+      const covered = Math.min(7 - counted, daysBetween(earlier.day, next));
+      sum += covered * (earlier.dailyYieldBp ?? 0);
+      counted += covered;
+      next = earlier.day;
+    }
+    return sum / counted;
+  }
+}
+
+/** What the classes of a money fund yield above its class A, in per cent a year: less is taken for their sale. */
+const moneyClassExtras: Record<string, number> = { B: 0.24, E: 0.12 };
+
+const histories = new Map<string, History>();
+
+/** Kept for as long as what they follow from stays the same. */
+function historyOf(fund: Fund): History {
+  const { code, kind, sector, establishedOn, netValues, distributes } = fund;
+  const key = [code, kind, sector, establishedOn, distributes, netValues && JSON.stringify(netValues)].join();
+  let history = histories.get(key);
+  if (!history) {
+    history = new History(fund);
+    histories.set(key, history);
+  }
+  return history;
+}

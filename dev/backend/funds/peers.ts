@@ -1,0 +1,78 @@
+import { type Day, lastPublishedDay, lastTradingDay, tradingDayAt, tradingIndex } from "../calendar";
+import type { Fund } from "./funds";
+import { marketLevel, type Sector } from "./markets";
+import { changeOver, growthOn, type Period, round, startOf } from "./netValues";
+import { averageOf } from "./statistics";
+
+/** A fund's return since a first day beside that of the funds like it and of an index, each as a fraction. */
+interface Performance {
+  day: Day;
+  own: number;
+  average: number;
+  index: number;
+}
+
+/** The performance on every trading day since `from`, or since the fund's first day. */
+export function performanceSince(funds: Record<string, Fund>, fund: Fund, from: Day): Performance[] {
+  const start = from > fund.establishedOn ? lastTradingDay(from) : fund.establishedOn;
+  const compared = peersOf(funds, fund, start);
+  const { sector } = referenceIndex(fund);
+  const first = tradingIndex(start);
+  const count = tradingIndex(lastPublishedDay()) - first + 1;
+  return Array.from({ length: Math.max(0, count) }, (_, offset) => {
+    const day = tradingDayAt(first + offset);
+    const own = grown(fund, start, day);
+    const average = averageOf(compared.map((peer) => grown(peer, start, day)));
+    const index = marketLevel(sector, first + offset) / marketLevel(sector, first) - 1;
+    return { day, own: round(own, 4), average: round(average, 4), index: round(index, 4) };
+  });
+}
+
+/** The index that a fund is shown beside. */
+export function referenceIndex({ kind }: Fund): { name: string; sector: Sector } {
+  switch (kind) {
+    case "pureBond":
+    case "shortBond":
+    case "mixedBond":
+    case "bondIndex":
+      return { name: "中债综合指数", sector: "bonds" };
+    case "overseasStocks":
+    case "overseasOther":
+      return { name: "标普500", sector: "america" };
+    case "overseasMixed":
+      return { name: "恒生指数", sector: "hongKong" };
+    case "commodity":
+      return { name: "黄金现货", sector: "gold" };
+    default:
+      return { name: "沪深300", sector: "broad" };
+  }
+}
+
+/** How a fund stands among all funds of its kind in the market, of which this house has a part. */
+export function rankOf(funds: Record<string, Fund>, fund: Fund, period: Period) {
+  const change = changeOver(fund, period);
+  if (change === undefined) return undefined;
+  const last = lastPublishedDay();
+  const start = lastTradingDay(startOf(period, last, fund));
+  const changes = peersOf(funds, fund, start).map((peer) => grown(peer, start, last) * 100);
+  const better = changes.filter((other) => round(other, 2) > change).length;
+  return {
+    change,
+    average: round(averageOf(changes), 2),
+    rank: better * MARKET_PER_FUND + 3,
+    total: changes.length * MARKET_PER_FUND + 7,
+  };
+}
+
+const MARKET_PER_FUND = 23;
+
+/** One share class of each portfolio of the same kind that was there on a day, the fund's own portfolio included. */
+function peersOf(funds: Record<string, Fund>, { kind }: Fund, on: Day): Fund[] {
+  return Object.values(funds).filter(
+    (other) => other.kind === kind && other.shareClass === "A" && other.establishedOn <= on,
+  );
+}
+
+function grown(fund: Fund, from: Day, to: Day): number {
+  return (growthOn(fund, to) ?? 1) / (growthOn(fund, from) ?? 1) - 1;
+}

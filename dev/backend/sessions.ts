@@ -1,0 +1,54 @@
+import { randomUUID } from "node:crypto";
+import { currentTime } from "./clock";
+import { type Call, Refusal } from "./endpoint";
+import type { User } from "./world/User";
+import type { World } from "./world/World";
+
+/** Every SMS brings this code. */
+const SMS_CODE = "123456";
+
+export function sendSms(mobile: string, purpose: string): void {
+  console.log(`SMS to ${mobile} (${purpose}): ${SMS_CODE}`);
+}
+
+export function checkSmsCode(code: unknown): void {
+  if (code !== SMS_CODE) throw new Refusal("A0240", "验证码错误，请重新输入");
+}
+
+export function openSession(world: World, user: User): string {
+  const token = randomUUID();
+  world.sessions[token] = user.uid;
+  return token;
+}
+
+export function userOf(world: World, token: string): User {
+  const user = findUser(world, token);
+  if (!user) throw new Refusal("A0230", "登录已过期");
+  return user;
+}
+
+/** For endpoints that answer who isn't logged in too. */
+export function findUser(world: World, token: string): User | undefined {
+  const uid = world.sessions[token];
+  return Object.values(world.users).find((user) => user.uid === uid);
+}
+
+/** Something that was proven, or applied for: later steps name it by its serial number. */
+export interface Proof {
+  of: "mobile" | "application" | "card" | "identity" | "fundAccount";
+  mobile?: string;
+  clientNo?: string;
+}
+
+export function prove(world: World, proof: Proof): string {
+  const serialNo = `${currentTime()}${String(Object.keys(world.proofs).length).padStart(4, "0")}`;
+  world.proofs[serialNo] = proof;
+  return serialNo;
+}
+
+/** The proof that a request names; without it the request is refused. */
+export function proofIn({ world, body }: Call, of: Proof["of"], key = "applySerialNo"): Proof {
+  const proof = world.proofs[String(body[key])];
+  if (proof?.of !== of) throw new Refusal("A0250", "验证已失效，请重新验证");
+  return proof;
+}

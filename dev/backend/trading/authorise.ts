@@ -1,0 +1,36 @@
+import { type Call, Refusal } from "../endpoint";
+import { checkSmsCode, sendSms } from "../sessions";
+import { type Client, checkTradePassword } from "./clients";
+
+/** From this amount on, a purchase or a plan is confirmed by an SMS code. */
+const SECOND_FACTOR_FROM = 50_000;
+
+const CAPTCHA_AMOUNT = 302;
+
+/** Amounts that always meet the same trouble, to see how the app takes it. See docs/simulated-trading.md. */
+export const refusedAmounts: Record<number, Refusal> = {
+  301: new Refusal("A1310", "银行卡余额不足，扣款失败"),
+  303: new Refusal("A1311", "客户钱包状态有误(WS06)"),
+  304: new Refusal("A1312", "系统繁忙，请稍后再试", { level: -1 }),
+};
+
+/** Makes sure that the investor wants it himself. Where a request has no place for an SMS code, none is asked for. */
+export function authorise(
+  { exchange }: Call,
+  client: Client,
+  { amount, tradePasswd, authCode }: { amount: number; tradePasswd?: unknown; authCode?: unknown },
+): void {
+  checkTradePassword(client, tradePasswd);
+  if (amount === CAPTCHA_AMOUNT && !exchange.headers["x-captcha"]) throw new Refusal("A0302", "请完成人机验证");
+  if (!(amount >= SECOND_FACTOR_FROM) || authCode === undefined) return;
+  if (!authCode) throw secondFactor(client.info.mobile);
+  checkSmsCode(authCode);
+}
+
+/** Sends the code, and says so. */
+function secondFactor(mobile: string): Refusal {
+  sendSms(mobile, "trade");
+  const mobile2fa = `${mobile.slice(0, 3)}****${mobile.slice(7)}`;
+  const smsSerialNo = String(Math.floor(100_000 + Math.random() * 900_000));
+  return new Refusal("A1357", "请输入短信验证码", { data: { "2fa": true, mobile2fa, smsSerialNo } });
+}

@@ -1,0 +1,172 @@
+import { randomUUID } from "node:crypto";
+import { today } from "../calendar";
+import { Refusal } from "../endpoint";
+import type { User } from "../world/User";
+import type { World } from "../world/World";
+
+/** An investor with a fund account of the house, opened with this app or elsewhere. */
+export interface Client {
+  clientNo: string;
+  taAccountId: string;
+  /** What the client has told about himself, under the names that the app uses. */
+  info: ClientDetails;
+  tradePassword: string;
+  wrongTradePasswords: number;
+  /** It has to be changed before the next trade. */
+  tradePasswordExpired: boolean;
+  /** What the phone confirms trades with in place of the trade password. */
+  bioPassword?: string;
+  status: "normal" | "closing" | "closed";
+  /** The identity card: "0" missing, "1" approved, "2" under review, "4" refused. */
+  ocrStatus: string;
+  risk?: RiskResult;
+  cards: Card[];
+  /** The identity was proven by a bank card. */
+  bankCardAuthed: boolean;
+  accreditedInvestor: boolean;
+  /** "0" not asked for, "1" approved, "2" under review, "4" refused. */
+  accreditedApprovalStatus: string;
+}
+
+export interface ClientDetails {
+  mobile: string;
+  custName: string;
+  certificateNo: string;
+  /** "yyyyMMdd". */
+  expireDate: string;
+  [name: string]: string | boolean | undefined;
+}
+
+export interface RiskResult {
+  /** "01" to "05". */
+  ability: string;
+  answer: string;
+  day: string;
+  expiresOn: string;
+}
+
+export interface Card {
+  bankSerial: string;
+  bankCardNo: string;
+  /** The number that the bank has for the card's owner. */
+  bankMobile: string;
+  /** Funds are held under it. */
+  tradeAccountNo: string;
+  remitAdded: boolean;
+  unbindable: boolean;
+}
+
+export function newClient(clientNo: string, info: ClientDetails, tradePassword: string): Client {
+  return {
+    clientNo,
+    taAccountId: `98${clientNo.padStart(10, "0")}`,
+    info,
+    tradePassword,
+    wrongTradePasswords: 0,
+    tradePasswordExpired: false,
+    status: "normal",
+    ocrStatus: "1",
+    cards: [],
+    bankCardAuthed: true,
+    accreditedInvestor: false,
+    accreditedApprovalStatus: "0",
+  };
+}
+
+export function newCard({
+  bankSerial,
+  bankCardNo,
+  bankMobile,
+}: Pick<Card, "bankSerial" | "bankCardNo" | "bankMobile">): Card {
+  return {
+    bankSerial,
+    bankCardNo,
+    bankMobile,
+    tradeAccountNo: `${bankSerial}${bankCardNo.slice(-6)}`,
+    remitAdded: false,
+    unbindable: true,
+  };
+}
+
+const MOST_WRONG_PASSWORDS = 5;
+
+/** The client whose fund account is linked to the user. */
+export function clientOf(world: World, user: User): Client | undefined {
+  return world.clients[user.clientNo ?? ""];
+}
+
+/** The same; a user without one is refused. */
+export function ownClient(world: World, user: User): Client {
+  const client = clientOf(world, user);
+  if (!client) throw new Refusal("A1100", "您还未开通基金账户，请先完成实名认证");
+  return client;
+}
+
+export function clientByCertificate(world: World, certificateNo: unknown): Client | undefined {
+  return Object.values(world.clients).find((client) => client.info.certificateNo === certificateNo);
+}
+
+export function userOfClient(world: World, { clientNo }: Client): User | undefined {
+  return Object.values(world.users).find((user) => user.clientNo === clientNo);
+}
+
+/** Accepts the trade password and, in its place, the one that the phone keeps behind its biometric check. */
+export function checkTradePassword(client: Client, password: unknown): void {
+  if (client.wrongTradePasswords >= MOST_WRONG_PASSWORDS) throw lockedTradePassword();
+  if (password === client.tradePassword || (client.bioPassword && password === client.bioPassword)) {
+    client.wrongTradePasswords = 0;
+    return;
+  }
+  if (String(password).startsWith("bio-")) throw new Refusal("A1105", "生物识别信息已失效，请重新开启");
+  client.wrongTradePasswords++;
+  const left = MOST_WRONG_PASSWORDS - client.wrongTradePasswords;
+  if (left === 0) throw lockedTradePassword();
+  throw new Refusal("A1103", `交易密码错误，您还可以输入${left}次`, { level: -1 });
+}
+
+function lockedTradePassword(): Refusal {
+  return new Refusal("A1104", "交易密码已锁定，请找回交易密码", { level: -1 });
+}
+
+/** An expired trade password stops a trade before it begins. */
+export function refuseExpiredTradePassword(client: Client): void {
+  if (client.tradePasswordExpired) throw new Refusal("A1102", "您的交易密码已过期，请修改后再进行交易");
+}
+
+export function setTradePassword(client: Client, password: unknown): void {
+  if (!/^\d{6}$/.test(String(password))) throw new Refusal("A1106", "交易密码应为6位数字");
+  client.tradePassword = String(password);
+  client.wrongTradePasswords = 0;
+  client.tradePasswordExpired = false;
+  client.bioPassword = undefined;
+}
+
+export function newBioPassword(client: Client): string {
+  client.bioPassword = `bio-${randomUUID()}`;
+  return client.bioPassword;
+}
+
+/** What the app shows of a client, and decides by. */
+export function clientInfo(client: Client) {
+  const { info, risk } = client;
+  return {
+    tano: "LS",
+    clientNo: client.clientNo,
+    mobile: info.mobile,
+    riskAbility: risk?.ability,
+    riskExpired: risk !== undefined && risk.expiresOn < today(),
+    riskExpiredDate: risk?.expiresOn,
+    minRisk: risk?.ability === "01",
+    oriCustFlag: "0",
+    ocrStatus: client.ocrStatus,
+    identifyFlag: "1",
+    certificateExpired: info.expireDate < today().replaceAll("-", ""),
+    certificateNoHint: `${info.certificateNo.slice(0, -4)}****`,
+    taAccountId: client.taAccountId,
+    custName: info.custName,
+    bankCardAuthed: client.bankCardAuthed,
+    accreditedInvestor: client.accreditedInvestor,
+    accreditedApprovalStatus: client.accreditedApprovalStatus,
+    clientStatus: client.status,
+  };
+}

@@ -1,0 +1,35 @@
+import { type Plan, termsOf } from "../world/Books";
+import { sum, toAmount, worthOf } from "./money";
+import type { Position } from "./Position";
+import { isBoughtBy } from "./planDates";
+import type { Trader } from "./trader";
+
+/** What a goal plan has bought and still holds among these positions. */
+export function savedBy(plan: Plan, positions: Position[], nav: number) {
+  const lots = positions
+    .filter(({ code }) => code === plan.code)
+    .flatMap((position) => position.lots.filter((lot) => isBoughtBy(plan, lot)));
+  return {
+    value: worthOf(
+      sum(lots, ({ shares }) => shares),
+      nav,
+    ),
+    cost: sum(lots, ({ cost }) => cost),
+  };
+}
+
+/** The part of one fund's positions that goal plans have bought. */
+export function goalHolding({ books, ledger }: Trader, positions: Position[]) {
+  const saved = Object.values(books.plans).flatMap((plan) => {
+    const { value } = plan.goal ? savedBy(plan, positions, ledger.nav(plan.code)) : { value: 0 };
+    return value > 0 ? [{ plan, value }] : [];
+  });
+  const [first] = saved;
+  if (!first) return undefined;
+  return {
+    smartHoldingAmount: toAmount(sum(saved, ({ value }) => value)),
+    containMultiHolding: saved.length > 1,
+    protocolNo: first.plan.protocolNo,
+    isRunning: saved.some(({ plan }) => termsOf(plan).state !== "ended"),
+  };
+}

@@ -1,0 +1,71 @@
+import { addDays, addMonths, type Day, isTradingDay, nextTradingDay } from "../calendar";
+import type { Plan, PlanTerms, Purchase } from "../world/Books";
+import type { Lot } from "./Position";
+import { dayOf, type Time } from "./settlement";
+
+/** Plans debit at this time of a trading day. */
+const DEBIT_TIME = "09:30:00";
+
+type Cycle = Pick<PlanTerms, "cycle" | "cycleDay">;
+
+/** The first debit after a day. */
+export function firstDebitDay(cycle: Cycle, after: Day): Day {
+  return debitDays(cycle, after).next().value;
+}
+
+/** The debits of a cycle that begins after a day; those that fall on a closed day wait for the next open one. */
+function* debitDays({ cycle, cycleDay }: Cycle, after: Day): Generator<Day, never> {
+  let latest = after;
+  for (let count = 0; ; count++) {
+    const day = cycle === 0 ? dayInMonths(after, cycleDay, count) : dayInWeeks(after, cycleDay, count * cycle);
+    const openDay = isTradingDay(day) ? day : nextTradingDay(day);
+    // Over a long holiday two may fall on one day.
+    if (openDay > latest) yield openDay;
+    latest = openDay;
+  }
+}
+
+/** The next day of that number in a month, or one some months later. A short month has its last day instead. */
+function dayInMonths(after: Day, dayOfMonth: number, months: number): Day {
+  const [year = "", month = ""] = after.split("-");
+  const inThisYear = (count: number) => addMonths(`${year}-01-${String(dayOfMonth).padStart(2, "0")}`, count);
+  const isOver = inThisYear(Number(month) - 1) <= after;
+  return inThisYear(Number(month) - 1 + (isOver ? 1 : 0) + months);
+}
+
+/** The same of a weekday. */
+function dayInWeeks(after: Day, weekday: number, weeks: number): Day {
+  const days = (weekday - new Date(after).getUTCDay() + 7) % 7;
+  return addDays(after, (days || 7) + weeks * 7);
+}
+
+/** The purchases that a plan has made up to a time. */
+export function debitsOf(plan: Plan, feeRate: number, until: Time): Purchase[] {
+  const { protocolNo, code, account, payment } = plan;
+  return plan.terms.flatMap((terms, index) => {
+    const end = plan.terms[index + 1]?.at ?? until;
+    const debits: Purchase[] = [];
+    if (terms.state !== "running") return debits;
+    for (const day of debitDays(terms, dayOf(terms.at))) {
+      const at = `${day} ${DEBIT_TIME}`;
+      if (at > end || at > until) return debits;
+      const orderNo = `${protocolNo}${day.replaceAll("-", "")}`;
+      debits.push({ kind: "purchase", orderNo, at, code, account, amount: terms.amount, payment, feeRate, protocolNo });
+    }
+    return debits;
+  });
+}
+
+export function isBoughtBy({ protocolNo }: Plan, { orderNo }: Lot): boolean {
+  return orderNo.startsWith(protocolNo);
+}
+
+/** The next debit of a plan, unless it is paused or has ended. */
+export function nextDebitDay(plan: Plan, after: Time): Day | undefined {
+  const terms = plan.terms.at(-1);
+  if (terms?.state !== "running") return undefined;
+  for (const day of debitDays(terms, dayOf(terms.at))) {
+    if (`${day} ${DEBIT_TIME}` > after) return day;
+  }
+  return undefined;
+}

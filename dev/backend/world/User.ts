@@ -1,0 +1,109 @@
+import type { Message } from "../endpoints/user/messages";
+
+/** A person who has registered. Passwords are plain, to be read and changed: nobody real has one here. */
+export interface User {
+  uid: number;
+  /** "" until one is bound, after a first login with an account elsewhere. */
+  mobile: string;
+  password: string;
+  wrongPasswords: number;
+  nickName: string;
+  avatar: string;
+  /** Accounts elsewhere with which the user logs in, by kind. */
+  logins: Partial<Record<LoginKind, string>>;
+  /** The client whose fund account is linked. */
+  clientNo?: string;
+  /** "2" for somebody who invests with the house through another company. */
+  custBelongTo?: string;
+  /** What is recognised on the identity cards that this user photographs. */
+  idCard: IdCard;
+  /** The photographs' addresses. */
+  idCardImages: { front?: string; back?: string };
+  /** Each SMS code has to be asked for with a passed captcha. */
+  needsCaptcha?: boolean;
+  /** Texts that the app keeps here, by key. */
+  configItems: Record<string, string>;
+  /** Notification switches by key. */
+  switches: Record<string, boolean>;
+  openEstimate: boolean;
+  hasUpdatedInterest: boolean;
+  membership: Membership;
+  messages: Message[];
+  /** Messages about orders up to this time have been read. */
+  ordersReadAt: string;
+  /** Numbers of collected articles, the last one first. */
+  collections: string[];
+  watchList: WatchList;
+  /** Funds of whose first day the user wants to be reminded. */
+  reminders: string[];
+}
+
+export type LoginKind = "wechat" | "huaweiId" | "appleId";
+
+export interface IdCard {
+  custName: string;
+  certificateNo: string;
+  /** "1" male, "0" female. */
+  gender: string;
+  /** Days are "yyyyMMdd". */
+  birthday: string;
+  expireDate: string;
+  address: string;
+  ethnicity: string;
+}
+
+export interface Membership {
+  level: number;
+  locked: boolean;
+  closed: boolean;
+  /** Reward points. */
+  points: number;
+  /** Codes of the tasks that have earned their points. */
+  doneTasks: string[];
+}
+
+export interface WatchList {
+  version: number;
+  updatedAt: string;
+  items: { code: string; createTime: number }[];
+  /** Codes of held funds that the user doesn't want to see there. */
+  takenOff?: string[];
+}
+
+export function newUser(uid: number, mobile: string): User {
+  return {
+    uid,
+    mobile,
+    password: "",
+    wrongPasswords: 0,
+    nickName: "",
+    avatar: "",
+    logins: {},
+    // Of somebody whom the house doesn't know yet.
+    idCard: idCardOf("叶新桐", "900101199908240449"),
+    idCardImages: {},
+    configItems: {},
+    switches: {},
+    openEstimate: false,
+    hasUpdatedInterest: false,
+    membership: { level: 1, locked: true, closed: false, points: 0, doneTasks: [] },
+    messages: [],
+    ordersReadAt: "",
+    collections: [],
+    watchList: { version: 0, updatedAt: "", items: [] },
+    reminders: [],
+  };
+}
+
+/** An identity card whose number tells the birthday and the gender. */
+export function idCardOf(custName: string, certificateNo: string): IdCard {
+  return {
+    custName,
+    certificateNo,
+    gender: Number(certificateNo[16]) % 2 === 1 ? "1" : "0",
+    birthday: certificateNo.slice(6, 14),
+    expireDate: "20360630",
+    address: "上海市黄浦区滨江大道88号2单元301室",
+    ethnicity: "汉",
+  };
+}
