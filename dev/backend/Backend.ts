@@ -1,4 +1,3 @@
-import type { HttpExchange } from "../server/HttpExchange";
 import { currentTime, setClock } from "./clock";
 import { type Answer, type Call, type Endpoints, Refusal } from "./endpoint";
 import { registerLogs } from "./endpoints/logs";
@@ -6,8 +5,10 @@ import { registerMarket } from "./endpoints/market";
 import { registerSites } from "./endpoints/sites";
 import { registerTrade } from "./endpoints/trade";
 import { registerUserCentre } from "./endpoints/user";
+import type { HttpExchange } from "./HttpExchange";
+import { createWorld } from "./seed/createWorld";
 import { userOf } from "./sessions";
-import { createWorld, type World } from "./world/World";
+import type { World } from "./world/World";
 
 /** The company's back-end: all its services on one address, over one world that keeps its state. */
 export class Backend {

@@ -3,6 +3,9 @@ import { currentTime } from "./clock";
 /** Days are texts such as "2026-12-30", of the exchanges' own time zone wherever the server runs. */
 export type Day = string;
 
+/** A moment at the exchanges, as "2026-12-31 10:05:00". */
+export type Time = string;
+
 const DAY_MS = 86_400_000;
 const CHINA_OFFSET_MS = 8 * 3_600_000;
 
@@ -48,6 +51,28 @@ export function today(): Day {
   return toDay(currentTime() + CHINA_OFFSET_MS);
 }
 
+export function now(): Time {
+  return timeAt(currentTime());
+}
+
+export function timeAt(millis: number): Time {
+  return new Date(millis + CHINA_OFFSET_MS).toISOString().slice(0, 19).replace("T", " ");
+}
+
+export function dayOf(time: Time): Day {
+  return time.slice(0, 10);
+}
+
+/** Sorts the earlier one first. */
+export function byTime(one: { at: Time }, two: { at: Time }): number {
+  return Number(one.at > two.at) - Number(one.at < two.at);
+}
+
+/** "12-31" */
+export function shortDay(day: Day): string {
+  return day.slice(5);
+}
+
 /** Minutes since midnight at the exchanges. */
 export function minuteOfDay(): number {
   return Math.floor(((currentTime() + CHINA_OFFSET_MS) % DAY_MS) / 60_000);
@@ -81,6 +106,11 @@ export function isTradingDay(day: Day): boolean {
 /** The trading day itself, or the last one before a day on which the exchanges are closed. */
 export function lastTradingDay(day: Day): Day {
   return tradingDayAt(tradingIndex(day));
+}
+
+/** The trading day itself, or the next one after a day on which the exchanges are closed. */
+export function tradingDayFrom(day: Day): Day {
+  return isTradingDay(day) ? day : nextTradingDay(day);
 }
 
 /** The first trading day after a day. */

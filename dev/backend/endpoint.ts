@@ -1,4 +1,4 @@
-import type { HttpExchange } from "../server/HttpExchange";
+import type { HttpExchange } from "./HttpExchange";
 import type { User } from "./world/User";
 import type { World } from "./world/World";
 

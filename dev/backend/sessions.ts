@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 import { currentTime } from "./clock";
 import { type Call, Refusal } from "./endpoint";
 import type { User } from "./world/User";
-import type { World } from "./world/World";
+import type { Proof, World } from "./world/World";
 
 /** Every SMS brings this code. */
 const SMS_CODE = "123456";
@@ -31,13 +31,6 @@ export function userOf(world: World, token: string): User {
 export function findUser(world: World, token: string): User | undefined {
   const uid = world.sessions[token];
   return Object.values(world.users).find((user) => user.uid === uid);
-}
-
-/** Something that was proven, or applied for: later steps name it by its serial number. */
-export interface Proof {
-  of: "mobile" | "application" | "card" | "identity" | "fundAccount";
-  mobile?: string;
-  clientNo?: string;
 }
 
 export function prove(world: World, proof: Proof): string {

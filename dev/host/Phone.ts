@@ -1,4 +1,4 @@
-import type { HostSystem } from "../../src/core/host/NativeHost";
+import type { HostPlugin, HostSystem } from "../../src/core/host/NativeHost";
 
 /** What a person decides on the phone. Tests name the outcomes, people press their labels. */
 export interface Question {
@@ -23,6 +23,13 @@ export interface Phone {
   ask(methodName: string, question: Question): void;
   /** Shows for a moment what a real phone would have opened. */
   tell(text: string): void;
+}
+
+/** A call of one of the SDKs in the phone's own code. */
+export interface PluginCall {
+  plugin: HostPlugin;
+  method: string;
+  argument: unknown;
 }
 
 /** What the phone does when the app sends a request. It answers by events. */

@@ -1,15 +1,8 @@
 import { Platform } from "react-native";
-import type {
-  HostPlugin,
-  HostSystem,
-  NativeHost,
-  NativeReply,
-  NativeRequest,
-  ReplyEnvelope,
-} from "../../src/core/host/NativeHost";
+import type { HostSystem, NativeHost, NativeReply, NativeRequest, ReplyEnvelope } from "../../src/core/host/NativeHost";
 import { followWorldClock } from "./clock";
 import { methods } from "./methods";
-import type { Phone } from "./Phone";
+import type { Phone, PluginCall } from "./Phone";
 
 type AskedRequest = Pick<NativeRequest, "methodName" | "contentStr" | "requestList">;
 
@@ -19,12 +12,6 @@ type SettledAnswer = null | NativeReply | Extract<ReplyEnvelope, { error: unknow
 const EMPTY: NativeReply = { result: null, replyMap: null, replyList: null };
 const settled = new Map<string, SettledAnswer>();
 let receive: (reply: NativeReply) => void = () => {};
-
-export interface PluginCall {
-  plugin: HostPlugin;
-  method: string;
-  argument: unknown;
-}
 
 /** By these, tests and people steer the phone. */
 const handles = {

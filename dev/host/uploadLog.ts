@@ -1,4 +1,4 @@
-import type { PluginCall } from "./simulatedHost";
+import type { PluginCall } from "./Phone";
 
 /** Sends the log's entries of this run to the address given. */
 export async function uploadLog(request: unknown, calls: PluginCall[]): Promise<boolean> {

@@ -1,6 +1,6 @@
 import type { Backend } from "../backend/Backend";
 import { clockLead, currentTime } from "../backend/clock";
-import type { HttpExchange } from "./HttpExchange";
+import type { HttpExchange } from "../backend/HttpExchange";
 
 /** An answer that a test or a person wants to see in place of the usual one. */
 export interface ScriptedReply {

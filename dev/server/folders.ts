@@ -1,6 +1,6 @@
 import { readFile, stat } from "node:fs/promises";
 import { extname, join, resolve, sep } from "node:path";
-import type { HttpExchange } from "./HttpExchange";
+import type { HttpExchange } from "../backend/HttpExchange";
 
 const contentTypes: Record<string, string> = {
   ".html": "text/html; charset=utf-8",

@@ -1,6 +1,6 @@
 import { statSync } from "node:fs";
 import { join } from "node:path";
-import type { Middleware } from "./HttpExchange";
+import type { Middleware } from "../backend/HttpExchange";
 
 const PROJECT = join(__dirname, "../..");
 

@@ -1,7 +1,7 @@
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { respond } from "../../src/core/localWeb/respond";
-import type { HttpExchange } from "./HttpExchange";
+import type { HttpExchange } from "../backend/HttpExchange";
 
 const FOLDER = join(__dirname, "../../static/web");
 

@@ -1,7 +1,7 @@
 import { Backend } from "../backend/Backend";
 import { sendUploadedPicture } from "../backend/endpoints/user/uploads";
+import { HttpExchange, type Middleware } from "../backend/HttpExchange";
 import { serveFolder } from "./folders";
-import { HttpExchange, type Middleware } from "./HttpExchange";
 import { serveLocalWeb } from "./localWeb";
 import { TestHandles } from "./TestHandles";
 import { sendUpdatePackage } from "./updatePackage";

@@ -1,7 +1,7 @@
 import { createServer, type Server } from "node:http";
 import { join } from "node:path";
+import { HttpExchange, type Middleware } from "../backend/HttpExchange";
 import { findFile, serveFolder } from "./folders";
-import { HttpExchange, type Middleware } from "./HttpExchange";
 import { outsideWorld } from "./outsideWorld";
 
 const BUILD = join(__dirname, "../../dist");

@@ -1,5 +1,5 @@
 import { setTimeout as wait } from "node:timers/promises";
-import type { HttpExchange } from "./HttpExchange";
+import type { HttpExchange } from "../backend/HttpExchange";
 
 const PIECE = Buffer.alloc(512 * 1024);
 const PIECES = 30;

@@ -1,4 +1,4 @@
-import type { Sector } from "./markets";
+import type { Sector } from "../world/Fund";
 
 /** Invented companies that the funds hold, by sector: name and code of the stock, and its industry. */
 const names: Partial<Record<Sector, [industry: string, ...names: string[]]>> = {

@@ -1,6 +1,6 @@
 import { addDays, type Day, isTradingDay, lastTradingDay, minuteOfDay, momentOf, today } from "../calendar";
-import type { Fund } from "./funds";
-import { type FundKind, kinds } from "./kinds";
+import type { Fund, FundKind } from "../world/Fund";
+import { kinds } from "./kinds";
 import { TRADING_DAYS_A_YEAR } from "./markets";
 import { navOn, round } from "./netValues";
 import { bell, randomOf } from "./random";

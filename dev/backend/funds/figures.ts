@@ -1,5 +1,6 @@
 import { lastPublishedDay } from "../calendar";
-import { type Fund, isMoneyFund, statusOf, tradeFlags } from "./funds";
+import type { Fund } from "../world/Fund";
+import { isMoneyFund, statusOf, tradeFlags } from "./funds";
 import { kinds } from "./kinds";
 import { changeOver, latestNav } from "./netValues";
 

@@ -1,6 +1,7 @@
 import { addDays, type Day, today } from "../calendar";
+import type { Fund } from "../world/Fund";
 import { companiesOf, otherCompanies } from "./companies";
-import { type Fund, numberOf } from "./funds";
+import { numberOf } from "./funds";
 import { kinds } from "./kinds";
 import { round } from "./netValues";
 import { pickSome, type Random, randomOf } from "./random";

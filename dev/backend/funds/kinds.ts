@@ -1,5 +1,5 @@
+import type { FundKind, Sector } from "../world/Fund";
 import type { ManagerField } from "./managers";
-import type { Sector } from "./markets";
 
 /** How strongly a fund follows the markets, and what it does beside them, per year. */
 interface Character {
@@ -48,7 +48,7 @@ function kind(
   return { type, fundType, secondaryFundType, riskLevel, field, ...fees, character, usualSector };
 }
 
-export const kinds = {
+export const kinds: Record<FundKind, Kind> = {
   money: kind(["货币型", 0, 10], 0, "固定收益", [0, 0, 0.15, 0.05], [0, 0, 0, 0, 0]),
   pureBond: kind(["债券型", 2, 20], 1, "固定收益", [0.8, 0.08, 0.3, 0.1], [0, 0, 1, 0.006, 0.004]),
   shortBond: kind(["债券型", 2, 20], 1, "固定收益", [0.4, 0.04, 0.2, 0.05], [0, 0, 0.4, 0.013, 0.002]),
@@ -67,5 +67,3 @@ export const kinds = {
   overseasOther: kind(["QDII", 3, 63], 4, "海外", [1.2, 0.12, 1, 0.25], [0, 0.95, 0, 0, 0.02], "energy"),
   overseasBonds: kind(["QDII", 2, 64], 1, "海外", [0.8, 0.08, 0.6, 0.2], [0, 0, 1, 0.01, 0.03]),
 };
-
-export type FundKind = keyof typeof kinds;

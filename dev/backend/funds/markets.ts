@@ -1,19 +1,5 @@
+import type { Sector } from "../world/Fund";
 import { bell, type Random, randomOf } from "./random";
-
-/** What a fund's holdings belong to. Each moves by itself, the Chinese ones also with the whole market. */
-export type Sector =
-  | "broad"
-  | "value"
-  | "technology"
-  | "health"
-  | "consumer"
-  | "industry"
-  | "finance"
-  | "hongKong"
-  | "america"
-  | "gold"
-  | "energy"
-  | "bonds";
 
 /** Per year: the mean return and how far returns swing. */
 const tempers: Record<Sector, { mean: number; swing: number }> = {

@@ -8,7 +8,8 @@ import {
   tradingDayAt,
   tradingIndex,
 } from "../calendar";
-import { type Fund, isMoneyFund } from "./funds";
+import type { Fund } from "../world/Fund";
+import { isMoneyFund } from "./funds";
 import { kinds } from "./kinds";
 import { marketReturn, moneyMarketRate, TRADING_DAYS_A_YEAR } from "./markets";
 import { bell, type Random, randomOf } from "./random";

@@ -1,5 +1,6 @@
 import { addDays, type Day, today } from "../calendar";
-import { type Fund, numberOf } from "./funds";
+import type { Fund } from "../world/Fund";
+import { numberOf } from "./funds";
 import { managerOf } from "./managers";
 import { pick, randomOf } from "./random";
 

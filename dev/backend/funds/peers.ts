@@ -1,6 +1,6 @@
 import { type Day, lastPublishedDay, lastTradingDay, tradingDayAt, tradingIndex } from "../calendar";
-import type { Fund } from "./funds";
-import { marketLevel, type Sector } from "./markets";
+import type { Fund, Sector } from "../world/Fund";
+import { marketLevel } from "./markets";
 import { changeOver, growthOn, type Period, round, startOf } from "./netValues";
 import { averageOf } from "./statistics";
 

@@ -1,6 +1,6 @@
 import { addMonths, lastPublishedDay, tradingIndex } from "../calendar";
-import type { Fund } from "./funds";
-import { marketLevel, type Sector, TRADING_DAYS_A_YEAR } from "./markets";
+import type { Fund, Sector } from "../world/Fund";
+import { marketLevel, TRADING_DAYS_A_YEAR } from "./markets";
 import { growthOn, netValuesOf, round } from "./netValues";
 
 /** How bumpy the last year was: in per cent, and the return earned for each unit of it. */

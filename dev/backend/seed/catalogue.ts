@@ -1,8 +1,6 @@
 import { pensionFundCode } from "../../../src/core/config/specialFunds";
 import type { Day } from "../calendar";
-import type { HighEnd } from "../funds/funds";
-import type { FundKind } from "../funds/kinds";
-import type { Sector } from "../funds/markets";
+import type { FundKind, HighEnd, Sector } from "../world/Fund";
 
 /** One portfolio. Its share classes are funds of their own, with a code each. */
 export interface Portfolio {

@@ -1,5 +1,6 @@
 import { addDays, today } from "../calendar";
-import { createFunds, fundNamed } from "../funds/funds";
+import { fundNamed } from "../funds/funds";
+import { createFunds } from "./funds";
 
 const PICTURES = "/files/user/home";
 const TRADE = "/sites/trade/#";
@@ -55,9 +56,15 @@ function entry(taId: string, tabName: string, icon: string, url = "", tabsubscri
   };
 }
 
-/** The blocks that steer the home screens. */
-export function homeConfiguration(): Record<string, unknown> {
+/** The blocks of the global configuration; most of them steer the home screens. */
+export function initialConfiguration(): Record<string, unknown> {
   return {
+    infosec: { useAppClient: true, showCommunityTab: true, urlsString: "" },
+    placementConfig: { mainPageJump: false, timerDuration: 60 },
+    supportDigialYuan: true,
+    digitalYuanGrayMobiles: ["13800000001"],
+    grayMobiles: "",
+    GoalWinObj: { myDetailIsShow: true, showUrl: "/sites/trade/#/GoalWin" },
     attention_middle_home_app: {
       description: "首页轮播",
       list: [

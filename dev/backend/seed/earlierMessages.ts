@@ -1,8 +1,8 @@
+import { timeAt } from "../calendar";
 import { currentTime } from "../clock";
-import { type NewMessage, sendMessage } from "../endpoints/user/messages";
 import { latestNews } from "../funds/news";
-import { timeAt } from "../trading/settlement";
 import type { User } from "../world/User";
+import { type NewMessage, sendMessage } from "../world/User";
 
 const HOUR = 3_600_000;
 

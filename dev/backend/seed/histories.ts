@@ -1,10 +1,8 @@
 import { cashFundCode, formerCashFundCode } from "../../../src/core/config/cashFunds";
-import { addDays, addMonths, lastTradingDay, today } from "../calendar";
+import { addDays, addMonths, lastTradingDay, type Time, timeAt, today } from "../calendar";
 import { currentTime } from "../clock";
-import { type Fund, fundNamed } from "../funds/funds";
-import type { Client } from "../trading/clients";
+import { fundNamed } from "../funds/funds";
 import { ownRate } from "../trading/fees";
-import { type Time, timeAt } from "../trading/settlement";
 import { enter } from "../trading/trader";
 import {
   type Books,
@@ -15,6 +13,8 @@ import {
   type Purchase,
   type Redemption,
 } from "../world/Books";
+import type { Client } from "../world/Client";
+import type { Fund } from "../world/Fund";
 
 /** Long enough to see the order wait for it. */
 const REMITTANCE_MS = 3 * 86_400_000;

@@ -1,10 +1,11 @@
 import { addDays, momentOf, today } from "../calendar";
-import { createFunds, fundNamed } from "../funds/funds";
+import { fundNamed } from "../funds/funds";
 import { latestNews } from "../funds/news";
 import { bankOf } from "../trading/banks";
-import { type Card, type Client, newCard, newClient, type RiskResult } from "../trading/clients";
+import { type Card, type Client, newCard, newClient, type RiskResult } from "../world/Client";
 import { idCardOf, newUser, type User, type WatchList } from "../world/User";
 import { sendEarlierMessages } from "./earlierMessages";
+import { createFunds } from "./funds";
 
 /** Everybody's passwords at first. */
 const LOGIN_PASSWORD = "orange2024";

@@ -1,6 +1,7 @@
 import { type Call, Refusal } from "../endpoint";
 import { checkSmsCode, sendSms } from "../sessions";
-import { type Client, checkTradePassword } from "./clients";
+import type { Client } from "../world/Client";
+import { checkTradePassword } from "./clients";
 
 /** From this amount on, a purchase or a plan is confirmed by an SMS code. */
 const SECOND_FACTOR_FROM = 50_000;

@@ -1,4 +1,5 @@
 import { Refusal } from "../endpoint";
+import type { Card } from "../world/Client";
 
 /** A bank whose cards can pay. Together, `bankSerial` and `capitalMode` name it to the app and back. */
 export interface Bank {
@@ -68,4 +69,26 @@ export function bankOf({ bankSerial }: { bankSerial: string }): Bank {
 
 export function bankLogo({ bankSerial }: { bankSerial: string }): string {
   return `/files/user/banks/${bankSerial}.svg`;
+}
+
+/** A bank as a way to pay, under the names that the app uses. */
+export function bankChannel(bank: Bank) {
+  const { prefix: _, ...facts } = bank;
+  return {
+    ...facts,
+    alias: bank.bankName,
+    bankId: bank.bankSerial,
+    bankLogo: bankLogo(bank),
+    bankSerialName: bank.bankName,
+    status: "1",
+    supportFast: true,
+    supportResetPwd: true,
+  };
+}
+
+/** A bound card as a way to pay. */
+export function paymentCard(card: Card) {
+  const { bankCardNo, bankMobile, tradeAccountNo, unbindable } = card;
+  const hiddenNo = `${bankCardNo.slice(0, 6)}****${bankCardNo.slice(-4)}`;
+  return { ...bankChannel(bankOf(card)), bankCardNo: hiddenNo, bankMobile, tradeAccountNo, unbindable };
 }

@@ -1,9 +1,10 @@
 import { pensionFundCode } from "../../../src/core/config/specialFunds";
-import { today } from "../calendar";
+import { dayOf, now, timeAt, today } from "../calendar";
 import { currentTime } from "../clock";
 import { Refusal } from "../endpoint";
-import { type Fund, tradeFlags } from "../funds/funds";
+import { tradeFlags } from "../funds/funds";
 import type { Payment, Purchase } from "../world/Books";
+import type { Fund } from "../world/Fund";
 import { refusedAmounts } from "./authorise";
 import { bankOf } from "./banks";
 import { feeOf, ownRate, purchaseSteps, stepAt } from "./fees";
@@ -11,7 +12,6 @@ import type { Ledger } from "./ledger";
 import { LEAST_FROM_CASH_ACCOUNT, LEAST_PURCHASE, purchaseLimits } from "./limits";
 import { amountText, sum, toAmount, toUnits } from "./money";
 import { cardOf } from "./payments";
-import { dayOf, now, timeAt } from "./settlement";
 import { enter, type Trader } from "./trader";
 
 /** A remittance is on its way for so long. */

@@ -1,92 +1,9 @@
 import { randomUUID } from "node:crypto";
 import { today } from "../calendar";
 import { Refusal } from "../endpoint";
+import type { Client } from "../world/Client";
 import type { User } from "../world/User";
 import type { World } from "../world/World";
-
-/** An investor with a fund account of the house, opened with this app or elsewhere. */
-export interface Client {
-  clientNo: string;
-  taAccountId: string;
-  /** What the client has told about himself, under the names that the app uses. */
-  info: ClientDetails;
-  tradePassword: string;
-  wrongTradePasswords: number;
-  /** It has to be changed before the next trade. */
-  tradePasswordExpired: boolean;
-  /** What the phone confirms trades with in place of the trade password. */
-  bioPassword?: string;
-  status: "normal" | "closing" | "closed";
-  /** The identity card: "0" missing, "1" approved, "2" under review, "4" refused. */
-  ocrStatus: string;
-  risk?: RiskResult;
-  cards: Card[];
-  /** The identity was proven by a bank card. */
-  bankCardAuthed: boolean;
-  accreditedInvestor: boolean;
-  /** "0" not asked for, "1" approved, "2" under review, "4" refused. */
-  accreditedApprovalStatus: string;
-}
-
-export interface ClientDetails {
-  mobile: string;
-  custName: string;
-  certificateNo: string;
-  /** "yyyyMMdd". */
-  expireDate: string;
-  [name: string]: string | boolean | undefined;
-}
-
-export interface RiskResult {
-  /** "01" to "05". */
-  ability: string;
-  answer: string;
-  day: string;
-  expiresOn: string;
-}
-
-export interface Card {
-  bankSerial: string;
-  bankCardNo: string;
-  /** The number that the bank has for the card's owner. */
-  bankMobile: string;
-  /** Funds are held under it. */
-  tradeAccountNo: string;
-  remitAdded: boolean;
-  unbindable: boolean;
-}
-
-export function newClient(clientNo: string, info: ClientDetails, tradePassword: string): Client {
-  return {
-    clientNo,
-    taAccountId: `98${clientNo.padStart(10, "0")}`,
-    info,
-    tradePassword,
-    wrongTradePasswords: 0,
-    tradePasswordExpired: false,
-    status: "normal",
-    ocrStatus: "1",
-    cards: [],
-    bankCardAuthed: true,
-    accreditedInvestor: false,
-    accreditedApprovalStatus: "0",
-  };
-}
-
-export function newCard({
-  bankSerial,
-  bankCardNo,
-  bankMobile,
-}: Pick<Card, "bankSerial" | "bankCardNo" | "bankMobile">): Card {
-  return {
-    bankSerial,
-    bankCardNo,
-    bankMobile,
-    tradeAccountNo: `${bankSerial}${bankCardNo.slice(-6)}`,
-    remitAdded: false,
-    unbindable: true,
-  };
-}
 
 const MOST_WRONG_PASSWORDS = 5;
 
@@ -144,6 +61,15 @@ export function setTradePassword(client: Client, password: unknown): void {
 export function newBioPassword(client: Client): string {
   client.bioPassword = `bio-${randomUUID()}`;
   return client.bioPassword;
+}
+
+/** Whether an investor's risk type, "01" to "05", covers a fund's risk level, 0 to 4. */
+export function riskFits({ risk }: Client, riskLevel: number): boolean {
+  return riskLevel < Number(risk?.ability ?? 0);
+}
+
+export function isCareful({ risk }: Client): boolean {
+  return risk?.ability === "01";
 }
 
 /** What the app shows of a client, and decides by. */

@@ -1,7 +1,8 @@
 import { type Day, daysBetween } from "../calendar";
-import { type Fund, isMoneyFund } from "../funds/funds";
+import { isMoneyFund } from "../funds/funds";
 import { kinds } from "../funds/kinds";
 import type { Payment } from "../world/Books";
+import type { Fund } from "../world/Fund";
 import { type Cents, toUnits } from "./money";
 
 /** What a purchase costs, by its amount in yuan. */

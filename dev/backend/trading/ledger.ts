@@ -1,6 +1,16 @@
 import { cashFundCode } from "../../../src/core/config/cashFunds";
-import { type Day, lastPublishedDay, nextTradingDay, today, tradingDayAt, tradingIndex } from "../calendar";
-import { type Fund, isMoneyFund } from "../funds/funds";
+import {
+  byTime,
+  type Day,
+  dayOf,
+  lastPublishedDay,
+  nextTradingDay,
+  now,
+  today,
+  tradingDayAt,
+  tradingIndex,
+} from "../calendar";
+import { isMoneyFund } from "../funds/funds";
 import { type Dividend, dividendsOf, growthOn, type NetValue, navOn } from "../funds/netValues";
 import {
   agencies,
@@ -12,12 +22,12 @@ import {
   type Redemption,
   termsOf,
 } from "../world/Books";
+import type { Fund } from "../world/Fund";
 import { feeOf, ownRate, redemptionFee } from "./fees";
 import { type Cents, type ShareUnits, sharesFor, sum, toUnits, worthOf } from "./money";
 import { type Lot, Position } from "./Position";
 import { debitsOf, isBoughtBy } from "./planDates";
-import { byTime, dayOf, now, priceDayOf, settlementOf } from "./settlement";
-import { isOpen } from "./terms";
+import { isOpen, priceDayOf, settlementOf } from "./settlement";
 
 export type OrderState = "unpaid" | "accepted" | "confirmed" | "cancelled" | "failed";
 

@@ -1,4 +1,5 @@
-import { type Fund, isMoneyFund } from "../funds/funds";
+import { isMoneyFund } from "../funds/funds";
+import type { Fund } from "../world/Fund";
 
 /** The smallest purchase of each fund, in yuan. */
 export const LEAST_PURCHASE = 10;

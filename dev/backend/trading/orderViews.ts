@@ -1,9 +1,9 @@
-import { type Day, nextTradingDay, today } from "../calendar";
-import { agencies, type Order } from "../world/Books";
+import { byTime, type Day, nextTradingDay, now, shortDay, type Time, today } from "../calendar";
+import { agencies, type Order, termsOf } from "../world/Books";
 import type { DividendEntry, Entry, OrderState } from "./ledger";
 import { amountText, toUnits } from "./money";
 import { paymentName } from "./payments";
-import { arrivalDay, byTime, dividendPaidOn, now, priceDayOf, shortDay, type Time } from "./settlement";
+import { arrivalDay, dividendPaidOn, priceDayOf } from "./settlement";
 import type { Trader } from "./trader";
 
 /** An order, or a dividend, as the app tells of it. */
@@ -158,6 +158,16 @@ function dividendView({ code, account, day, amount, type }: DividendEntry): Orde
     settlement: [],
     isRevocable: false,
   };
+}
+
+/** Whether the account behind a card still has shares, an order that isn't through, or a plan. */
+export function isInUse(trader: Trader, account: string): boolean {
+  const { ledger, books } = trader;
+  return (
+    ledger.allPositions().some((position) => position.account === account && position.shares > 0) ||
+    orderViews(trader).some((order) => order.account === account && order.steps.some(({ isReached }) => !isReached)) ||
+    Object.values(books.plans).some((plan) => plan.account === account && termsOf(plan).state !== "ended")
+  );
 }
 
 export function timeLine(steps: Step[]) {

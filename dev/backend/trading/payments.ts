@@ -1,9 +1,8 @@
 import { cashFundCode, formerCashFundCode } from "../../../src/core/config/cashFunds";
 import { Refusal } from "../endpoint";
-import { paymentCard } from "../endpoints/user/cards";
-import { agencies, type Payment, type Purchase } from "../world/Books";
-import { bankLogo, bankOf } from "./banks";
-import type { Card } from "./clients";
+import { agencies, type Payment, type Plan, type Purchase } from "../world/Books";
+import type { Card } from "../world/Client";
+import { bankLogo, bankOf, paymentCard } from "./banks";
 import type { Ledger } from "./ledger";
 import { LEAST_FROM_CASH_ACCOUNT } from "./limits";
 import { type Cents, sum, toAmount } from "./money";
@@ -16,6 +15,11 @@ export function paymentOf(buyChannel: unknown): Payment {
   const payment = channels[Number(buyChannel)];
   if (!payment) throw new Refusal("A1320", "不支持的支付方式");
   return payment;
+}
+
+/** 1 is paid by card, 2 from the cash account. */
+export function tradeTypeOf({ payment }: Plan): number {
+  return payment === "card" ? 1 : 2;
 }
 
 /** "江海银行(1234)" */

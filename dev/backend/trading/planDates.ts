@@ -1,7 +1,6 @@
-import { addDays, addMonths, type Day, isTradingDay, nextTradingDay } from "../calendar";
+import { addDays, addMonths, type Day, dayOf, type Time, tradingDayFrom } from "../calendar";
 import type { Plan, PlanTerms, Purchase } from "../world/Books";
 import type { Lot } from "./Position";
-import { dayOf, type Time } from "./settlement";
 
 /** Plans debit at this time of a trading day. */
 const DEBIT_TIME = "09:30:00";
@@ -18,7 +17,7 @@ function* debitDays({ cycle, cycleDay }: Cycle, after: Day): Generator<Day, neve
   let latest = after;
   for (let count = 0; ; count++) {
     const day = cycle === 0 ? dayInMonths(after, cycleDay, count) : dayInWeeks(after, cycleDay, count * cycle);
-    const openDay = isTradingDay(day) ? day : nextTradingDay(day);
+    const openDay = tradingDayFrom(day);
     // Over a long holiday two may fall on one day.
     if (openDay > latest) yield openDay;
     latest = openDay;

@@ -1,17 +1,13 @@
-import { fundOf } from "../endpoints/market";
+import { now } from "../calendar";
+import { fundOf } from "../funds/funds";
 import { type Plan, type PlanTerms, termsOf } from "../world/Books";
+import type { Client } from "../world/Client";
 import type { World } from "../world/World";
-import type { Client } from "./clients";
-import { riskFits } from "./risk";
-import { now } from "./settlement";
+import { isCareful, riskFits } from "./clients";
 import { booksOf } from "./trader";
 
 export function setState(plan: Plan, state: PlanTerms["state"]): void {
   plan.terms.push({ ...termsOf(plan), at: now(), state });
-}
-
-export function isCareful({ risk }: Client): boolean {
-  return risk?.ability === "01";
 }
 
 /** After a risk assessment: the plans of a careful investor wait while their funds are too risky for him. */

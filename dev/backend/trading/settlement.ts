@@ -1,29 +1,18 @@
-import { addTradingDays, type Day, isTradingDay, nextTradingDay } from "../calendar";
-import { currentTime } from "../clock";
-import { type Fund, isMoneyFund } from "../funds/funds";
+import {
+  addDays,
+  addTradingDays,
+  type Day,
+  dayOf,
+  isTradingDay,
+  nextTradingDay,
+  now,
+  type Time,
+  today,
+  tradingDayFrom,
+} from "../calendar";
+import { isMoneyFund } from "../funds/funds";
 import { kinds } from "../funds/kinds";
-
-/** A moment at the exchanges, as "2026-12-31 10:05:00". */
-export type Time = string;
-
-const CHINA_OFFSET_MS = 8 * 3_600_000;
-
-export function timeAt(millis: number): Time {
-  return new Date(millis + CHINA_OFFSET_MS).toISOString().slice(0, 19).replace("T", " ");
-}
-
-export function now(): Time {
-  return timeAt(currentTime());
-}
-
-/** Puts the earlier one first. */
-export function byTime(one: { at: Time }, two: { at: Time }): number {
-  return Number(one.at > two.at) - Number(one.at < two.at);
-}
-
-export function dayOf(time: Time): Day {
-  return time.slice(0, 10);
-}
+import type { Fund } from "../world/Fund";
 
 /** The day at whose net value an order is settled: orders from 15:00 on belong to the next trading day. */
 export function priceDayOf(time: Time): Day {
@@ -56,7 +45,18 @@ export function dividendPaidOn(day: Day): Day {
   return addTradingDays(day, 2);
 }
 
-/** "12-31" */
-export function shortDay(day: Day): string {
-  return day.slice(5);
+/**
+ * The first day from `from` on at whose net value shares can be sold that were bought at the one of `since`. Where
+ * the fund rolls over that day alone is open, and after it a new period begins. Missing where nothing binds them.
+ */
+export function openDay({ holdingDays, rolling }: Fund, since: Day, from = today()): Day | undefined {
+  if (!holdingDays) return undefined;
+  let end = addDays(nextTradingDay(since), holdingDays);
+  while (rolling && tradingDayFrom(end) < from) end = addDays(end, holdingDays);
+  return tradingDayFrom(end);
+}
+
+export function isOpen(fund: Fund, since: Day, on: Day): boolean {
+  const day = openDay(fund, since, on);
+  return day === undefined || (fund.rolling ? day === on : day <= on);
 }

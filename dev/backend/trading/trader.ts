@@ -1,9 +1,10 @@
+import { dayOf } from "../calendar";
 import type { Call } from "../endpoint";
 import { type Books, emptyBooks, type Order } from "../world/Books";
+import type { Client } from "../world/Client";
 import type { World } from "../world/World";
-import { type Client, clientOf, ownClient } from "./clients";
+import { clientOf, ownClient } from "./clients";
 import { Ledger } from "./ledger";
-import { dayOf } from "./settlement";
 
 /** The client for whom a request trades, with his books. */
 export interface Trader {

@@ -1,9 +1,8 @@
-import type { Day } from "../calendar";
-import type { Time } from "../trading/settlement";
+import type { Day, Time } from "../calendar";
 
 /**
  * What the trade back-end keeps: orders and plans as they were submitted, in yuan and shares. All else follows from
- * them and the present date (ledger.ts), so that a changed date in an order moves it on.
+ * them and the present date (trading/ledger.ts), so that a changed date in an order moves it on.
  */
 export interface Books {
   /** By order number. */

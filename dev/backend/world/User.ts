@@ -1,4 +1,4 @@
-import type { Message } from "../endpoints/user/messages";
+import { now, type Time } from "../calendar";
 
 /** A person who has registered. Passwords are plain, to be read and changed: nobody real has one here. */
 export interface User {
@@ -70,6 +70,25 @@ export interface WatchList {
   takenOff?: string[];
 }
 
+export interface Message {
+  messageId: string;
+  /** The type code; endpoints/user/messages.ts has their names. */
+  group: "1" | "2" | "3" | "4" | "6" | "10" | "11" | "12";
+  /**
+   * What a tap on it opens: "1" an article, "2" and "9" a web page, "3" new funds, "4" an order, "5" a plan, "6" the
+   * identity card, "7" the risk questionnaire, "8" the message itself, or the user's own page when it is about the
+   * avatar, "13" the user's own page, "20" a goal plan. Others open when they are long.
+   */
+  messageType: string;
+  title: string;
+  content: string;
+  sentAt: Time;
+  isRead: boolean;
+  /** "url" for a message that opens the address among its `params`. */
+  msgActionType?: string;
+  params?: Record<string, string | boolean>;
+}
+
 export function newUser(uid: number, mobile: string): User {
   return {
     uid,
@@ -106,4 +125,12 @@ export function idCardOf(custName: string, certificateNo: string): IdCard {
     address: "上海市黄浦区滨江大道88号2单元301室",
     ethnicity: "汉",
   };
+}
+
+export type NewMessage = Omit<Message, "messageId" | "sentAt" | "isRead">;
+
+/** Puts a message into the user's inbox. */
+export function sendMessage(user: User, message: NewMessage, sentAt: Time = now()): void {
+  const messageId = `${user.uid}${String(user.messages.length + 1).padStart(4, "0")}`;
+  user.messages.unshift({ messageId, sentAt, isRead: false, ...message });
 }

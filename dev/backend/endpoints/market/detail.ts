@@ -2,7 +2,7 @@ import { lastPublishedDay, momentOf } from "../../calendar";
 import type { Call, Endpoints } from "../../endpoint";
 import { estimatesOf, supportsEstimates } from "../../funds/estimates";
 import { fundFigures, fundNavWithTrade, riskNames } from "../../funds/figures";
-import { type Fund, fundOf, isMoneyFund, numberOf } from "../../funds/funds";
+import { fundOf, isMoneyFund, numberOf } from "../../funds/funds";
 import { holdingsOf } from "../../funds/holdings";
 import { kinds } from "../../funds/kinds";
 import {
@@ -20,6 +20,7 @@ import { rankOf, referenceIndex } from "../../funds/peers";
 import { growthOfLastYear, levelsOfLastYear, profitChances, riskOf, valuationOf } from "../../funds/statistics";
 import { ownRate, purchaseSteps } from "../../trading/fees";
 import { dividendPaidOn } from "../../trading/settlement";
+import type { Fund } from "../../world/Fund";
 import { lockupText } from "../trade/documents";
 import { managerTab, presentManagers } from "./managerReplies";
 import { noticesOf } from "./notices";

@@ -2,8 +2,9 @@ import { addMonths, type Day, lastPublishedDay, today } from "../../calendar";
 import type { Call, Endpoints } from "../../endpoint";
 import { latestEstimate } from "../../funds/estimates";
 import { fundFigures } from "../../funds/figures";
-import { type Fund, statusOf, tradeFlags } from "../../funds/funds";
+import { statusOf, tradeFlags } from "../../funds/funds";
 import { managers } from "../../funds/managers";
+import type { Fund } from "../../world/Fund";
 import { foundManager } from "./managerReplies";
 
 type Test = (fund: Fund) => boolean;

@@ -1,9 +1,9 @@
 import { type Day, daysBetween, lastPublishedDay, today } from "../../calendar";
 import { fundNavWithTrade } from "../../funds/figures";
-import type { Fund, Tenure } from "../../funds/funds";
 import { type Manager, managerOf } from "../../funds/managers";
 import { growthOn, round } from "../../funds/netValues";
 import { newsAbout } from "../../funds/news";
+import type { Fund, Tenure } from "../../world/Fund";
 
 type Funds = Record<string, Fund>;
 

@@ -1,10 +1,10 @@
 import { type Day, today } from "../../calendar";
 import type { Call, Endpoints } from "../../endpoint";
 import { fundFigures, fundNavWithTrade } from "../../funds/figures";
-import { type Fund, firstOpenDay, fundOf, saleOf } from "../../funds/funds";
+import { firstOpenDay, fundOf, saleOf } from "../../funds/funds";
 import { managerOf } from "../../funds/managers";
 import { changeOver, type Period } from "../../funds/netValues";
-import { userOf } from "../../sessions";
+import type { Fund } from "../../world/Fund";
 import { feesOf } from "./detail";
 import { avatarOf, newFundManagers } from "./managerReplies";
 import { noticesOf } from "./notices";
@@ -55,7 +55,8 @@ function listed(fund: Fund) {
   return { code, name, label, labels, value, change, secondaryFundType, fundNavWithTrade: fundNavWithTrade(fund) };
 }
 
-function subscription(fund: Fund, { world, origin, token }: Call) {
+function subscription(fund: Fund, call: Call) {
+  const { world, origin, token } = call;
   const { issue } = fund;
   const manager = managerOf(fund.managers[0]?.managerId ?? "");
   const { purchaseRate, lowestRate } = feesOf(fund);
@@ -72,7 +73,7 @@ function subscription(fund: Fund, { world, origin, token }: Call) {
     tradeRate: lowestRate.toFixed(2),
     beforeDiscountRate: purchaseRate.toFixed(2),
     onSell: saleOf(fund) === "open",
-    open: token !== "" && userOf(world, token).reminders.includes(fund.code),
+    open: token !== "" && call.user.reminders.includes(fund.code),
   };
 }
 

@@ -1,5 +1,5 @@
 import { addDays, type Day, today } from "../../calendar";
-import type { Fund } from "../../funds/funds";
+import type { Fund } from "../../world/Fund";
 
 /** The documents about a fund, newest first: a report for each quarter, and what goes with its issue. */
 export function noticesOf(fund: Fund, origin: string) {

@@ -1,10 +1,10 @@
 import { lastPublishedDay } from "../../calendar";
 import type { Call } from "../../endpoint";
-import type { Fund } from "../../funds/funds";
 import { figuresOf } from "../../trading/figures";
 import { amountText, profitText, toAmount } from "../../trading/money";
 import { traderIfAny } from "../../trading/trader";
 import { agencies } from "../../world/Books";
+import type { Fund } from "../../world/Fund";
 
 /** What the user who asks holds of a fund. */
 export function ownHolding(call: Call, { code }: Fund) {

@@ -1,9 +1,10 @@
-import { today } from "../../calendar";
+import { shortDay, today } from "../../calendar";
 import { holdingTime } from "../../funds/figures";
-import { type Fund, isMoneyFund } from "../../funds/funds";
+import { isMoneyFund } from "../../funds/funds";
 import { kinds } from "../../funds/kinds";
 import { type PurchaseStep, purchaseSteps, redemptionSteps } from "../../trading/fees";
-import { payoutDays, settlementOf, shortDay } from "../../trading/settlement";
+import { payoutDays, settlementOf } from "../../trading/settlement";
+import type { Fund } from "../../world/Fund";
 
 /** The rules for buying, and those for selling. */
 export function tradingRules(fund: Fund) {

@@ -1,13 +1,13 @@
 import { cashFundCode, formerCashFundCode } from "../../../../src/core/config/cashFunds";
+import { now, type Time } from "../../calendar";
 import { type Endpoints, Refusal } from "../../endpoint";
 import { fundFigures } from "../../funds/figures";
+import { fundOf } from "../../funds/funds";
 import { figuresOf } from "../../trading/figures";
 import type { Entry, Ledger } from "../../trading/ledger";
 import { type Cents, sum, toAmount, toUnits } from "../../trading/money";
-import { now, type Time } from "../../trading/settlement";
 import { enter, traderOf } from "../../trading/trader";
 import { agencies, type Conversion } from "../../world/Books";
-import { fundOf } from "../market";
 
 interface Flow {
   title: string;

@@ -1,8 +1,8 @@
+import { now } from "../../calendar";
 import type { Endpoints } from "../../endpoint";
 import { savedBy } from "../../trading/goals";
 import { toAmount } from "../../trading/money";
 import { nextDebitDay } from "../../trading/planDates";
-import { now } from "../../trading/settlement";
 import { traderOf } from "../../trading/trader";
 import { termsOf } from "../../world/Books";
 import { planView } from "../trade/planViews";

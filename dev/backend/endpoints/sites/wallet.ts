@@ -1,7 +1,8 @@
 import type { Endpoints } from "../../endpoint";
 import { prove } from "../../sessions";
 import { bankOf, WALLET_BANK } from "../../trading/banks";
-import { clientOf, newCard } from "../../trading/clients";
+import { clientOf } from "../../trading/clients";
+import { newCard } from "../../world/Client";
 
 export function registerWallet({ post }: Endpoints): void {
   /** Opens the user's wallet of the digital yuan. It pays at once, or goes into the account that is being opened. */

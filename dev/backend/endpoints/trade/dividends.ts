@@ -1,12 +1,12 @@
-import { nextTradingDay, today } from "../../calendar";
+import { nextTradingDay, now, today } from "../../calendar";
 import { type Endpoints, Refusal } from "../../endpoint";
-import { type Fund, isMoneyFund } from "../../funds/funds";
+import { fundOf, isMoneyFund } from "../../funds/funds";
 import { checkTradePassword } from "../../trading/clients";
 import { paymentName } from "../../trading/payments";
-import { now, priceDayOf } from "../../trading/settlement";
+import { priceDayOf } from "../../trading/settlement";
 import { type Trader, traderOf } from "../../trading/trader";
 import { agencies, type DividendType } from "../../world/Books";
-import { fundOf } from "../market";
+import type { Fund } from "../../world/Fund";
 
 export function registerDividends({ get, post }: Endpoints): void {
   get("/trade/dividend", (call) => {

@@ -1,4 +1,4 @@
-import type { Fund } from "../../funds/funds";
+import type { Fund } from "../../world/Fund";
 
 const documents = [
   { textNo: "1", file: "productSummary", title: "基金产品资料概要", userPrompt: true },

@@ -1,17 +1,16 @@
 import { cashFundCode } from "../../../../src/core/config/cashFunds";
-import { lastPublishedDay, today } from "../../calendar";
+import { lastPublishedDay, shortDay, today } from "../../calendar";
 import type { Endpoints } from "../../endpoint";
 import { fundFigures, fundNavWithTrade } from "../../funds/figures";
-import { type Fund, isMoneyFund, tradeFlags } from "../../funds/funds";
+import { fundOf, isMoneyFund, tradeFlags } from "../../funds/funds";
+import { riskFits } from "../../trading/clients";
 import { type Figures, figuresOf } from "../../trading/figures";
 import { goalHolding } from "../../trading/goals";
 import { amountText, profitText, rateText, toAmount } from "../../trading/money";
 import type { Position } from "../../trading/Position";
-import { riskFits } from "../../trading/risk";
-import { shortDay } from "../../trading/settlement";
 import { type Trader, traderOf } from "../../trading/trader";
 import { agencies, termsOf } from "../../world/Books";
-import { fundOf } from "../market";
+import type { Fund } from "../../world/Fund";
 import { tranchesOf } from "./rollFunds";
 
 /** The fund house's own channel, beside the agencies. */

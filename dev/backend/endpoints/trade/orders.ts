@@ -1,12 +1,13 @@
+import { now } from "../../calendar";
 import { type Endpoints, Refusal } from "../../endpoint";
 import { checkTradePassword } from "../../trading/clients";
 import { amountText, toAmount, toUnits } from "../../trading/money";
 import { type OrderView, orderViews, timeLine } from "../../trading/orderViews";
-import { cardName, cardOf } from "../../trading/payments";
-import { now, priceDayOf } from "../../trading/settlement";
+import { cardName, cardOf, tradeTypeOf } from "../../trading/payments";
+import { priceDayOf } from "../../trading/settlement";
 import { type Trader, traderOf } from "../../trading/trader";
 import { agencies } from "../../world/Books";
-import { findPlan, planResult, tradeTypeOf } from "./planViews";
+import { findPlan, planResult } from "./planViews";
 
 export function registerOrders({ get, post }: Endpoints): void {
   get("/trade/orderList", (call) => {

@@ -1,14 +1,13 @@
-import { daysBetween } from "../../calendar";
+import { dayOf, daysBetween, now, shortDay } from "../../calendar";
 import { Refusal } from "../../endpoint";
+import { paymentCard } from "../../trading/banks";
+import { riskFits } from "../../trading/clients";
 import type { Entry } from "../../trading/ledger";
 import { amountText, sum, toUnits } from "../../trading/money";
-import { findCard, paymentName } from "../../trading/payments";
+import { findCard, paymentName, tradeTypeOf } from "../../trading/payments";
 import { nextDebitDay } from "../../trading/planDates";
-import { riskFits } from "../../trading/risk";
-import { dayOf, now, shortDay } from "../../trading/settlement";
 import type { Trader } from "../../trading/trader";
 import { type Plan, type PlanTerms, type Purchase, termsOf } from "../../world/Books";
-import { paymentCard } from "../user/cards";
 
 const states = {
   running: { statusCode: "N", status: "进行中" },
@@ -24,11 +23,6 @@ export function findPlan({ books }: Trader, protocolNo: unknown): Plan {
   const plan = books.plans[String(protocolNo)];
   if (!plan) throw new Refusal("A1350", "没有找到该定投计划");
   return plan;
-}
-
-/** 1 is paid by card, 2 from the cash account. */
-export function tradeTypeOf({ payment }: Plan): number {
-  return payment === "card" ? 1 : 2;
 }
 
 /** "每月5日", "每周三", "每两周周三" */

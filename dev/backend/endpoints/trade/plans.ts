@@ -1,15 +1,14 @@
+import { dayOf, now } from "../../calendar";
 import { type Call, type Endpoints, Refusal } from "../../endpoint";
-import { tradeFlags } from "../../funds/funds";
+import { fundOf, tradeFlags } from "../../funds/funds";
 import { authorise } from "../../trading/authorise";
 import { refuseAmount } from "../../trading/buying";
-import { checkTradePassword } from "../../trading/clients";
+import { checkTradePassword, isCareful } from "../../trading/clients";
 import { cardOf, moneyAccountOf, paymentOf } from "../../trading/payments";
 import { firstDebitDay } from "../../trading/planDates";
-import { isCareful, setState } from "../../trading/planStates";
-import { dayOf, now } from "../../trading/settlement";
+import { setState } from "../../trading/planStates";
 import { type Trader, traderOf } from "../../trading/trader";
 import { type Plan, type PlanTerms, termsOf } from "../../world/Books";
-import { fundOf } from "../market";
 import { cycleText, debitRecords, findPlan, planDetail, planView, weekdays } from "./planViews";
 import { answerOnce } from "./submissions";
 

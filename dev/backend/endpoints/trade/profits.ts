@@ -1,11 +1,11 @@
 import { type Day, lastPublishedDay, lastTradingDay } from "../../calendar";
 import type { Endpoints } from "../../endpoint";
-import type { Fund } from "../../funds/funds";
+import { fundOf } from "../../funds/funds";
 import { periodOf, startOf } from "../../funds/netValues";
 import { performanceSince, referenceIndex } from "../../funds/peers";
 import { type Cents, profitText, sum, toAmount } from "../../trading/money";
 import { type Trader, traderIfAny, traderOf } from "../../trading/trader";
-import { fundOf } from "../market";
+import type { Fund } from "../../world/Fund";
 
 export function registerProfits({ get }: Endpoints): void {
   get("/holding/fundAccProfitSeries", (call) => {

@@ -1,15 +1,14 @@
-import { type Day, daysBetween, today } from "../../calendar";
+import { type Day, daysBetween, now, today } from "../../calendar";
 import { type Endpoints, Refusal } from "../../endpoint";
-import type { Fund } from "../../funds/funds";
+import { fundOf } from "../../funds/funds";
 import { checkTradePassword } from "../../trading/clients";
 import { toAmount } from "../../trading/money";
 import type { Lot, Position } from "../../trading/Position";
 import { moneyAccountOf } from "../../trading/payments";
-import { arrivalDay, now } from "../../trading/settlement";
-import { openDay } from "../../trading/terms";
+import { arrivalDay, openDay } from "../../trading/settlement";
 import { enter, type Trader, traderOf } from "../../trading/trader";
 import { agencies, type Redemption } from "../../world/Books";
-import { fundOf } from "../market";
+import type { Fund } from "../../world/Fund";
 
 /** What is booked for the end of a period is an order of that day. */
 export function registerRollFunds({ post }: Endpoints): void {

@@ -1,8 +1,9 @@
 import { type Endpoints, Refusal } from "../../endpoint";
 import { checkSmsCode, proofIn, prove } from "../../sessions";
-import { type Client, checkTradePassword, clientByCertificate, clientOf, ownClient } from "../../trading/clients";
+import { checkTradePassword, clientByCertificate, clientOf, ownClient } from "../../trading/clients";
 import { Ledger } from "../../trading/ledger";
 import { booksOf } from "../../trading/trader";
+import type { Client } from "../../world/Client";
 import type { LoginKind, User } from "../../world/User";
 import type { World } from "../../world/World";
 import { mobileIn, moveTo } from "./login";

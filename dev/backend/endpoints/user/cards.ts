@@ -1,18 +1,11 @@
 import { type Call, type Endpoints, Refusal } from "../../endpoint";
 import { checkSmsCode, proofIn, prove, sendSms } from "../../sessions";
-import { type Bank, bankLogo, bankOf, bankOfCard, banks, supportedBank } from "../../trading/banks";
-import { isInUse } from "../../trading/cardUse";
-import {
-  type Card,
-  type Client,
-  checkTradePassword,
-  clientByCertificate,
-  clientOf,
-  newCard,
-  ownClient,
-  setTradePassword,
-} from "../../trading/clients";
+import { bankChannel, bankLogo, bankOf, bankOfCard, banks, paymentCard, supportedBank } from "../../trading/banks";
+import { checkTradePassword, clientByCertificate, clientOf, ownClient, setTradePassword } from "../../trading/clients";
+import { isInUse } from "../../trading/orderViews";
+import { cardName } from "../../trading/payments";
 import { traderOf } from "../../trading/trader";
+import { type Card, type Client, newCard } from "../../world/Client";
 import type { World } from "../../world/World";
 import { mobileIn } from "./login";
 import { riskResult } from "./riskAssessment";
@@ -22,9 +15,9 @@ const MOST_CARDS = 5;
 export function registerCards({ get, post }: Endpoints): void {
   get("/channel/bankChannels", ({ params }) => {
     const { bankCardNo } = params;
-    if (bankCardNo === undefined) return banks.map(channelOf);
+    if (bankCardNo === undefined) return banks.map(bankChannel);
     const bank = bankOfCard(bankCardNo);
-    return bank ? [channelOf(bank)] : [];
+    return bank ? [bankChannel(bank)] : [];
   });
 
   get("/user/payment/binded", ({ world, user }) => ({
@@ -140,36 +133,15 @@ function provenClient(world: World, { certificateNo, bankCardNo, mobile }: Call[
   return isOwn || client?.cards.length === 0 ? client : undefined;
 }
 
-function channelOf(bank: Bank) {
-  const { prefix: _, ...facts } = bank;
-  return {
-    ...facts,
-    alias: bank.bankName,
-    bankId: bank.bankSerial,
-    bankLogo: bankLogo(bank),
-    bankSerialName: bank.bankName,
-    status: "1",
-    supportFast: true,
-    supportResetPwd: true,
-  };
-}
-
-/** A bound card as a way to pay. */
-export function paymentCard(card: Card) {
-  const { bankCardNo, bankMobile, tradeAccountNo, unbindable } = card;
-  const hiddenNo = `${bankCardNo.slice(0, 6)}****${bankCardNo.slice(-4)}`;
-  return { ...channelOf(bankOf(card)), bankCardNo: hiddenNo, bankMobile, tradeAccountNo, unbindable };
-}
-
 /** The card as one among several to choose from. */
 function identityOf(card: Card, index: number) {
-  const bank = bankOf(card);
+  const { bankSerial, capitalMode } = bankOf(card);
   return {
     id: index + 1,
     rank: index + 1,
-    bankSerial: bank.bankSerial,
-    capitalMode: bank.capitalMode,
-    displayName: `${bank.bankName}(${card.bankCardNo.slice(-4)})`,
-    logo: bankLogo(bank),
+    bankSerial,
+    capitalMode,
+    displayName: cardName(card),
+    logo: bankLogo({ bankSerial }),
   };
 }

@@ -1,17 +1,4 @@
 import { type Endpoints, Refusal } from "../../endpoint";
-import { homeConfiguration } from "../../seed/configuration";
-
-export function initialConfiguration(): Record<string, unknown> {
-  return {
-    infosec: { useAppClient: true, showCommunityTab: true, urlsString: "" },
-    placementConfig: { mainPageJump: false, timerDuration: 60 },
-    supportDigialYuan: true,
-    digitalYuanGrayMobiles: ["13800000001"],
-    grayMobiles: "",
-    GoalWinObj: { myDetailIsShow: true, showUrl: "/sites/trade/#/GoalWin" },
-    ...homeConfiguration(),
-  };
-}
 
 export function registerConfiguration({ get, post }: Endpoints): void {
   get("/third/app/globalConfig", ({ world, query }) => {

@@ -1,5 +1,6 @@
 import { type Endpoints, Refusal } from "../../endpoint";
-import { type ClientDetails, checkTradePassword, ownClient } from "../../trading/clients";
+import { checkTradePassword, ownClient } from "../../trading/clients";
+import type { ClientDetails } from "../../world/Client";
 
 /** What a client tells about himself, when the account is opened and later. */
 export const detailNames = [

@@ -1,13 +1,9 @@
 import type { Endpoints } from "../../endpoint";
-import { firstClients, firstUsers } from "../../seed/people";
-import type { Proof } from "../../sessions";
-import type { Client } from "../../trading/clients";
-import type { User } from "../../world/User";
 import { registerAccount } from "./account";
 import { registerActivities } from "./activities";
 import { registerCards } from "./cards";
 import { registerConfigItems } from "./configItems";
-import { initialConfiguration, registerConfiguration } from "./configuration";
+import { registerConfiguration } from "./configuration";
 import { registerDetails } from "./details";
 import { registerDictionary } from "./dictionary";
 import { registerDocuments } from "./documents";
@@ -20,29 +16,6 @@ import { registerRiskAssessment } from "./riskAssessment";
 import { registerTradePassword } from "./tradePassword";
 import { registerUploads } from "./uploads";
 import { registerWatchList } from "./watchList";
-
-export interface UserWorld {
-  /** By mobile number; by their uid while they have none. */
-  users: Record<string, User>;
-  /** Investors with a fund account, by client number. */
-  clients: Record<string, Client>;
-  /** Users' uids by session token. */
-  sessions: Record<string, number>;
-  /** By serial number. */
-  proofs: Record<string, Proof>;
-  /** Blocks of the global configuration by their keys. */
-  configuration: Record<string, unknown>;
-}
-
-export function createUserWorld(): UserWorld {
-  return {
-    users: firstUsers(),
-    clients: firstClients(),
-    sessions: {},
-    proofs: {},
-    configuration: initialConfiguration(),
-  };
-}
 
 const resources = [
   registerAccount,

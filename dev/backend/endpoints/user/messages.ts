@@ -1,29 +1,11 @@
+import { now } from "../../calendar";
 import type { Endpoints } from "../../endpoint";
-import { now, type Time } from "../../trading/settlement";
-import type { User } from "../../world/User";
+import type { Message, User } from "../../world/User";
 import type { World } from "../../world/World";
 import { tradeMessages } from "./tradeMessages";
 
-export interface Message {
-  messageId: string;
-  group: keyof typeof groups;
-  /**
-   * What a tap on it opens: "1" an article, "2" and "9" a web page, "3" new funds, "4" an order, "5" a plan, "6" the
-   * identity card, "7" the risk questionnaire, "8" the message itself, or the user's own page when it is about the
-   * avatar, "13" the user's own page, "20" a goal plan. Others open when they are long.
-   */
-  messageType: string;
-  title: string;
-  content: string;
-  sentAt: Time;
-  isRead: boolean;
-  /** "url" for a message that opens the address among its `params`. */
-  msgActionType?: string;
-  params?: Record<string, string | boolean>;
-}
-
 /** By type code: the name, and the icon's number. The last three are the community's. */
-const groups = {
+const groups: Record<Message["group"], [name: string, icon: string]> = {
   "1": ["系统通知", "0"],
   "2": ["平台公告", "1"],
   "3": ["交易提醒", "2"],
@@ -32,15 +14,7 @@ const groups = {
   "10": ["点赞", "4"],
   "11": ["新增关注", "4"],
   "12": ["评论", "4"],
-} as const;
-
-export type NewMessage = Omit<Message, "messageId" | "sentAt" | "isRead">;
-
-/** Puts a message into the user's inbox. */
-export function sendMessage(user: User, message: NewMessage, sentAt: Time = now()): void {
-  const messageId = `${user.uid}${String(user.messages.length + 1).padStart(4, "0")}`;
-  user.messages.unshift({ messageId, sentAt, isRead: false, ...message });
-}
+};
 
 export function unreadMessages(world: World, user: User): number {
   return inboxOf(world, user).filter((message) => !message.isRead).length;

@@ -6,15 +6,14 @@ import {
   checkTradePassword,
   clientByCertificate,
   clientOf,
-  newCard,
-  newClient,
   setTradePassword,
   userOfClient,
 } from "../../trading/clients";
+import { newCard, newClient } from "../../world/Client";
+import { sendMessage } from "../../world/User";
 import type { World } from "../../world/World";
 import { detailNames } from "./details";
 import { userInfo } from "./login";
-import { sendMessage } from "./messages";
 
 export function registerOpening({ get, post }: Endpoints): void {
   get("/user/client/kingdomClientInfo", ({ world, params }) => {

@@ -1,11 +1,11 @@
 import { addDays, today } from "../../calendar";
 import type { Endpoints } from "../../endpoint";
-import { type Client, ownClient, type RiskResult } from "../../trading/clients";
+import { fundOf } from "../../funds/funds";
+import { ownClient, riskFits } from "../../trading/clients";
 import { followRiskType } from "../../trading/planStates";
-import { riskFits } from "../../trading/risk";
 import { booksOf } from "../../trading/trader";
+import type { Client, RiskResult } from "../../world/Client";
 import type { World } from "../../world/World";
-import { fundOf } from "../market";
 import { questions } from "./questions";
 
 /** The least points of each risk type, the boldest first. */

@@ -1,13 +1,13 @@
+import { now, type Time } from "../../calendar";
 import { clientOf } from "../../trading/clients";
 import { type Entry, Ledger } from "../../trading/ledger";
 import { amountText, toUnits } from "../../trading/money";
-import { arrivalDay, now, type Time } from "../../trading/settlement";
+import { tradeTypeOf } from "../../trading/payments";
+import { arrivalDay } from "../../trading/settlement";
 import { booksOf } from "../../trading/trader";
 import { agencies, type Plan } from "../../world/Books";
-import type { User } from "../../world/User";
+import type { Message, User } from "../../world/User";
 import type { World } from "../../world/World";
-import { tradeTypeOf } from "../trade/planViews";
-import type { Message } from "./messages";
 
 const names = { purchase: "买入", redemption: "卖出", conversion: "转换" };
 

@@ -1,13 +1,7 @@
 import { type Call, type Endpoints, Refusal } from "../../endpoint";
 import { findUser, proofIn } from "../../sessions";
-import {
-  type Client,
-  checkTradePassword,
-  newBioPassword,
-  ownClient,
-  setTradePassword,
-  userOfClient,
-} from "../../trading/clients";
+import { checkTradePassword, newBioPassword, ownClient, setTradePassword, userOfClient } from "../../trading/clients";
+import type { Client } from "../../world/Client";
 import { userInfo } from "./login";
 
 export function registerTradePassword({ post }: Endpoints): void {

@@ -1,5 +1,5 @@
-import type { HttpExchange } from "../../../server/HttpExchange";
 import { type Endpoints, Refusal } from "../../endpoint";
+import type { HttpExchange } from "../../HttpExchange";
 
 interface Picture {
   bytes: Buffer;

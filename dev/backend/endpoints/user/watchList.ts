@@ -1,10 +1,10 @@
+import { now } from "../../calendar";
 import { type Call, type Endpoints, Refusal } from "../../endpoint";
 import { fundFigures } from "../../funds/figures";
-import type { Fund } from "../../funds/funds";
 import { clientOf } from "../../trading/clients";
 import { Ledger } from "../../trading/ledger";
-import { now } from "../../trading/settlement";
 import { booksOf } from "../../trading/trader";
+import type { Fund } from "../../world/Fund";
 import type { WatchList } from "../../world/User";
 
 export function registerWatchList({ get, post }: Endpoints): void {

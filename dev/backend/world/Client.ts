@@ -1,0 +1,83 @@
+/** An investor with a fund account of the house, opened with this app or elsewhere. */
+export interface Client {
+  clientNo: string;
+  taAccountId: string;
+  /** What the client has told about himself, under the names that the app uses. */
+  info: ClientDetails;
+  tradePassword: string;
+  wrongTradePasswords: number;
+  /** It has to be changed before the next trade. */
+  tradePasswordExpired: boolean;
+  /** What the phone confirms trades with in place of the trade password. */
+  bioPassword?: string;
+  status: "normal" | "closing" | "closed";
+  /** The identity card: "0" missing, "1" approved, "2" under review, "4" refused. */
+  ocrStatus: string;
+  risk?: RiskResult;
+  cards: Card[];
+  /** The identity was proven by a bank card. */
+  bankCardAuthed: boolean;
+  accreditedInvestor: boolean;
+  /** "0" not asked for, "1" approved, "2" under review, "4" refused. */
+  accreditedApprovalStatus: string;
+}
+
+export interface ClientDetails {
+  mobile: string;
+  custName: string;
+  certificateNo: string;
+  /** "yyyyMMdd". */
+  expireDate: string;
+  [name: string]: string | boolean | undefined;
+}
+
+export interface RiskResult {
+  /** "01" to "05". */
+  ability: string;
+  answer: string;
+  day: string;
+  expiresOn: string;
+}
+
+export interface Card {
+  bankSerial: string;
+  bankCardNo: string;
+  /** The number that the bank has for the card's owner. */
+  bankMobile: string;
+  /** Funds are held under it. */
+  tradeAccountNo: string;
+  remitAdded: boolean;
+  unbindable: boolean;
+}
+
+export function newClient(clientNo: string, info: ClientDetails, tradePassword: string): Client {
+  return {
+    clientNo,
+    taAccountId: `98${clientNo.padStart(10, "0")}`,
+    info,
+    tradePassword,
+    wrongTradePasswords: 0,
+    tradePasswordExpired: false,
+    status: "normal",
+    ocrStatus: "1",
+    cards: [],
+    bankCardAuthed: true,
+    accreditedInvestor: false,
+    accreditedApprovalStatus: "0",
+  };
+}
+
+export function newCard({
+  bankSerial,
+  bankCardNo,
+  bankMobile,
+}: Pick<Card, "bankSerial" | "bankCardNo" | "bankMobile">): Card {
+  return {
+    bankSerial,
+    bankCardNo,
+    bankMobile,
+    tradeAccountNo: `${bankSerial}${bankCardNo.slice(-6)}`,
+    remitAdded: false,
+    unbindable: true,
+  };
+}
