@@ -34,6 +34,13 @@ export class Refusal extends Error {
   }
 }
 
+/** The page of a list that a request asks for. */
+export function pageOf<T>(items: T[], params: { pageNum?: string; pageSize?: string }, usualSize = 20): T[] {
+  const size = Number(params.pageSize ?? usualSize);
+  const start = (Number(params.pageNum ?? 1) - 1) * size;
+  return items.slice(start, start + size);
+}
+
 export interface Endpoints {
   get(path: string, answer: Answer): void;
   post(path: string, answer: Answer): void;

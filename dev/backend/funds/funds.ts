@@ -12,6 +12,11 @@ export function fundOf({ funds }: { funds: Record<string, Fund> }, code: unknown
   return fund;
 }
 
+/** The funds of these codes, without those that aren't there. */
+export function fundsOf(funds: Record<string, Fund>, codes: string[]): Fund[] {
+  return codes.flatMap((code) => funds[code] ?? []);
+}
+
 /** A new fund is closed at first, and then opens. */
 export function firstOpenDay({ establishedOn }: Fund): Day {
   return nextTradingDay(addDays(establishedOn, 60));

@@ -82,6 +82,11 @@ export function growthOn(fund: Fund, day: Day): number | undefined {
   return history.growth[history.positionOf(day)];
 }
 
+/** The return between two days as a fraction; none for the time before the fund's first day. */
+export function returnBetween(fund: Fund, from: Day, to: Day): number {
+  return (growthOn(fund, to) ?? 1) / (growthOn(fund, from) ?? 1) - 1;
+}
+
 /** The return over a period in per cent, with two decimals. Missing where the fund is younger. */
 export function changeOver(fund: Fund, period: Period, until: Day = lastPublishedDay()): number | undefined {
   const from = startOf(period, until, fund);

@@ -1,7 +1,7 @@
 import { type Day, lastPublishedDay, lastTradingDay, tradingDayAt, tradingIndex } from "../calendar";
 import type { Fund, Sector } from "../world/Fund";
 import { marketLevel } from "./markets";
-import { changeOver, growthOn, type Period, round, startOf } from "./netValues";
+import { changeOver, type Period, returnBetween, round, startOf } from "./netValues";
 import { averageOf } from "./statistics";
 
 /** A fund's return since a first day beside that of the funds like it and of an index, each as a fraction. */
@@ -21,8 +21,8 @@ export function performanceSince(funds: Record<string, Fund>, fund: Fund, from: 
   const count = tradingIndex(lastPublishedDay()) - first + 1;
   return Array.from({ length: Math.max(0, count) }, (_, offset) => {
     const day = tradingDayAt(first + offset);
-    const own = grown(fund, start, day);
-    const average = averageOf(compared.map((peer) => grown(peer, start, day)));
+    const own = returnBetween(fund, start, day);
+    const average = averageOf(compared.map((peer) => returnBetween(peer, start, day)));
     const index = marketLevel(sector, first + offset) / marketLevel(sector, first) - 1;
     return { day, own: round(own, 4), average: round(average, 4), index: round(index, 4) };
   });
@@ -54,7 +54,7 @@ export function rankOf(funds: Record<string, Fund>, fund: Fund, period: Period) 
   if (change === undefined) return undefined;
   const last = lastPublishedDay();
   const start = lastTradingDay(startOf(period, last, fund));
-  const changes = peersOf(funds, fund, start).map((peer) => grown(peer, start, last) * 100);
+  const changes = peersOf(funds, fund, start).map((peer) => returnBetween(peer, start, last) * 100);
   const better = changes.filter((other) => round(other, 2) > change).length;
   return {
     change,
@@ -71,8 +71,4 @@ function peersOf(funds: Record<string, Fund>, { kind }: Fund, on: Day): Fund[] {
   return Object.values(funds).filter(
     (other) => other.kind === kind && other.shareClass === "A" && other.establishedOn <= on,
   );
-}
-
-function grown(fund: Fund, from: Day, to: Day): number {
-  return (growthOn(fund, to) ?? 1) / (growthOn(fund, from) ?? 1) - 1;
 }

@@ -30,7 +30,11 @@ export function riskOf(levels: number[]): Risk {
 
 /** What one yuan has become on each trading day of the last year. */
 export function growthOfLastYear(fund: Fund): number[] {
-  const from = addMonths(lastPublishedDay(), -12);
+  return growthOfMonths(fund, 12);
+}
+
+function growthOfMonths(fund: Fund, months: number): number[] {
+  const from = addMonths(lastPublishedDay(), -months);
   return netValuesOf(fund).flatMap(({ day }) => (day >= from ? (growthOn(fund, day) ?? []) : []));
 }
 
@@ -50,8 +54,7 @@ const holdingTimes: [name: string, tradingDays: number][] = [
 
 /** How often whoever bought within the last three years had earned something after a while, in per cent. */
 export function profitChances(fund: Fund): { name: string; percent: number }[] {
-  const from = addMonths(lastPublishedDay(), -36);
-  const growth = netValuesOf(fund).flatMap(({ day }) => (day >= from ? (growthOn(fund, day) ?? []) : []));
+  const growth = growthOfMonths(fund, 36);
   return holdingTimes.flatMap(([name, days]) => {
     const starts = growth.slice(0, -days);
     if (starts.length === 0) return [];

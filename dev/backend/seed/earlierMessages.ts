@@ -1,8 +1,7 @@
 import { timeAt } from "../calendar";
 import { currentTime } from "../clock";
 import { latestNews } from "../funds/news";
-import type { User } from "../world/User";
-import { type NewMessage, sendMessage } from "../world/User";
+import { type NewMessage, sendMessage, type User } from "../world/User";
 
 const HOUR = 3_600_000;
 

@@ -11,7 +11,7 @@ import {
   tradingIndex,
 } from "../calendar";
 import { isMoneyFund } from "../funds/funds";
-import { type Dividend, dividendsOf, growthOn, type NetValue, navOn } from "../funds/netValues";
+import { type Dividend, dividendsOf, type NetValue, navOn, returnBetween } from "../funds/netValues";
 import {
   agencies,
   type Books,
@@ -19,8 +19,8 @@ import {
   type Order,
   type Plan,
   type Purchase,
+  presentPlans,
   type Redemption,
-  termsOf,
 } from "../world/Books";
 import type { Fund } from "../world/Fund";
 import { feeOf, ownRate, redemptionFee } from "./fees";
@@ -86,7 +86,7 @@ export class Ledger {
     const time = now();
     const standing = Object.values(books.orders).filter(({ cancelledAt }) => !cancelledAt);
     this.bookedTranches = new Set(standing.map(trancheOf));
-    this.goalPlans = Object.values(books.plans).filter((plan) => plan.goal && termsOf(plan).state !== "ended");
+    this.goalPlans = presentPlans(books).filter((plan) => plan.goal);
     const debits = Object.values(books.plans).flatMap((plan) =>
       debitsOf(plan, ownRate(this.fund(plan.code), plan.payment), time),
     );
@@ -116,6 +116,11 @@ export class Ledger {
   /** All that were ever held, the present and the sold. */
   allPositions(): Position[] {
     return [...this.positions.values()];
+  }
+
+  /** The codes of the funds that the client holds. */
+  heldCodes(): Set<string> {
+    return new Set(this.allPositions().flatMap(({ code, shares }) => (shares > 0 ? [code] : [])));
   }
 
   /** The latest published net value. */
@@ -252,7 +257,7 @@ export class Ledger {
     if (position.shares === 0) return;
     const fund = this.fund(position.code);
     if (isMoneyFund(fund)) {
-      position.earn((growthOn(fund, day) ?? 1) / (growthOn(fund, dayBefore) ?? 1) - 1);
+      position.earn(returnBetween(fund, dayBefore, day));
       return;
     }
     const dividend = this.dividendOn(fund, day);

@@ -1,6 +1,6 @@
 import { now } from "../calendar";
 import { fundOf } from "../funds/funds";
-import { type Plan, type PlanTerms, termsOf } from "../world/Books";
+import { type Plan, type PlanTerms, presentPlans, termsOf } from "../world/Books";
 import type { Client } from "../world/Client";
 import type { World } from "../world/World";
 import { isCareful, riskFits } from "./clients";
@@ -8,6 +8,11 @@ import { booksOf } from "./trader";
 
 export function setState(plan: Plan, state: PlanTerms["state"]): void {
   plan.terms.push({ ...termsOf(plan), at: now(), state });
+}
+
+/** Whether a plan buys a fund that is too risky for the client. */
+export function hasBoldPlan(world: World, client: Client): boolean {
+  return presentPlans(booksOf(world, client)).some(({ code }) => !riskFits(client, fundOf(world, code).riskLevel));
 }
 
 /** After a risk assessment: the plans of a careful investor wait while their funds are too risky for him. */

@@ -90,6 +90,11 @@ export function termsOf({ terms }: Plan): PlanTerms {
   return terms.at(-1) as PlanTerms;
 }
 
+/** The plans that haven't ended. */
+export function presentPlans({ plans }: Books): Plan[] {
+  return Object.values(plans).filter((plan) => termsOf(plan).state !== "ended");
+}
+
 interface DividendChoice {
   code: string;
   at: Time;

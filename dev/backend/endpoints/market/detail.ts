@@ -1,5 +1,5 @@
 import { lastPublishedDay, momentOf } from "../../calendar";
-import type { Call, Endpoints } from "../../endpoint";
+import { type Call, type Endpoints, pageOf } from "../../endpoint";
 import { estimatesOf, supportsEstimates } from "../../funds/estimates";
 import { fundFigures, fundNavWithTrade, riskNames } from "../../funds/figures";
 import { fundOf, isMoneyFund, numberOf } from "../../funds/funds";
@@ -49,12 +49,7 @@ export function registerDetail({ get }: Endpoints): void {
   );
   get(
     "/market/fund/historyNetWorth",
-    about((fund, { params }) => {
-      const [page, size] = [Number(params.pageNum ?? 1), Number(params.pageSize ?? 50)];
-      return newestFirst(fund)
-        .slice((page - 1) * size, page * size)
-        .map(historyRow);
-    }),
+    about((fund, { params }) => pageOf(newestFirst(fund), params, 50).map(historyRow)),
   );
   get(
     "/market/fund/yields",

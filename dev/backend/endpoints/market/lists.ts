@@ -1,8 +1,8 @@
 import { addMonths, type Day, lastPublishedDay, today } from "../../calendar";
-import type { Call, Endpoints } from "../../endpoint";
+import { type Call, type Endpoints, pageOf } from "../../endpoint";
 import { latestEstimate } from "../../funds/estimates";
 import { fundFigures } from "../../funds/figures";
-import { statusOf, tradeFlags } from "../../funds/funds";
+import { fundsOf, statusOf, tradeFlags } from "../../funds/funds";
 import { managers } from "../../funds/managers";
 import type { Fund } from "../../world/Fund";
 import { foundManager } from "./managerReplies";
@@ -26,7 +26,9 @@ export function registerLists({ get }: Endpoints): void {
     };
   });
 
-  get("/market/fund/listNavs", ({ world, params }) => named(world.funds, params.productCodes).map(fundFigures));
+  get("/market/fund/listNavs", ({ world, params }) =>
+    fundsOf(world.funds, params.productCodes?.split(",") ?? []).map(fundFigures),
+  );
 
   get("/market/search", search);
 }
@@ -43,10 +45,6 @@ function listItem(fund: Fund) {
   return { ...fundFigures(fund), estimatedNav: estimate?.nav, estimatedNavChange: estimate?.change };
 }
 
-function named(funds: Record<string, Fund>, codes = ""): Fund[] {
-  return codes.split(",").flatMap((code) => funds[code] ?? []);
-}
-
 /** Whether a fund's value is among those of a filter; an empty filter leaves all in. */
 function oneOf(filter: string | undefined, keyOf: (fund: Fund) => string): Test {
   const wanted = filter?.split(",");
@@ -61,11 +59,10 @@ function ageGroup(establishedOn: Day): string {
 
 function search({ world, params, origin }: Call) {
   const keyword = (params.keyword ?? "").trim().toUpperCase();
-  const [page, size] = [Number(params.pageNum ?? 1), Number(params.pageSize ?? 20)];
   const isHit = (...texts: string[]) => keyword !== "" && texts.some((text) => text.toUpperCase().includes(keyword));
   const funds = openFunds(world.funds).filter((fund) => isHit(fund.code, fund.name));
   return {
-    productItems: funds.slice((page - 1) * size, page * size).map((fund) => {
+    productItems: pageOf(funds, params).map((fund) => {
       const { fundType, ...figures } = fundFigures(fund);
       return { ...figures, fundTypeCode: fundType };
     }),

@@ -1,8 +1,9 @@
 import { type Day, daysBetween, lastPublishedDay, today } from "../../calendar";
 import { fundNavWithTrade } from "../../funds/figures";
 import { type Manager, managerOf } from "../../funds/managers";
-import { growthOn, round } from "../../funds/netValues";
+import { returnBetween, round } from "../../funds/netValues";
 import { newsAbout } from "../../funds/news";
+import { averageOf } from "../../funds/statistics";
 import type { Fund, Tenure } from "../../world/Fund";
 
 type Funds = Record<string, Fund>;
@@ -29,8 +30,8 @@ function fundsRunBy({ id }: Manager, funds: Funds): Fund[] {
 }
 
 /** The fund's return between two days, in per cent. */
-function returnBetween(fund: Fund, from: Day, to: Day): number {
-  return round(((growthOn(fund, to) ?? 1) / (growthOn(fund, from) ?? 1) - 1) * 100, 2);
+function percentBetween(fund: Fund, from: Day, to: Day): number {
+  return round(returnBetween(fund, from, to) * 100, 2);
 }
 
 /** What a manager's funds earned on average in each year, in per cent. */
@@ -38,9 +39,9 @@ function yearlyReturn(manager: Manager, funds: Funds): number {
   const yearly = fundsRunBy(manager, funds).map((fund) => {
     const from = startOf(fund, manager);
     const years = Math.max(1, daysBetween(from, today()) / 365);
-    return ((1 + returnBetween(fund, from, lastPublishedDay()) / 100) ** (1 / years) - 1) * 100;
+    return ((1 + percentBetween(fund, from, lastPublishedDay()) / 100) ** (1 / years) - 1) * 100;
   });
-  return round(yearly.reduce((sum, value) => sum + value, 0) / Math.max(1, yearly.length), 2);
+  return round(averageOf(yearly), 2);
 }
 
 function startOf(fund: Fund, { id }: Manager): Day {
@@ -87,7 +88,7 @@ export function managerReply(manager: Manager, funds: Funds, origin: string) {
     managingFunds: run.map((fund) => ({
       code: fund.code,
       name: fund.name,
-      returnOnTenure: returnBetween(fund, startOf(fund, manager), lastPublishedDay()),
+      returnOnTenure: percentBetween(fund, startOf(fund, manager), lastPublishedDay()),
       onChargeStartDate: startOf(fund, manager),
       fundNavWithTrade: fundNavWithTrade(fund),
     })),
@@ -106,7 +107,7 @@ function tenureReply(fund: Fund, { managerId, from, to }: Tenure, funds: Funds, 
     manager: manager && managerReply(manager, funds, origin),
     takeUpDate: from,
     leavingDate: to ?? "",
-    returnOnTenure: returnBetween(fund, from, end).toFixed(2),
+    returnOnTenure: percentBetween(fund, from, end).toFixed(2),
     tenureDays: lengthOf(Math.max(0, daysBetween(from, end))),
   };
 }
@@ -128,7 +129,7 @@ export function managerTab(fund: Fund, funds: Funds, origin: string) {
       return {
         section: `${from} 至 ${end}`,
         tenureDays: lengthOf(daysBetween(from, end)),
-        productTenureYield: `${returnBetween(fund, from, end).toFixed(2)}%`,
+        productTenureYield: `${percentBetween(fund, from, end).toFixed(2)}%`,
         managers: group
           .flatMap(({ managerId }) => managerOf(managerId) ?? [])
           .map((manager) => ({

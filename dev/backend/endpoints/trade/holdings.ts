@@ -8,8 +8,9 @@ import { type Figures, figuresOf } from "../../trading/figures";
 import { goalHolding } from "../../trading/goals";
 import { amountText, profitText, rateText, toAmount } from "../../trading/money";
 import type { Position } from "../../trading/Position";
+import { hasBoldPlan } from "../../trading/planStates";
 import { type Trader, traderOf } from "../../trading/trader";
-import { agencies, termsOf } from "../../world/Books";
+import { agencies, presentPlans, termsOf } from "../../world/Books";
 import type { Fund } from "../../world/Fund";
 import { tranchesOf } from "./rollFunds";
 
@@ -35,9 +36,7 @@ export function registerHoldings({ get }: Endpoints): void {
         updateState: figures.value > 0 ? `${shortDay(lastPublishedDay())}收益已更新` : "",
         notConfirmed: toAmount(figures.pendingMoney),
       },
-      unMatchAipPlan: presentPlans(trader).some(
-        ({ code }) => !riskFits(trader.client, trader.ledger.fund(code).riskLevel),
-      ),
+      unMatchAipPlan: hasBoldPlan(call.world, trader.client),
       cashFundNavWithTrade: { code, name, yearChange, sevenDayAnnualYield },
       groupItems: groupsOf(trader, held),
     };
@@ -58,17 +57,13 @@ export function registerHoldings({ get }: Endpoints): void {
       fundCode: fund.code,
       fundName: fund.name,
       labels: fundFigures(fund).labels.slice(0, 1),
-      hasAip: presentPlans(trader).some(({ code }) => code === fund.code),
+      hasAip: presentPlans(trader.books).some(({ code }) => code === fund.code),
       directHoldingAmount: toAmount(direct.value),
       thirdPartyOnly: direct.shares === 0,
       fundNavWithTrade: flags,
       rollFundDetails: tranchesOf(trader, fund),
     };
   });
-}
-
-function presentPlans({ books }: Trader) {
-  return Object.values(books.plans).filter((plan) => termsOf(plan).state !== "ended");
 }
 
 /** The assets by product group: the cash account, funds, pension and high-end products. */
@@ -108,7 +103,7 @@ function fundLists(trader: Trader, positions: Position[]) {
 /** The largest first. */
 function heldFunds(trader: Trader, held: Position[]) {
   const { ledger } = trader;
-  const runningPlans = presentPlans(trader).filter((plan) => termsOf(plan).state === "running");
+  const runningPlans = presentPlans(trader.books).filter((plan) => termsOf(plan).state === "running");
   return [...new Set(held.map(({ code }) => code))]
     .map((code) => {
       const positions = held.filter((position) => position.code === code);

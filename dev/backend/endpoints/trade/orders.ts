@@ -1,5 +1,5 @@
 import { now } from "../../calendar";
-import { type Endpoints, Refusal } from "../../endpoint";
+import { type Endpoints, pageOf, Refusal } from "../../endpoint";
 import { checkTradePassword } from "../../trading/clients";
 import { amountText, toAmount, toUnits } from "../../trading/money";
 import { type OrderView, orderViews, timeLine } from "../../trading/orderViews";
@@ -12,13 +12,12 @@ import { findPlan, planResult } from "./planViews";
 export function registerOrders({ get, post }: Endpoints): void {
   get("/trade/orderList", (call) => {
     const trader = traderOf(call);
-    const { fundCode, salerType, pageNum = "1", pageSize = "50" } = call.params;
+    const { fundCode, salerType } = call.params;
     const isOfAgency = salerType === "2";
     const orders = orderViews(trader).filter(
       ({ code, account }) => (!fundCode || code === fundCode) && account in agencies === isOfAgency,
     );
-    const first = (Number(pageNum) - 1) * Number(pageSize);
-    return { orderList: orders.slice(first, first + Number(pageSize)).map((order) => listed(trader, order)) };
+    return { orderList: pageOf(orders, call.params, 50).map((order) => listed(trader, order)) };
   });
 
   get("/trade/orderDetail", (call) => {

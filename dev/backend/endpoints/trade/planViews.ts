@@ -1,5 +1,5 @@
 import { dayOf, daysBetween, now, shortDay } from "../../calendar";
-import { Refusal } from "../../endpoint";
+import { pageOf, Refusal } from "../../endpoint";
 import { paymentCard } from "../../trading/banks";
 import { riskFits } from "../../trading/clients";
 import type { Entry } from "../../trading/ledger";
@@ -64,7 +64,7 @@ export function planDetail(trader: Trader, plan: Plan) {
     ...planView(trader, plan),
     // Two lines, of which the second says from where to where.
     aipContent: `${cycleText(terms)}定投${amountText(toUnits(terms.amount))}元\n@${payer} 转入 ${name}`,
-    aipDetailRecordsVOList: debitRecords(trader, plan, 1),
+    aipDetailRecordsVOList: debitRecords(trader, plan),
     applyMoney: terms.amount,
     bankCardNo: card && paymentCard(card).bankCardNo,
     investedDays: daysBetween(dayOf(plan.terms[0]?.at ?? now()), dayOf(now())),
@@ -78,12 +78,10 @@ export function planDetail(trader: Trader, plan: Plan) {
   };
 }
 
-const RECORDS_A_PAGE = 20;
-
 /** The debits of a plan, the newest first. */
-export function debitRecords(trader: Trader, plan: Plan, page: number) {
+export function debitRecords(trader: Trader, plan: Plan, pageNum?: string) {
   const entries = debitEntries(trader, plan).reverse();
-  return entries.slice((page - 1) * RECORDS_A_PAGE, page * RECORDS_A_PAGE).map(({ order, state, reason }) => ({
+  return pageOf(entries, { pageNum }).map(({ order, state, reason }) => ({
     aipResult: state === "failed" ? `扣款失败：${reason}` : "扣款成功",
     applicationNo: order.orderNo,
     applyMoney: order.amount,

@@ -31,7 +31,7 @@ export function registerPlans({ get, post }: Endpoints): void {
 
   get("/aip/aipDetailRecords", (call) => {
     const trader = traderOf(call);
-    return debitRecords(trader, findPlan(trader, call.params.protocolNo), Number(call.params.pageNum));
+    return debitRecords(trader, findPlan(trader, call.params.protocolNo), call.params.pageNum);
   });
 
   get("/aip/firstDeductionDate", ({ params }) => {

@@ -85,7 +85,7 @@ export function registerRedemptions({ get, post }: Endpoints): void {
     const figures = (wanted: (fund: Fund) => boolean) => funds.filter(wanted).map(fundFigures);
     const ofTypes = (...types: number[]) => figures(({ kind }) => types.includes(kinds[kind].fundType));
     const watched = new Set(user.watchList.items.map(({ code }) => code));
-    const held = new Set(ledger.allPositions().flatMap(({ code, shares }) => (shares > 0 ? [code] : [])));
+    const held = ledger.heldCodes();
     return {
       targetFundGroups: ["stock", "bond", "other", "watchList", "holding"],
       stockTarget: ofTypes(1),

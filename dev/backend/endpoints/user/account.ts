@@ -1,9 +1,8 @@
 import { type Endpoints, Refusal } from "../../endpoint";
 import { checkSmsCode, proofIn, prove } from "../../sessions";
 import { checkTradePassword, clientByCertificate, clientOf, ownClient } from "../../trading/clients";
-import { Ledger } from "../../trading/ledger";
-import { booksOf } from "../../trading/trader";
-import type { Client } from "../../world/Client";
+import { type Trader, traderOf } from "../../trading/trader";
+import { presentPlans } from "../../world/Books";
 import type { LoginKind, User } from "../../world/User";
 import type { World } from "../../world/World";
 import { mobileIn, moveTo } from "./login";
@@ -68,13 +67,13 @@ export function registerAccount({ get, post }: Endpoints): void {
     return { applySerialNo: prove(world, { of: "identity", clientNo: client.clientNo }) };
   });
 
-  get("/user/client/checkCloseStatus", ({ world, user }) => {
-    checkClosing(world, ownClient(world, user));
-  });
+  get("/user/client/checkCloseStatus", (call) => checkClosing(traderOf(call)));
 
-  post("/user/client/close", ({ world, user, body }) => {
-    const client = ownClient(world, user);
-    checkClosing(world, client);
+  post("/user/client/close", (call) => {
+    const { body } = call;
+    const trader = traderOf(call);
+    const { client } = trader;
+    checkClosing(trader);
     checkTradePassword(client, body.tradePasswd);
     checkSmsCode(body.authCode);
     client.status = "closing";
@@ -101,15 +100,13 @@ function checkNickName(world: World, user: User, nickName: string): void {
 }
 
 /** The first condition that keeps an account open. */
-function checkClosing(world: World, client: Client): void {
+function checkClosing({ client, books, ledger }: Trader): void {
   if (client.status === "closed") throw new Refusal("A1130", "您的基金账户已销户");
   if (client.status === "closing") throw new Refusal("A1130", "您的销户申请正在处理中");
-  const books = booksOf(world, client);
-  const ledger = new Ledger(world.funds, books);
   const reasons: [boolean, string][] = [
-    [ledger.allPositions().some(({ shares }) => shares > 0), "您的账户仍有基金份额，请赎回后再申请销户"],
+    [ledger.heldCodes().size > 0, "您的账户仍有基金份额，请赎回后再申请销户"],
     [ledger.waiting.length > 0, "您有待确认的交易申请，请确认后再申请销户"],
-    [Object.values(books.plans).some(({ terms }) => terms.at(-1)?.state !== "ended"), "您有未终止的定投计划"],
+    [presentPlans(books).length > 0, "您有未终止的定投计划"],
     [client.cards.length > 1, "您绑定了两张及以上银行卡，请解绑后再申请销户"],
   ];
   const reason = reasons.find(([applies]) => applies)?.[1];

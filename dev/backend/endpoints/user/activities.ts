@@ -1,7 +1,6 @@
 import { addDays, today } from "../../calendar";
-import type { Endpoints } from "../../endpoint";
+import { type Endpoints, pageOf } from "../../endpoint";
 import { findArticle } from "../../funds/news";
-import { pageOf } from "./messages";
 
 /** `power` says for whom it is: "0" everybody, "1" users, "2" clients. */
 interface Activity {

@@ -1,7 +1,7 @@
 import type { Endpoints } from "../../endpoint";
 import { latestEstimate } from "../../funds/estimates";
+import { fundsOf } from "../../funds/funds";
 import { changeOver, periodOf } from "../../funds/netValues";
-import { fundsOf } from "./watchList";
 
 export function registerEstimates({ get, post }: Endpoints): void {
   get("/market/fund/navEstimate", ({ world, params }) =>

@@ -1,5 +1,5 @@
 import { now } from "../../calendar";
-import type { Endpoints } from "../../endpoint";
+import { type Endpoints, pageOf } from "../../endpoint";
 import type { Message, User } from "../../world/User";
 import type { World } from "../../world/World";
 import { tradeMessages } from "./tradeMessages";
@@ -61,9 +61,4 @@ export function registerMessages({ get }: Endpoints): void {
       }),
     );
   });
-}
-
-export function pageOf<T>(items: T[], { pageNum = "1", pageSize = "20" }: Record<string, string>): T[] {
-  const start = (Number(pageNum) - 1) * Number(pageSize);
-  return items.slice(start, start + Number(pageSize));
 }

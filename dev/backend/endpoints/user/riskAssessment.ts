@@ -1,11 +1,8 @@
 import { addDays, today } from "../../calendar";
 import type { Endpoints } from "../../endpoint";
-import { fundOf } from "../../funds/funds";
-import { ownClient, riskFits } from "../../trading/clients";
-import { followRiskType } from "../../trading/planStates";
-import { booksOf } from "../../trading/trader";
+import { ownClient } from "../../trading/clients";
+import { followRiskType, hasBoldPlan } from "../../trading/planStates";
 import type { Client, RiskResult } from "../../world/Client";
-import type { World } from "../../world/World";
 import { questions } from "./questions";
 
 /** The least points of each risk type, the boldest first. */
@@ -69,11 +66,4 @@ export function registerRiskAssessment({ get, post }: Endpoints): void {
       unMatchAipPlan: hasBoldPlan(world, client),
     };
   });
-}
-
-/** Whether a plan buys a fund that is too risky for the client. */
-function hasBoldPlan(world: World, client: Client): boolean {
-  return Object.values(booksOf(world, client).plans).some(
-    ({ code, terms }) => terms.at(-1)?.state !== "ended" && !riskFits(client, fundOf(world, code).riskLevel),
-  );
 }

@@ -1,10 +1,8 @@
 import { now } from "../../calendar";
 import { type Call, type Endpoints, Refusal } from "../../endpoint";
 import { fundFigures } from "../../funds/figures";
-import { clientOf } from "../../trading/clients";
-import { Ledger } from "../../trading/ledger";
-import { booksOf } from "../../trading/trader";
-import type { Fund } from "../../world/Fund";
+import { fundsOf } from "../../funds/funds";
+import { traderIfAny } from "../../trading/trader";
 import type { WatchList } from "../../world/User";
 
 export function registerWatchList({ get, post }: Endpoints): void {
@@ -12,13 +10,13 @@ export function registerWatchList({ get, post }: Endpoints): void {
 
   // Whoever uploads has to know the list that is here.
   post("/retail/watchlist/update", (call) => {
-    const { world, user, body } = call;
+    const { user, body } = call;
     const version = Number(body.version);
     if (version <= user.watchList.version) {
       throw new Refusal("A0820", "自选列表已在其他设备更新", { data: watchListOf(call) });
     }
     const items = body.watchItems as WatchList["items"];
-    const takenOff = heldFunds(world, user).filter((held) => !items.some(({ code }) => code === held));
+    const takenOff = heldFunds(call).filter((held) => !items.some(({ code }) => code === held));
     user.watchList = { version, updatedAt: now(), items, takenOff };
     return watchListOf(call);
   });
@@ -31,9 +29,10 @@ export function registerWatchList({ get, post }: Endpoints): void {
 }
 
 /** What the user holds belongs to the list without being put there, until it is taken off. */
-function watchListOf({ world, user }: Call) {
+function watchListOf(call: Call) {
+  const { world, user } = call;
   const { version, updatedAt, items, takenOff = [] } = user.watchList;
-  const held = heldFunds(world, user);
+  const held = heldFunds(call);
   const watched = items.map(({ code }) => code);
   const unwatched = held.filter((code) => !takenOff.includes(code));
   return {
@@ -48,13 +47,6 @@ function watchListOf({ world, user }: Call) {
   };
 }
 
-function heldFunds(world: Call["world"], user: Call["user"]): string[] {
-  const client = clientOf(world, user);
-  if (!client) return [];
-  const positions = new Ledger(world.funds, booksOf(world, client)).allPositions();
-  return [...new Set(positions.filter(({ shares }) => shares > 0).map(({ code }) => code))];
-}
-
-export function fundsOf(funds: Record<string, Fund>, codes: string[]): Fund[] {
-  return codes.flatMap((code) => funds[code] ?? []);
+function heldFunds(call: Call): string[] {
+  return [...(traderIfAny(call)?.ledger.heldCodes() ?? [])];
 }
