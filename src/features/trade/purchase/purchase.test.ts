@@ -17,6 +17,7 @@ import { success, worldAt } from "../../../../tests/world";
 import { PurchasePageState } from "./PurchasePageState";
 import { takesPoints } from "./pointsDiscount";
 import { type Obstacle, obstacleToAmount } from "./purchaseChecks";
+import { entryFundPurchaseSubscribePage } from "./purchaseEntries";
 import { paymentFor } from "./purchasePayments";
 
 vi.mock("@/features/verification/sheets/passwordSheet", () => import("../../../../tests/typedPassword"));
@@ -59,6 +60,13 @@ test.each([
 ])("%d points, by one click: %s, from %j", (wuzoAvailableBalance, oneClickBuy, payment, isTaken) => {
   const offer = { ...apply, useWuzoDiscount: true, oneClickBuy, wuzoPayment: { wuzoAvailableBalance } };
   expect(takesPoints(offer as PurchaseApplyVO, payment)).toBe(isTaken);
+});
+
+test("whoever wants a fund for pension accounts is led to one, wherever he has found it", async () => {
+  await investorAtHome(worldAt(location.origin));
+  await memberApi.getMemberInfo();
+  entryFundPurchaseSubscribePage("TVSG01", 0);
+  await vi.waitFor(() => expect(dialogText()).toContain("立即绑定"));
 });
 
 describe("the purchase page", () => {

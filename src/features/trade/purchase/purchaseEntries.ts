@@ -1,15 +1,16 @@
 import type { AipDetailVO } from "@/api/trade/plans";
+import { pensionFundCode } from "@/core/config/specialFunds";
 import { AccountGate } from "@/features/verification";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PurchaseDone } from "../routes";
 
-/** Opens the purchase of a fund to who may buy it. `productType` is "PTZD" for funds of pension accounts. */
+/** Opens the purchase page if the user may buy the fund. */
 export async function entryFundPurchaseSubscribePage(
   code: string,
   fundRiskLevel?: number,
   onDone?: PurchaseDone,
-  productType?: string,
 ): Promise<void> {
+  const productType = code === pensionFundCode ? "PTZD" : undefined;
   const { mayTrade, accepted } = await AccountGate.checkBeforeTrade({ fundRiskLevel, productType });
   if (mayTrade) pushPage("PurchasePage", { code, onDone, accepted });
 }

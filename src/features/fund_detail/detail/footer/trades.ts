@@ -1,7 +1,6 @@
 import type { FundDetailVO } from "@/api/market/fundDetail";
 import { Analytics } from "@/core/Analytics";
 import { appendTestStatistics } from "@/core/appLog";
-import { pensionFundCode } from "@/core/config/specialFunds";
 import { entryAipPage, entryFundPurchaseSubscribePage, entrySellConvert } from "@/features/trade";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { FundShown } from "../FundShown";
@@ -25,8 +24,7 @@ export function isSellable(detail: FundDetailVO): boolean {
 export async function buy({ code, name }: FundShown, detail: FundDetailVO): Promise<void> {
   Analytics.onEvent("FundDetailEntryFundTradeClick", { code });
   await appendTestStatistics(`基金名称:${name}---基金代码${code}`);
-  const productType = code === pensionFundCode ? "PTZD" : undefined;
-  entryFundPurchaseSubscribePage(code, flagsOf(detail).riskLevel, undefined, productType);
+  entryFundPurchaseSubscribePage(code, flagsOf(detail).riskLevel);
 }
 
 export function startPlan({ code, name }: FundShown, detail: FundDetailVO): void {
