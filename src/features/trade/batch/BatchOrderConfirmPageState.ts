@@ -63,9 +63,9 @@ export class BatchOrderConfirmPageState {
     // Nobody is kept from buying where one can't be had.
     const estimates = Promise.all(fees.map((fee) => fee.renew().catch(() => {})));
     const present = await marketRiskOf(...items.map(({ code }) => code));
-    if (!(await this.gate.lets(highestRisk([riskLevel, present])))) return false;
+    // Before the gate, which stops the order if one of these requests has ended the session.
     await estimates;
-    return true;
+    return this.gate.lets(highestRisk([riskLevel, present]));
   }
 
   private finish(result: BatchPurchaseResultVO): void {

@@ -208,6 +208,18 @@ describe("a batch", () => {
     await vi.waitFor(() => expect(dialogText()).toContain("风险不匹配警示函"));
   });
 
+  test("opens no keypad over the offer of a new login when the old one expires with a fee", async () => {
+    const state = await open(["000003"]);
+    state.validateAndConfirm();
+    await vi.waitFor(() => expect(state.orders[0]?.fee.estimate).toBeDefined());
+    await world.reply({ path: "/trade/confirmPayment", held: true, body: { code: "A0230", msg: "" } });
+    const confirmed = openConfirmation().openTradeVerification();
+    await vi.waitFor(async () => expect(await world.requests("/market/fund/listNavs")).toHaveLength(1));
+    await world.settle();
+    await confirmed;
+    expect([await submissions(), dialogText()]).toEqual([[], expect.stringContaining("你的登录状态已过期")]);
+  });
+
   test("goes out again under its first number when it never arrived, though the user has gone back to it", async () => {
     const state = await open();
     type(state, ["100", "200", "300"]);

@@ -1,6 +1,8 @@
 import type { Lifetime } from "@/core/Lifetime";
+import { expiredMessage, ReplyCode } from "@/core/net/envelope";
 import { oneAtATime } from "@/core/oneAtATime";
-import { showFailure } from "@/ui_kit/dialog/alerts";
+import { sessionStore } from "@/core/store/SessionStore";
+import { offerNewLogin, showFailure } from "@/ui_kit/dialog/alerts";
 import { checkBeforeTrade } from "./checkBeforeTrade";
 import { marketRiskOf } from "./marketRisk";
 import type { AcceptedRisk } from "./riskMatch";
@@ -48,6 +50,11 @@ export class FormGate {
     const check = async () => {
       const fundRiskLevel = await findRiskLevel();
       if (life.isOver) return false;
+      // The login has expired since the form was loaded. `checkBeforeTrade` would open a second dialog over this offer.
+      if (!sessionStore.isLoggedIn) {
+        offerNewLogin(expiredMessage(ReplyCode.sessionExpired, ""));
+        return false;
+      }
       const { accepted } = this;
       const verdict = await checkBeforeTrade({ fundRiskLevel, accepted, life, isBusy, readsAnew: true });
       if (!verdict.mayTrade) return false;
