@@ -247,11 +247,9 @@ describe("an order whose keypad was left open past 15:00", () => {
     },
   );
 
-  test("doesn't go out when anything else has changed, too", async () => {
-    const order = leaveOpen({ fare: 2 });
-    await vi.waitFor(() => expect(dialogText()).toContain("已过15:00"));
-    pressInDialog("继续");
-    expect([await order, await requests(), toastText()]).toEqual([undefined, [], expect.stringContaining("已更新")]);
+  test("has to be confirmed again, without another question, when anything else has changed, too", async () => {
+    expect([await leaveOpen({ fare: 2 }), await requests()]).toEqual([undefined, []]);
+    expect([dialogText(), toastText()]).toEqual(["", expect.stringContaining("已更新")]);
   });
 });
 

@@ -103,7 +103,11 @@ export class ConvertPageState {
   }
 
   get seen(): Seen | undefined {
-    return this.canConfirm ? { shares: this.entry.chosen } : undefined;
+    return this.canConfirm ? {} : undefined;
+  }
+
+  get seenInKeypad(): Seen {
+    return { shares: this.entry.field.text };
   }
 
   /** Looks at the target as it is now: the terms don't tell how risky it is, but the market does. */

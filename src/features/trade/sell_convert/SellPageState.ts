@@ -95,8 +95,12 @@ export class SellPageState {
   }
 
   get seen(): Seen | undefined {
-    const { entry, arrival, isQuick } = this;
-    return this.canConfirm && arrival ? { shares: entry.chosen, arrival: arrivalKey(arrival), isQuick } : undefined;
+    const { arrival, isQuick } = this;
+    return this.canConfirm && arrival ? { arrival: arrivalKey(arrival), isQuick } : undefined;
+  }
+
+  get seenInKeypad(): Seen {
+    return { shares: this.entry.field.text };
   }
 
   /** There is one wherever the tab can be opened. */

@@ -46,11 +46,6 @@ export class ShareEntry {
     return parseDecimal(this.field.text) ?? Big(0);
   }
 
-  /** What the user sees of it: all shares are all of them, also after a night's interest. */
-  get chosen(): string {
-    return this.shortcut === ALL ? ALL.title : this.field.text;
-  }
-
   fill(shortcut: Shortcut): void {
     this.shortcut = shortcut;
     this.field.setText(this.usable.times(shortcut.part).toFixed(2));

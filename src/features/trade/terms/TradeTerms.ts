@@ -34,6 +34,8 @@ export type Seen = Record<string, unknown>;
 export interface OrderPage {
   /** Nothing while it can't be ordered. */
   readonly seen: Seen | undefined;
+  /** Values that new terms may change until the keypad shows them, such as the number of all shares. */
+  readonly seenInKeypad?: Seen;
   /** Follows the press of the button. */
   confirm(): Promise<void>;
 }
@@ -122,16 +124,22 @@ export class TradeTerms<T> {
     return true;
   }
 
-  /** Asks about a new day of confirmation first. */
+  /** Asks about a new day of confirmation, unless the user has to confirm again anyway. */
   private async isAsSeen(settle = async () => true): Promise<boolean> {
     const { sight } = this;
-    const rule = this.options.rule?.();
-    if (!sight || (sight.rule && rule && rule !== sight.rule && !(await wantsNewDay(rule)))) return false;
-    if (!(await settle())) return false;
-    const isSame = isStillSeen(sight.seen, sight.order.seen);
-    this.sight = this.lookAt(sight.order);
-    if (!isSame) showToast("交易信息已更新，请核对后再提交");
-    return isSame;
+    if (!sight) return false;
+    const { order } = sight;
+    const present = () => order.seen && { ...order.seen, ...order.seenInKeypad };
+    const isSame = () => isStillSeen(sight.seen, present());
+    if (isSame()) {
+      const rule = this.options.rule?.();
+      if (sight.rule && rule && rule !== sight.rule && !(await wantsNewDay(rule))) return false;
+      if (!(await settle())) return false;
+    }
+    const isConfirmed = isSame();
+    this.sight = { ...this.lookAt(order), seen: present() };
+    if (!isConfirmed) showToast("交易信息已更新，请核对后再提交");
+    return isConfirmed;
   }
 
   private lookAt(order: OrderPage): Sight {
