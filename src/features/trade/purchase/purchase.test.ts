@@ -205,6 +205,34 @@ describe("the purchase page", () => {
     expect([dialogText(), confirmed.summary]).toMatchObject(["", { 预计买入费用: "0.0元，省了4.43元" }]);
   });
 
+  test("tells that the fee can't be had, and leads to the amount, also after a captcha", async () => {
+    const refused = { code: "A0302", msg: "请完成人机验证" };
+    await world.reply({ path: "/trade/applyPurchase", body: refused });
+    const focus = vi.fn();
+    const state = new PurchasePageState(pageStack.push("PurchasePage", { code: "000003" }), { code: "000003" });
+    state.form.amount.connect({ focus, blur: () => {} });
+    state.start();
+    await passCaptcha();
+    await vi.waitFor(() => expect(focus).toHaveBeenCalledOnce());
+    await world.reply({ path: "/trade/confirmPayment", body: refused });
+    await world.reply({ path: "/trade/confirmPayment", status: 500 });
+    type(state, "200");
+    await passCaptcha();
+    await vi.waitFor(() => expect(dialogText()).toContain("网络异常"));
+  });
+
+  test("offers one new login when the old one expires between the terms and the fee of an order", async () => {
+    const state = await open();
+    type(state, "100");
+    await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());
+    await world.reply({ path: "/trade/confirmPayment", body: { code: "A0230", msg: "" } });
+    await state.confirm();
+    expect([dialogLayer.visible.filter(({ isClosing }) => !isClosing).length, dialogText()]).toEqual([
+      1,
+      expect.stringContaining("你的登录状态已过期"),
+    ]);
+  });
+
   test.each([{ status: 500 }, { held: true }])(
     "keeps the fee that it knows where the last answer is %j",
     async (answer) => {

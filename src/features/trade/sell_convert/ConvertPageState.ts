@@ -3,6 +3,7 @@ import type { ConvertTradeApplyVO, FundChannelVO } from "@/api/trade/redemption"
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
+import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { presentTime } from "@/core/time";
 import { type AcceptedRisk, AccountGate, FormGate, marketRiskOf } from "@/features/verification";
@@ -29,7 +30,8 @@ export class ConvertPageState {
   target: TargetFundChoice | undefined = undefined;
   /** Of the target alone. */
   private documents: Loader<UnreadFileResultVO> | undefined = undefined;
-  private loading: Promise<void> | undefined;
+  /** The latest request for the documents, which the loader sends again after a captcha. */
+  private request: Promise<UnreadFileResultVO> | undefined;
   private gate = new FormGate(this.life);
 
   constructor(private readonly form: SellConvertPageState) {
@@ -134,11 +136,14 @@ export class ConvertPageState {
     this.consent.forget();
     this.documents = new Loader({
       life: this.life,
-      load: () => TradeApi.getUnreadFiles(target.code),
+      load: () => {
+        this.request = TradeApi.getUnreadFiles(target.code);
+        return this.request;
+      },
       key: () => this.target,
       onFailed: showFailure,
     });
-    this.loading = this.documents.load();
+    this.documents.load();
   }
 
   /** Of the target alone. */
@@ -149,8 +154,10 @@ export class ConvertPageState {
   /** Waits for them, and asks once more where that has failed. */
   private async loadDocuments(): Promise<void> {
     const { documents } = this;
-    if (documents?.isLoading) await withLoading(async () => this.loading);
-    if (documents?.error) await withLoading(() => documents.load());
+    if (!documents) return;
+    if (documents.isLoading) await withLoading(async () => this.request?.catch(() => {}));
+    if (documents.error) await withLoading(() => documents.load());
+    if (needsCaptcha(documents.error)) throw documents.error;
   }
 
   /** There is one wherever the tab can be opened. */

@@ -198,6 +198,18 @@ describe("a conversion", () => {
     expect(await world.requests("/market/fund/listNavs")).toHaveLength(1);
   });
 
+  test("goes on with the consent after a captcha that its documents need", async () => {
+    const refused = { code: "A0302", msg: "请完成人机验证" };
+    await world.reply({ path: "/trade/unreadFiles", times: 2, body: refused });
+    await world.reply({ path: "/trade/unreadFiles", body: files("") });
+    const state = openConversion({ targetCode: "000005", targetName: "乙" });
+    await vi.waitFor(async () => expect(await world.requests("/trade/unreadFiles")).toHaveLength(1));
+    await state.consent.toggle();
+    await passCaptcha();
+    await vi.waitFor(() => expect(state.consent.isGiven).toBe(true));
+    expect(await world.requests("/trade/unreadFiles")).toHaveLength(3);
+  });
+
   test("asks again for documents that couldn't be loaded, when the user wants to consent", async () => {
     await world.reply({ path: "/trade/unreadFiles", status: 500 });
     const state = openConversion({ targetCode: "000005", targetName: "乙" });

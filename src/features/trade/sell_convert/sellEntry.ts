@@ -2,7 +2,7 @@ import type { FundChannelVO, RedeemConvertApplyVO } from "@/api/trade/redemption
 import { Analytics } from "@/core/Analytics";
 import { isNotEmptyString } from "@/core/text";
 import { AccountGate, marketRiskOf } from "@/features/verification";
-import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -20,7 +20,7 @@ interface FundForSale {
 
 /** Leads the app's own buttons to the sale or conversion of a fund: the user chooses among the holdings of it. */
 export function entrySellConvert(fund: FundForSale): void {
-  applyForSale(fund, (applyData) => {
+  applyForSale(fund, async (applyData) => {
     const hint = applyData.redeemTradeApplyVO?.redeemConfirmHint;
     const goOn = () => chooseHolding(fund, applyData);
     if (isNotEmptyString(hint)) showRedeemRetainDialog(hint, fund.code, goOn);
@@ -53,29 +53,26 @@ type SaleOrConversion = FundForSale & Pick<SaleArguments, "targetCode" | "target
  */
 export function sellOrConvert(sale: SaleOrConversion): void {
   const { code: _, name: __, ...offer } = sale;
-  applyForSale(sale, (applyData) => {
-    const open = (targetRiskLevel?: number) => {
-      const args = { applyData, fromAppEntry: false, ...offer, targetRiskLevel };
-      const [holding, ...others] = holdingsIn(applyData);
-      if (others.length > 0) pushPage("ShareSelectionPage", args);
-      else if (holding) pushPage("SellConvertPage", { ...args, holding });
-      else showToast("未找到支付渠道相关信息!");
-    };
+  applyForSale(sale, async (applyData) => {
     // Whatever a web page says of it: a careful investor must not get past the gate by its word.
-    if (sale.targetCode) marketRiskOf(sale.targetCode).then(open, showFailure);
-    else open();
+    const targetRiskLevel = sale.targetCode ? await marketRiskOf(sale.targetCode) : undefined;
+    const args = { applyData, fromAppEntry: false, ...offer, targetRiskLevel };
+    const [holding, ...others] = holdingsIn(applyData);
+    if (others.length > 0) pushPage("ShareSelectionPage", args);
+    else if (holding) pushPage("SellConvertPage", { ...args, holding });
+    else showToast("未找到支付渠道相关信息!");
   });
 }
 
 async function applyForSale(
   { code, name }: FundForSale,
-  onApplied: (terms: RedeemConvertApplyVO) => void,
+  onApplied: (terms: RedeemConvertApplyVO) => Promise<void>,
 ): Promise<void> {
   const { mayTrade } = await AccountGate.checkBeforeTrade();
   if (!mayTrade) return;
   await submitForm(async () => {
     const { TradeApi } = await import("@/api/trade/TradeApi");
-    onApplied(await TradeApi.applyRedeemConvert(code, name));
+    await onApplied(await TradeApi.applyRedeemConvert(code, name));
   }, tellApplyFailure);
 }
 

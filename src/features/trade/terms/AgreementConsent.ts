@@ -1,14 +1,16 @@
 import type { UnreadFileVO } from "@/api/trade/documents";
 import { debugPrint } from "@/core/log";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { oneAtATime } from "@/core/oneAtATime";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 
 interface AgreementConsentOptions {
   /** False where the user reads what he wants to, from the list. */
   opensFiles?: boolean;
-  /** Completes when `files` has the documents, where they may come late. */
+  /** Completes when `files` has the documents, where they may come late. Fails if they need a captcha first. */
   load?: () => Promise<void>;
 }
 
@@ -40,7 +42,7 @@ export class AgreementConsent {
   async toggle(): Promise<void> {
     if (this.isGiven) this.agreed = undefined;
     else if (this.options.opensFiles === false) this.give();
-    else await this.unlessBusy(async () => this.readOn(await this.load()));
+    else await this.whenLoaded(() => this.readOn());
   }
 
   /** To all that is there now. */
@@ -55,11 +57,10 @@ export class AgreementConsent {
   }
 
   showFiles(): Promise<void> {
-    return this.unlessBusy(async () => {
-      const files = await this.load();
-      if (files.length === 0) return;
+    return this.whenLoaded(async () => {
+      if (this.present.length === 0) return;
       const { showAgreementListSheet } = await import("./agreementSheets");
-      showAgreementListSheet(files);
+      showAgreementListSheet(this.present);
     });
   }
 
@@ -67,12 +68,22 @@ export class AgreementConsent {
     return this.files() ?? [];
   }
 
-  private async load(): Promise<UnreadFileVO[]> {
-    await this.options.load?.();
-    return this.present;
+  /** Runs `act` once the documents are loaded, also when the user has to pass a captcha first. */
+  private whenLoaded(act: () => Promise<void>): Promise<void> {
+    const stays = onPresentPage();
+    return this.unlessBusy(async () => {
+      try {
+        await this.options.load?.();
+      } catch (error) {
+        repeatAfterCaptcha(error, stays, () => this.whenLoaded(act));
+        return;
+      }
+      await act();
+    });
   }
 
-  private async readOn(files: UnreadFileVO[]): Promise<void> {
+  private async readOn(): Promise<void> {
+    const files = this.present;
     const next = files.find((file) => file.userPrompt && !this.confirmed.has(nameOf(file)));
     if (!next) {
       if (files.length > 0) this.give();
@@ -88,7 +99,7 @@ export class AgreementConsent {
 
   private confirm(file: UnreadFileVO): void {
     this.confirmed.add(nameOf(file));
-    this.readOn(this.present);
+    this.readOn();
   }
 }
 

@@ -42,11 +42,7 @@ export class FeeEstimator {
     const isNew = !this.question || nameOf(question) !== nameOf(this.question);
     if (isNew) this.forget();
     else if (this.estimate || this.isAsking) return;
-    const isWanted = () => this.isLatest(question);
-    this.fetch(question).catch((error) => {
-      repeatAfterCaptcha(error, isWanted, () => this.ask(question));
-      if (isNew && !dialogLayer.front) this.onFailed(error);
-    });
+    this.request(question, isNew);
   }
 
   /** Asks for the fee once more for an order, which waits a moment, and is confirmed anew after a captcha. */
@@ -62,6 +58,19 @@ export class FeeEstimator {
   forget(): void {
     this.question = undefined;
     this.answer(undefined);
+  }
+
+  private async request(question: FeeQuestion, tellsFailure: boolean): Promise<void> {
+    try {
+      await this.fetch(question);
+    } catch (error) {
+      repeatAfterCaptcha(
+        error,
+        () => this.isLatest(question),
+        () => this.request(question, tellsFailure),
+      );
+      if (tellsFailure && !dialogLayer.front) this.onFailed(error);
+    }
   }
 
   private async fetch(question: FeeQuestion): Promise<void> {

@@ -1,4 +1,4 @@
-import { reaction } from "mobx";
+import { reaction, when } from "mobx";
 import type { FeeQuestion, PurchaseApplyVO, UserPaymentVO } from "@/api/trade/purchase";
 import { Big, parseDecimal } from "@/core/decimal";
 import type { Lifetime } from "@/core/Lifetime";
@@ -63,23 +63,26 @@ export class InvestmentForm {
   }
 
   start(): void {
-    const { life, feeQuestion } = this.options;
+    const { life, page, feeQuestion } = this.options;
     life.add(
       reaction(
         () => (this.isSettled ? feeQuestion() : undefined),
         (question) => (question ? this.fee.ask(question) : this.fee.forget()),
       ),
     );
+    life.add(
+      when(
+        () => this.apply !== undefined,
+        () => this.mayFocus && !this.hasAmount && page.isOnTop() && this.amount.focus(),
+      ),
+    );
     this.terms.start();
     this.load();
   }
 
-  async load(): Promise<void> {
+  load(): Promise<void> {
     const { terms } = this;
-    await (sessionStore.isLoggedIn ? withLoading(() => terms.load()) : terms.load());
-    if (!this.apply) return;
-    if (this.mayFocus && !this.hasAmount) this.amount.focus();
-    this.mayFocus = false;
+    return sessionStore.isLoggedIn ? withLoading(() => terms.load()) : terms.load();
   }
 
   get apply(): PurchaseApplyVO | undefined {
