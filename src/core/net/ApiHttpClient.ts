@@ -1,29 +1,13 @@
 import axios, { AxiosError, type AxiosInstance, type AxiosRequestConfig } from "axios";
 import { Analytics } from "../Analytics";
 import { debugPrint } from "../log";
-import type { JsonObject } from "../record";
 import { learnTime } from "../time";
 import { ApiError, ReplyCode, TIMED_OUT } from "./envelope";
+import type { HttpReply, HttpRequest } from "./httpMessages";
 import { sendNative, shouldRouteNative } from "./nativeRoute";
 import type { HeaderMap } from "./RequestHeaders";
 import { sentOnce } from "./sentOnce";
 import { withStallTimeout } from "./withStallTimeout";
-
-export interface HttpReply {
-  status: number;
-  /** With names in lower case. */
-  headers: Record<string, string | undefined>;
-  body: unknown;
-}
-
-export interface HttpRequest {
-  method: "GET" | "POST";
-  /** Joined to the base address with exactly one slash. */
-  path: string;
-  /** The query of a GET, the JSON body of a POST. */
-  data?: JsonObject;
-  headers: HeaderMap;
-}
 
 /** In milliseconds. */
 const TIME_OUT = 15_000;

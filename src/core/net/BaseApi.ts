@@ -2,9 +2,10 @@ import { debugPrint } from "../log";
 import { type Json, type JsonObject, list, type RecordType } from "../record";
 import { reported } from "../reportFailure";
 import { sessionStore } from "../store/SessionStore";
-import { ApiHttpClient, type HttpReply, type HttpRequest } from "./ApiHttpClient";
+import { ApiHttpClient } from "./ApiHttpClient";
 import { takeKnownAnswer } from "./captcha";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
+import type { HttpReply, HttpRequest } from "./httpMessages";
 import { actOn, contextOf, isRefusedForOldToken, isStillCurrent, type RequestContext } from "./RequestContext";
 import { OptionsType, RequestHeaders } from "./RequestHeaders";
 

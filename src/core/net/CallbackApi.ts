@@ -1,8 +1,9 @@
 import { AppVersionInfo } from "../device/identity";
 import type { JsonObject } from "../record";
 import { sessionStore } from "../store/SessionStore";
-import { ApiHttpClient, type HttpReply } from "./ApiHttpClient";
+import { ApiHttpClient } from "./ApiHttpClient";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
+import type { HttpReply } from "./httpMessages";
 import { actOn, contextOf, isRefusedForOldToken, isStillCurrent, type RequestContext } from "./RequestContext";
 import { CAPTCHA_HEADER, deviceText, type HeaderMap, RequestHeaders } from "./RequestHeaders";
 

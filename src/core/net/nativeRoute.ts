@@ -5,8 +5,8 @@ import { debugPrint } from "../log";
 import { type RecordOf, record, text, truth } from "../record";
 import { readStoredRecord } from "../store/storedRecord";
 import { pause } from "../time";
-import type { HttpReply, HttpRequest } from "./ApiHttpClient";
 import { ApiError, ReplyCode, TIMED_OUT } from "./envelope";
+import type { HttpReply, HttpRequest } from "./httpMessages";
 
 /**
  * The "infosec" part of the remote configuration, as cached on the phone. It lists the paths for the native HTTP stack.

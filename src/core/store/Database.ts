@@ -1,9 +1,6 @@
-import { boxFiles } from "./boxFiles";
+import { boxFiles, type Safekeeping } from "./boxFiles";
 import type { RecordAdapter } from "./recordAdapter";
 import { ByteReader, ByteWriter, type StoredValue } from "./valueCodec";
-
-/** Where a box is stored: among the app's documents, or in the system's store for secrets. */
-export type Safekeeping = "documents" | "secrets";
 
 interface Codec<T> {
   read(reader: ByteReader): T;

@@ -1,7 +1,9 @@
 import { Directory, File, Paths } from "expo-file-system";
 import * as SecureStore from "expo-secure-store";
 import { fromBase64, toBase64 } from "../base64";
-import type { Safekeeping } from "./Database";
+
+/** Where a box is stored: among the app's documents, or in the system's store for secrets. */
+export type Safekeeping = "documents" | "secrets";
 
 /** Keeps the contents of boxes while the app isn't running. */
 export interface BoxFile {

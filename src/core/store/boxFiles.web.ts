@@ -1,6 +1,5 @@
 import { fromBase64, toBase64 } from "../base64";
-import type { BoxFile } from "./boxFiles";
-import type { Safekeeping } from "./Database";
+import type { BoxFile, Safekeeping } from "./boxFiles";
 
 /** A browser is for development and tests only, so it keeps the secrets with the other boxes. */
 const localStorageFile: BoxFile = {

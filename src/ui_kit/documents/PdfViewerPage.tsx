@@ -2,10 +2,9 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { fittingSize } from "../layout/fittingSize";
-import type { PageProps } from "../navigation/pages";
+import type { PageArguments, PageProps } from "../navigation/pages";
 import { usePageState } from "../navigation/usePageState";
 import { Picture } from "../pictures/Picture";
-import type { PdfViewerArguments } from "../routes";
 import { AppColors } from "../theme/AppColors";
 import { AppBar } from "../views/AppBar";
 import { EmptyImageView } from "../views/EmptyViews";
@@ -27,7 +26,7 @@ export function PdfViewerPage({ args }: PageProps<"PdfViewerPage">) {
   );
 }
 
-const Document = observer(function Document(args: PdfViewerArguments) {
+const Document = observer(function Document(args: PageArguments<"PdfViewerPage">) {
   const { file } = usePageState(() => new PdfViewerPageState(args));
   if (file.status === "failed") {
     return <LoadFailureView message="文档下载失败，请稍后重试" onRetry={() => file.load()} />;
@@ -45,7 +44,7 @@ const Document = observer(function Document(args: PdfViewerArguments) {
   );
 });
 
-function ShareButton({ title, url, path }: PdfViewerArguments) {
+function ShareButton({ title, url, path }: PageArguments<"PdfViewerPage">) {
   const share = () => NativeBridgeApi.tell("sharePDF", [url || path, title, SHARE_TEXT, "shareWeChat"]);
   return (
     <Touchable label="分享" onPress={share} style={styles.share}>

@@ -1,7 +1,7 @@
 import { Lifetime } from "@/core/Lifetime";
 import { showToast } from "../dialog/toast";
+import type { PageArguments } from "../navigation/pages";
 import type { PageState } from "../navigation/usePageState";
-import type { PdfViewerArguments } from "../routes";
 import { Loader } from "../state/Loader";
 import { downloadPdf } from "./downloadPdf";
 
@@ -14,7 +14,7 @@ export class PdfViewerPageState implements PageState {
     onFailed: () => showToast("文档下载失败，请稍后重试"),
   });
 
-  constructor(private readonly args: PdfViewerArguments) {}
+  constructor(private readonly args: PageArguments<"PdfViewerPage">) {}
 
   start(): void {
     this.file.load();

@@ -2,9 +2,7 @@ import { useEffect } from "react";
 import { observed } from "@/core/observed";
 import type { PageHandle } from "../navigation/PageHandle";
 import { whileOnTop } from "../navigation/whileOnTop";
-import { turnScreen } from "./turnScreen";
-
-export type Side = "left" | "right";
+import { type Side, turnScreen } from "./turnScreen";
 
 /** Whether the page in view lies across the screen. All others stand upright. */
 class Landscape {

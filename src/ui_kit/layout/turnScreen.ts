@@ -1,5 +1,7 @@
 import { lockAsync, OrientationLock } from "expo-screen-orientation";
-import type { Side } from "./landscape";
+
+/** The side of the phone that is up. */
+export type Side = "left" | "right";
 
 const locks = { left: OrientationLock.LANDSCAPE_LEFT, right: OrientationLock.LANDSCAPE_RIGHT };
 

@@ -1,6 +1,30 @@
 import type { Json, RecordType } from "@/core/record";
+import type { OpenPage } from "@/ui_kit/navigation/PageStack";
 import { isOwnSite, onlyOn, originOf } from "../ownSites";
-import type { WebViewPageState } from "../page/WebViewPageState";
+
+/** A button that a web page puts into the app bar. */
+export interface RightAction {
+  type: string | undefined;
+  data: string;
+  onPress: () => void;
+}
+
+/** The app's page around a web page, as far as messages from the web page can use it. */
+export interface WebPage {
+  /** Whether another page can take its place: it is on top, and more than a part of another page. */
+  readonly isReplaceable: boolean;
+  run(script: string): void;
+  close(value?: unknown): void;
+  /** Closes all pages above this one. */
+  uncover(): void;
+  setTitle(title: string | undefined): void;
+  setAppBarHidden(isHidden: boolean): void;
+  setRightActions(actions: RightAction[]): void;
+  /** The pages that are open above this one. */
+  readonly pagesAbove: OpenPage[];
+  /** Completes with a picture of the web page: a PNG in base64. */
+  capture(): Promise<string | undefined>;
+}
 
 /** The web page that sent a message, and the site it was on when it did. */
 export class Caller {
@@ -8,7 +32,7 @@ export class Caller {
   private readonly site: string;
 
   constructor(
-    readonly page: WebViewPageState,
+    readonly page: WebPage,
     from: string,
   ) {
     this.isOwnSite = isOwnSite(from);

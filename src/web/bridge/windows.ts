@@ -6,7 +6,7 @@ import { pageStack } from "@/ui_kit/navigation/PageStack";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { isWebAddress } from "../ownSites";
 import { addressForItsSite } from "../page/pageAddress";
-import type { WebViewPageState } from "../page/WebViewPageState";
+import type { WebPage } from "./Caller";
 
 /** `key` names the new window, so that a page can close down to it later. */
 export const WindowMessage = record({ url: text, title: asText, key: asText.or("null") });
@@ -17,7 +17,7 @@ export function openWindow({ url, title, key }: WindowMessage): void {
 }
 
 /** Opens a page in place of the caller, or above it where the caller is no page of its own. */
-export function replaceWindow(caller: WebViewPageState, args: PageArguments<"WebViewPage">): Promise<unknown> {
+export function replaceWindow(caller: WebPage, args: PageArguments<"WebViewPage">): Promise<unknown> {
   return caller.isReplaceable ? pushReplacementPage("WebViewPage", args) : pushPage("WebViewPage", args);
 }
 

@@ -2,7 +2,7 @@ import { Image, StyleSheet } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import type { RightAction } from "./WebViewPageState";
+import type { RightAction } from "../bridge/Caller";
 
 /** The buttons that a web page puts into the app bar: texts and small pictures. */
 export function RightActions({ actions }: { actions: RightAction[] }) {

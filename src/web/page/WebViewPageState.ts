@@ -15,7 +15,7 @@ import { type OpenPage, pageStack } from "@/ui_kit/navigation/PageStack";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { forgetWebPhotos } from "@/ui_kit/photos/photoFiles";
 import { onReturn } from "@/ui_kit/state/onReturn";
-import { Caller, readMessage } from "../bridge/Caller";
+import { Caller, type RightAction, readMessage, type WebPage } from "../bridge/Caller";
 import { cameraScript } from "../bridge/camera";
 import { channelScript } from "../bridge/channelScript";
 import { copyingScript } from "../bridge/copying";
@@ -30,12 +30,6 @@ const ChannelMessage = record({ channel: text.or(""), message: text.or(""), word
 
 /** The community's first page is made anew when the user comes back to the app. */
 const REFRESHED_ON_RETURN = "community/#/home";
-
-export interface RightAction {
-  type: string | undefined;
-  data: string;
-  onPress: () => void;
-}
 
 interface WebPageOptions {
   url: string;
@@ -57,7 +51,7 @@ const COPY_SCRIPT = `document.oncontextmenu = function () {
 const CAPTURE_DELAY = 20;
 
 /** One web page in the app: what surrounds it, and what it is told. */
-export class WebViewPageState implements PageState {
+export class WebViewPageState implements PageState, WebPage {
   title: string | undefined;
   hideAppBar: boolean;
   rightActions: RightAction[] = [];

@@ -1,0 +1,18 @@
+import type { JsonObject } from "../record";
+import type { HeaderMap } from "./RequestHeaders";
+
+export interface HttpReply {
+  status: number;
+  /** With names in lower case. */
+  headers: Record<string, string | undefined>;
+  body: unknown;
+}
+
+export interface HttpRequest {
+  method: "GET" | "POST";
+  /** Joined to the base address with exactly one slash. */
+  path: string;
+  /** The query of a GET, the JSON body of a POST. */
+  data?: JsonObject;
+  headers: HeaderMap;
+}
