@@ -24,20 +24,25 @@ const item = (key: string) => ({ key, title: key, subHead: "", value: true });
 test.each<[string, () => Promise<unknown>, string, object]>([
   [
     "a code for a new number",
-    () => UserCenterApi.sendSmsCode("m", "login_modify_mobile"),
+    () => UserCenterApi.sendSmsCode("m", "loginMobileChange"),
     "/user/send",
     { mobile: "m", sendPurpose: "5" },
   ],
   [
     "a code after a sign-in",
-    () => UserCenterApi.sendSmsCode("m", "14"),
+    () => UserCenterApi.sendSmsCode("m", "mobileBinding"),
     "/user/send",
     { mobile: "m", sendPurpose: "1" },
   ],
-  ["a code to register", () => UserCenterApi.sendSmsCode("m", "0"), "/user/send", { mobile: "m", sendPurpose: "0" }],
+  [
+    "a code to register",
+    () => UserCenterApi.sendSmsCode("m", "registration"),
+    "/user/send",
+    { mobile: "m", sendPurpose: "0" },
+  ],
   [
     "the code of a new number",
-    () => UserCenterApi.verifySmsCode("m", "c", "login_modify_mobile"),
+    () => UserCenterApi.verifySmsCode("m", "c", "loginMobileChange"),
     "/user/verify",
     { mobile: "m", authCode: "c", sendPurpose: "login_modify_mobile" },
   ],
@@ -55,23 +60,9 @@ test.each<[string, () => Promise<unknown>, string, object]>([
         passwd: "p",
         applySerialNo: "s",
         invitationCode: "|7",
-        purpose: "0",
       }),
     "/user/passwd/reset",
     { applySerialNo: "s", mobile: "m", passwd: "p", invitationCode: "|7" },
-  ],
-  [
-    "a lost password",
-    () =>
-      UserCenterApi.resetLoginPassword({
-        mobile: "m",
-        passwd: "p",
-        applySerialNo: "s",
-        invitationCode: "|7",
-        purpose: "2",
-      }),
-    "/user/passwd/reset",
-    { applySerialNo: "s", mobile: "m", passwd: "p" },
   ],
   [
     "a login with a certificate",
@@ -173,13 +164,13 @@ test.each<[string, () => Promise<unknown>, string, object]>([
   ],
   [
     "an identity after a code",
-    () => UserCenterApi.verifyIdentity("甲", "1", "serial", "5_mobile"),
+    () => UserCenterApi.verifyIdentity("甲", "1", "serial", "accountMobileChange"),
     "/user/verifyIdentity",
     { custName: "甲", certificateNo: "1", applySerialNo: "serial" },
   ],
   [
     "an identity after the trade password",
-    () => UserCenterApi.verifyIdentity("甲", "1", "246810", "5_pwd"),
+    () => UserCenterApi.verifyIdentity("甲", "1", "246810", "accountMobileChangeByPassword"),
     "/user/verifyIdentity",
     { custName: "甲", certificateNo: "1", tradePasswd: "246810" },
   ],

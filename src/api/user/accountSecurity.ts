@@ -27,8 +27,9 @@ const unbindPaths: Record<string, string | undefined> = {
   huaweiId: "/user/huawei/unbind",
 };
 
-/** The field for the proof that the user has given before, by the `flow` in which they change their mobile number. */
-const proofNames: Record<string, string | undefined> = { "5_mobile": "applySerialNo", "5_pwd": "tradePasswd" };
+/** The field for the proof that the user has given before: a code sent to the old number, or the trade password. */
+const proofNames = { accountMobileChange: "applySerialNo", accountMobileChangeByPassword: "tradePasswd" };
+export type MobileChangeFlow = keyof typeof proofNames;
 
 export const accountSecurityApi = {
   getBoundThirdParties: (supportHuawei: boolean) =>
@@ -60,14 +61,12 @@ export const accountSecurityApi = {
       mobile,
     }),
 
-  verifyIdentity: (custName: string, certificateNo: string, proof: string, flow: string) => {
-    const proofName = proofNames[flow];
-    return post("/user/verifyIdentity", recordReply(IdentityVerifyResultVO), {
+  verifyIdentity: (custName: string, certificateNo: string, proof: string, flow: MobileChangeFlow) =>
+    post("/user/verifyIdentity", recordReply(IdentityVerifyResultVO), {
       custName,
       certificateNo,
-      ...(proofName && { [proofName]: proof }),
-    });
-  },
+      [proofNames[flow]]: proof,
+    }),
 
   checkCloseStatus: () => get("/user/client/checkCloseStatus", envelopeReply),
 

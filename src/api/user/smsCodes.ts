@@ -6,29 +6,29 @@ import { post } from "./userCentre";
 export const SmsSendResultVO = record({ serialNo: text });
 export type SmsSendResultVO = RecordOf<typeof SmsSendResultVO>;
 
-/** The back-end's purposes for those of the pages; the others are the same on both sides. */
-const sendPurposes: Record<string, string> = {
-  "9": "1",
-  "11": "1",
-  "13": "1",
-  "14": "1",
-  "16": "1",
-  "12": "9",
-  "15": "10",
-  "5_mobile": "5",
-  "5_pwd": "5",
-  login_modify_mobile: "5",
+/** What the user confirms with an SMS code, and the back-end's name for it. */
+const sendPurposes = {
+  registration: "0",
+  /** A mobile number for a user who has logged in with a fund account, WeChat, Huawei or Apple, and has none yet. */
+  mobileBinding: "1",
+  loginPasswordRecovery: "2",
+  accountClosing: "4",
+  /** Another mobile number for the fund account. */
+  accountMobileChange: "5",
+  /** Another mobile number for a user without a fund account. */
+  loginMobileChange: "5",
+  login: "7",
+  trade: "8",
+  tradePasswordRecovery: "9",
 };
-const verifyPurposes: Record<string, string> = { ...sendPurposes, login_modify_mobile: "login_modify_mobile" };
+const verifyPurposes = { ...sendPurposes, loginMobileChange: "login_modify_mobile" };
+
+export type SmsPurpose = keyof typeof sendPurposes;
 
 export const smsCodesApi = {
-  sendSmsCode: (mobile: string, purpose: string) =>
-    post("/user/send", recordReply(SmsSendResultVO), { mobile, sendPurpose: sendPurposes[purpose] ?? purpose }),
+  sendSmsCode: (mobile: string, purpose: SmsPurpose) =>
+    post("/user/send", recordReply(SmsSendResultVO), { mobile, sendPurpose: sendPurposes[purpose] }),
 
-  verifySmsCode: (mobile: string, authCode: string, purpose: string) =>
-    post("/user/verify", recordReply(VerifyResultVO), {
-      mobile,
-      authCode,
-      sendPurpose: verifyPurposes[purpose] ?? purpose,
-    }),
+  verifySmsCode: (mobile: string, authCode: string, purpose: SmsPurpose) =>
+    post("/user/verify", recordReply(VerifyResultVO), { mobile, authCode, sendPurpose: verifyPurposes[purpose] }),
 };

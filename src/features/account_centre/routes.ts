@@ -1,3 +1,4 @@
+import type { MobileChangeFlow } from "@/api/user/accountSecurity";
 import type { IdentityBankCardVO } from "@/api/user/bankCards";
 import type { SystemMessageVO } from "@/api/user/messages";
 import { type PageArguments, routesTo } from "@/ui_kit/navigation/pages";
@@ -24,11 +25,21 @@ declare module "@/ui_kit/navigation/pages" {
     CurrentPhonePage: Page<{ onDone?: ChangeDone } | undefined>;
     SmsReceivableCheckPage: Page<{ mobile: string }>;
     NewPhonePage: Page<{ oldMobile: string; onDone?: ChangeDone }>;
-    VerifyTradePasswordForPhonePage: Page<{ flow: "5_pwd"; mobile: string; onDone?: ChangeDone }>;
+    VerifyTradePasswordForPhonePage: Page<{
+      flow: "accountMobileChangeByPassword";
+      mobile: string;
+      onDone?: ChangeDone;
+    }>;
     SetNewPhonePage: Page<{ identitySerialNo: string; onDone?: ChangeDone }>;
 
-    VerifyRealNamePhonePage: Page<{ title: string; subtitle: string; purpose: "12" }>;
-    IdentityVerificationPage: Page<{ mobile: string; value: string; flow: string; onDone?: ChangeDone }>;
+    VerifyRealNamePhonePage: Page<{ title: string; subtitle: string; purpose: "tradePasswordRecovery" }>;
+    /** `value` is the proof that the user has given before, if any: a serial number, or the trade password. */
+    IdentityVerificationPage: Page<{
+      mobile: string;
+      value: string;
+      flow: MobileChangeFlow | "tradePasswordRecovery";
+      onDone?: ChangeDone;
+    }>;
     VerifyBankCardPage: Page<{
       cards: IdentityBankCardVO[];
       custName: string;

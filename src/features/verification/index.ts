@@ -7,7 +7,7 @@ export { highestRisk, marketRiskOf } from "./gate/marketRisk";
 export { type AcceptedRisk, CAREFUL, fundRiskLevelNames, riskTypeNames } from "./gate/riskMatch";
 export { openMismatchedHoldings, openMismatchedPlans } from "./risk/riskPages";
 export { BiometricStore, BiometricsState } from "./sheets/biometrics/BiometricStore";
-export { offerNewPassword } from "./sheets/recoverPassword";
 export { refusalText } from "./sheets/refusalText";
 export { isPasswordLocked, needsSmsCode } from "./sheets/replies";
 export { showTradeVerification, type TradeVerificationOptions } from "./sheets/showTradeVerification";
+export { offerNewPassword, recoverTradePassword } from "./trade_password/recoverTradePassword";

@@ -80,9 +80,9 @@ const examples: { [N in NeedsArguments]: Example<N>[] } & { [N in PageName]?: Ex
   TAPasswordSetPage: [{ title: "设置交易密码", params: { jumpType: "3", oldPasswd: "246810" } }],
   OpeningBankCardPage: [{ params: { certificateNo: "900101199908240449", custName: "叶新桐" }, isResumed: false }],
 
-  BindMobilePage: [{ title: "绑定手机号", purpose: "14" }],
-  SetLoginPasswordPage: [{ purpose: "0", mobile: "13911111111" }],
-  SmsCodePage: [{ title: "验证手机号", mobile: "13800000001", purpose: "12" }],
+  BindMobilePage: [{ title: "绑定手机号", purpose: "mobileBinding" }],
+  SetLoginPasswordPage: [{ purpose: "registration", mobile: "13911111111" }],
+  SmsCodePage: [{ title: "验证手机号", mobile: "13800000001", purpose: "tradePasswordRecovery" }],
   LinkFundAccountPage: [
     {
       title: "关联基金账户",
@@ -109,10 +109,10 @@ const examples: { [N in NeedsArguments]: Example<N>[] } & { [N in PageName]?: Ex
 
   SmsReceivableCheckPage: [{ mobile: "13800000001" }],
   NewPhonePage: [{ oldMobile: "13800000001" }],
-  VerifyTradePasswordForPhonePage: [{ flow: "5_pwd", mobile: "13800000001" }],
+  VerifyTradePasswordForPhonePage: [{ flow: "accountMobileChangeByPassword", mobile: "13800000001" }],
   SetNewPhonePage: [{ identitySerialNo: "1" }],
-  VerifyRealNamePhonePage: [{ title: "忘记交易密码", subtitle: "请验证您的身份", purpose: "12" }],
-  IdentityVerificationPage: [{ mobile: "13800000001", value: "1", flow: "5_mobile" }],
+  VerifyRealNamePhonePage: [{ title: "忘记交易密码", subtitle: "请验证您的身份", purpose: "tradePasswordRecovery" }],
+  IdentityVerificationPage: [{ mobile: "13800000001", value: "1", flow: "accountMobileChange" }],
   VerifyBankCardPage: [
     {
       cards: [{ displayName: "江海银行(0001)", bankSerial: "1" }],

@@ -37,7 +37,6 @@ test("somebody new registers, opens an account with a card and takes the risk te
     mobile,
     passwd: "orange2024",
     applySerialNo,
-    purpose: "0",
   });
   sessionStore.setToken(accessToken ?? "");
 
@@ -85,7 +84,7 @@ test("who signs in with a new WeChat account binds a number and stays logged in"
   const profile = { accessToken: "t", openId: "o", unionId: "union-new" };
   const guest = await UserCenterApi.loginWithWeChat(profile);
   expect(guest.mobile).toBe("");
-  const { applySerialNo } = await UserCenterApi.verifySmsCode("13900000002", CODE, "14");
+  const { applySerialNo } = await UserCenterApi.verifySmsCode("13900000002", CODE, "mobileBinding");
   const account = { applySerialNo, mobile: "13900000002", passwd: "orange2024", clientNo: "" };
   await UserCenterApi.bindMobile(account, guest.accessToken ?? "");
   expect((await UserCenterApi.getMemberInfo())?.mobile).toBe("13900000002");

@@ -6,7 +6,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 
 interface CodeRequest {
   mobile: string;
-  purpose: "12" | "5_mobile" | "login_modify_mobile";
+  purpose: "tradePasswordRecovery" | "accountMobileChange" | "loginMobileChange";
   onDone?: (isDone: boolean) => void;
 }
 

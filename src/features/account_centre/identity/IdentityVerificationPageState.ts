@@ -1,3 +1,4 @@
+import type { MobileChangeFlow } from "@/api/user/accountSecurity";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
 import { observed } from "@/core/observed";
@@ -9,9 +10,6 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 
 const SHORTEST_CERTIFICATE = 8;
-
-/** The ways to a new mobile number; all others lead to a new trade password, by a bank card. */
-const mobileFlows = ["5_mobile", "5_pwd"];
 
 export class IdentityVerificationPageState {
   readonly custName = new InputField();
@@ -27,14 +25,14 @@ export class IdentityVerificationPageState {
 
   async submit(): Promise<void> {
     if (!this.isComplete) return;
-    const changesMobile = mobileFlows.includes(this.args.flow);
-    if (!changesMobile) Analytics.onEvent("OpenAccountConfirmIdInfoClick");
+    const { flow } = this.args;
+    if (flow === "tradePasswordRecovery") Analytics.onEvent("OpenAccountConfirmIdInfoClick");
     if (this.certificateNo.text.length < SHORTEST_CERTIFICATE) return showToast("请检查实名认证证件信息是否有效");
-    await submitForm(() => (changesMobile ? this.verify() : this.findCards()));
+    await submitForm(() => (flow === "tradePasswordRecovery" ? this.findCards() : this.verify(flow)));
   }
 
-  private async verify(): Promise<void> {
-    const { value, flow, onDone } = this.args;
+  private async verify(flow: MobileChangeFlow): Promise<void> {
+    const { value, onDone } = this.args;
     const { custName, certificateNo } = this.identity;
     const { applySerialNo = "" } = await UserCenterApi.verifyIdentity(custName, certificateNo, value, flow);
     pushPage("SetNewPhonePage", { identitySerialNo: applySerialNo, onDone });

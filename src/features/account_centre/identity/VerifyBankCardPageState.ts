@@ -55,7 +55,7 @@ export class VerifyBankCardPageState {
     const sent = await UserCenterApi.sendBankCardAuthCode({ ...card, resetPasswd: true });
     pushPage("SmsCodePage", {
       title: "实名认证银行卡验证码",
-      purpose: "13",
+      purpose: "bankCardCheck",
       serialNo: sent.bankSerialNo,
       ...card,
       accountMobile,

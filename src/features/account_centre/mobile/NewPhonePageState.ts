@@ -23,6 +23,6 @@ export class NewPhonePageState {
   }
 
   private send(): Promise<void> {
-    return sendCode({ mobile: this.mobile.text, purpose: "login_modify_mobile", onDone: this.args.onDone });
+    return sendCode({ mobile: this.mobile.text, purpose: "loginMobileChange", onDone: this.args.onDone });
   }
 }

@@ -19,7 +19,7 @@ export class SetNewPhonePageState {
   readonly sms = new SmsCodeSender({
     life: this.life,
     check: () => InputRules.checkMobile(this.mobile.text),
-    request: () => UserCenterApi.sendSmsCode(this.mobile.text, "5_mobile"),
+    request: () => UserCenterApi.sendSmsCode(this.mobile.text, "accountMobileChange"),
     onSent: () => this.code.focus(),
   });
 

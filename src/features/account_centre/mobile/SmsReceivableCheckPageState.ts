@@ -27,8 +27,9 @@ export class SmsReceivableCheckPageState {
   private proveOldNumber(): void {
     const { mobile } = this;
     const onDone = (isChanged: boolean) => isChanged && this.finish();
-    if (!this.canReceive) pushPage("VerifyTradePasswordForPhonePage", { flow: "5_pwd", mobile, onDone });
-    else if (mobile !== "") sendCode({ mobile, purpose: "5_mobile", onDone });
+    if (!this.canReceive)
+      pushPage("VerifyTradePasswordForPhonePage", { flow: "accountMobileChangeByPassword", mobile, onDone });
+    else if (mobile !== "") sendCode({ mobile, purpose: "accountMobileChange", onDone });
   }
 
   private finish(): void {

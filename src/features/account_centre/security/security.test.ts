@@ -127,7 +127,7 @@ describe("a new mobile number", () => {
     await state.submit();
     expect(openPages().at(-1)).toBe("NewPhonePage");
     await state.submit();
-    expect(pageStack.top).toMatchObject({ name: "SmsCodePage", args: { purpose: "login_modify_mobile" } });
+    expect(pageStack.top).toMatchObject({ name: "SmsCodePage", args: { purpose: "loginMobileChange" } });
   });
 });
 
@@ -142,7 +142,10 @@ test("the bank card that was picked is the one that is asked, also among cards o
   await state.submit();
   const [request] = await world.requests("/user/sendBankCardAuthCode");
   expect(request?.body).toMatchObject({ bankSerial: "009", resetPasswd: true, mobile: "13800000001" });
-  expect(pageStack.top).toMatchObject({ name: "SmsCodePage", args: { purpose: "13", accountMobile: "13800000001" } });
+  expect(pageStack.top).toMatchObject({
+    name: "SmsCodePage",
+    args: { purpose: "bankCardCheck", accountMobile: "13800000001" },
+  });
 });
 
 test("a sign-in elsewhere is bound when it has succeeded and nobody else has it", async () => {

@@ -1,5 +1,5 @@
 import { sessionStore } from "@/core/store/SessionStore";
-import { AccountGate, AccountState } from "@/features/verification";
+import { AccountGate, AccountState, recoverTradePassword } from "@/features/verification";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { InputRules } from "@/ui_kit/forms/InputRules";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -34,14 +34,14 @@ export const tradeRows: MenuRow[] = [
     title: "修改交易密码",
     open: () => (fundAccount() ? pushPage("VerifyTradePasswordPage") : showToast(NOT_VERIFIED)),
   },
-  { title: "忘记交易密码", open: recoverTradePassword },
+  { title: "忘记交易密码", open: openRecovery },
 ];
 
-function recoverTradePassword(): void {
+function openRecovery(): void {
   const client = sessionStore.user?.clientInfo;
   const mobile = client?.mobile ?? "";
   if (!client) showToast(NOT_VERIFIED);
-  else if (InputRules.checkMobile(mobile)) pushPage("IdentityVerificationPage", { mobile, value: "", flow: "12" });
+  else if (InputRules.checkMobile(mobile)) recoverTradePassword(mobile);
 }
 
 export function loginRows(page: PageHandle<void>): MenuRow[] {
@@ -52,7 +52,7 @@ export function loginRows(page: PageHandle<void>): MenuRow[] {
       open: () =>
         pushPage("BindMobilePage", {
           title: "忘记密码",
-          purpose: "2",
+          purpose: "loginPasswordRecovery",
           temporaryToken: sessionStore.token,
           onDone: () => page.closeAbove(),
         }),

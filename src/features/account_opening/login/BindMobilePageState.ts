@@ -15,8 +15,6 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { BindMobileArguments } from "./arguments";
 import { enterByBinding, leaveLogin, returnToLogin } from "./enter";
 
-const RECOVERY = "2";
-
 export class BindMobilePageState {
   readonly life = new Lifetime();
   readonly mobile = mobileField({ text: sessionStore.user?.mobile });
@@ -53,7 +51,7 @@ export class BindMobilePageState {
   /** Only to a number that can be used. */
   private async sendCode() {
     const { purpose } = this.args;
-    const isUsable = purpose === RECOVERY ? await this.isRegistered() : await this.isBindable();
+    const isUsable = purpose === "loginPasswordRecovery" ? await this.isRegistered() : await this.isBindable();
     return isUsable ? UserCenterApi.sendSmsCode(this.mobile.text, purpose) : undefined;
   }
 

@@ -6,7 +6,6 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import type { SmsPurpose } from "./arguments";
 import { enter, type LoginDone, tokenOf } from "./enter";
 import {
   type ExternalAccount,
@@ -16,11 +15,10 @@ import {
   receiveExternalAccounts,
 } from "./externalAccounts";
 
-/** What each provider's users are told apart by. */
-const providers: Record<Provider, { event: string; purpose: SmsPurpose }> = {
-  wechat: { event: "WechatLoginClick", purpose: "14" },
-  huawei: { event: "HWLoginClick", purpose: "16" },
-  apple: { event: "AppleIdLoginClick", purpose: "9" },
+const clickEvents: Record<Provider, string> = {
+  wechat: "WechatLoginClick",
+  huawei: "HWLoginClick",
+  apple: "AppleIdLoginClick",
 };
 
 interface ExternalSignInOptions {
@@ -47,7 +45,7 @@ export class ExternalSignIn {
   }
 
   press(provider: Provider): void {
-    Analytics.onEvent(providers[provider].event);
+    Analytics.onEvent(clickEvents[provider]);
     if (this.options.hasConsent()) openProvider(provider);
     else showToast("请您阅读并同意隐私政策,用户协议");
   }
@@ -55,16 +53,16 @@ export class ExternalSignIn {
   private signIn(account: ExternalAccount): void {
     submitForm(async () => {
       const user = await logInWith(account);
-      if (!isNotEmptyString(user.mobile)) return this.bindMobile(account.provider, user);
+      if (!isNotEmptyString(user.mobile)) return this.bindMobile(user);
       enter(user);
       this.options.onEntered();
     });
   }
 
-  private bindMobile(provider: Provider, user: UserInfoVO): void {
+  private bindMobile(user: UserInfoVO): void {
     pushPage("BindMobilePage", {
       title: "绑定手机号",
-      purpose: providers[provider].purpose,
+      purpose: "mobileBinding",
       temporaryToken: tokenOf(user),
       onDone: this.options.onDone,
     });

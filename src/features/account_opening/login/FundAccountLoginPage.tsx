@@ -1,11 +1,12 @@
 import { observer } from "mobx-react-lite";
+import { recoverTradePassword } from "@/features/verification";
 import { InputPage } from "@/ui_kit/forms/InputPage";
 import { TextInputRow } from "@/ui_kit/forms/TextInputRow";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { FundAccountLoginPageState } from "./FundAccountLoginPageState";
-import { ForgottenPasswordLink, recoverTradePassword } from "./tradePasswordRecovery";
+import { ForgottenPasswordLink } from "./tradePasswordRecovery";
 
 export const FundAccountLoginPage = observer(function FundAccountLoginPage({
   args,
@@ -29,7 +30,7 @@ export const FundAccountLoginPage = observer(function FundAccountLoginPage({
         font="DIN-Regular"
         onSubmitEditing={() => state.submit()}
       />
-      <ForgottenPasswordLink onPress={recoverTradePassword} />
+      <ForgottenPasswordLink onPress={() => recoverTradePassword()} />
       <GradientButton text="登录" radius={22} enabled={state.isComplete} onPress={() => state.submit()} />
     </InputPage>
   );

@@ -4,12 +4,13 @@ import { Analytics } from "@/core/Analytics";
 import { observed } from "@/core/observed";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
+import { recoverTradePassword } from "@/features/verification";
 import { certificateField, passwordField } from "@/ui_kit/forms/fields";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { enter, type LoginDone, leaveLogin, tokenOf } from "./enter";
-import { recoverTradePassword, showTradePasswordFailure } from "./tradePasswordRecovery";
+import { showTradePasswordFailure } from "./tradePasswordRecovery";
 
 /** The separator alone: there is no code to go with it. */
 const NO_INVITATION = "|";
@@ -34,7 +35,7 @@ export class FundAccountLoginPageState {
     Analytics.onEvent("HadFundAccountLoginClick");
     await submitForm(
       () => this.login(),
-      (error) => showTradePasswordFailure(error, recoverTradePassword),
+      (error) => showTradePasswordFailure(error, () => recoverTradePassword()),
     );
   }
 
@@ -51,7 +52,7 @@ export class FundAccountLoginPageState {
   private bindMobile(user: UserInfoVO, oldPassword: string): void {
     pushPage("BindMobilePage", {
       title: "基金账户关联平台账户",
-      purpose: "11",
+      purpose: "mobileBinding",
       temporaryToken: tokenOf(user),
       oldPassword,
       onDone: this.onDone,

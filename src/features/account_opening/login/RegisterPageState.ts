@@ -36,7 +36,7 @@ export class RegisterPageState {
     check: () => InputRules.checkMobile(this.mobile.text),
     request: () => {
       Analytics.onEvent("RegisterSmsCodeClick");
-      return UserCenterApi.sendSmsCode(this.mobile.text, "0");
+      return UserCenterApi.sendSmsCode(this.mobile.text, "registration");
     },
     onSent: () => this.code.focus(),
   });
@@ -111,7 +111,7 @@ export class RegisterPageState {
     pushPage("SetLoginPasswordPage", {
       applySerialNo: created.applySerialNo,
       mobile: created.loginName ?? this.mobile.text,
-      purpose: "0",
+      purpose: "registration",
       onDone: this.onDone,
     });
     // Who comes back from there begins anew.
@@ -151,7 +151,7 @@ export class RegisterPageState {
     pushPage("SetLoginPasswordPage", {
       applySerialNo: user.applySerialNo,
       mobile: user.loginName ?? "",
-      purpose: "10",
+      purpose: "registration",
       onDone: this.onDone,
     });
   }

@@ -13,23 +13,8 @@ import { submitForm } from "@/ui_kit/forms/submitForm";
 import { closeTopPage, pushPage, resetToPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { isOldPasswordInDoubt, NewPassword } from "@/ui_kit/security/NewPassword";
-import type { SetLoginPasswordArguments, SmsPurpose } from "./arguments";
+import type { SetLoginPasswordArguments } from "./arguments";
 import { enterByBinding, enterWithToken, leaveLogin } from "./enter";
-
-type Mode = "registration" | "recovery" | "binding" | "change";
-
-const modes: Record<SmsPurpose, Mode> = {
-  "0": "registration",
-  "10": "registration",
-  "2": "recovery",
-  "9": "binding",
-  "11": "binding",
-  "14": "binding",
-  "16": "binding",
-  "3": "change",
-};
-
-const FUND_ACCOUNT = "11";
 
 export class SetLoginPasswordPageState {
   readonly password = passwordField();
@@ -38,14 +23,12 @@ export class SetLoginPasswordPageState {
   readonly invitation = new InputField({ maxLength: 8, filters: [digitsOnly] });
   /** Taken over with the first try; later tries send the same, unless it was refused. */
   invitationCode = "";
-  private readonly mode: Mode;
   private readonly sent = new NewPassword("登录密码");
 
   constructor(
     private readonly page: PageHandle,
     private readonly args: SetLoginPasswordArguments,
   ) {
-    this.mode = modes[args.purpose];
     observed(this);
   }
 
@@ -65,12 +48,20 @@ export class SetLoginPasswordPageState {
     ];
   }
 
+  private get isNewUser(): boolean {
+    return this.args.purpose === "registration";
+  }
+
+  private get bindsMobile(): boolean {
+    return this.args.purpose === "mobileBinding";
+  }
+
   private get isReset(): boolean {
-    return this.mode === "registration" || this.mode === "recovery";
+    return this.isNewUser || this.args.purpose === "loginPasswordRecovery";
   }
 
   get asksForInvitation(): boolean {
-    return (this.mode === "registration" || this.mode === "binding") && this.invitationCode === "";
+    return (this.isNewUser || this.bindsMobile) && this.invitationCode === "";
   }
 
   async submit(): Promise<void> {
@@ -85,15 +76,15 @@ export class SetLoginPasswordPageState {
   private send(): Promise<void> {
     if (this.invitationCode === "") this.invitationCode = this.invitation.text;
     if (this.isReset) return this.resetPassword();
-    return this.mode === "binding" ? this.bindMobile() : this.changePassword();
+    return this.bindsMobile ? this.bindMobile() : this.changePassword();
   }
 
   private failed(error: unknown): void {
-    const tell = this.mode === "binding" && isRefusal(error) ? warnOfFailure : showFailure;
+    const tell = this.bindsMobile && isRefusal(error) ? warnOfFailure : showFailure;
     tell(error);
     if (isRefusal(error)) this.invitationCode = "";
     // The page beneath asks for the old one.
-    if (this.mode === "change" && isOldPasswordInDoubt(error)) this.page.close();
+    if (this.args.purpose === "loginPasswordChange" && isOldPasswordInDoubt(error)) this.page.close();
   }
 
   /** The separator comes first, whether or not there is a code. */
@@ -102,18 +93,18 @@ export class SetLoginPasswordPageState {
   }
 
   private async resetPassword(): Promise<void> {
-    const { mobile, applySerialNo, purpose, onDone } = this.args;
+    const { isNewUser } = this;
+    const { mobile, applySerialNo, onDone } = this.args;
     const passwd = this.password.text;
-    const account = { mobile, applySerialNo, purpose, passwd, invitationCode: this.sentInvitationCode };
+    const account = { mobile, applySerialNo, passwd, ...(isNewUser && { invitationCode: this.sentInvitationCode }) };
     const { accessToken } = await this.sent.replace(passwd, () => UserCenterApi.resetLoginPassword(account));
     if (accessToken) await enterWithToken(accessToken);
-    const isNew = this.mode === "registration";
-    showToast(isNew ? "注册成功" : "修改成功");
-    leaveLogin(this.page, onDone, isNew ? { registerStatus: "success" } : undefined);
+    showToast(isNewUser ? "注册成功" : "修改成功");
+    leaveLogin(this.page, onDone, isNewUser ? { registerStatus: "success" } : undefined);
   }
 
   private async bindMobile(): Promise<void> {
-    const { mobile, applySerialNo, purpose, temporaryToken = "", oldPassword = "", onDone } = this.args;
+    const { mobile, applySerialNo, temporaryToken = "", oldPassword, onDone } = this.args;
     const clientNo = sessionStore.user?.clientInfo?.clientNo ?? "";
     const passwd = this.password.text;
     const account = { mobile, applySerialNo, clientNo, passwd, invitationCode: this.sentInvitationCode };
@@ -123,7 +114,7 @@ export class SetLoginPasswordPageState {
     showToast("绑定手机号成功");
     Analytics.onEvent("HadFundAccountCompleteClick");
     leaveLogin(this.page, onDone);
-    if (purpose === FUND_ACCOUNT) changeTradePassword(oldPassword);
+    if (oldPassword) changeTradePassword(oldPassword);
     if (note) showNotice(note);
   }
 

@@ -20,12 +20,12 @@ export class SmsCodePageState {
     countdown: { firstLabel: "已发送60s" },
     check: () => InputRules.checkMobile(this.args.mobile),
     request: () => this.sendAgain(),
-    onFailed: (error) => (this.args.purpose === "13" ? showFailure : tellUnsentCode)(error),
+    onFailed: (error) => (this.args.purpose === "bankCardCheck" ? showFailure : tellUnsentCode)(error),
   });
   private bankSerialNo: string | undefined = undefined;
 
   constructor(private readonly args: SmsCodeArguments) {
-    if (args.purpose === "13") this.bankSerialNo = args.serialNo;
+    if (args.purpose === "bankCardCheck") this.bankSerialNo = args.serialNo;
     observed(this);
   }
 
@@ -45,7 +45,7 @@ export class SmsCodePageState {
 
   private async sendAgain() {
     const { args } = this;
-    if (args.purpose !== "13") return UserCenterApi.sendSmsCode(args.mobile, args.purpose);
+    if (args.purpose !== "bankCardCheck") return UserCenterApi.sendSmsCode(args.mobile, args.purpose);
     const sent = await UserCenterApi.sendBankCardAuthCode({ ...args, resetPasswd: true });
     this.bankSerialNo = sent.bankSerialNo;
     return sent;
@@ -54,26 +54,26 @@ export class SmsCodePageState {
   private async proceed(): Promise<void> {
     const { args } = this;
     switch (args.purpose) {
-      case "12":
-      case "5_mobile":
+      case "tradePasswordRecovery":
+      case "accountMobileChange":
         return this.verifyForIdentityCheck(args.purpose);
-      case "13":
+      case "bankCardCheck":
         return this.verifyCard(args);
-      case "login_modify_mobile":
+      case "loginMobileChange":
         await changeMobile(args.mobile, this.code.text);
         showToast("手机号修改成功,请重新登录");
         args.onDone?.(true);
     }
   }
 
-  private async verifyForIdentityCheck(purpose: "12" | "5_mobile"): Promise<void> {
+  private async verifyForIdentityCheck(purpose: "tradePasswordRecovery" | "accountMobileChange"): Promise<void> {
     const { mobile, onDone } = this.args;
     const { applySerialNo = "" } = await UserCenterApi.verifySmsCode(mobile, this.code.text, purpose);
     pushPage("IdentityVerificationPage", { mobile, value: applySerialNo, flow: purpose, onDone });
   }
 
   /** A proven card lets the trade password be set anew. */
-  private async verifyCard(args: Extract<SmsCodeArguments, { purpose: "13" }>): Promise<void> {
+  private async verifyCard(args: Extract<SmsCodeArguments, { purpose: "bankCardCheck" }>): Promise<void> {
     const code = this.code.text;
     const verified = await UserCenterApi.verifyBankCardAuthCode(this.bankSerialNo ?? "", code, args.mobile);
     pushPage("TAPasswordSetPage", {

@@ -21,7 +21,6 @@ import { phoneHistoryItems, showPhoneHistoryPopup } from "./phoneHistory";
 
 const LOCKED = "A0211";
 const WRONG_PASSWORD = "A0210";
-const LOGIN_PURPOSE = "7";
 
 interface LoginAttempt {
   mobile: string;
@@ -39,7 +38,7 @@ export class UserPasswordLogonPageState {
     life: this.life,
     countdown: { firstTick: 59 },
     check: () => InputRules.checkMobile(this.mobile.text),
-    request: () => UserCenterApi.sendSmsCode(this.mobile.text, LOGIN_PURPOSE),
+    request: () => UserCenterApi.sendSmsCode(this.mobile.text, "login"),
     onSent: () => this.code.focus(),
   });
   readonly external: ExternalSignIn;
@@ -107,7 +106,7 @@ export class UserPasswordLogonPageState {
   }
 
   recoverPassword(title = "忘记密码"): void {
-    pushPage("BindMobilePage", { title, purpose: "2", mobile: this.mobile.text });
+    pushPage("BindMobilePage", { title, purpose: "loginPasswordRecovery", mobile: this.mobile.text });
   }
 
   async submit(): Promise<void> {

@@ -1,11 +1,5 @@
 import type { LoginDone } from "./enter";
 
-/**
- * What an SMS code is for: "0" registration, "10" registration with one tap, "2" a lost password, "3" a changed
- * password; "9", "14" and "16" a mobile for an account of Apple, WeChat or Huawei; "11" one for a fund account.
- */
-export type SmsPurpose = "0" | "10" | "2" | "3" | "9" | "11" | "14" | "16";
-
 export interface RegisterArguments {
   /** What the user has typed of it before. */
   mobile?: string;
@@ -14,7 +8,7 @@ export interface RegisterArguments {
 
 export interface BindMobileArguments {
   title: string;
-  purpose: SmsPurpose;
+  purpose: "mobileBinding" | "loginPasswordRecovery";
   /** What the user has typed before. */
   mobile?: string;
   /** Of a login that still lacks a mobile. */
@@ -24,7 +18,8 @@ export interface BindMobileArguments {
   onDone?: LoginDone;
 }
 
-export interface SetLoginPasswordArguments extends Omit<BindMobileArguments, "title"> {
+export interface SetLoginPasswordArguments extends Omit<BindMobileArguments, "title" | "purpose"> {
+  purpose: BindMobileArguments["purpose"] | "registration" | "loginPasswordChange";
   /** Of the check that the user has passed. */
   applySerialNo?: string;
   mobile: string;
@@ -36,9 +31,9 @@ export type SmsCodeArguments = {
   mobile: string;
   onDone?: LoginDone;
 } & (
-  | { purpose: "12" | "5_mobile" | "login_modify_mobile" }
+  | { purpose: "tradePasswordRecovery" | "accountMobileChange" | "loginMobileChange" }
   | {
-      purpose: "13";
+      purpose: "bankCardCheck";
       serialNo?: string;
       certificateNo: string;
       /** The account's own; the code goes to the one that the bank knows. */

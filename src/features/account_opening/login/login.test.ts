@@ -151,7 +151,7 @@ function openPassword(args: SetLoginPasswordArguments) {
 test("a refused invitation code can be mended", async () => {
   const mobile = "13911112222";
   const { applySerialNo } = await UserCenterApi.registerByMobile(mobile, "123456");
-  const state = openPassword({ applySerialNo, mobile, purpose: "0" });
+  const state = openPassword({ applySerialNo, mobile, purpose: "registration" });
   state.invitation.setText("99");
   await submitPassword(state, "orange2025");
   expect([dialogText(), state.asksForInvitation]).toEqual([expect.stringContaining("邀请码无效"), true]);
@@ -163,7 +163,7 @@ test("a refused invitation code can be mended", async () => {
 test("a changed login password without an answer isn't sent again with the old one", async () => {
   await logInAs("13800000001");
   const oldPassword = await hashPassword("orange2024", "10001");
-  const state = openPassword({ mobile: "13800000001", purpose: "3", oldPassword });
+  const state = openPassword({ mobile: "13800000001", purpose: "loginPasswordChange", oldPassword });
   await world.reply({ path: "/user/passwd/modify", dropReply: true });
   await submitPassword(state, "orange2025");
   expect([openPages(), dialogText()]).toEqual([["HomePage"], expect.stringContaining("请先使用新密码")]);
@@ -334,7 +334,7 @@ test("the fund account's holder is logged in once, however often the button is p
 test("a code that is sent again concerns the same bank card", async () => {
   const card = { bankCardNo: "6200020000000000001", bankSerial: "009", capitalMode: "M" };
   const owner = { certificateNo: "900101198806120038", custName: "林青山", mobile: "13800000001" };
-  const args = { title: "", purpose: "13", accountMobile: "13800000001", ...card, ...owner } as const;
+  const args = { title: "", purpose: "bankCardCheck", accountMobile: "13800000001", ...card, ...owner } as const;
   await new SmsCodePageState(args).sms.send();
   const [request] = await world.requests("/user/sendBankCardAuthCode");
   expect(request?.body).toMatchObject({ ...card, resetPasswd: true });

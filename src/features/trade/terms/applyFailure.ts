@@ -1,8 +1,8 @@
 import { ApiError } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
+import { recoverTradePassword } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { InputRules } from "@/ui_kit/forms/InputRules";
-import { pushPage } from "@/ui_kit/navigation/navigation";
 
 /** Why a trade can't begin. Whoever has to change the trade password first is led there, or gives up. */
 export function tellApplyFailure(
@@ -34,7 +34,7 @@ function showModifyTradePasswordPrompt(onGiveUp?: () => void): void {
     onRight() {
       const { mobile, clientInfo } = sessionStore.user ?? {};
       const known = clientInfo?.mobile || mobile || "";
-      if (InputRules.checkMobile(known)) pushPage("IdentityVerificationPage", { mobile: known, value: "", flow: "12" });
+      if (InputRules.checkMobile(known)) recoverTradePassword(known);
     },
   });
 }

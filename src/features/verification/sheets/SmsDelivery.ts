@@ -9,8 +9,7 @@ import { hasCode, SubmitCode } from "./replies";
 export interface SmsDeliveryOptions {
   life: Lifetime;
   mobile: string;
-  /** What the back-end sends the code for: "4" is closing an account, "8" a trade. */
-  purpose: "4" | "8";
+  purpose: "accountClosing" | "trade";
   /** Names the code that the back-end has sent already. Without it the first is sent at once. */
   sentSerialNo?: string;
 }
@@ -61,6 +60,6 @@ export class SmsDelivery {
 
   /** Only the codes for trades are told apart by their number. */
   private noteSent({ serialNo = "" }: SmsSendResultVO): void {
-    this.serialNo = this.options.purpose === "8" ? serialNo : "";
+    this.serialNo = this.options.purpose === "trade" ? serialNo : "";
   }
 }

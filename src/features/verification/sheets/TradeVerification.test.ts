@@ -12,8 +12,8 @@ import { logInAs } from "../../../../tests/investor";
 import { passCaptcha, phone } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
+import { recoverAndReturn } from "../trade_password/recoverTradePassword";
 import { BiometricStore, BiometricsState } from "./biometrics/BiometricStore";
-import { recoverPassword } from "./recoverPassword";
 import { showTradeVerification, type TradeVerificationOptions } from "./showTradeVerification";
 import "./TradeVerification";
 
@@ -182,9 +182,9 @@ test("without a network nothing is bought, and the user is told", async () => {
 
 test("a forgotten password leads to a new one, and back to the page that asked", async () => {
   const onRecovered = vi.fn();
-  recoverPassword(onRecovered);
+  recoverAndReturn(onRecovered);
   const identity = pageStack.top?.args as { mobile: string; onDone: () => void };
-  expect(identity).toMatchObject({ mobile: "13800000001", flow: "12" });
+  expect(identity).toMatchObject({ mobile: "13800000001", flow: "tradePasswordRecovery" });
   pageStack.push("TAPasswordSetPage", undefined);
   identity.onDone();
   expect(openPages()).toEqual(["HomePage", "PurchasePage"]);

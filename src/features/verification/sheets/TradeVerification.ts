@@ -9,12 +9,12 @@ import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { onPresentPage, pageStack } from "@/ui_kit/navigation/PageStack";
+import { offerNewPassword, recoverAndReturn } from "../trade_password/recoverTradePassword";
 import { BiometricStore, BiometricsState } from "./biometrics/BiometricStore";
 import { offerBiometrics } from "./biometrics/offerBiometrics";
 import { fetchBiometricPassword, keepBiometricPassword } from "./biometrics/phoneVault";
 import { wantsToType } from "./biometrics/wantsToType";
 import { showTradePasswordSheet } from "./passwordSheet";
-import { offerNewPassword, recoverPassword } from "./recoverPassword";
 import { isOfBlocked, refusalText } from "./refusalText";
 import { hasCode, isPasswordLocked, SubmitCode } from "./replies";
 import type { SecondFactor, TradeVerificationOptions } from "./showTradeVerification";
@@ -115,7 +115,7 @@ export class TradeVerification<R> {
     return this.askForCode({
       action: "提交",
       mobile: sessionStore.user?.mobile ?? "",
-      purpose: "4",
+      purpose: "accountClosing",
       submit: (code) => this.submitWith(`${code}|${password}`),
     });
   }
@@ -169,7 +169,7 @@ export class TradeVerification<R> {
       // The user may have gone on meanwhile.
       summary: this.page?.isOnTop() ? undefined : summary,
       mobile: numberBehind(mobile2fa),
-      purpose: "8",
+      purpose: "trade",
       sentSerialNo: smsSerialNo,
       submit: (code, serialNo = "") =>
         this.submit(() => submit(code, this.password, { mobile2fa, smsSerialNo: serialNo })),
@@ -196,7 +196,7 @@ export class TradeVerification<R> {
     const { title, tellRefusal = showRefusal, tellNoAnswer = () => tellNoResult(title) } = this.options;
     if (kind === "unknown") tellNoAnswer();
     else if (isOfBlocked(error.message)) showToast(refusalText(error.message));
-    else if (isPasswordLocked(error)) offerNewPassword(() => recoverPassword());
+    else if (isPasswordLocked(error)) offerNewPassword(() => recoverAndReturn());
     else tellRefusal(error);
   }
 

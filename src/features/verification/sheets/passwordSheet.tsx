@@ -3,10 +3,10 @@ import { Lifetime } from "@/core/Lifetime";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
+import { recoverAndReturn } from "../trade_password/recoverTradePassword";
 import type { CodeEntryOptions } from "./CodeEntry";
 import { CodeSheet, showCodeSheet } from "./CodeSheet";
 import { OrderSummary } from "./OrderSummary";
-import { recoverPassword } from "./recoverPassword";
 
 interface PasswordSheetOptions<R> extends Pick<CodeEntryOptions<R>, "submit" | "isMistyped"> {
   /** Without it the password is only the first step. */
@@ -36,7 +36,7 @@ export function showTradePasswordSheet<R>({
 
 function ForgottenPassword({ onRecovered }: { onRecovered: () => void }) {
   return (
-    <Touchable onPress={() => recoverPassword(onRecovered)} hitSlop={7} style={styles.forgotten}>
+    <Touchable onPress={() => recoverAndReturn(onRecovered)} hitSlop={7} style={styles.forgotten}>
       <Label size={13} color={AppColors.brandRed}>
         忘记密码
       </Label>

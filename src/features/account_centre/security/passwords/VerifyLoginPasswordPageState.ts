@@ -28,7 +28,7 @@ export class VerifyLoginPasswordPageState {
     const { uid, mobile = "", applySerialNo } = sessionStore.user ?? {};
     const oldPassword = await hashPassword(this.password.text, String(uid));
     await UserCenterApi.verifyLoginPassword(mobile, oldPassword);
-    pushPage("SetLoginPasswordPage", { applySerialNo, mobile, purpose: "3", oldPassword });
+    pushPage("SetLoginPasswordPage", { applySerialNo, mobile, purpose: "loginPasswordChange", oldPassword });
     // The page stays open beneath.
     this.password.setText("");
   }

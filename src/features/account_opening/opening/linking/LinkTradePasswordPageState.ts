@@ -1,6 +1,6 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
-import { goesOnWithAccount } from "@/features/verification";
+import { goesOnWithAccount, recoverTradePassword } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { passwordField } from "@/ui_kit/forms/fields";
@@ -8,7 +8,7 @@ import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { logOut } from "../../login/logOut";
-import { recoverTradePassword, showTradePasswordFailure } from "../../login/tradePasswordRecovery";
+import { showTradePasswordFailure } from "../../login/tradePasswordRecovery";
 
 /** Links a fund account that was opened elsewhere: its trade password proves whose it is. */
 export class LinkTradePasswordPageState {
@@ -20,7 +20,7 @@ export class LinkTradePasswordPageState {
     if (this.password.text === "") return showToast("请输入交易密码");
     await submitForm(
       () => this.link(),
-      (error) => showTradePasswordFailure(error, () => this.recoverLocked()),
+      (error) => showTradePasswordFailure(error, () => recoverTradePassword(this.args.mobile)),
     );
   }
 
@@ -37,9 +37,5 @@ export class LinkTradePasswordPageState {
     const { applySerialNo } = await UserCenterApi.bindFundAccount(this.args.certificateNo, oldPasswd);
     if (!applySerialNo) throw new ApiError({ code: ReplyCode.unreadable, message: "绑定失败，请稍后重试" });
     pushPage("TAPasswordSetPage", { title: "设置交易密码", params: { oldPasswd, applySerialNo, jumpType: "3" } });
-  }
-
-  private recoverLocked(): void {
-    pushPage("IdentityVerificationPage", { mobile: this.args.mobile, value: "", flow: "12" });
   }
 }
