@@ -3,6 +3,7 @@ import { DividendType } from "@/api/trade/dividends";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { passCaptcha } from "../../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../../tests/screen";
 import { loadSheets } from "../../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../../tests/world";
@@ -79,12 +80,14 @@ test("a change whose answer was lost is seen on the page", async () => {
   expect(openPages()).toEqual(["HomePage", "DividendMethodPage"]);
 });
 
-test("without an answer the press asks again", async () => {
+test("without an answer the press asks again, and goes on after a captcha", async () => {
   await world.reply({ path: "/trade/dividend", status: 502 });
   const state = open();
   await vi.waitFor(() => expect(state.info.status).toBe("failed"));
   pressInDialog("我知道了");
+  await world.reply({ path: "/trade/dividend", body: { code: "A0302" } });
   state.submit();
+  await passCaptcha();
   await vi.waitFor(() => expect(dialogText()).toContain("修改分红方式为“现金分红”"));
   pressInDialog("取消");
 });

@@ -1,6 +1,7 @@
 import { type DividendInfoVO, DividendType, dividendsApi } from "@/api/trade/dividends";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
+import { presentTime } from "@/core/time";
 import { AccountGate, showTradeVerification } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -64,12 +65,20 @@ export class DividendMethodPageState implements PageState {
       tellUnchangeable();
       return;
     }
-    // What couldn't be loaded is asked for once more.
-    if (!this.info.value) await submitForm(() => this.info.load());
-    if (this.info.value?.totalStatus && (await AccountGate.checkBeforeTrade()).mayTrade) this.askToConfirm();
+    if (this.info.value) await this.askToConfirm();
+    else await submitForm(() => this.loadAndAsk());
   }
 
-  private askToConfirm(): void {
+  /** Loads what is missing as part of the press, so that the press also goes on after a captcha. */
+  private async loadAndAsk(): Promise<void> {
+    const begun = presentTime();
+    this.info.take(await dividendsApi.getDividend(this.args.code), begun);
+    // Not awaited, because the loading overlay must not cover the questions.
+    this.askToConfirm();
+  }
+
+  private async askToConfirm(): Promise<void> {
+    if (!this.info.value?.totalStatus || !(await AccountGate.checkBeforeTrade()).mayTrade) return;
     const { choice } = this;
     showAlertDialog(`修改分红方式为“${names[choice]}”，分红方式确认前将不能再次修改`, {
       leftText: "取消",
