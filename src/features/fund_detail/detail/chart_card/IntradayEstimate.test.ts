@@ -3,6 +3,7 @@ import { Lifetime } from "@/core/Lifetime";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { setClocks, tradingMorning } from "../../../../../tests/clock";
+import { passCaptcha } from "../../../../../tests/phone";
 import { worldAt } from "../../../../../tests/world";
 import { formatEstimateTime } from "../../charts/marketTime";
 import { estimatePoints, isEstimateRefreshTime } from "./estimatePoints";
@@ -35,6 +36,15 @@ test("who has agreed sees estimates at once, and is led to the first live ones a
   const next = estimateOf("000003").estimate;
   next.show(true);
   await vi.waitFor(() => expect(next.points.filter(({ y }) => y !== undefined).length).toBeGreaterThan(50));
+});
+
+test("live estimates that needed a captcha lead the user to their chart, too", async () => {
+  const { estimate, onFirstLive } = estimateOf("000003");
+  await world.reply({ path: "/market/fund/navEstimateLineChart", body: { code: "A0302" } });
+  estimate.show(true);
+  estimate.agree();
+  await passCaptcha();
+  await vi.waitFor(() => expect(onFirstLive).toHaveBeenCalledTimes(1));
 });
 
 test("the back-end keeps the consent of who is logged in", async () => {

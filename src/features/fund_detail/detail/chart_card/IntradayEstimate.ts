@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import type { NavEstimateLineVO } from "@/api/market/estimates";
 import { MarketApi } from "@/api/market/MarketApi";
 import { estimateRefreshPeriod } from "@/core/config/PlacementConfigVO";
@@ -26,10 +27,9 @@ export class IntradayEstimate {
   isSupported = false;
   hasConsent = false;
   private readonly loader: Loader<EstimateInView>;
-  private hasBeenLive = false;
 
   constructor(private readonly options: IntradayEstimateOptions) {
-    const { life, code } = options;
+    const { life, code, onFirstLive } = options;
     this.loader = new Loader({
       life,
       async load() {
@@ -39,6 +39,7 @@ export class IntradayEstimate {
       onFailed: ({ message }) => debugPrint(`绘图3 error: ${message}`),
     });
     observed(this);
+    life.add(when(() => this.isLive, onFirstLive));
   }
 
   get latest(): NavEstimateLineVO | undefined {
@@ -65,7 +66,7 @@ export class IntradayEstimate {
   show(isSupported: boolean): void {
     this.isSupported = isSupported;
     this.hasConsent = agreesToEstimates();
-    if (isSupported && this.hasConsent) this.load();
+    if (isSupported && this.hasConsent) this.loader.renew();
   }
 
   agree(): void {
@@ -74,17 +75,15 @@ export class IntradayEstimate {
     this.load();
   }
 
-  async load(): Promise<void> {
-    await this.loader.load();
-    if (this.hasBeenLive || this.hasFailed || !this.isLive) return;
-    this.hasBeenLive = true;
-    this.options.onFirstLive();
+  /** For the user. */
+  load(): Promise<void> {
+    return this.loader.load();
   }
 
   /** Keeps the estimates fresh until the page goes. After a failure it waits for the user. */
   follow(): void {
     this.options.life.every(estimateRefreshPeriod(), () => {
-      if (this.isLive && !this.hasFailed && isEstimateRefreshTime()) this.load();
+      if (this.isLive && !this.hasFailed && isEstimateRefreshTime()) this.loader.renew();
     });
   }
 
