@@ -1,4 +1,5 @@
 import { estimatesApi } from "@/api/user/estimates";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import {
   readEstimateConsent,
   readGuestEstimateConsent,
@@ -15,8 +16,10 @@ export function agreesToEstimates(): boolean {
 /** Nobody waits for the back-end: where it doesn't hear of the consent, the user is asked again another time. */
 export async function agreeToEstimates(): Promise<void> {
   if (!sessionStore.isLoggedIn) return saveGuestEstimateConsent(true);
-  await estimatesApi.enableNavEstimate().then(
-    () => saveEstimateConsent(true),
-    () => {},
-  );
+  try {
+    await estimatesApi.enableNavEstimate();
+    saveEstimateConsent(true);
+  } catch (error) {
+    repeatAfterCaptcha(error, () => true, agreeToEstimates);
+  }
 }
