@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import type { AdSlotItemVO } from "@/api/user/configuration";
 import { phoneWidth, scaled } from "@/ui_kit/layout/screen";
 import { pushPage } from "@/ui_kit/navigation/navigation";
+import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
@@ -22,7 +23,7 @@ function adSlotHeight(items: AdSlotItemVO[]): number {
 /** Funds that the house recommends, a page each. */
 export function AdSlotCard({ items }: { items: AdSlotItemVO[] }) {
   const [turned, setIndex] = useState(0);
-  const [yields] = useState(() => new AdSlotYields());
+  const yields = usePageState(() => new AdSlotYields());
   useEffect(() => void yields.load(items), [items, yields]);
   const index = Math.min(turned, items.length - 1);
   return (

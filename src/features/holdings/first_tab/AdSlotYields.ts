@@ -1,31 +1,44 @@
 import type { AdSlotItemVO } from "@/api/user/configuration";
 import { estimatesApi, type ProductIndicatorVO } from "@/api/user/estimates";
+import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { doubleText } from "@/core/text";
+import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { Loader } from "@/ui_kit/state/Loader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 
 /** What the funds of the ad slot have earned in their periods, in per cent. */
-export class AdSlotYields {
-  private received = new Map<string, number | undefined>();
+export class AdSlotYields implements PageState {
+  readonly life = new Lifetime();
+  private items: AdSlotItemVO[] = [];
+  private readonly received: Loader<Yields | undefined> = new Loader({
+    life: this.life,
+    load: async () => {
+      const { items } = this;
+      const indicators = await estimatesApi.getProductIndicators(items);
+      return indicators?.length ? yieldsOf(items, indicators) : this.received.value;
+    },
+  });
 
   constructor() {
     observed(this);
   }
 
-  /** After a failure the figures stay as they are. */
-  async load(items: AdSlotItemVO[]): Promise<void> {
-    const indicators = await estimatesApi.getProductIndicators(items).catch(() => undefined);
-    if (indicators?.length) this.received = yieldsOf(items, indicators);
+  load(items: AdSlotItemVO[]): Promise<void> {
+    this.items = items;
+    return this.received.renew();
   }
 
   /** Nothing while it isn't known. */
   changeOf(item: AdSlotItemVO): number | undefined {
-    return this.received.get(keyOf(item)) ?? (item.change || undefined);
+    return this.received.value?.get(keyOf(item)) ?? (item.change || undefined);
   }
 }
 
+type Yields = Map<string, number | undefined>;
+
 /** Matched by code; of a fund that has several periods, by their order. */
-function yieldsOf(items: AdSlotItemVO[], indicators: ProductIndicatorVO[]): Map<string, number | undefined> {
+function yieldsOf(items: AdSlotItemVO[], indicators: ProductIndicatorVO[]): Yields {
   const left = [...indicators];
   return new Map(
     items.map((item) => {
