@@ -124,7 +124,7 @@ export class FundDetailPageState implements PageState {
       return;
     }
     this.charts.load(detail.supportEstimate === true);
-    this.chances.load();
+    this.chances.renew();
   }
 }
 

@@ -23,7 +23,7 @@ export class IndexValuation {
   }
 
   async load(): Promise<void> {
-    if (this.hasIndex) await this.loader.load();
+    if (this.hasIndex) await this.loader.renew();
   }
 
   /** Whether the card has its place: it is there, or will probably come. */

@@ -47,7 +47,7 @@ export class HoldingDetailPageState implements PageState {
     life.add(
       reaction(
         () => this.isUpgradable,
-        (isUpgradable) => isUpgradable && this.cashYield.load(),
+        (isUpgradable) => isUpgradable && this.cashYield.renew(),
       ),
     );
     this.refresh();

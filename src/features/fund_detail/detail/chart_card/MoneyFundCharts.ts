@@ -22,7 +22,7 @@ export class MoneyFundCharts {
   }
 
   load(): void {
-    for (const series of this.series) series.load();
+    for (const series of this.series) series.renew();
   }
 
   showTab(tab: number): void {
