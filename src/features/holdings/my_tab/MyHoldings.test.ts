@@ -113,6 +113,20 @@ test("a warning about plans has its place at the next start before any answer, w
   expect(open().hasMismatchedPlan).toBe(false);
 });
 
+test("a warning about a plan that has ended doesn't come back after a trade whose summary is slow", async () => {
+  await logIn(15);
+  open();
+  await arrived();
+  holdings.life.end();
+  await world.reply({ path: SUMMARY, body: success(summary) });
+  expect(open().hasMismatchedPlan).toBe(true);
+  await arrived();
+  await world.reply({ path: SUMMARY, held: true });
+  eventBus.fire(new TradeChangedEvent(1));
+  await vi.waitFor(() => expect(holdings.isAwaited).toBe(true));
+  expect(holdings.hasMismatchedPlan).toBe(false);
+});
+
 test("a trade brings new sums, and a failure keeps the old ones", async () => {
   await logIn(1);
   open();

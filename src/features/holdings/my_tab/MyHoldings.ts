@@ -5,6 +5,7 @@ import { parseDecimal } from "@/core/decimal";
 import { eventBus } from "@/core/EventBus";
 import { TabsRefreshEvent, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { AccountGate, AccountState, CAREFUL } from "@/features/verification";
@@ -105,15 +106,25 @@ export class MyHoldings implements PageState {
     return this.isDirectClient ? awaitedGroups : [];
   }
 
+  /** While there is no summary, as in the moments after a trade, the latest one that the phone remembers decides. */
   get hasMismatchedPlan(): boolean {
-    return this.summary.value?.unMatchAipPlan ?? this.lastLook.hasMismatchedPlan === true;
+    return this.summary.value?.unMatchAipPlan ?? readLastLook().hasMismatchedPlan === true;
   }
 
   /** Where the user isn't known yet, his record brings the rest. */
   async refresh(): Promise<void> {
     eventBus.fire(new TabsRefreshEvent());
-    if (!sessionStore.user) await memberApi.getMemberInfo().catch((error) => showFailure(error));
+    if (!sessionStore.user) await this.readUser();
     else if (this.isDirectClient) await this.summary.load();
+  }
+
+  private async readUser(): Promise<void> {
+    try {
+      await memberApi.getMemberInfo();
+    } catch (error) {
+      showFailure(error);
+      repeatAfterCaptcha(error, () => !this.life.isOver, this.readUser);
+    }
   }
 
   /** The record is read again whenever the user comes back to the tabs: what is under way then is new enough. */
