@@ -35,8 +35,8 @@ export class BatchOrderConfirmPageState {
   }
 
   async openTradeVerification(): Promise<void> {
-    const { items, payment, terms } = this.args;
-    if (!(await terms.confirm(this, () => this.mayBuy()))) {
+    const { items, payment, tradeTerms } = this.args;
+    if (!(await tradeTerms.confirm(this, () => this.mayBuy()))) {
       // What has to be changed stands on the page beneath.
       if (!this.seen) this.page.close();
       return;
@@ -53,7 +53,7 @@ export class BatchOrderConfirmPageState {
       },
       change: TradeChange.purchased,
     };
-    const result = await submitOrder(order, async () => (await terms.stillHold()) && this.gate.stillLets());
+    const result = await submitOrder(order, async () => (await tradeTerms.stillHold()) && this.gate.stillLets());
     if (result) this.finish(result);
   }
 

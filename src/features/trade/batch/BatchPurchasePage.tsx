@@ -22,13 +22,13 @@ import { TradeRuleCard } from "./TradeRuleCard";
 
 export const BatchPurchasePage = observer(function BatchPurchasePage({ args, page }: PageProps<"BatchPurchasePage">) {
   const state = usePageState(() => new BatchPurchasePageState(page, args));
-  const { orders, payment, terms } = state;
+  const { orders, payment, tradeTerms } = state;
   return (
     <AboveKeyboard style={styles.page}>
       <AppBar title="买入" />
-      {terms.hasFailed && <LoadFailureView message="获取交易信息失败，请稍后重试" onRetry={() => state.load()} />}
+      {tradeTerms.hasFailed && <LoadFailureView message="获取交易信息失败，请稍后重试" onRetry={() => state.load()} />}
       {orders.length === 0 ? (
-        terms.value && <EmptyText />
+        tradeTerms.value && <EmptyText />
       ) : (
         <>
           <InputScrollView check={state.check} contentContainerStyle={styles.content}>

@@ -27,7 +27,7 @@ import { type Batch, FundOrder } from "./FundOrder";
 export class BatchPurchasePageState implements Batch {
   readonly life = new Lifetime();
   readonly requestId = device.newUuid();
-  readonly terms: TradeTerms<BatchPurchaseApplyVO>;
+  readonly tradeTerms: TradeTerms<BatchPurchaseApplyVO>;
   readonly consent = new AgreementConsent(() => this.files, { opensFiles: false });
   readonly check = new FormCheck(() => this.rules);
   orders: FundOrder[] = [];
@@ -37,7 +37,7 @@ export class BatchPurchasePageState implements Batch {
     page: PageHandle,
     private readonly args: PageArguments<"BatchPurchasePage">,
   ) {
-    this.terms = new TradeTerms({
+    this.tradeTerms = new TradeTerms({
       life: this.life,
       page,
       load: () => {
@@ -53,19 +53,19 @@ export class BatchPurchasePageState implements Batch {
 
   start(): void {
     debugPrint(`_confirmPaymentRequestId: ${this.requestId}`);
-    const { life, terms } = this;
+    const { life, tradeTerms } = this;
     life.add(
       reaction(
-        () => terms.value,
-        (value) => value && this.takeOver(value),
+        () => tradeTerms.value,
+        (terms) => terms && this.takeOver(terms),
       ),
     );
-    terms.start();
+    tradeTerms.start();
     this.load();
   }
 
   load(): Promise<void> {
-    return withLoading(() => this.terms.load());
+    return withLoading(() => this.tradeTerms.load());
   }
 
   get payment(): UserPaymentVO | undefined {
@@ -75,7 +75,7 @@ export class BatchPurchasePageState implements Batch {
 
   /** Of the first fund, which stands for all of them. */
   get rule(): string | undefined {
-    return this.terms.value?.purchaseTradeApplyVOs?.[0]?.tradeConfirmRule;
+    return this.tradeTerms.value?.purchaseTradeApplyVOs?.[0]?.tradeConfirmRule;
   }
 
   get total(): Big {
@@ -93,7 +93,7 @@ export class BatchPurchasePageState implements Batch {
 
   /** What stands there now is to be confirmed. The page stays underneath for who wants to change it. */
   validateAndConfirm(): void {
-    const { orders, payment, terms, check, args } = this;
+    const { orders, payment, tradeTerms, check, args } = this;
     for (const { amount } of orders) amount.blur();
     if (!check.passes() || !payment) return;
     const bought = orders.filter(({ yuan }) => yuan.gt(0));
@@ -104,7 +104,7 @@ export class BatchPurchasePageState implements Batch {
       items: bought.map(({ item }) => item),
       fees,
       payment,
-      terms,
+      tradeTerms,
       seen: () => (this.canBePaidBy(paying) ? { fare: fareOf(fees) } : undefined),
       riskLevel: args.riskLevel,
       accepted: args.accepted,
@@ -124,7 +124,7 @@ export class BatchPurchasePageState implements Batch {
   }
 
   private get payments(): UserPaymentVO[] {
-    return this.terms.value?.userPayments ?? [];
+    return this.tradeTerms.value?.userPayments ?? [];
   }
 
   private get files(): UnreadFileVO[] {

@@ -22,7 +22,7 @@ export const InvestmentPage = observer(function InvestmentPage(props: Investment
   return (
     <AboveKeyboard style={styles.page}>
       <AppBar title={title} />
-      {form.terms.hasFailed ? (
+      {form.tradeTerms.hasFailed ? (
         <LoadFailureView message="获取交易信息失败，请稍后重试" onRetry={() => form.load()} />
       ) : (
         <TradeForm consent={form.consent} canConfirm={canConfirm} onConfirm={onConfirm}>

@@ -25,18 +25,18 @@ vi.mock("@/features/verification/sheets/successShown", () => ({ successShown: as
 const world = worldAt(location.origin);
 const PATH = "/trade/purchase";
 const PASSWORD = "246810";
-let apply: PurchaseApplyVO;
+let purchaseTerms: PurchaseApplyVO;
 
 beforeAll(loadSheets);
 
 beforeEach(async () => {
   await investorAtHome(world);
   await logInAs("13800000001");
-  apply = await TradeApi.applyPurchase("000003");
+  purchaseTerms = await TradeApi.applyPurchase("000003");
 });
 
 function buy(yuan: number, isStillRight?: () => Promise<boolean>) {
-  const payment = apply.userPayments.find(({ buyChannel }) => buyChannel === 0);
+  const payment = purchaseTerms.userPayments.find(({ buyChannel }) => buyChannel === 0);
   if (!payment) throw new Error("There is no card");
   const fund = { code: "000003", name: "创新成长" };
   const purchase = { fund, amount: Big(yuan), payment, estimate: undefined, oneClickBuy: false, usesPoints: false };

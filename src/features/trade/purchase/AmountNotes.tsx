@@ -5,7 +5,7 @@ import { FeeText } from "../common/FeeText";
 import { limitsText, type Obstacle } from "./purchaseChecks";
 
 interface AmountNotesProps {
-  apply: PurchaseApplyVO | undefined;
+  terms: PurchaseApplyVO | undefined;
   payment: UserPaymentVO | undefined;
   obstacle: Obstacle | undefined;
   estimate: ConfirmPaymentVO | undefined;
@@ -18,7 +18,7 @@ interface AmountNotesProps {
 const text = { size: 11, lineHeight: 1.6 } as const;
 
 /** Beneath the amount: what keeps it from being bought, or when it is confirmed, what it costs and the limits. */
-export function AmountNotes({ apply, payment, obstacle, estimate, ...remittance }: AmountNotesProps) {
+export function AmountNotes({ terms, payment, obstacle, estimate, ...remittance }: AmountNotesProps) {
   if (obstacle === "remittance") return <AboveCardLimit {...remittance} />;
   if (obstacle) {
     const isTopUp = obstacle === "topUp";
@@ -28,8 +28,8 @@ export function AmountNotes({ apply, payment, obstacle, estimate, ...remittance 
       </Label>
     );
   }
-  if (!apply) return null;
-  const { tradeConfirmRule = "", lockupDesc } = apply;
+  if (!terms) return null;
+  const { tradeConfirmRule = "", lockupDesc } = terms;
   return (
     <>
       <Label {...text}>
@@ -38,7 +38,7 @@ export function AmountNotes({ apply, payment, obstacle, estimate, ...remittance 
         {estimate && <FeeText {...text} estimate={estimate} />}
       </Label>
       {lockupDesc && <Label {...text}>{lockupDesc}</Label>}
-      <Label {...text}>{limitsText(apply, payment)}</Label>
+      <Label {...text}>{limitsText(terms, payment)}</Label>
     </>
   );
 }

@@ -16,8 +16,8 @@ import { promoteRemittance } from "./promoteRemittance";
 export const PurchasePage = observer(function PurchasePage({ args, page }: PageProps<"PurchasePage">) {
   const state = usePageState(() => new PurchasePageState(page, args));
   const { form, fund, points } = state;
-  const { apply: value } = form;
-  const isRollProduct = value?.rollProduct === true;
+  const { terms } = form;
+  const isRollProduct = terms?.rollProduct === true;
   return (
     <InvestmentPage title="买入" form={form} canConfirm={state.canConfirm} onConfirm={() => state.confirm()}>
       <View>
@@ -25,25 +25,25 @@ export const PurchasePage = observer(function PurchasePage({ args, page }: PageP
         <AmountCard
           fund={fund}
           field={form.amount}
-          placeholder={value?.amountHint ?? ""}
+          placeholder={terms?.amountHint ?? ""}
           onOpenRules={() => state.openRules()}
           hasNotice={isRollProduct}
         >
           <AmountNotes
-            apply={value}
+            terms={terms}
             payment={state.payment}
             obstacle={state.obstacle}
             estimate={form.fee.estimate}
             hasRemittance={state.canRemit}
             onChoosePayment={() => state.choosePayment()}
-            onOpenRemittance={() => promoteRemittance(fund.code, value?.businessFlag)}
+            onOpenRemittance={() => promoteRemittance(fund.code, terms?.businessFlag)}
           />
         </AmountCard>
       </View>
-      {value && (
+      {terms && (
         <>
           {points && <PointsRow offer={points} isOn={state.wantsPoints} onToggle={() => state.togglePoints()} />}
-          <PaymentCard payment={state.payment} dueDate={value.paymentDueDate} onChoose={() => state.choosePayment()} />
+          <PaymentCard payment={state.payment} dueDate={terms.paymentDueDate} onChoose={() => state.choosePayment()} />
           {isRollProduct && <MaturityRow />}
           <IdentityNotice />
         </>

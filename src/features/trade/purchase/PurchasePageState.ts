@@ -1,5 +1,5 @@
 import { reaction } from "mobx";
-import { BuyChannel, type FeeQuestion, type PurchaseApplyVO, type UserPaymentVO } from "@/api/trade/purchase";
+import { BuyChannel, type FeeQuestion, type UserPaymentVO } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
@@ -53,7 +53,7 @@ export class PurchasePageState {
   }
 
   get fund(): { code: string; name: string } {
-    return { code: this.args.code, name: this.apply?.name ?? "" };
+    return { code: this.args.code, name: this.form.terms?.name ?? "" };
   }
 
   get canRemit(): boolean {
@@ -67,13 +67,13 @@ export class PurchasePageState {
   }
 
   get obstacle(): Obstacle | undefined {
-    const { apply, isSettled, hasAmount, yuan } = this.form;
-    return apply && isSettled && hasAmount ? obstacleToAmount(yuan, apply, this.payment) : undefined;
+    const { terms, isSettled, hasAmount, yuan } = this.form;
+    return terms && isSettled && hasAmount ? obstacleToAmount(yuan, terms, this.payment) : undefined;
   }
 
   get points(): PointsOffer | undefined {
-    const value = this.apply;
-    return value && pointsOffer(value, this.payment, this.form.fee.estimate);
+    const { terms } = this.form;
+    return terms && pointsOffer(terms, this.payment, this.form.fee.estimate);
   }
 
   get canConfirm(): boolean {
@@ -93,7 +93,7 @@ export class PurchasePageState {
 
   choosePayment(): void {
     const { form } = this;
-    if (!form.apply) return;
+    if (!form.terms) return;
     form.finishTyping();
     showPurchasePayChannelSheet({
       channels: form.payments,
@@ -104,7 +104,7 @@ export class PurchasePageState {
   }
 
   openRules(): void {
-    this.form.openRules(this.apply?.rollProduct);
+    this.form.openRules(this.form.terms?.rollProduct);
     Analytics.onEvent("FundDetailEntryTradeRuleClick", { FundCode: this.args.code });
   }
 
@@ -123,30 +123,27 @@ export class PurchasePageState {
     if (result) finishPurchase(purchase, result, this.page, this.args.onDone);
   }
 
-  private get apply(): PurchaseApplyVO | undefined {
-    return this.form.apply;
-  }
-
   /** Goes by way of the cash account without a fee; only a card can do that. */
   private get isOneClickBuy(): boolean {
-    return this.apply?.oneClickBuy === true && this.payment?.buyChannel === BuyChannel.bankCard;
+    return this.form.terms?.oneClickBuy === true && this.payment?.buyChannel === BuyChannel.bankCard;
   }
 
   private get usesPoints(): boolean {
-    const value = this.apply;
-    return value !== undefined && this.wantsPoints && takesPoints(value, this.payment);
+    const { terms } = this.form;
+    return terms !== undefined && this.wantsPoints && takesPoints(terms, this.payment);
   }
 
   private get feeQuestion(): FeeQuestion | undefined {
-    const value = this.apply;
-    if (!value || !this.payment || !this.form.hasAmount) return undefined;
+    const { form, payment } = this;
+    const { terms } = form;
+    if (!terms || !payment || !form.hasAmount) return undefined;
     return {
       fundCode: this.args.code,
-      payment: this.payment,
-      bizFlag: value.businessFlag,
-      wuzoBalance: value.wuzoPayment?.wuzoAvailableBalance,
+      payment,
+      bizFlag: terms.businessFlag,
+      wuzoBalance: terms.wuzoPayment?.wuzoAvailableBalance,
       useWuzoDiscount: this.usesPoints,
-      orderAmount: this.form.yuan.toNumber(),
+      orderAmount: form.yuan.toNumber(),
       oneClickBuy: this.isOneClickBuy,
     };
   }

@@ -11,26 +11,26 @@ export interface PointsOffer {
 
 /** Nothing for who has no points, and for funds that don't take them. */
 export function pointsOffer(
-  apply: PurchaseApplyVO,
+  terms: PurchaseApplyVO,
   payment: UserPaymentVO | undefined,
   estimate: ConfirmPaymentVO | undefined,
 ): PointsOffer | undefined {
-  const available = availablePoints(apply);
-  if (available <= 0 || apply.useWuzoDiscount === false) return undefined;
-  const canBeUsed = takesPoints(apply, payment);
+  const available = availablePoints(terms);
+  if (available <= 0 || terms.useWuzoDiscount === false) return undefined;
+  const canBeUsed = takesPoints(terms, payment);
   if (!estimate) return { canBeUsed, note: `您当前有${doubleText(available)}个可用沐可` };
   if (payment?.buyChannel === BuyChannel.remittance) return { canBeUsed, note: "支付方式为汇款，暂不可抵扣" };
   if (payment?.buyChannel === BuyChannel.cashAccount) return { canBeUsed, note: "沐可暂不可用" };
   if (!canBeUsed) return { canBeUsed, note: "一键购无手续费，无需使用沐可抵扣" };
   const { wuzoAvailableBalance = 0, wuzoDeductAmount = 0 } = estimate;
   const [points, yuan] = [wuzoAvailableBalance, wuzoDeductAmount].map(doubleText);
-  return { canBeUsed, note: `共${points}个沐可，本次可抵扣${yuan}元${feeName(apply)}` };
+  return { canBeUsed, note: `共${points}个沐可，本次可抵扣${yuan}元${feeName(terms)}` };
 }
 
 /** Points pay the fee of a card alone, and not where the purchase is free of one. */
-export function takesPoints(apply: PurchaseApplyVO, payment: UserPaymentVO | undefined): boolean {
-  const isOffered = apply.useWuzoDiscount === true && availablePoints(apply) > 0;
-  return isOffered && apply.oneClickBuy !== true && payment?.buyChannel === BuyChannel.bankCard;
+export function takesPoints(terms: PurchaseApplyVO, payment: UserPaymentVO | undefined): boolean {
+  const isOffered = terms.useWuzoDiscount === true && availablePoints(terms) > 0;
+  return isOffered && terms.oneClickBuy !== true && payment?.buyChannel === BuyChannel.bankCard;
 }
 
 function availablePoints({ wuzoPayment }: PurchaseApplyVO): number {

@@ -26,7 +26,7 @@ beforeAll(loadSheets);
 const card = { buyChannel: 0, bankCardNo: "1", perTrade: 50_000, recentUsed: false };
 const cash = { ...card, buyChannel: 1, availableBalance: 100, minPerBuyAmount: 1, perTrade: 80 };
 const remittance = { ...card, buyChannel: 2 };
-const apply = { minPerBuyAmount: 10, maxPerBuyAmount: 500_000 } as PurchaseApplyVO;
+const terms = { minPerBuyAmount: 10, maxPerBuyAmount: 500_000 } as PurchaseApplyVO;
 
 test.each<[number, UserPaymentVO, Obstacle | undefined]>([
   [5, card, { message: "最低买入10.0元" }],
@@ -43,7 +43,7 @@ test.each<[number, UserPaymentVO, Obstacle | undefined]>([
   [90, { ...cash, perTrade: undefined }, undefined],
   [50, { ...cash, perTrade: 0 }, { message: "单张银行卡关联的泉钱袋金额不足，请选择其他支付方式!" }],
 ])("%d yuan by %j", (amount, payment, obstacle) => {
-  expect(obstacleToAmount(Big(amount), apply, payment)).toEqual(obstacle);
+  expect(obstacleToAmount(Big(amount), terms, payment)).toEqual(obstacle);
 });
 
 test("a remittance from the same card takes over above the card's limit", () => {
@@ -58,7 +58,7 @@ test.each([
   [12, true, card, false],
   [12, false, remittance, false],
 ])("%d points, by one click: %s, from %j", (wuzoAvailableBalance, oneClickBuy, payment, isTaken) => {
-  const offer = { ...apply, useWuzoDiscount: true, oneClickBuy, wuzoPayment: { wuzoAvailableBalance } };
+  const offer = { ...terms, useWuzoDiscount: true, oneClickBuy, wuzoPayment: { wuzoAvailableBalance } };
   expect(takesPoints(offer as PurchaseApplyVO, payment)).toBe(isTaken);
 });
 
@@ -80,7 +80,7 @@ describe("the purchase page", () => {
   async function open(): Promise<PurchasePageState> {
     const state = new PurchasePageState(pageStack.push("PurchasePage", { code: "000003" }), { code: "000003" });
     state.start();
-    await vi.waitFor(() => expect(state.form.apply).toBeDefined());
+    await vi.waitFor(() => expect(state.form.terms).toBeDefined());
     state.form.consent.give();
     return state;
   }
@@ -276,7 +276,7 @@ describe("the purchase page", () => {
     rules.close();
     await world.settle();
     expect(await readings()).toBe(3);
-    expect([dialogText(), toastText(), form.terms.hasFailed, form.payment]).toEqual(["", "", false, chosen]);
+    expect([dialogText(), toastText(), form.tradeTerms.hasFailed, form.payment]).toEqual(["", "", false, chosen]);
   });
 
   const file = { textNo: "1", version: "2", userPrompt: true };
@@ -367,7 +367,7 @@ describe("the purchase page", () => {
     await form.load();
     expect([dialogText(), openPages().at(-1)]).toEqual([expect.stringContaining("系统繁忙"), "PurchasePage"]);
     await form.load();
-    expect(form.apply).toBeDefined();
+    expect(form.terms).toBeDefined();
   });
 
   describe("a fund that isn't sold any more", () => {

@@ -34,7 +34,7 @@ export function obstacleToAmount(
 const UNLIMITED = 99_999_999_999;
 
 /** The least and the most that can be bought at once and in a day. */
-export function limitsText(apply: PurchaseApplyVO, payment: UserPaymentVO | undefined): string {
+export function limitsText(terms: PurchaseApplyVO, payment: UserPaymentVO | undefined): string {
   const isLimited = (value = 0) => value > 0 && value < UNLIMITED;
   const yuan = (value = 0) => `${doubleText(value)}元`;
   if (payment?.buyChannel === BuyChannel.cashAccount) {
@@ -42,7 +42,7 @@ export function limitsText(apply: PurchaseApplyVO, payment: UserPaymentVO | unde
     const most = isLimited(perTrade) ? `:${yuan(perTrade)}` : "不限";
     return `使用泉钱袋,最少买入金额:${yuan(minPerBuyAmount)}${perTrade === 0 ? "" : `,单笔最大买入金额${most}`}`;
   }
-  const { minPerBuyAmount, maxPerBuyAmount, maxPerDayBuyAmount } = apply;
+  const { minPerBuyAmount, maxPerBuyAmount, maxPerDayBuyAmount } = terms;
   const least = isLimited(minPerBuyAmount) ? `金额:${yuan(minPerBuyAmount)}` : "无限额";
   const most = (limit?: number) => (isLimited(limit) ? `:${yuan(limit)}` : "不限");
   return `单笔最少买入${least},单笔最大买入金额${most(maxPerBuyAmount)},单日最大买入金额${most(maxPerDayBuyAmount)}`;

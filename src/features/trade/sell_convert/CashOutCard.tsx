@@ -8,7 +8,7 @@ import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { OptionRow } from "./OptionRow";
 
 interface CashOutCardProps {
-  apply: RedeemTradeApplyVO;
+  terms: RedeemTradeApplyVO;
   isQuick: boolean;
   onChoose: (isQuick: boolean) => void;
 }
@@ -16,8 +16,8 @@ interface CashOutCardProps {
 const marks = { chosen: "static/images/dividend_check.png", other: "static/images/dividend_uncheck.png" } as const;
 
 /** Whether the money is paid out at once or earns for another day. */
-export function CashOutCard({ apply, isQuick, onChoose }: CashOutCardProps) {
-  const { maxT0PerDayAmount = 0, bankCardArrivalDate } = apply;
+export function CashOutCard({ terms, isQuick, onChoose }: CashOutCardProps) {
+  const { maxT0PerDayAmount = 0, bankCardArrivalDate } = terms;
   return (
     <SectionCard style={styles.card}>
       <View role="radiogroup">

@@ -15,19 +15,19 @@ import { TargetRow } from "./TargetRow";
 /** Turns shares of one holding into those of another fund. */
 export const ConvertPage = observer(function ConvertPage({ form }: { form: SellConvertPageState }) {
   const state = usePageState(() => new ConvertPageState(form));
-  const { apply, holding } = state;
+  const { terms, holding } = state;
   return (
     <TradeForm consent={state.consent} canConfirm={state.canConfirm} onConfirm={() => state.confirm()}>
       <View>
         {state.isRollProduct && <CardNotice text="默认到期后转入下一期，或可在到期日赎回" />}
         <SectionCard style={[styles.card, state.isRollProduct && styles.joined]}>
-          <HoldingTitle fund={apply} />
+          <HoldingTitle fund={terms} />
           <HoldingFigures holding={holding} />
           <TargetRow target={state.target} onPick={form.presetTarget ? undefined : () => state.pickTargetFund()} />
         </SectionCard>
       </View>
       <ShareAmountInput label="转换份额" entry={state.entry} onOpenRules={() => state.openRules()}>
-        <ShareHint obstacle={state.obstacle} rule={`${apply.tradeConfirmRule ?? ""}\n${state.lockup}`.trim()} />
+        <ShareHint obstacle={state.obstacle} rule={`${terms.tradeConfirmRule ?? ""}\n${state.lockup}`.trim()} />
       </ShareAmountInput>
       {state.hasFiles && <IdentityNotice />}
     </TradeForm>

@@ -47,8 +47,8 @@ export class ConvertPageState {
     this.checkUser(presetTarget.riskLevel);
   }
 
-  get apply(): ConvertTradeApplyVO {
-    return this.offer.apply;
+  get terms(): ConvertTradeApplyVO {
+    return this.offer.terms;
   }
 
   get holding(): FundChannelVO {
@@ -68,7 +68,7 @@ export class ConvertPageState {
   }
 
   get obstacle(): string | undefined {
-    return obstacleToConversion(this.entry, this.apply, this.target !== undefined);
+    return obstacleToConversion(this.entry, this.terms, this.target !== undefined);
   }
 
   get canConfirm(): boolean {
@@ -76,14 +76,14 @@ export class ConvertPageState {
   }
 
   async pickTargetFund(): Promise<void> {
-    const { code = "", name = "" } = this.apply;
+    const { code = "", name = "" } = this.terms;
     const { tradeAccountNo = "" } = this.holding;
     const target = await pushPage("TargetFundPickerPage", { code, name, tradeAccountNo });
     if (target) this.setTarget(target);
   }
 
   openRules(): void {
-    const { code = "" } = this.apply;
+    const { code = "" } = this.terms;
     pushPage("TradingRulesPage", { code, initialTab: 1 });
     Analytics.onEvent("ConvertEntryTradeRuleClick", { FundCode: code });
   }
@@ -91,16 +91,16 @@ export class ConvertPageState {
   async confirm(): Promise<void> {
     const { form, entry, target, gate } = this;
     entry.field.blur();
-    if (!target || !(await form.terms.confirm(this, () => this.mayBuy(target)))) return;
-    const { apply, holding } = this;
+    if (!target || !(await form.tradeTerms.confirm(this, () => this.mayBuy(target)))) return;
+    const { terms, holding } = this;
     const conversion = {
-      code: apply.code ?? "",
+      code: terms.code ?? "",
       applyShare: entry.shares.toNumber(),
       holding,
       targetCode: target.code,
     };
-    const isStillRight = async () => (await form.terms.stillHold()) && gate.stillLets();
-    const result = await submitOrder(orderToConvert(apply, conversion, target), isStillRight);
+    const isStillRight = async () => (await form.tradeTerms.stillHold()) && gate.stillLets();
+    const result = await submitOrder(orderToConvert(terms, conversion, target), isStillRight);
     if (result) finishShareOrder(result, form.page);
   }
 

@@ -17,7 +17,7 @@ export const SellConvertPage = observer(function SellConvertPage({ args, page }:
       <SellConvertBar
         tab={presetTarget ? undefined : tab}
         onSelect={(selected) => state.selectTab(selected)}
-        recommendsConverting={sale?.apply.cashFundCode === false}
+        recommendsConverting={sale?.terms.cashFundCode === false}
       />
       {tab === "sell" && sale && <SellPage form={state} />}
       {tab === "convert" && conversion && <ConvertPage form={state} />}

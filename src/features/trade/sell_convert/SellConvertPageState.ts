@@ -16,7 +16,7 @@ export type SellConvertTab = "sell" | "convert";
 export class SellConvertPageState {
   tab: SellConvertTab;
   readonly presetTarget: TargetFundChoice | undefined;
-  readonly terms: TradeTerms<RedeemConvertApplyVO>;
+  readonly tradeTerms: TradeTerms<RedeemConvertApplyVO>;
   readonly life = new Lifetime();
 
   constructor(
@@ -25,12 +25,12 @@ export class SellConvertPageState {
   ) {
     const { applyData } = args;
     const { code = "", name = "" } = applyData.redeemTradeApplyVO ?? {};
-    this.terms = new TradeTerms({
+    this.tradeTerms = new TradeTerms({
       life: this.life,
       page,
       load: () => TradeApi.applyRedeemConvert(code, name),
       known: applyData,
-      rule: () => (this.tab === "sell" ? this.sale : this.conversion)?.apply.tradeConfirmRule,
+      rule: () => (this.tab === "sell" ? this.sale : this.conversion)?.terms.tradeConfirmRule,
     });
     this.presetTarget = presetTargetIn(args);
     const convertsOnly = this.canOpen("convert") && !this.canOpen("sell");
@@ -39,7 +39,7 @@ export class SellConvertPageState {
   }
 
   start(): void {
-    this.terms.start();
+    this.tradeTerms.start();
   }
 
   get sale() {
@@ -65,11 +65,11 @@ export class SellConvertPageState {
     const { applyData, holding: chosen } = this.args;
     const holdingIn = (terms: RedeemConvertApplyVO | undefined) =>
       terms?.[kind]?.fundChannels?.find((holding) => payChannelKey(holding) === payChannelKey(chosen));
-    const present = this.terms.value;
-    const apply = present?.[kind] ?? applyData[kind];
+    const present = this.tradeTerms.value;
+    const terms = present?.[kind] ?? applyData[kind];
     const former = holdingIn(applyData);
     const holding = holdingIn(present) ?? (former && { ...former, holdAssets: 0, holdShare: 0, usableShare: 0 });
-    return apply && holding && { apply, holding };
+    return terms && holding && { terms, holding };
   }
 }
 

@@ -15,15 +15,15 @@ import { ShareAmountInput, ShareHint } from "./ShareAmountInput";
 /** Sells shares of one holding. */
 export const SellPage = observer(function SellPage({ form }: { form: SellConvertPageState }) {
   const state = usePageState(() => new SellPageState(form));
-  const { apply, holding } = state;
+  const { terms, holding } = state;
   return (
     <TradeForm canConfirm={state.canConfirm} onConfirm={() => state.confirm()}>
       <SectionCard style={styles.card}>
-        <HoldingTitle fund={apply} />
+        <HoldingTitle fund={terms} />
         <HoldingFigures holding={holding} />
       </SectionCard>
       <ShareAmountInput label="卖出份额" entry={state.entry} onOpenRules={() => state.openRules()}>
-        <ShareHint obstacle={state.obstacle} rule={apply.tradeConfirmRule ?? ""} />
+        <ShareHint obstacle={state.obstacle} rule={terms.tradeConfirmRule ?? ""} />
       </ShareAmountInput>
       <ArrivalCard
         arrivals={state.arrivals}
@@ -31,7 +31,7 @@ export const SellPage = observer(function SellPage({ form }: { form: SellConvert
         onChoose={(arrival) => state.chooseArrival(arrival)}
       />
       {state.offersQuick && (
-        <CashOutCard apply={apply} isQuick={state.wantsQuick} onChoose={(isQuick) => state.chooseQuick(isQuick)} />
+        <CashOutCard terms={terms} isQuick={state.wantsQuick} onChoose={(isQuick) => state.chooseQuick(isQuick)} />
       )}
       <IdentityNotice />
     </TradeForm>

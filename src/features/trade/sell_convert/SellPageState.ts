@@ -22,8 +22,8 @@ export class SellPageState {
     observed(this);
   }
 
-  get apply(): RedeemTradeApplyVO {
-    return this.offer.apply;
+  get terms(): RedeemTradeApplyVO {
+    return this.offer.terms;
   }
 
   get holding(): FundChannelVO {
@@ -47,7 +47,7 @@ export class SellPageState {
 
   /** Only a bank card can get the money at once or later. */
   get offersQuick(): boolean {
-    return this.apply.supportQuickRedeem === true && this.arrival?.cashFundCode !== true;
+    return this.terms.supportQuickRedeem === true && this.arrival?.cashFundCode !== true;
   }
 
   /** Whether the money is to arrive at once, for which the day has a limit. */
@@ -56,8 +56,8 @@ export class SellPageState {
   }
 
   get obstacle(): string | undefined {
-    const { apply } = this;
-    return obstacleToSale(this.entry, apply, this.isQuick ? apply.maxT0PerDayAmount : undefined);
+    const { terms } = this;
+    return obstacleToSale(this.entry, terms, this.isQuick ? terms.maxT0PerDayAmount : undefined);
   }
 
   get canConfirm(): boolean {
@@ -73,7 +73,7 @@ export class SellPageState {
   }
 
   openRules(): void {
-    const { code = "" } = this.apply;
+    const { code = "" } = this.terms;
     pushPage("TradingRulesPage", { code, initialTab: 1 });
     Analytics.onEvent("RedeemEntryTradeRuleClick", { FundCode: code });
   }
@@ -81,16 +81,16 @@ export class SellPageState {
   async confirm(): Promise<void> {
     const { entry, form } = this;
     entry.field.blur();
-    if (!(await form.terms.confirm(this))) return;
-    const { apply, holding, arrival } = this;
+    if (!(await form.tradeTerms.confirm(this))) return;
+    const { terms, holding, arrival } = this;
     const sale = {
-      code: apply.code ?? "",
+      code: terms.code ?? "",
       applyShare: entry.shares.toNumber(),
       holding,
       redeemToCashCode: arrival?.cashFundCode === true,
       quickRedeem: this.isQuick,
     };
-    const result = await submitOrder(orderToSell(apply, sale, arrival?.displayName), () => form.terms.stillHold());
+    const result = await submitOrder(orderToSell(terms, sale, arrival?.displayName), () => form.tradeTerms.stillHold());
     if (result) finishShareOrder(result, form.page);
   }
 

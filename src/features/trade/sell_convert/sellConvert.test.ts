@@ -231,7 +231,7 @@ test("a sale after 15:00 is told its new day first, and can be given up", async 
   pressInDialog("取消");
   await submitted;
   expect(await world.requests("/trade/redeem")).toEqual([]);
-  expect(selling.apply.tradeConfirmRule).toBe("后日确认");
+  expect(selling.terms.tradeConfirmRule).toBe("后日确认");
 });
 
 describe("after a lost answer", () => {

@@ -33,9 +33,9 @@ interface InvestmentFormOptions {
 
 /** What the purchase of a fund and a plan for it have in common: terms, amount, way to pay, fee and consent. */
 export class InvestmentForm {
-  readonly terms: TradeTerms<PurchaseApplyVO>;
+  readonly tradeTerms: TradeTerms<PurchaseApplyVO>;
   readonly fee: FeeEstimator;
-  readonly consent = new AgreementConsent(() => this.apply?.unreadFileResult?.unreadFileList);
+  readonly consent = new AgreementConsent(() => this.terms?.unreadFileResult?.unreadFileList);
   readonly amount = amountField({ onEdit: () => this.beginTyping() });
   /** The user has paused, with an amount or none: he is told then what is wrong with it, or what it costs. */
   isSettled = false;
@@ -47,7 +47,7 @@ export class InvestmentForm {
   constructor(private readonly options: InvestmentFormOptions) {
     const { life, page, accepted, load, rule } = options;
     this.gate = new FormGate(life, accepted);
-    this.terms = new TradeTerms({
+    this.tradeTerms = new TradeTerms({
       life,
       page,
       load: () => {
@@ -55,7 +55,7 @@ export class InvestmentForm {
         this.chosenPayment = this.payment;
         return load();
       },
-      rule: () => this.apply && rule?.(this.apply),
+      rule: () => this.terms && rule?.(this.terms),
     });
     this.fee = new FeeEstimator(life);
     this.typing = new TypingPause(life, () => this.settle());
@@ -72,21 +72,21 @@ export class InvestmentForm {
     );
     life.add(
       when(
-        () => this.apply !== undefined,
+        () => this.terms !== undefined,
         () => this.mayFocus && !this.hasAmount && page.isOnTop() && this.amount.focus(),
       ),
     );
-    this.terms.start();
+    this.tradeTerms.start();
     this.load();
   }
 
   load(): Promise<void> {
-    const { terms } = this;
-    return sessionStore.isLoggedIn ? withLoading(() => terms.load()) : terms.load();
+    const { tradeTerms } = this;
+    return sessionStore.isLoggedIn ? withLoading(() => tradeTerms.load()) : tradeTerms.load();
   }
 
-  get apply(): PurchaseApplyVO | undefined {
-    return this.terms.value;
+  get terms(): PurchaseApplyVO | undefined {
+    return this.tradeTerms.value;
   }
 
   get hasAmount(): boolean {
@@ -103,7 +103,7 @@ export class InvestmentForm {
   }
 
   get payments(): UserPaymentVO[] {
-    return this.apply?.userPayments ?? [];
+    return this.terms?.userPayments ?? [];
   }
 
   /** The way to pay that stands there, for as long as it is offered. */
@@ -123,17 +123,17 @@ export class InvestmentForm {
 
   /** Whether the user wants what he sees and may buy it, as everything is now. */
   confirm(order: OrderPage): Promise<boolean> {
-    const { terms, fee, gate, options } = this;
-    return terms.confirm(order, async () => {
+    const { tradeTerms, fee, gate, options } = this;
+    return tradeTerms.confirm(order, async () => {
       // One after the other: asked together, both might want a captcha by turns for ever.
       await fee.renew();
-      return gate.lets(this.apply?.riskLevel, options.code);
+      return gate.lets(this.terms?.riskLevel, options.code);
     });
   }
 
   /** Whether what was confirmed still holds when the order is sent. */
   async stillLets(): Promise<boolean> {
-    return (await this.terms.stillHold()) && this.gate.stillLets(this.apply?.riskLevel);
+    return (await this.tradeTerms.stillHold()) && this.gate.stillLets(this.terms?.riskLevel);
   }
 
   settle(): void {

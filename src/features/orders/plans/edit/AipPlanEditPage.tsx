@@ -15,8 +15,8 @@ export const AipPlanEditPage = observer(function AipPlanEditPage({ args, page }:
   const state = usePageState(() => new AipPlanEditPageState(page, args));
   const [activity] = useState(runningActivity);
   const { form } = state;
-  const { apply: value } = form;
-  const showsActivity = activity !== undefined && value !== undefined && !value.cashFundCode;
+  const { terms } = form;
+  const showsActivity = activity !== undefined && terms !== undefined && !terms.cashFundCode;
   return (
     <InvestmentPage title="定投" form={form} canConfirm={state.canConfirm} onConfirm={() => state.confirm()}>
       <View>
@@ -29,7 +29,7 @@ export const AipPlanEditPage = observer(function AipPlanEditPage({ args, page }:
         <AmountCard
           fund={args}
           field={form.amount}
-          placeholder={value?.amountHint ?? "最低买入10.00元"}
+          placeholder={terms?.amountHint ?? "最低买入10.00元"}
           onOpenRules={() => form.openRules()}
           hasNotice={showsActivity}
         >

@@ -54,13 +54,13 @@ export class AipPlanEditPageState {
     if (args.plan) this.takeOver(args.plan);
     life.add(
       reaction(
-        () => form.apply !== undefined && form.hasAmount && !args.plan && !this.payment,
+        () => form.terms !== undefined && form.hasAmount && !args.plan && !this.payment,
         (isMissing) => isMissing && showToast("支付方式为空,计算费率异常, 请稍后重试!"),
       ),
     );
     life.add(
       reaction(
-        () => form.apply?.latestInvestDate,
+        () => form.terms?.latestInvestDate,
         (date) => this.proposeCycle(date),
       ),
     );
@@ -75,11 +75,11 @@ export class AipPlanEditPageState {
 
   /** Told once the user has got so far; at once where a plan can't be changed at all. */
   get obstacle(): string | undefined {
-    const { apply, isSettled, hasAmount, yuan } = this.form;
-    if (apply && this.args.plan && !this.payment) return WITHOUT_ITS_CARD;
+    const { terms, isSettled, hasAmount, yuan } = this.form;
+    if (terms && this.args.plan && !this.payment) return WITHOUT_ITS_CARD;
     const amount = hasAmount ? yuan : undefined;
     const draft = { amount, payment: this.payment, hasCycle: this.schedule.cycle !== undefined };
-    return apply && isSettled ? obstacleToPlan(draft, apply) : undefined;
+    return terms && isSettled ? obstacleToPlan(draft, terms) : undefined;
   }
 
   get canConfirm(): boolean {
@@ -96,7 +96,7 @@ export class AipPlanEditPageState {
   choosePayment(): void {
     const { form, args, payment } = this;
     if (args.plan) showToast("修改定投计划暂时不支持修改支付方式");
-    else if (form.apply) {
+    else if (form.terms) {
       form.finishTyping();
       showPayChannelSheet({
         channels: form.payments,
@@ -156,13 +156,13 @@ export class AipPlanEditPageState {
 
   private get feeQuestion(): FeeQuestion | undefined {
     const { form, payment, args } = this;
-    const { apply: value } = form;
-    if (!value || !payment || !form.hasAmount) return undefined;
+    const { terms } = form;
+    if (!terms || !payment || !form.hasAmount) return undefined;
     return {
       fundCode: args.code,
       payment,
       bizFlag: payment.buyChannel === BuyChannel.bankCard ? "22" : "36",
-      wuzoBalance: value.wuzoPayment?.wuzoAvailableBalance,
+      wuzoBalance: terms.wuzoPayment?.wuzoAvailableBalance,
       useWuzoDiscount: false,
       orderAmount: form.yuan.toNumber(),
       oneClickBuy: false,

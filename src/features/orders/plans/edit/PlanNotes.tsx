@@ -11,7 +11,7 @@ export const PlanNotes = observer(function PlanNotes({ state }: { state: AipPlan
   const { obstacle, schedule, form } = state;
   const { firstDebit, hasFailed } = schedule;
   const { estimate } = form.fee;
-  const lockup = form.apply?.lockupDesc;
+  const lockup = form.terms?.lockupDesc;
   if (obstacle) {
     return (
       <Label {...text} color={AppColors.brandRed} role="alert">

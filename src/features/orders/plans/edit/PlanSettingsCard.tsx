@@ -23,7 +23,7 @@ export const PlanSettingsCard = observer(function PlanSettingsCard({ state }: { 
             <TitledCell title={args.plan.payType ?? ""} subtitle="定投计划不可修改支付方式" />
           </Touchable>
         )}
-        {!args.plan && form.apply && (
+        {!args.plan && form.terms && (
           <PaymentRow payment={payment} titleOf={payChannelName} onPress={() => state.choosePayment()} />
         )}
       </View>

@@ -18,7 +18,7 @@ vi.mock("@/features/verification/sheets/passwordSheet", () => import("../../../.
 beforeAll(loadSheets);
 
 const card: UserPaymentVO = { buyChannel: 0, perTrade: 50_000, recentUsed: false };
-const apply = { minPerBuyAmount: 10, maxPerBuyAmount: 1_000_000 } as PurchaseApplyVO;
+const terms = { minPerBuyAmount: 10, maxPerBuyAmount: 1_000_000 } as PurchaseApplyVO;
 
 test.each<[number | undefined, boolean, string | undefined]>([
   [undefined, true, "请输入购买金额"],
@@ -30,7 +30,7 @@ test.each<[number | undefined, boolean, string | undefined]>([
   [1_000_001, true, "买入金额超出单笔最高申购限额100.00万元"],
 ])("%s yuan, with a cycle: %s", (yuan, hasCycle, obstacle) => {
   const amount = yuan === undefined ? undefined : Big(yuan);
-  expect(obstacleToPlan({ amount, payment: card, hasCycle }, apply)).toBe(obstacle);
+  expect(obstacleToPlan({ amount, payment: card, hasCycle }, terms)).toBe(obstacle);
 });
 
 test("a cycle is read from a plan, or proposed for the weekday of a date", () => {
@@ -64,7 +64,7 @@ describe("the page of a plan", () => {
     const state = new AipPlanEditPageState(pageStack.push("AipPlanEditPage", args), args);
     state.start();
     await vi.waitFor(() => expect(state.schedule.firstDebit).toBeDefined());
-    await vi.waitFor(() => expect(state.form.apply).toBeDefined());
+    await vi.waitFor(() => expect(state.form.terms).toBeDefined());
     state.form.consent.give();
     return state;
   }
