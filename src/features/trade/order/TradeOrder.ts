@@ -17,22 +17,27 @@ export interface OrderIdentity {
   request?: object;
 }
 
-export interface TradeOrder<R>
-  extends Pick<TradeVerificationOptions<R>, "actionCode" | "title" | "summary" | "needsPassword"> {
+/** What an order does, whatever request submits it. */
+export interface OrderIntent {
   /** Missing where it does no harm to repeat the order. */
   identity?: OrderIdentity;
+  /** What is done with the funds. Others hear of it, since the books may have changed. */
+  change: TradeChange;
+  /** Where the user sees what has become of it: among his transactions, unless said. */
+  history?: OrderHistory;
+}
+
+export interface TradeOrder<R>
+  extends OrderIntent,
+    Pick<TradeVerificationOptions<R>, "actionCode" | "title" | "summary" | "needsPassword"> {
   submit: (confirmation: OrderConfirmation) => Promise<R>;
   /**
    * What the answer calls the orders that it has made, "" where one was made and has no name. Nothing where the answer
    * leaves open whether one was.
    */
   ordersIn: (result: R) => string[] | undefined;
-  /** What is done with the funds. Others hear of it, since the books may have changed. */
-  change: TradeChange;
   /** False where the request has no place for the code of an SMS. */
   takesSmsCode?: boolean;
-  /** Where the user sees what has become of it: among his transactions, unless said. */
-  history?: OrderHistory;
 }
 
 /** For answers that name one order. */

@@ -1,3 +1,4 @@
+import { newSerialNumber } from "@/api/trade/serialNumber";
 import { eventBus } from "@/core/EventBus";
 import { TradeChangedEvent } from "@/core/events";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
@@ -6,27 +7,28 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { showTradeVerification } from "@/features/verification";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { onPresentPage } from "@/ui_kit/navigation/PageStack";
-import { numberFor } from "./numberFor";
-import type { OrderConfirmation, TradeOrder } from "./TradeOrder";
+import { permitToSend, type SendingPermit } from "./sendingPermit";
+import type { OrderConfirmation, OrderIntent, TradeOrder } from "./TradeOrder";
 import { transactionHistory } from "./transactionHistory";
 import { unansweredOrders } from "./unansweredOrders";
 
 /**
- * Has the user confirm an order, and submits it. Completes with nothing when he gave up, or was told why it didn't work.
- * `isStillRight` is asked before the order is sent: he may have taken his time over the password, an SMS code or a
- * captcha.
+ * Has the user confirm an order by password, and submits it. Completes with `undefined` if the user gave up, or was told
+ * why it didn't work. `checkAgain` runs right before each request, since the password, an SMS code or a captcha may have
+ * taken the user a while.
  */
-export async function submitOrder<R>(order: TradeOrder<R>, isStillRight = async () => true): Promise<R | undefined> {
+export async function submitOrder<R>(order: TradeOrder<R>, checkAgain = async () => true): Promise<R | undefined> {
   const { actionCode, title, summary, needsPassword, change, takesSmsCode = true } = order;
-  // Whoever has to say which order he means does so before he types his password.
-  let number = await firstNumberFor(order);
-  if (!number) return undefined;
+  // If there is a question about an earlier order, the user answers it before typing the password.
+  let permit = await firstPermit(order);
+  if (!permit) return undefined;
   const send = async (confirmation: Omit<OrderConfirmation, "serialNumber">) => {
-    if (!(await isStillRight())) return undefined;
-    const giveNumber = number ?? (await numberFor(order));
-    number = undefined;
-    if (!giveNumber) return undefined;
-    const numbered = { ...confirmation, serialNumber: giveNumber() };
+    if (!(await checkAgain())) return undefined;
+    // A request with a mistyped password uses up its permit, and with it the number of a repeated order.
+    const present = permit ?? (await permitToSend(order));
+    permit = undefined;
+    if (!present) return undefined;
+    const numbered = { ...confirmation, serialNumber: present.reusableNumber ?? newSerialNumber() };
     return unansweredOrders.submit(order, numbered, () => answerTo(order, numbered));
   };
   const outcome = await showTradeVerification<R>({
@@ -47,9 +49,10 @@ export async function submitOrder<R>(order: TradeOrder<R>, isStillRight = async 
   return outcome.result;
 }
 
-async function firstNumberFor(order: Parameters<typeof numberFor>[0]): ReturnType<typeof numberFor> {
+/** Goes on after a captcha. Once the keypad is open, `showTradeVerification` does so for all its steps. */
+async function firstPermit(order: OrderIntent): Promise<SendingPermit | undefined> {
   const stays = onPresentPage();
-  return numberFor(order).catch((error) => repeatAfterCaptcha(error, stays, () => firstNumberFor(order)));
+  return permitToSend(order).catch((error) => repeatAfterCaptcha(error, stays, () => firstPermit(order)));
 }
 
 async function answerTo<R>({ submit, ordersIn }: TradeOrder<R>, confirmation: OrderConfirmation): Promise<R> {
@@ -58,7 +61,7 @@ async function answerTo<R>({ submit, ordersIn }: TradeOrder<R>, confirmation: Or
   throw new ApiError({ code: ReplyCode.unreadable, message: "获取订单编号异常,请稍后重试" });
 }
 
-function tellNoAnswer({ history = transactionHistory }: Pick<TradeOrder<unknown>, "history">): void {
+function tellNoAnswer({ history = transactionHistory }: OrderIntent): void {
   showAlertDialog(`暂未收到交易结果。${history.advice}`, {
     leftText: "我知道了",
     rightText: history.title,

@@ -29,7 +29,7 @@ async function end(order: Order, outcome?: unknown, serialNumber = newSerialNumb
 }
 
 const lose = (order: Order) => end(order, new Error("no answer"));
-const fundsInDoubt = (order: Order) => unansweredOrders.doubtOf(order)?.funds.map(({ code }) => code);
+const fundsInDoubt = (order: Order) => unansweredOrders.find(order)?.funds.map(({ code }) => code);
 
 beforeEach(async () => {
   await investorAtHome(world);
@@ -46,7 +46,7 @@ test.each<[string, Order, string[] | undefined]>([
   const lost = await lose(orderOf(purchased, "A B", 100));
   expect(fundsInDoubt(order)).toEqual(funds);
   const isSame = funds?.length === 2;
-  expect(unansweredOrders.doubtOf(order)?.serialNumber).toBe(isSame ? lost : undefined);
+  expect(unansweredOrders.find(order)?.reusableNumber).toBe(isSame ? lost : undefined);
 });
 
 test.each([
@@ -56,7 +56,7 @@ test.each([
   await lose(orderOf(purchased, "A B", 100));
   await end(orderOf(purchased, "A", 200), outcome);
   expect(fundsInDoubt(orderOf(purchased, "A B", 100))).toEqual(["B"]);
-  expect(unansweredOrders.doubtOf(orderOf(purchased, "A B", 100))?.serialNumber).toBeUndefined();
+  expect(unansweredOrders.find(orderOf(purchased, "A B", 100))?.reusableNumber).toBeUndefined();
 });
 
 test.each([
@@ -68,7 +68,7 @@ test.each([
   const serialNumber = await lose(order);
   await end(order, refusal, serialNumber);
   expect(fundsInDoubt(order)).toEqual(funds);
-  expect(unansweredOrders.doubtOf(order)?.serialNumber === serialNumber).toBe(canGoOn);
+  expect(unansweredOrders.find(order)?.reusableNumber === serialNumber).toBe(canGoOn);
 });
 
 test("a refusal is the answer to this try alone, also when it ends the session, and uses up the number", async () => {
@@ -82,7 +82,7 @@ test("a refusal is the answer to this try alone, also when it ends the session, 
   sessionStore.setToken(token ?? "");
   if (user) sessionStore.setUser(user);
   expect([lost, refused].map(fundsInDoubt)).toEqual([["A"], undefined]);
-  expect(unansweredOrders.doubtOf(lost)?.serialNumber).toBeUndefined();
+  expect(unansweredOrders.find(lost)?.reusableNumber).toBeUndefined();
 });
 
 test("Friday's order is remembered on Monday, for this user alone, and forgotten when his records have told it", async () => {

@@ -5,30 +5,33 @@ import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { parseDateTime, presentTime } from "@/core/time";
 import { needsSmsCode } from "@/features/verification";
-import type { OrderConfirmation, OrderIdentity, TradeOrder } from "./TradeOrder";
+import type { OrderConfirmation, OrderIdentity, OrderIntent } from "./TradeOrder";
 
 /** The longest holidays of the exchanges and some trading days: by then the user has seen what became of it. */
 const KEPT_FOR = 12 * 24 * 60 * 60_000;
 
 type SentOrder = {
   serialNumber: string;
-  /** All that was chosen; "" where the order can't go out again under its number. */
+  /** Hash of all that was chosen; "" if the order can't be repeated under its number. */
   request: string;
 };
 
-/** Of all that did the same with a fund, the last order alone: whoever sent it knew of those before. */
+/**
+ * The last order for each fund and change, by the hash of both. Earlier ones don't count, as the user knew of them when
+ * sending the last one.
+ */
 type SentOrders = Record<string, SentOrder>;
 
-type Order = Pick<TradeOrder<unknown>, "identity" | "change">;
 type Confirmation = Pick<OrderConfirmation, "serialNumber" | "authCode">;
 
-/** What stands against an order: the same was done before, and nobody knows what became of it. */
-export interface Doubt {
-  /** When that was first. */
+/** An earlier order with the same change to at least one of the funds. Nobody knows what became of it. */
+export interface UnansweredOrder {
+  /** When the first of them was sent, if there are several. */
   since: Date;
+  /** The funds that both orders have in common. */
   funds: OrderIdentity["funds"];
-  /** Of the very same order, where it can go out again under it. */
-  serialNumber?: string;
+  /** Its serial number, if it was the very same order and can be repeated under that number. */
+  reusableNumber?: string;
 }
 
 /** The number of the order that is on its way, to which there may still be an answer. */
@@ -39,10 +42,10 @@ let sending: string | undefined;
  * What was ordered the phone shouldn't tell: it keeps hashes.
  */
 export const unansweredOrders = {
-  doubtOf(order: Order): Doubt | undefined {
-    const { deeds, request } = namesOf(order);
+  find(order: OrderIntent): UnansweredOrder | undefined {
+    const { keys, request } = hashesOf(order);
     const kept = ordersOfUser().read();
-    const sent = deeds.map((deed) => kept[deed]);
+    const sent = keys.map((key) => kept[key]);
     const numbers = sent.flatMap((one) => one?.serialNumber ?? []).sort();
     const [first] = numbers;
     if (!first || numbers.includes(sending ?? "")) return undefined;
@@ -50,31 +53,31 @@ export const unansweredOrders = {
     return {
       since: timeOf(first),
       funds: order.identity?.funds.filter((_, index) => sent[index]) ?? [],
-      serialNumber: isSame ? first : undefined,
+      reusableNumber: isSame ? first : undefined,
     };
   },
 
   /** Submits an order, and remembers it until there is an answer. */
-  async submit<R>(order: Order, { serialNumber, authCode }: Confirmation, send: () => Promise<R>): Promise<R> {
+  async submit<R>(order: OrderIntent, { serialNumber, authCode }: Confirmation, send: () => Promise<R>): Promise<R> {
     if (!order.identity) return send();
-    const { deeds, request } = namesOf(order);
+    const { keys, request } = hashesOf(order);
     const { read, write } = ordersOfUser();
-    const isRepeated = deeds.some((deed) => read()[deed]?.serialNumber === serialNumber);
-    const others = () => Object.entries(read()).filter(([deed]) => !deeds.includes(deed));
-    const settle = () => write(Object.fromEntries(others()));
+    const isRepeated = keys.some((key) => read()[key]?.serialNumber === serialNumber);
+    const others = () => Object.entries(read()).filter(([key]) => !keys.includes(key));
+    const forget = () => write(Object.fromEntries(others()));
     const keep = (request: string) =>
-      write(Object.fromEntries([...others(), ...deeds.map((deed) => [deed, { serialNumber, request }])]));
-    // Who is asked for a code sends the order without it first, and a number doesn't bear that.
+      write(Object.fromEntries([...others(), ...keys.map((key) => [key, { serialNumber, request }])]));
+    // An order with an SMS code can't be repeated under its number, because it would first be sent without the code.
     keep(authCode ? "" : request);
     sending = serialNumber;
     try {
       const result = await send();
-      settle();
+      forget();
       return result;
     } catch (error) {
       if (isRefusal(error)) {
         // Why a repeated order is refused says nothing of its first try, unless only the code of an SMS is missing.
-        if (!isRepeated || needsSmsCode(error)) settle();
+        if (!isRepeated || needsSmsCode(error)) forget();
         else if (!needsCaptcha(error)) keep("");
       }
       throw error;
@@ -84,15 +87,15 @@ export const unansweredOrders = {
   },
 };
 
-function namesOf({ identity, change }: Order): { deeds: string[]; request: string } {
+function hashesOf({ identity, change }: OrderIntent): { keys: string[]; request: string } {
   const { funds = [], request } = identity ?? {};
   return {
-    deeds: funds.map(({ code }) => nameOf(change, code)),
-    request: request ? nameOf(change, request) : "",
+    keys: funds.map(({ code }) => hashOf(change, code)),
+    request: request ? hashOf(change, request) : "",
   };
 }
 
-function nameOf(...parts: unknown[]): string {
+function hashOf(...parts: unknown[]): string {
   return bytesToHex(sha256(utf8ToBytes(JSON.stringify(parts))));
 }
 

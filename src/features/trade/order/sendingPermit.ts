@@ -1,0 +1,66 @@
+import { TradeChange } from "@/core/events";
+import { needsCaptcha } from "@/core/net/Outcome";
+import { timeStamp } from "@/core/time";
+import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { agreesTo } from "@/ui_kit/dialog/ask";
+import { withLoading } from "@/ui_kit/dialog/loading";
+import type { OrderIntent } from "./TradeOrder";
+import { type OrderHistory, transactionHistory } from "./transactionHistory";
+import { type UnansweredOrder, unansweredOrders } from "./unansweredOrders";
+
+/** Allows a single request for an order. */
+export interface SendingPermit {
+  /** Set if the order repeats an unanswered one. The back-end recognises it by this number and does nothing twice. */
+  reusableNumber?: string;
+}
+
+const verbs: Partial<Record<TradeChange, string>> = {
+  [TradeChange.purchased]: "买入",
+  [TradeChange.sold]: "卖出或转换",
+  [TradeChange.planAdded]: "定投",
+};
+
+/**
+ * Completes with `undefined` if the order must not be sent. An order like one that was never answered is looked up in the
+ * user's history first. If the history shows nothing, the very same order may be sent again under its first number. In all
+ * other cases the user is asked whether to trade once more.
+ */
+export async function permitToSend(order: OrderIntent): Promise<SendingPermit | undefined> {
+  const unanswered = unansweredOrders.find(order);
+  if (!unanswered) return {};
+  const { funds, since, reusableNumber } = unanswered;
+  const { change, history = transactionHistory } = order;
+  try {
+    const news = await withLoading(() => history.read(funds, since));
+    if (!news && reusableNumber) return { reusableNumber };
+    return (await wantsAnother(unanswered, change, history, news)) ? {} : undefined;
+  } catch (error) {
+    // The caller asks for the permit again after the captcha.
+    if (needsCaptcha(error)) throw error;
+    showFailure(error);
+    return undefined;
+  }
+}
+
+function wantsAnother(
+  { funds, since }: UnansweredOrder,
+  change: TradeChange,
+  { title, open }: OrderHistory,
+  news: string,
+): Promise<boolean> {
+  const time = timeStamp(since).slice("2026-".length, "2026-01-05 08:03".length);
+  const names = `${funds[0]?.name}${funds.length > 1 ? `等${funds.length}只基金` : ""}`;
+  const parts = [
+    `您在${time}${verbs[change]}过${names}，尚未收到结果。`,
+    news || "目前尚未查到该笔交易；刚提交的交易可能稍后才会显示。",
+  ];
+  return agreesTo((onLeft) =>
+    showAlertDialog(parts.join("\n\n"), {
+      title: "请确认是否重复交易",
+      leftText: "再交易一笔",
+      rightText: title,
+      onLeft,
+      onRight: open,
+    }),
+  );
+}
