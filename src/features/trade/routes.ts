@@ -38,7 +38,7 @@ interface BatchOrderArguments extends BatchRisk {
   fees: FeeEstimator[];
   payment: UserPaymentVO;
   /** Of the page to which the user can go back: they know for which day the order was meant. */
-  tradeTerms: Pick<TradeTerms<unknown>, "confirm" | "stillHold">;
+  tradeTerms: Pick<TradeTerms<unknown>, "checkOrder" | "checkAgain">;
   /** What the user sees of the order and may change; nothing once that page has to be changed. */
   seen: () => Seen | undefined;
 }

@@ -55,7 +55,7 @@ const examples: { [N in NeedsArguments]: Example<N>[] } & { [N in PageName]?: Ex
       riskLevel: 2,
       fees: batch.map(() => new FeeEstimator(new Lifetime())),
       payment: (await TradeApi.applyBatchPurchase(batch)).userPayments?.[0] ?? { recentUsed: false },
-      tradeTerms: { confirm: async () => true, stillHold: async () => true },
+      tradeTerms: { checkOrder: async () => true, checkAgain: async () => true },
       seen: () => ({}),
     }),
   ],

@@ -36,7 +36,7 @@ export class BatchOrderConfirmPageState {
 
   async openTradeVerification(): Promise<void> {
     const { items, payment, tradeTerms } = this.args;
-    if (!(await tradeTerms.confirm(this, () => this.mayBuy()))) {
+    if (!(await tradeTerms.checkOrder(this, () => this.mayBuy()))) {
       // What has to be changed stands on the page beneath.
       if (!this.seen) this.page.close();
       return;
@@ -53,7 +53,7 @@ export class BatchOrderConfirmPageState {
       },
       change: TradeChange.purchased,
     };
-    const result = await submitOrder(order, async () => (await tradeTerms.stillHold()) && this.gate.stillLets());
+    const result = await submitOrder(order, async () => (await tradeTerms.checkAgain()) && this.gate.checkAgain());
     if (result) this.finish(result);
   }
 
@@ -65,7 +65,7 @@ export class BatchOrderConfirmPageState {
     const present = await marketRiskOf(...items.map(({ code }) => code));
     // Before the gate, which stops the order if one of these requests has ended the session.
     await estimates;
-    return this.gate.lets(highestRisk([riskLevel, present]));
+    return this.gate.check(highestRisk([riskLevel, present]));
   }
 
   private finish(result: BatchPurchaseResultVO): void {

@@ -35,12 +35,12 @@ beforeEach(async () => {
   purchaseTerms = await TradeApi.applyPurchase("000003");
 });
 
-function buy(yuan: number, isStillRight?: () => Promise<boolean>) {
+function buy(yuan: number, checkAgain?: () => Promise<boolean>) {
   const payment = purchaseTerms.userPayments.find(({ buyChannel }) => buyChannel === 0);
   if (!payment) throw new Error("There is no card");
   const fund = { code: "000003", name: "创新成长" };
   const purchase = { fund, amount: Big(yuan), payment, estimate: undefined, oneClickBuy: false, usesPoints: false };
-  return submitOrder(orderOf(purchase), isStillRight);
+  return submitOrder(orderOf(purchase), checkAgain);
 }
 
 /** The order never arrives, or only its answer is lost. The user reads that there is none. */
@@ -227,8 +227,8 @@ describe("an order whose keypad was left open past 15:00", () => {
     });
     await terms.load();
     const page = { seen: { fare: 1 }, confirm: async () => {} };
-    await terms.confirm(page);
-    const order = buy(100, () => terms.stillHold());
+    await terms.checkOrder(page);
+    const order = buy(100, () => terms.checkAgain());
     await typeCode("24681");
     setClocks("2026-03-18T15:00:30+08:00");
     if (isRenewed) await terms.load();
@@ -255,8 +255,8 @@ describe("an order whose keypad was left open past 15:00", () => {
 
 test("who has become too careful while an SMS code was awaited is told so, and buys nothing by it", async () => {
   const gate = new FormGate(new Lifetime());
-  await gate.lets(2);
-  const order = buy(50_000, () => gate.stillLets());
+  await gate.check(2);
+  const order = buy(50_000, () => gate.checkAgain());
   await typeCode(PASSWORD);
   await sent(1);
   await world.change({ clients: { 600001: { risk: { ability: "01" } } } });

@@ -113,13 +113,13 @@ export class PurchasePageState {
     const { form } = this;
     form.amount.blur();
     form.finishTyping();
-    if (!(await form.confirm(this))) return;
+    if (!(await form.checkOrder(this))) return;
     const { fund, payment, isOneClickBuy: oneClickBuy } = this;
     if (!payment) return;
     const { estimate } = form.fee;
     const usesPoints = this.usesPoints && estimate !== undefined;
     const purchase: Purchase = { fund, amount: form.yuan, payment, oneClickBuy, estimate, usesPoints };
-    const result = await submitOrder(orderOf(purchase), () => form.stillLets());
+    const result = await submitOrder(orderOf(purchase), () => form.checkAgain());
     if (result) finishPurchase(purchase, result, this.page, this.args.onDone);
   }
 

@@ -91,7 +91,7 @@ export class ConvertPageState {
   async confirm(): Promise<void> {
     const { form, entry, target, gate } = this;
     entry.field.blur();
-    if (!target || !(await form.tradeTerms.confirm(this, () => this.mayBuy(target)))) return;
+    if (!target || !(await form.tradeTerms.checkOrder(this, () => this.mayBuy(target)))) return;
     const { terms, holding } = this;
     const conversion = {
       code: terms.code ?? "",
@@ -99,8 +99,8 @@ export class ConvertPageState {
       holding,
       targetCode: target.code,
     };
-    const isStillRight = async () => (await form.tradeTerms.stillHold()) && gate.stillLets();
-    const result = await submitOrder(orderToConvert(terms, conversion, target), isStillRight);
+    const checkAgain = async () => (await form.tradeTerms.checkAgain()) && gate.checkAgain();
+    const result = await submitOrder(orderToConvert(terms, conversion, target), checkAgain);
     if (result) finishShareOrder(result, form.page);
   }
 
@@ -120,7 +120,7 @@ export class ConvertPageState {
       riskLevel: await marketRiskOf(code),
     }));
     this.documents?.take(documents, presentTime());
-    return this.gate.lets(riskLevel);
+    return this.gate.check(riskLevel);
   }
 
   private async checkUser(fundRiskLevel: number | undefined): Promise<void> {

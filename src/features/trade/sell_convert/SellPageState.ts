@@ -81,7 +81,7 @@ export class SellPageState {
   async confirm(): Promise<void> {
     const { entry, form } = this;
     entry.field.blur();
-    if (!(await form.tradeTerms.confirm(this))) return;
+    if (!(await form.tradeTerms.checkOrder(this))) return;
     const { terms, holding, arrival } = this;
     const sale = {
       code: terms.code ?? "",
@@ -90,7 +90,9 @@ export class SellPageState {
       redeemToCashCode: arrival?.cashFundCode === true,
       quickRedeem: this.isQuick,
     };
-    const result = await submitOrder(orderToSell(terms, sale, arrival?.displayName), () => form.tradeTerms.stillHold());
+    const result = await submitOrder(orderToSell(terms, sale, arrival?.displayName), () =>
+      form.tradeTerms.checkAgain(),
+    );
     if (result) finishShareOrder(result, form.page);
   }
 

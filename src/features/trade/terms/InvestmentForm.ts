@@ -121,19 +121,19 @@ export class InvestmentForm {
     this.typing.finish();
   }
 
-  /** Whether the user wants what he sees and may buy it, as everything is now. */
-  confirm(order: OrderPage): Promise<boolean> {
+  /** Follows the press of the button. Returns whether the order is still what the user sees, and whether they may buy. */
+  checkOrder(order: OrderPage): Promise<boolean> {
     const { tradeTerms, fee, gate, options } = this;
-    return tradeTerms.confirm(order, async () => {
+    return tradeTerms.checkOrder(order, async () => {
       // One after the other: asked together, both might want a captcha by turns for ever.
       await fee.renew();
-      return gate.lets(this.terms?.riskLevel, options.code);
+      return gate.check(this.terms?.riskLevel, options.code);
     });
   }
 
-  /** Whether what was confirmed still holds when the order is sent. */
-  async stillLets(): Promise<boolean> {
-    return (await this.tradeTerms.stillHold()) && this.gate.stillLets(this.terms?.riskLevel);
+  /** Checks the same once more when the password has been typed. */
+  async checkAgain(): Promise<boolean> {
+    return (await this.tradeTerms.checkAgain()) && this.gate.checkAgain(this.terms?.riskLevel);
   }
 
   settle(): void {

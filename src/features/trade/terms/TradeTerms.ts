@@ -40,8 +40,8 @@ export interface OrderPage {
   confirm(): Promise<void>;
 }
 
-/** An order as the user saw it when he confirmed it. */
-interface Sight {
+/** An order as the user last saw it: on its page when pressing the button, then in the keypad. */
+interface SeenOrder {
   order: OrderPage;
   seen?: Seen;
   rule?: string;
@@ -55,7 +55,7 @@ export class TradeTerms<T> {
   private readonly loader: Loader<T>;
   private readonly unlessBusy = oneAtATime();
   private cancelRenewal = () => {};
-  private sight: Sight | undefined;
+  private seenOrder: SeenOrder | undefined;
 
   constructor(private readonly options: TradeTermsOptions<T>) {
     const { life, load, known } = options;
@@ -85,26 +85,26 @@ export class TradeTerms<T> {
   }
 
   /**
-   * Whether the order of a page can be confirmed as the user sees it: the terms are read anew, and `settle` finds out
-   * what else belongs to them. He is told of what has changed.
+   * Follows the press of the button. Reloads the terms and returns whether the order is still what the user sees, who is
+   * told of a change otherwise. `checkRest` checks what else the order needs, such as the fee and the user's risk type.
    */
-  async confirm(order: OrderPage, settle?: () => Promise<boolean>): Promise<boolean> {
+  async checkOrder(order: OrderPage, checkRest?: () => Promise<boolean>): Promise<boolean> {
     const stays = onPresentPage();
-    const isConfirmed = await this.unlessBusy(async () => {
-      this.sight = this.lookAt(order);
-      return order.seen !== undefined && (await this.renewForOrder(withLoading)) && this.isAsSeen(settle);
+    const canGoOn = await this.unlessBusy(async () => {
+      this.remember(order, order.seen);
+      return order.seen !== undefined && (await this.renewForOrder(withLoading)) && this.isAsSeen(checkRest);
     }).catch((error) => {
       this.tell(error);
       repeatAfterCaptcha(error, stays, () => order.confirm());
     });
-    return isConfirmed === true;
+    return canGoOn === true;
   }
 
   /**
-   * Whether what was confirmed still holds when the order is sent: the password may have taken the user past the
-   * closing hour, and the terms may have been renewed beneath it.
+   * Returns whether the order may still be sent as the keypad shows it. The user may have typed the password after the
+   * closing hour, and the terms may have been reloaded while the keypad was open.
    */
-  async stillHold(): Promise<boolean> {
+  async checkAgain(): Promise<boolean> {
     try {
       return (isOfPresentPriceDay(this.loader.loadedAt) || (await this.renewForOrder())) && (await this.isAsSeen());
     } catch (error) {
@@ -125,25 +125,25 @@ export class TradeTerms<T> {
   }
 
   /** Asks about a new day of confirmation, unless the user has to confirm again anyway. */
-  private async isAsSeen(settle = async () => true): Promise<boolean> {
-    const { sight } = this;
-    if (!sight) return false;
-    const { order } = sight;
+  private async isAsSeen(checkRest = async () => true): Promise<boolean> {
+    const { seenOrder: before } = this;
+    if (!before) return false;
+    const { order } = before;
     const present = () => order.seen && { ...order.seen, ...order.seenInKeypad };
-    const isSame = () => isStillSeen(sight.seen, present());
-    if (isSame()) {
+    if (isStillSeen(before.seen, present())) {
       const rule = this.options.rule?.();
-      if (sight.rule && rule && rule !== sight.rule && !(await wantsNewDay(rule))) return false;
-      if (!(await settle())) return false;
+      if (before.rule && rule && rule !== before.rule && !(await wantsNewDay(rule))) return false;
+      if (!(await checkRest())) return false;
     }
-    const isConfirmed = isSame();
-    this.sight = { ...this.lookAt(order), seen: present() };
-    if (!isConfirmed) showToast("交易信息已更新，请核对后再提交");
-    return isConfirmed;
+    const seen = present();
+    this.remember(order, seen);
+    const isSame = isStillSeen(before.seen, seen);
+    if (!isSame) showToast("交易信息已更新，请核对后再提交");
+    return isSame;
   }
 
-  private lookAt(order: OrderPage): Sight {
-    return { order, seen: order.seen, rule: this.options.rule?.() };
+  private remember(order: OrderPage, seen: Seen | undefined): void {
+    this.seenOrder = { order, seen, rule: this.options.rule?.() };
   }
 
   /** Reads the terms once for all that happens together. Who is on another page has them when he comes back. */

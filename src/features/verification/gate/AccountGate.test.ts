@@ -200,11 +200,11 @@ describe("before a form is confirmed", () => {
   test("a warning is accepted once, and anew by who has become more careful on another phone", async () => {
     await setRiskType("03");
     const gate = new FormGate(new Lifetime());
-    const first = gate.lets(4);
+    const first = gate.check(4);
     await press("确认继续购买");
-    expect([await first, await gate.lets(4)]).toEqual([true, true]);
+    expect([await first, await gate.check(4)]).toEqual([true, true]);
     await setRiskType("02");
-    const [second, doubleTap] = [gate.lets(4), gate.lets(4)];
+    const [second, doubleTap] = [gate.check(4), gate.check(4)];
     await isTold(LETTER);
     await goBack();
     expect([await second, await doubleTap]).toEqual([false, false]);
@@ -212,7 +212,7 @@ describe("before a form is confirmed", () => {
 
   test("a warning can't be accepted any more by who has become too careful while he read it", async () => {
     await setRiskType("02");
-    const answer = new FormGate(new Lifetime()).lets(4);
+    const answer = new FormGate(new Lifetime()).check(4);
     await isTold(LETTER);
     await setRiskType("01");
     pressInDialog("确认继续购买");
@@ -223,9 +223,9 @@ describe("before a form is confirmed", () => {
 
   test("a test that has expired since is told of, though the form was open", async () => {
     const gate = new FormGate(new Lifetime());
-    expect(await gate.lets(0)).toBe(true);
+    expect(await gate.check(0)).toBe(true);
     await changeElsewhere({ risk: { expiresOn: "2020-01-01" } });
-    const answer = gate.lets(0);
+    const answer = gate.check(0);
     await isTold("风险测评已超出有效期");
     await goBack();
     expect(await answer).toBe(false);
@@ -233,11 +233,11 @@ describe("before a form is confirmed", () => {
 
   test("who has left the keypad open is asked again before his order is sent", async () => {
     const gate = new FormGate(new Lifetime());
-    await gate.lets(1);
+    await gate.check(1);
     await setRiskType("01");
-    expect(await gate.stillLets()).toBe(true);
+    expect(await gate.checkAgain()).toBe(true);
     vi.useFakeTimers({ toFake: ["Date"], now: Date.now() + 120_000 });
-    const answer = gate.stillLets();
+    const answer = gate.checkAgain();
     await isTold("您将无法购买");
     await goBack();
     expect(await answer).toBe(false);
@@ -246,9 +246,9 @@ describe("before a form is confirmed", () => {
   test("nobody gets past without a network, and everybody once it is back", async () => {
     const gate = new FormGate(new Lifetime());
     await world.reply({ path: "/member/info", drop: true });
-    expect(await gate.lets(0)).toBe(false);
+    expect(await gate.check(0)).toBe(false);
     expect(dialogText() + toastText()).toContain("网络");
-    expect(await gate.lets(0)).toBe(true);
+    expect(await gate.check(0)).toBe(true);
   });
 
   test("the check before it counts for its own risk alone", async () => {
@@ -257,8 +257,8 @@ describe("before a form is confirmed", () => {
     const verdict = checkBeforeTrade({ fundRiskLevel: 2 });
     await press("确认继续购买");
     const gate = new FormGate(new Lifetime(), (await verdict).accepted);
-    expect(await gate.lets(2)).toBe(true);
-    gate.lets(3);
+    expect(await gate.check(2)).toBe(true);
+    gate.check(3);
     await isTold(LETTER);
   });
 
@@ -266,23 +266,23 @@ describe("before a form is confirmed", () => {
     await setRiskType("01");
     const gate = new FormGate(new Lifetime());
     await world.reply({ path: "/market/fund/listNavs", status: 500 });
-    expect(await gate.lets(undefined, "000005")).toBe(false);
+    expect(await gate.check(undefined, "000005")).toBe(false);
     expect(dialogText()).not.toContain(LETTER);
-    const risky = gate.lets(undefined, "000005");
+    const risky = gate.check(undefined, "000005");
     await isTold(LETTER);
     await goBack();
-    expect([await risky, await gate.lets(undefined, "000002")]).toEqual([false, true]);
+    expect([await risky, await gate.check(undefined, "000002")]).toEqual([false, true]);
   });
 
   test("its question goes with the form", async () => {
     await setRiskType("01");
     const life = new Lifetime();
     const gate = new FormGate(life);
-    const answer = gate.lets(1);
+    const answer = gate.check(1);
     await isTold(LETTER);
     life.end();
     expect([await answer, dialogText()]).toEqual([false, ""]);
     // Neither does anything follow that the market or the user's record had to be asked for.
-    expect([await gate.lets(undefined, "000002"), await gate.lets(1), dialogText()]).toEqual([false, false, ""]);
+    expect([await gate.check(undefined, "000002"), await gate.check(1), dialogText()]).toEqual([false, false, ""]);
   });
 });

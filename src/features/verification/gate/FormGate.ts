@@ -28,24 +28,24 @@ export class FormGate {
    * When the button is pressed. Asks only what the user hasn't answered yet; whoever goes to settle something confirms
    * again afterwards. Where the terms leave the fund's risk level out, the market tells that of `code`.
    */
-  lets(riskLevel: number | undefined, code = ""): Promise<boolean> {
-    return this.check(async () => riskLevel ?? marketRiskOf(code));
+  check(riskLevel: number | undefined, code = ""): Promise<boolean> {
+    return this.run(async () => riskLevel ?? marketRiskOf(code));
   }
 
   /**
    * Looks again before the order is sent: the user may have left the phone while the keypad was open, and the fund may
    * have another risk level since.
    */
-  async stillLets(presentLevel?: number): Promise<boolean> {
+  async checkAgain(presentLevel?: number): Promise<boolean> {
     const { passed } = this;
     if (!passed) return false;
     const riskLevel = presentLevel ?? passed.riskLevel;
     const holds = riskLevel === passed.riskLevel && Date.now() - passed.at < HOLDS;
     // The keypad shows by now that the order is on its way.
-    return holds || this.check(async () => riskLevel, true);
+    return holds || this.run(async () => riskLevel, true);
   }
 
-  private async check(findRiskLevel: () => Promise<number>, isBusy = false): Promise<boolean> {
+  private async run(findRiskLevel: () => Promise<number>, isBusy = false): Promise<boolean> {
     const { life } = this;
     const check = async () => {
       const fundRiskLevel = await findRiskLevel();

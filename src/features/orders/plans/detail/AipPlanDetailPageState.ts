@@ -83,8 +83,8 @@ export class AipPlanDetailPageState {
   }
 
   async resume(): Promise<void> {
-    if (await this.gate.lets(this.plan?.fundRiskLevel, this.args.code))
-      await this.change(PlanChange.resume, () => this.gate.stillLets());
+    if (await this.gate.check(this.plan?.fundRiskLevel, this.args.code))
+      await this.change(PlanChange.resume, () => this.gate.checkAgain());
   }
 
   /** On another phone it may have been paused or ended. */
@@ -116,9 +116,9 @@ export class AipPlanDetailPageState {
     return { items, isLast: items.length < RECORDS_A_PAGE };
   }
 
-  private async change(change: PlanChange, isStillRight?: () => Promise<boolean>): Promise<void> {
+  private async change(change: PlanChange, checkAgain?: () => Promise<boolean>): Promise<void> {
     const { plan } = this;
-    if (plan && (await submitOrder(statusOrder(plan, change), isStillRight))) showToast("修改定投计划状态成功");
+    if (plan && (await submitOrder(statusOrder(plan, change), checkAgain))) showToast("修改定投计划状态成功");
   }
 }
 

@@ -130,10 +130,10 @@ export class AipPlanEditPageState {
     const { form } = this;
     form.amount.blur();
     form.finishTyping();
-    if (!(await form.confirm(this))) return;
+    if (!(await form.checkOrder(this))) return;
     const { newPlan } = this;
     if (!newPlan) return;
-    const result = await submitOrder(orderOf(newPlan), () => form.stillLets());
+    const result = await submitOrder(orderOf(newPlan), () => form.checkAgain());
     if (result) finishPlan(newPlan, result, this.page);
   }
 
