@@ -1,10 +1,11 @@
 import type { BatchPurchaseItem, PurchaseTradeApplyVO } from "@/api/trade/batchPurchase";
-import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
+import type { UserPaymentVO } from "@/api/trade/purchase";
 import { Big, parseDecimal } from "@/core/decimal";
 import type { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { amountField } from "@/ui_kit/forms/fields";
 import { TypingPause } from "@/ui_kit/forms/TypingPause";
+import { canBuyByOneClick } from "../pay_channels/payChannels";
 import { FeeEstimator } from "../terms/FeeEstimator";
 import { isWithinBounds } from "./batchChecks";
 
@@ -41,9 +42,8 @@ export class FundOrder {
     return parseDecimal(this.amount.text) ?? Big(0);
   }
 
-  /** Goes by way of the cash account without a fee; only a card can do that. */
   get isOneClickBuy(): boolean {
-    return this.canBuyByOneClick && this.wantsOneClick;
+    return this.wantsOneClick && canBuyByOneClick(this.batch.payment);
   }
 
   get item(): BatchPurchaseItem {
@@ -64,7 +64,7 @@ export class FundOrder {
   }
 
   toggleOneClick(): void {
-    if (!this.canBuyByOneClick) return;
+    if (!canBuyByOneClick(this.batch.payment)) return;
     this.wantsOneClick = !this.wantsOneClick;
     this.revise();
   }
@@ -81,10 +81,6 @@ export class FundOrder {
       orderAmount: parseDecimal(this.amount.text)?.toNumber(),
       oneClickBuy: isOneClickBuy,
     });
-  }
-
-  private get canBuyByOneClick(): boolean {
-    return this.batch.payment?.buyChannel !== BuyChannel.cashAccount;
   }
 
   private revise(): void {

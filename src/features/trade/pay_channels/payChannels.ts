@@ -47,6 +47,11 @@ export function cardLimits({ perTrade, perDay }: Pick<UserPaymentVO, "perTrade" 
   return `单笔限额：${limit(perTrade)}，单日限额：${limit(perDay)}`;
 }
 
+/** "一键购" pays by way of the cash account, without a fee. Only a bank card can do that. */
+export function canBuyByOneClick(payment: UserPaymentVO | undefined): boolean {
+  return payment?.buyChannel === BuyChannel.bankCard;
+}
+
 /** Whether the bank lets this card pay so much at once. */
 export function isAboveCardLimit({ buyChannel, perTrade = 0 }: UserPaymentVO, amount: BigSource): boolean {
   return buyChannel === BuyChannel.bankCard && perTrade > 0 && Big(amount).gt(perTrade);

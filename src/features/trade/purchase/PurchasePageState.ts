@@ -8,7 +8,7 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { submitOrder } from "../order/submitOrder";
-import { payerIn } from "../pay_channels/payChannels";
+import { canBuyByOneClick, payerIn } from "../pay_channels/payChannels";
 import { showPurchasePayChannelSheet } from "../pay_channels/showPayChannelSheet";
 import { InvestmentForm } from "../terms/InvestmentForm";
 import type { Seen } from "../terms/TradeTerms";
@@ -111,8 +111,6 @@ export class PurchasePageState {
   /** The order is what stands there when the user confirms it; what is typed later belongs to the next one. */
   async confirm(): Promise<void> {
     const { form } = this;
-    form.amount.blur();
-    form.finishTyping();
     if (!(await form.checkOrder(this))) return;
     const { fund, payment, isOneClickBuy: oneClickBuy } = this;
     if (!payment) return;
@@ -123,9 +121,8 @@ export class PurchasePageState {
     if (result) finishPurchase(purchase, result, this.page, this.args.onDone);
   }
 
-  /** Goes by way of the cash account without a fee; only a card can do that. */
   private get isOneClickBuy(): boolean {
-    return this.form.terms?.oneClickBuy === true && this.payment?.buyChannel === BuyChannel.bankCard;
+    return this.form.terms?.oneClickBuy === true && canBuyByOneClick(this.payment);
   }
 
   private get usesPoints(): boolean {

@@ -26,7 +26,7 @@ export const ConvertPage = observer(function ConvertPage({ form }: { form: SellC
           <TargetRow target={state.target} onPick={form.presetTarget ? undefined : () => state.pickTargetFund()} />
         </SectionCard>
       </View>
-      <ShareAmountInput label="转换份额" entry={state.entry} onOpenRules={() => state.openRules()}>
+      <ShareAmountInput label="转换份额" entry={state.entry} onOpenRules={() => form.openRules()}>
         <ShareHint obstacle={state.obstacle} rule={`${terms.tradeConfirmRule ?? ""}\n${state.lockup}`.trim()} />
       </ShareAmountInput>
       {state.hasFiles && <IdentityNotice />}

@@ -1,7 +1,6 @@
 import type { UnreadFileResultVO } from "@/api/trade/documents";
 import type { ConvertTradeApplyVO, FundChannelVO } from "@/api/trade/redemption";
 import { TradeApi } from "@/api/trade/TradeApi";
-import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
@@ -80,12 +79,6 @@ export class ConvertPageState {
     const { tradeAccountNo = "" } = this.holding;
     const target = await pushPage("TargetFundPickerPage", { code, name, tradeAccountNo });
     if (target) this.setTarget(target);
-  }
-
-  openRules(): void {
-    const { code = "" } = this.terms;
-    pushPage("TradingRulesPage", { code, initialTab: 1 });
-    Analytics.onEvent("ConvertEntryTradeRuleClick", { FundCode: code });
   }
 
   async confirm(): Promise<void> {

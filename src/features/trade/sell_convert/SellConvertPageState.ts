@@ -1,9 +1,11 @@
 import type { RedeemConvertApplyVO } from "@/api/trade/redemption";
 import { TradeApi } from "@/api/trade/TradeApi";
+import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { payChannelKey } from "../pay_channels/payChannels";
@@ -30,7 +32,7 @@ export class SellConvertPageState {
       page,
       load: () => TradeApi.applyRedeemConvert(code, name),
       known: applyData,
-      rule: () => (this.tab === "sell" ? this.sale : this.conversion)?.terms.tradeConfirmRule,
+      rule: () => this.shown?.terms.tradeConfirmRule,
     });
     this.presetTarget = presetTargetIn(args);
     const convertsOnly = this.canOpen("convert") && !this.canOpen("sell");
@@ -53,6 +55,18 @@ export class SellConvertPageState {
   selectTab(tab: SellConvertTab): void {
     if (this.canOpen(tab)) this.tab = tab;
     else showToast(tab === "sell" ? "该基金目前不可卖出" : "该基金目前不可转换");
+  }
+
+  openRules(): void {
+    const { code = "" } = this.shown?.terms ?? {};
+    pushPage("TradingRulesPage", { code, initialTab: 1 });
+    const event = this.tab === "sell" ? "RedeemEntryTradeRuleClick" : "ConvertEntryTradeRuleClick";
+    Analytics.onEvent(event, { FundCode: code });
+  }
+
+  /** Terms and holding of the open tab. */
+  private get shown() {
+    return this.tab === "sell" ? this.sale : this.conversion;
   }
 
   private canOpen(tab: SellConvertTab): boolean {

@@ -22,7 +22,7 @@ export const SellPage = observer(function SellPage({ form }: { form: SellConvert
         <HoldingTitle fund={terms} />
         <HoldingFigures holding={holding} />
       </SectionCard>
-      <ShareAmountInput label="卖出份额" entry={state.entry} onOpenRules={() => state.openRules()}>
+      <ShareAmountInput label="卖出份额" entry={state.entry} onOpenRules={() => form.openRules()}>
         <ShareHint obstacle={state.obstacle} rule={terms.tradeConfirmRule ?? ""} />
       </ShareAmountInput>
       <ArrivalCard

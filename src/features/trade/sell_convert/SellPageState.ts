@@ -1,8 +1,6 @@
 import type { FundChannelAccountVO, FundChannelVO, RedeemTradeApplyVO } from "@/api/trade/redemption";
-import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
-import { pushPage } from "@/ui_kit/navigation/navigation";
 import { submitOrder } from "../order/submitOrder";
 import type { Seen } from "../terms/TradeTerms";
 import type { SellConvertPageState } from "./SellConvertPageState";
@@ -70,12 +68,6 @@ export class SellPageState {
 
   chooseQuick(wantsQuick: boolean): void {
     this.wantsQuick = wantsQuick;
-  }
-
-  openRules(): void {
-    const { code = "" } = this.terms;
-    pushPage("TradingRulesPage", { code, initialTab: 1 });
-    Analytics.onEvent("RedeemEntryTradeRuleClick", { FundCode: code });
   }
 
   async confirm(): Promise<void> {

@@ -124,6 +124,8 @@ export class InvestmentForm {
   /** Follows the press of the button. Returns whether the order is still what the user sees, and whether they may buy. */
   checkOrder(order: OrderPage): Promise<boolean> {
     const { tradeTerms, fee, gate, options } = this;
+    this.amount.blur();
+    this.finishTyping();
     return tradeTerms.checkOrder(order, async () => {
       // One after the other: asked together, both might want a captcha by turns for ever.
       await fee.renew();

@@ -128,8 +128,6 @@ export class AipPlanEditPageState {
   /** The plan is what stands there now; what is changed later belongs to the next one. */
   async confirm(): Promise<void> {
     const { form } = this;
-    form.amount.blur();
-    form.finishTyping();
     if (!(await form.checkOrder(this))) return;
     const { newPlan } = this;
     if (!newPlan) return;
