@@ -8,7 +8,7 @@ export { submitOrder } from "./order/submitOrder";
 export { orderNamed, type TradeOrder } from "./order/TradeOrder";
 export type { OrderHistory } from "./order/transactionHistory";
 export { PaymentRow } from "./pay_channels/PaymentRow";
-export { isAboveCardLimit, payChannelName, payerIn } from "./pay_channels/payChannels";
+export { isAboveCardLimit, payChannelName, payerKey } from "./pay_channels/payChannels";
 export { showPayChannelSheet } from "./pay_channels/showPayChannelSheet";
 export { maturityTexts, showMaturitySheet } from "./purchase/maturitySheet";
 export { entryAipPage, entryFundPurchaseSubscribePage } from "./purchase/purchaseEntries";

@@ -5,20 +5,20 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { feeTexts } from "../common/FeeText";
 import { obstacleToAmount } from "./batchChecks";
-import type { FundOrder } from "./FundOrder";
+import type { FundEntry } from "./FundEntry";
 
 const text = { size: 11, lineHeight: 1.6 } as const;
 
 /** What keeps the amount from being bought, or what it costs. */
 export const AmountHint = observer(function AmountHint({
-  order,
+  entry,
   payment,
 }: {
-  order: FundOrder;
+  entry: FundEntry;
   payment: UserPaymentVO | undefined;
 }) {
-  const obstacle = obstacleToAmount(order, payment);
-  if (obstacle === undefined) return order.fee.estimate && <Cost estimate={order.fee.estimate} />;
+  const obstacle = obstacleToAmount(entry, payment);
+  if (obstacle === undefined) return entry.fee.estimate && <Cost estimate={entry.fee.estimate} />;
   return (
     <Label {...text} color={AppColors.gold} role="alert">
       {obstacle}

@@ -10,7 +10,7 @@ import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { submitOrder } from "../order/submitOrder";
 import type { TradeOrder } from "../order/TradeOrder";
 import { rememberPayChannel } from "../pay_channels/lastPayChannel";
-import { payerIn } from "../pay_channels/payChannels";
+import { payerKey } from "../pay_channels/payChannels";
 import type { Seen } from "../terms/TradeTerms";
 import { isBought, resultText } from "./batchResult";
 
@@ -44,7 +44,7 @@ export class BatchOrderConfirmPageState {
     const order: TradeOrder<BatchPurchaseResultVO> = {
       actionCode: "fund_union_trade",
       title: "密码校验",
-      identity: { funds: items, request: { items, payer: payerIn(payment) } },
+      identity: { funds: items, request: { items, payer: payerKey(payment) } },
       submit: (confirmation) => TradeApi.batchPurchase({ items, payment, ...confirmation }),
       ordersIn({ purchaseResultList: results = [] }) {
         // What became of a fund of which the answer says nothing, nobody knows.

@@ -22,19 +22,19 @@ import { TradeRuleCard } from "./TradeRuleCard";
 
 export const BatchPurchasePage = observer(function BatchPurchasePage({ args, page }: PageProps<"BatchPurchasePage">) {
   const state = usePageState(() => new BatchPurchasePageState(page, args));
-  const { orders, payment, tradeTerms } = state;
+  const { entries, payment, tradeTerms } = state;
   return (
     <AboveKeyboard style={styles.page}>
       <AppBar title="买入" />
       {tradeTerms.hasFailed && <LoadFailureView message="获取交易信息失败，请稍后重试" onRetry={() => state.load()} />}
-      {orders.length === 0 ? (
+      {entries.length === 0 ? (
         tradeTerms.value && <EmptyText />
       ) : (
         <>
           <InputScrollView check={state.check} contentContainerStyle={styles.content}>
             <InvestorTips />
-            {orders.map((order) => (
-              <FundAmountCard key={order.fund.code} order={order} payment={payment} />
+            {entries.map((entry) => (
+              <FundAmountCard key={entry.terms.code} entry={entry} payment={payment} />
             ))}
             <TradeRuleCard rule={state.rule} />
             <SectionCard title="支付方式" titleSize={15}>

@@ -15,13 +15,13 @@ import { FormCheck, type FormRule } from "@/ui_kit/forms/FormCheck";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
-import { payerIn, samePayChannel } from "../pay_channels/payChannels";
+import { findPayChannel, payerKey } from "../pay_channels/payChannels";
 import { showPayChannelSheet } from "../pay_channels/showPayChannelSheet";
 import { AgreementConsent } from "../terms/AgreementConsent";
 import { TradeTerms } from "../terms/TradeTerms";
 import { batchRules, NO_PAYMENT } from "./batchChecks";
 import { fareOf } from "./batchTexts";
-import { type Batch, FundOrder } from "./FundOrder";
+import { type Batch, FundEntry } from "./FundEntry";
 
 /** Several funds, an amount for each, and one way to pay for all of them. */
 export class BatchPurchasePageState implements Batch {
@@ -30,7 +30,7 @@ export class BatchPurchasePageState implements Batch {
   readonly tradeTerms: TradeTerms<BatchPurchaseApplyVO>;
   readonly consent = new AgreementConsent(() => this.files, { opensFiles: false });
   readonly check = new FormCheck(() => this.rules);
-  orders: FundOrder[] = [];
+  entries: FundEntry[] = [];
   private chosenPayment: UserPaymentVO | undefined = undefined;
 
   constructor(
@@ -70,7 +70,7 @@ export class BatchPurchasePageState implements Batch {
 
   get payment(): UserPaymentVO | undefined {
     const { payments, chosenPayment } = this;
-    return samePayChannel(chosenPayment, payments) ?? payments.find(paysAtOnce);
+    return findPayChannel(chosenPayment, payments) ?? payments.find(paysAtOnce);
   }
 
   /** Of the first fund, which stands for all of them. */
@@ -79,7 +79,7 @@ export class BatchPurchasePageState implements Batch {
   }
 
   get total(): Big {
-    return sum(this.orders.map(({ yuan }) => yuan));
+    return sum(this.entries.map(({ yuan }) => yuan));
   }
 
   choosePayment(): void {
@@ -93,13 +93,13 @@ export class BatchPurchasePageState implements Batch {
 
   /** What stands there now is to be confirmed. The page stays underneath for who wants to change it. */
   validateAndConfirm(): void {
-    const { orders, payment, tradeTerms, check, args } = this;
-    for (const { amount } of orders) amount.blur();
+    const { entries, payment, tradeTerms, check, args } = this;
+    for (const { amount } of entries) amount.blur();
     if (!check.passes() || !payment) return;
-    const bought = orders.filter(({ yuan }) => yuan.gt(0));
-    for (const order of bought) order.estimateFee();
+    const bought = entries.filter(({ yuan }) => yuan.gt(0));
+    for (const entry of bought) entry.estimateFee();
     const fees = bought.map(({ fee }) => fee);
-    const paying = payerIn(payment);
+    const paying = payerKey(payment);
     pushPage("BatchOrderConfirmPage", {
       items: bought.map(({ item }) => item),
       fees,
@@ -114,13 +114,13 @@ export class BatchPurchasePageState implements Batch {
   private get rules(): FormRule<string>[] {
     return [
       [!this.consent.isGiven, "agreement", "请先阅读并同意本基金相关协议及风险提示"],
-      ...batchRules(this.orders, this.payment),
+      ...batchRules(this.entries, this.payment),
     ];
   }
 
   private canBePaidBy(name: string): boolean {
     const { payment, rules } = this;
-    return payment !== undefined && payerIn(payment) === name && !rules.some(([isBroken]) => isBroken);
+    return payment !== undefined && payerKey(payment) === name && !rules.some(([isBroken]) => isBroken);
   }
 
   private get payments(): UserPaymentVO[] {
@@ -128,20 +128,20 @@ export class BatchPurchasePageState implements Batch {
   }
 
   private get files(): UnreadFileVO[] {
-    return this.orders.flatMap(({ fund }) => fund.unreadFileResult?.unreadFileList ?? []);
+    return this.entries.flatMap(({ terms }) => terms.unreadFileResult?.unreadFileList ?? []);
   }
 
   private pickPayment(payment: UserPaymentVO): void {
     this.chosenPayment = payment;
-    for (const order of this.orders) order.estimateFee();
+    for (const entry of this.entries) entry.estimateFee();
   }
 
   /** Amounts that were typed outlast new terms. */
   private takeOver({ purchaseTradeApplyVOs: funds = [] }: BatchPurchaseApplyVO): void {
-    if (this.orders.length === 0) this.orders = funds.map((fund) => new FundOrder(fund, this));
-    for (const order of this.orders) order.renew(funds);
+    if (this.entries.length === 0) this.entries = funds.map((terms) => new FundEntry(terms, this));
+    for (const entry of this.entries) entry.renew(funds);
     if (!this.payment) showToast(NO_PAYMENT);
-    else for (const order of this.orders) order.begin();
+    else for (const entry of this.entries) entry.begin();
   }
 }
 

@@ -13,17 +13,17 @@ import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { RulesLink } from "../common/RulesLink";
 import { AmountHint } from "./AmountHint";
-import type { FundOrder } from "./FundOrder";
+import type { FundEntry } from "./FundEntry";
 
 /** One fund of a batch, and how much of it is bought. */
 export const FundAmountCard = observer(function FundAmountCard({
-  order,
+  entry,
   payment,
 }: {
-  order: FundOrder;
+  entry: FundEntry;
   payment: UserPaymentVO | undefined;
 }) {
-  const { code = "", name = "", fundTypeLabel } = order.fund;
+  const { code = "", name = "", fundTypeLabel } = entry.terms;
   const openRules = () => pushPage("TradingRulesPage", { code, initialTab: 0, isRollProduct: false });
   return (
     <SectionCard radius={10} style={styles.card}>
@@ -42,14 +42,14 @@ export const FundAmountCard = observer(function FundAmountCard({
           ￥
         </Label>
         <View style={styles.input}>
-          <AmountInput field={order.amount} placeholder="" size={25} label={`${name}买入金额`} />
+          <AmountInput field={entry.amount} placeholder="" size={25} label={`${name}买入金额`} />
         </View>
       </CheckedRow>
       <View style={styles.hint}>
-        <AmountHint order={order} payment={payment} />
+        <AmountHint entry={entry} payment={payment} />
       </View>
       <Line height={0.5} color={AppColors.shadow} />
-      <OneClickSwitch isOn={order.isOneClickBuy} onToggle={() => order.toggleOneClick()} />
+      <OneClickSwitch isOn={entry.isOneClickBuy} onToggle={() => entry.toggleOneClick()} />
     </SectionCard>
   );
 });

@@ -35,7 +35,7 @@ beforeAll(loadSheets);
 const card: UserPaymentVO = { buyChannel: 0, perTrade: 50_000, perDay: 0, recentUsed: false };
 const cash: UserPaymentVO = { ...card, buyChannel: 1, availableBalance: 20_000, perTrade: 20_000 };
 const fund = { minPerBuyAmount: 10, maxPerBuyAmount: 100_000 };
-const purchase = (yuan: number, bounds = fund) => ({ yuan: Big(yuan), fund: bounds });
+const purchase = (yuan: number, bounds = fund) => ({ yuan: Big(yuan), terms: bounds });
 
 test.each<[number, UserPaymentVO, string | undefined]>([
   [9.99, card, "最低买入10.00元"],
@@ -126,14 +126,14 @@ describe("a batch", () => {
     const args = { requests: codes.map((code) => ({ code, name: code })), riskLevel: 0 };
     const state = new BatchPurchasePageState(pageStack.push("BatchPurchasePage", args), args);
     state.start();
-    await vi.waitFor(() => expect(state.orders).toHaveLength(codes.length));
+    await vi.waitFor(() => expect(state.entries).toHaveLength(codes.length));
     state.consent.toggle();
     return state;
   }
 
-  function type({ orders }: BatchPurchasePageState, amounts: string[]): void {
+  function type({ entries }: BatchPurchasePageState, amounts: string[]): void {
     amounts.forEach((text, index) => {
-      orders[index]?.amount.edit(text);
+      entries[index]?.amount.edit(text);
     });
   }
 
@@ -153,7 +153,7 @@ describe("a batch", () => {
     const state = await open();
     await vi.waitFor(async () => expect(await questions()).toHaveLength(3));
     type(state, ["12.5", "300", "5"]);
-    expect([state.total.toFixed(2), costOf(state.orders.map(({ fee }) => fee))]).toEqual(["317.50", "--"]);
+    expect([state.total.toFixed(2), costOf(state.entries.map(({ fee }) => fee))]).toEqual(["317.50", "--"]);
     await vi.waitFor(async () => expect(await questions()).toHaveLength(5));
     const asked = (await questions()).slice(3);
     for (const orderAmount of [12.5, 300]) expect(asked).toContainEqual(expect.objectContaining({ orderAmount }));
@@ -163,7 +163,7 @@ describe("a batch", () => {
     await world.reply({ path: "/trade/applyBatchPurchase", body: { code: "A0302", msg: "请先完成智能认证" } });
     const opening = open(["000003"]);
     await passCaptcha();
-    expect((await opening).orders[0]?.amount.text).toBe("10000");
+    expect((await opening).entries[0]?.amount.text).toBe("10000");
   });
 
   test("is paid by the first channel that pays at once, and keeps its amounts when there is a new card", async () => {
@@ -173,17 +173,17 @@ describe("a batch", () => {
     await world.reply({ path, body: success({ purchaseTradeApplyVOs, userPayments: [{ buyChannel: 2 }] }) });
     const state = await open(["000003"]);
     expect(toastText()).toBe("没有找到支付方式，请先设置支付方式");
-    expect([state.orders[0]?.amount.text, await questions()]).toEqual(["", []]);
+    expect([state.entries[0]?.amount.text, await questions()]).toEqual(["", []]);
 
     await world.reply({ path, times: 2, body: success({ userPayments: [{ buyChannel: 2 }, cashAccount, card] }) });
     eventBus.fire(new BankCardChangedEvent());
-    await vi.waitFor(() => expect(state.orders[0]?.amount.text).toBe("10000"));
-    state.orders[0]?.toggleOneClick();
-    expect(state.orders[0]?.item).toMatchObject({ amount: 10_000, oneClickBuy: false });
+    await vi.waitFor(() => expect(state.entries[0]?.amount.text).toBe("10000"));
+    state.entries[0]?.toggleOneClick();
+    expect(state.entries[0]?.item).toMatchObject({ amount: 10_000, oneClickBuy: false });
     type(state, ["20"]);
     eventBus.fire(new BankCardChangedEvent());
     await vi.waitFor(async () => expect(await world.requests(path)).toHaveLength(3));
-    expect([state.payment?.buyChannel, state.orders[0]?.amount.text]).toEqual([1, "20"]);
+    expect([state.payment?.buyChannel, state.entries[0]?.amount.text]).toEqual([1, "20"]);
   });
 
   test("leads back to its amounts where one has become too small before it is confirmed", async () => {
@@ -211,7 +211,7 @@ describe("a batch", () => {
   test("opens no keypad over the offer of a new login when the old one expires with a fee", async () => {
     const state = await open(["000003"]);
     state.validateAndConfirm();
-    await vi.waitFor(() => expect(state.orders[0]?.fee.estimate).toBeDefined());
+    await vi.waitFor(() => expect(state.entries[0]?.fee.estimate).toBeDefined());
     await world.reply({ path: "/trade/confirmPayment", held: true, body: { code: "A0230", msg: "" } });
     const confirmed = openConfirmation().openTradeVerification();
     await vi.waitFor(async () => expect(await world.requests("/market/fund/listNavs")).toHaveLength(1));

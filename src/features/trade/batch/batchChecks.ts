@@ -8,24 +8,24 @@ export const NO_PAYMENT = "没有找到支付方式，请先设置支付方式";
 
 type Bounds = Pick<PurchaseTradeApplyVO, "code" | "minPerBuyAmount" | "maxPerBuyAmount">;
 
-/** One fund, and how much of it is to be bought. */
-interface Purchase {
+/** What the rules need of a `FundEntry`. */
+interface Entry {
   yuan: Big;
-  fund: Bounds;
+  terms: Bounds;
 }
 
 const isBelow = (yuan: Big, { minPerBuyAmount = 0 }: Bounds) => yuan.lt(minPerBuyAmount);
 const isAbove = (yuan: Big, { maxPerBuyAmount = 0 }: Bounds) => maxPerBuyAmount > 0 && yuan.gt(maxPerBuyAmount);
 
-export function isWithinBounds(yuan: Big, fund: Bounds): boolean {
-  return !isBelow(yuan, fund) && !isAbove(yuan, fund);
+export function isWithinBounds(yuan: Big, terms: Bounds): boolean {
+  return !isBelow(yuan, terms) && !isAbove(yuan, terms);
 }
 
 /** What stands under an amount that can't be bought. */
-export function obstacleToAmount({ yuan, fund }: Purchase, payment: UserPaymentVO | undefined): string | undefined {
+export function obstacleToAmount({ yuan, terms }: Entry, payment: UserPaymentVO | undefined): string | undefined {
   const money = (limit = 0) => `${Big(limit).toFixed(2)}元`;
-  if (isBelow(yuan, fund)) return `最低买入${money(fund.minPerBuyAmount)}`;
-  if (isAbove(yuan, fund)) return `买入金额超出单笔最高申购限额${money(fund.maxPerBuyAmount)}`;
+  if (isBelow(yuan, terms)) return `最低买入${money(terms.minPerBuyAmount)}`;
+  if (isAbove(yuan, terms)) return `买入金额超出单笔最高申购限额${money(terms.maxPerBuyAmount)}`;
   return payment && isAboveChannelLimit(payment, yuan) ? "买入金额超出银行单笔限额" : undefined;
 }
 
@@ -35,14 +35,14 @@ function isAboveChannelLimit(payment: UserPaymentVO, yuan: Big): boolean {
 }
 
 /** For the whole batch, in the order in which they are told. The row of a fund is called by its code. */
-export function batchRules(purchases: Purchase[], payment: UserPaymentVO | undefined): FormRule<string>[] {
-  const total = sum(purchases.map(({ yuan }) => yuan));
-  const amounts = purchases.map(({ yuan, fund }): FormRule<string> => {
-    return [total.eq(0) || !isWithinBounds(yuan, fund), fund.code ?? "", "请输入正确的购买金额"];
+export function batchRules(entries: Entry[], payment: UserPaymentVO | undefined): FormRule<string>[] {
+  const total = sum(entries.map(({ yuan }) => yuan));
+  const amounts = entries.map(({ yuan, terms }): FormRule<string> => {
+    return [total.eq(0) || !isWithinBounds(yuan, terms), terms.code ?? "", "请输入正确的购买金额"];
   });
   if (!payment) return [...amounts, [true, "payment", NO_PAYMENT]];
-  const cardLimits = purchases.map(({ yuan, fund }): FormRule<string> => {
-    return [isAboveCardLimit(payment, yuan), fund.code ?? "", "单笔购买金额超出银行卡单笔支付限额"];
+  const cardLimits = entries.map(({ yuan, terms }): FormRule<string> => {
+    return [isAboveCardLimit(payment, yuan), terms.code ?? "", "单笔购买金额超出银行卡单笔支付限额"];
   });
   return [
     ...amounts,

@@ -15,7 +15,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { showCashUpgradeDialog } from "./cashUpgrade";
 import { lastPayChannelFirst } from "./lastPayChannel";
 import { PayChannelRow } from "./PayChannelRow";
-import { obstacleTo, payChannelKey, payChannelName, payChannelTitle } from "./payChannels";
+import { obstacleToPaying, payChannelKey, payChannelName, payChannelTitle } from "./payChannels";
 import { remittancePromotion } from "./remittancePromotion";
 import type { GroupedChoice } from "./showPayChannelSheet";
 
@@ -131,7 +131,7 @@ function Rows({ channels, current, amount = 0, checksCashBalance = true, ...choi
         payment={payment}
         title={nameOf(payment)}
         isCurrent={payment === current}
-        obstacle={obstacleTo(payment, amount, checksCashBalance)}
+        obstacle={obstacleToPaying(payment, amount, checksCashBalance)}
         onChoose={() => onChosen(payment)}
         onUpgrade={() => showCashUpgradeDialog({ wanted: fund, canConvert, onLeave })}
       />

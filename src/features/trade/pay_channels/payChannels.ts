@@ -5,7 +5,7 @@ import { doubleText } from "@/core/text";
 import { formatTenThousands } from "@/ui_kit/format/numbers";
 
 /** A way to pay as a later list has it: its limits and its balance may have changed. */
-export function samePayChannel(
+export function findPayChannel(
   former: UserPaymentVO | undefined,
   payments: UserPaymentVO[],
 ): UserPaymentVO | undefined {
@@ -13,7 +13,7 @@ export function samePayChannel(
   const usable = payments.filter(({ toUpgradeCashFund }) => !toUpgradeCashFund);
   const same = (nameOf: (payment: UserPaymentVO) => string) =>
     usable.find((payment) => nameOf(payment) === nameOf(former));
-  return same(payChannelKey) ?? same(payerIn);
+  return same(payChannelKey) ?? same(payerKey);
 }
 
 /** A holding is known by it, too: several cards may share a trade account. */
@@ -22,7 +22,7 @@ export function payChannelKey({ buyChannel, tradeAccountNo, bankSerial, bankCard
 }
 
 /** What the user has chosen: which card stands for the cash account changes by itself. */
-export function payerIn(payment: UserPaymentVO): string {
+export function payerKey(payment: UserPaymentVO): string {
   return payment.buyChannel === BuyChannel.cashAccount ? "cashAccount" : payChannelKey(payment);
 }
 
@@ -62,7 +62,11 @@ export function isAboveCashBalance({ buyChannel, availableBalance = 0 }: UserPay
 }
 
 /** Why a channel can't pay so much; "" where its own limits say it already, and nothing when it can. */
-export function obstacleTo(payment: UserPaymentVO, amount: BigSource, checksCashBalance: boolean): string | undefined {
+export function obstacleToPaying(
+  payment: UserPaymentVO,
+  amount: BigSource,
+  checksCashBalance: boolean,
+): string | undefined {
   if (isAboveCardLimit(payment, amount)) return "";
   if (!checksCashBalance || !isAboveCashBalance(payment, amount)) return undefined;
   return `余额不足，可用余额${doubleText(payment.availableBalance ?? 0)}元`;

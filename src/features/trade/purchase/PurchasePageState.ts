@@ -8,7 +8,7 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { submitOrder } from "../order/submitOrder";
-import { canBuyByOneClick, payerIn } from "../pay_channels/payChannels";
+import { canBuyByOneClick, payerKey } from "../pay_channels/payChannels";
 import { showPurchasePayChannelSheet } from "../pay_channels/showPayChannelSheet";
 import { InvestmentForm } from "../terms/InvestmentForm";
 import type { Seen } from "../terms/TradeTerms";
@@ -82,7 +82,7 @@ export class PurchasePageState {
 
   get seen(): Seen | undefined {
     const { form, payment, canConfirm } = this;
-    return payment && canConfirm ? { ...form.seen, payment: payerIn(payment) } : undefined;
+    return payment && canConfirm ? { ...form.seen, payment: payerKey(payment) } : undefined;
   }
 
   togglePoints(): void {

@@ -7,7 +7,7 @@ import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { feeSummary } from "../common/FeeText";
 import { type OrderConfirmation, orderNamed, type TradeOrder } from "../order/TradeOrder";
-import { payChannelTitle, payerIn } from "../pay_channels/payChannels";
+import { payChannelTitle, payerKey } from "../pay_channels/payChannels";
 
 /** One purchase as it stood when the user pressed the button. */
 export interface Purchase {
@@ -28,7 +28,7 @@ export function orderOf(purchase: Purchase): TradeOrder<TradeSubmitResultVO> {
     summary: summaryOf(purchase),
     identity: {
       funds: [fund],
-      request: { code: fund.code, amount: amount.toFixed(2), payer: payerIn(payment) },
+      request: { code: fund.code, amount: amount.toFixed(2), payer: payerKey(payment) },
     },
     submit: (confirmation) => (isFromCash ? buyFromCash : buyByBank)(purchase, confirmation),
     ordersIn: paidOrders,

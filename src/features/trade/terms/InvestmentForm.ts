@@ -10,7 +10,7 @@ import { amountField } from "@/ui_kit/forms/fields";
 import { TypingPause } from "@/ui_kit/forms/TypingPause";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import { samePayChannel } from "../pay_channels/payChannels";
+import { findPayChannel } from "../pay_channels/payChannels";
 import { AgreementConsent } from "./AgreementConsent";
 import { FeeEstimator } from "./FeeEstimator";
 import { type OrderPage, type Seen, TradeTerms } from "./TradeTerms";
@@ -109,7 +109,7 @@ export class InvestmentForm {
   /** The way to pay that stands there, for as long as it is offered. */
   get payment(): UserPaymentVO | undefined {
     const { payments, chosenPayment } = this;
-    return samePayChannel(chosenPayment, payments) ?? this.options.defaultPayment(payments);
+    return findPayChannel(chosenPayment, payments) ?? this.options.defaultPayment(payments);
   }
 
   pick(payment: UserPaymentVO): void {

@@ -6,7 +6,7 @@ import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { doubleText } from "@/core/text";
 import { isoDay, presentTime } from "@/core/time";
-import { InvestmentForm, payerIn, type Seen, showPayChannelSheet, submitOrder } from "@/features/trade";
+import { InvestmentForm, payerKey, type Seen, showPayChannelSheet, submitOrder } from "@/features/trade";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
@@ -90,7 +90,7 @@ export class AipPlanEditPageState {
     const { form, newPlan, canConfirm } = this;
     if (!newPlan || !canConfirm) return undefined;
     const { payment, cycle, firstInvestDate, planName } = newPlan;
-    return { ...form.seen, payment: payerIn(payment), cycle: cycleText(cycle), firstInvestDate, planName };
+    return { ...form.seen, payment: payerKey(payment), cycle: cycleText(cycle), firstInvestDate, planName };
   }
 
   choosePayment(): void {

@@ -19,7 +19,7 @@ export interface Batch {
 const SUGGESTED_AMOUNT = "10000";
 
 /** One fund of a batch: how much of it is bought, in which way, and what that costs. */
-export class FundOrder {
+export class FundEntry {
   readonly amount = amountField({ onEdit: () => this.revise() });
   readonly fee: FeeEstimator;
   private readonly typing: TypingPause;
@@ -27,14 +27,13 @@ export class FundOrder {
   private hasBegun = false;
 
   constructor(
-    /** Its terms. */
-    public fund: PurchaseTradeApplyVO,
+    public terms: PurchaseTradeApplyVO,
     private readonly batch: Batch,
   ) {
     const { life, requestId } = batch;
     // The cost is shown where it is known: that it isn't keeps nobody from buying.
     this.fee = new FeeEstimator(life, { requestId, onFailed: () => {} });
-    this.typing = new TypingPause(life, () => isWithinBounds(this.yuan, this.fund) && this.estimateFee());
+    this.typing = new TypingPause(life, () => isWithinBounds(this.yuan, this.terms) && this.estimateFee());
     observed(this);
   }
 
@@ -47,13 +46,13 @@ export class FundOrder {
   }
 
   get item(): BatchPurchaseItem {
-    const { code = "", name = "" } = this.fund;
+    const { code = "", name = "" } = this.terms;
     return { code, name, amount: this.yuan.toNumber(), oneClickBuy: this.isOneClickBuy };
   }
 
   /** Takes over new terms. A fund that is missing in them keeps those of an earlier reading. */
   renew(funds: PurchaseTradeApplyVO[]): void {
-    this.fund = funds.find(({ code }) => code === this.fund.code) ?? this.fund;
+    this.terms = funds.find(({ code }) => code === this.terms.code) ?? this.terms;
   }
 
   /** Begins once there is a way to pay. A later one changes only the cost. */
@@ -71,11 +70,11 @@ export class FundOrder {
 
   /** Asks at once what it costs as it stands now. */
   estimateFee(): void {
-    const { fund, isOneClickBuy } = this;
+    const { terms, isOneClickBuy } = this;
     this.fee.ask({
-      fundCode: fund.code ?? "",
+      fundCode: terms.code ?? "",
       payment: this.batch.payment,
-      bizFlag: fund.businessFlag,
+      bizFlag: terms.businessFlag,
       wuzoBalance: 0,
       useWuzoDiscount: false,
       orderAmount: parseDecimal(this.amount.text)?.toNumber(),
