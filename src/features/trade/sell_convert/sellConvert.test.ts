@@ -317,14 +317,13 @@ test.each([
 
 test("all shares that grow beneath the keypad are shown to the user before they are sold", async () => {
   const path = "/trade/applyRedeemConvert";
-  setClocks("2026-03-18T14:59:00+08:00");
   const selling = openSale();
   selling.entry.fill(ALL);
   await world.reply({ path, held: true, body: success(applyData) });
   await change({ ...sale, fundChannels: [{ ...holding, usableShare: 500.83 }] });
   const submitted = selling.confirm();
   await vi.waitFor(async () => expect(await world.requests(path)).toHaveLength(1));
-  setClocks("2026-03-18T15:00:30+08:00");
+  setClocks("2026-03-19T10:30:00+08:00");
   await world.settle();
   await submitted;
   expect([toastText(), selling.entry.field.text]).toEqual([expect.stringContaining("已更新"), "500.83"]);
