@@ -1,0 +1,21 @@
+import { AppState } from "react-native";
+import type { Lifetime } from "./Lifetime";
+
+/** In milliseconds. Figures are reloaded when the user returns to the app after this long. */
+const LONG_AWAY = 60_000;
+
+/** Calls `act` each time the user comes back to the app. */
+export function onReturn(life: Lifetime, act: (wasLongAway: boolean) => void): void {
+  let leftAt: number | undefined;
+  const appState = AppState.addEventListener("change", (state) => {
+    if (state !== "active") {
+      leftAt ??= Date.now();
+      return;
+    }
+    // The phone's clock may have been put back meanwhile.
+    const wasLongAway = leftAt !== undefined && Math.abs(Date.now() - leftAt) >= LONG_AWAY;
+    leftAt = undefined;
+    act(wasLongAway);
+  });
+  life.add(() => appState?.remove());
+}
