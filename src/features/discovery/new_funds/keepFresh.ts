@@ -1,13 +1,16 @@
 import { LoginStateEvent } from "@/core/events";
 import type { Lifetime } from "@/core/Lifetime";
-import { onReturn } from "@/ui_kit/state/onReturn";
+import { needsCaptcha } from "@/core/net/Outcome";
+import type { Loader } from "@/ui_kit/state/Loader";
 
 const PERIOD = 60_000;
 
-/** Calls `load` now, every minute, for each user who logs in, and for who comes back to the app after a while. */
-export function keepFresh(life: Lifetime, load: () => void): void {
-  load();
-  life.every(PERIOD, load);
-  life.on(LoginStateEvent, ({ name }) => name === "user_logon" && load());
-  onReturn(life, (wasLongAway) => wasLongAway && load());
+/** Loads new funds now, every minute, and for each user who logs in, because reminders differ between users. */
+export function keepFresh<T>(funds: Loader<T>, life: Lifetime): void {
+  funds.renew();
+  life.every(PERIOD, () => {
+    // Another request would open the captcha again that the user has closed.
+    if (!needsCaptcha(funds.error)) funds.renew();
+  });
+  life.on(LoginStateEvent, ({ name }) => name === "user_logon" && funds.renew());
 }

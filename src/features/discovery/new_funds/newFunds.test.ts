@@ -8,6 +8,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { toast } from "@/ui_kit/dialog/toast";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { tradingMorning } from "../../../../tests/clock";
+import { passCaptcha } from "../../../../tests/phone";
 import { dialogText, pressInDialog, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { momentIn, timeLeft } from "./detail/Countdown";
@@ -83,8 +84,7 @@ test("a failure is told when there is nothing else to show, and leaves a good pa
   expect([list.issued.status, toastText(), list.fundsOnSale.length]).toEqual(["loaded", "", 2]);
 });
 
-test("the countdown follows the sale, and keeps its end when the next one can't be read", async () => {
-  const state = new NewFundDetailPageState("000285");
+test("the countdown follows the sale, also after a captcha, and keeps its end when the next one can't be read", async () => {
   const fund = {
     code: "000285",
     name: "岚石机器人",
@@ -92,16 +92,20 @@ test("the countdown follows the sale, and keeps its end when the next one can't 
     deadline: "2026.03.28 10:30",
   };
   const answer = (more: object) => world.reply({ path: DETAIL, body: success({ ...fund, ...more }) });
-  const days = async () => {
-    await state.load();
-    return Number(state.countdown.texts[0]) + Math.round(Number(state.countdown.texts[1]) / 24);
-  };
+  const state = new NewFundDetailPageState("000285");
+  const days = () => Number(state.countdown.texts[0]) + Math.round(Number(state.countdown.texts[1]) / 24);
+  await world.reply({ path: DETAIL, body: { code: "A0302" } });
   await answer({ onSell: false });
-  expect(await days()).toBe(1);
+  state.start();
+  await passCaptcha();
+  await vi.waitFor(() => expect(days()).toBe(1));
   await answer({ onSell: true });
-  expect(await days()).toBe(10);
+  await state.fund.load();
+  expect(days()).toBe(10);
   await answer({ onSell: true, deadline: "售完即止" });
-  expect(await days()).toBe(10);
+  await state.fund.load();
+  expect(days()).toBe(10);
+  state.life.end();
 });
 
 test("the fund is put on the watch list and taken off, under the names that the reports know", async () => {

@@ -4,9 +4,11 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
 import { LoginStateEvent } from "@/core/events";
 import type { Lifetime } from "@/core/Lifetime";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { showToast } from "@/ui_kit/dialog/toast";
+import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -36,12 +38,14 @@ export class Reminders {
 }
 
 export async function setNewFundReminder(code: string): Promise<void> {
+  const stays = onPresentPage();
   try {
     await UserCenterApi.openSubscriber(code);
     showToast("设置预约提醒成功");
     eventBus.fire(new NewFundReminderEvent(code, true));
   } catch (error) {
     toastFailure(error, "请求网络失败，请稍后重试");
+    repeatAfterCaptcha(error, stays, () => setNewFundReminder(code));
   }
 }
 

@@ -1,3 +1,5 @@
+import type { NewFundDetailVO } from "@/api/market/newFunds";
+import { DebugLog } from "@/core/log";
 import { observed } from "@/core/observed";
 import { momentInChina, presentTime } from "@/core/time";
 
@@ -14,8 +16,12 @@ export class Countdown {
     this.now = presentTime();
   }
 
-  aimAt(target: Date): void {
-    this.target = target;
+  /** Counts to the end of the sale, or before that to its start. A date that can't be read changes nothing. */
+  follow({ onSell, deadline, startSubscribeDate }: NewFundDetailVO): void {
+    const text = onSell ? deadline : startSubscribeDate;
+    const target = momentIn(text);
+    if (target) this.target = target;
+    else DebugLog.log(`date parse error: ${text}`);
     this.tick();
   }
 

@@ -33,11 +33,7 @@ export const NewFundDetailPage = observer(function NewFundDetailPage({ args, pag
       pictures={pictures}
       footer={fund && <SubscriptionBar fund={fund} state={state} />}
     >
-      <LoadedContent
-        loader={state.fund}
-        waiting={<EmptyText text="加载中" color="transparent" />}
-        onRetry={() => state.load()}
-      >
+      <LoadedContent loader={state.fund} waiting={<EmptyText text="加载中" color="transparent" />}>
         {(shown) => <Sections fund={shown} state={state} />}
       </LoadedContent>
     </PictureHeadPage>

@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import { MarketApi } from "@/api/market/MarketApi";
 import type { NewFundDetailVO } from "@/api/market/newFunds";
 import { watchListStore } from "@/api/watch_list";
@@ -10,7 +11,7 @@ import { Loader } from "@/ui_kit/state/Loader";
 import { toggleWatched } from "../../toggleWatched";
 import { keepFresh } from "../keepFresh";
 import { Reminders } from "../reminders";
-import { Countdown, momentIn } from "./Countdown";
+import { Countdown } from "./Countdown";
 
 export class NewFundDetailPageState implements PageState {
   readonly life = new Lifetime();
@@ -22,25 +23,24 @@ export class NewFundDetailPageState implements PageState {
     this.fund = new Loader({
       life: this.life,
       load: () => MarketApi.getNewFundDetail(code),
+      ages: true,
       onFailed: ({ message }) => DebugLog.log(`error: ${message}`),
     });
     observed(this);
   }
 
   start(): void {
+    const { life, fund, countdown } = this;
     watchListStore.open();
-    this.reminders.follow(this.life);
-    this.life.every(1_000, () => this.countdown.tick());
-    keepFresh(this.life, () => this.load());
-  }
-
-  async load(): Promise<void> {
-    await this.fund.load();
-    const { onSell, deadline, startSubscribeDate } = this.fund.value ?? {};
-    const text = onSell ? deadline : startSubscribeDate;
-    const target = momentIn(text);
-    if (target) this.countdown.aimAt(target);
-    else DebugLog.log(`date parse error: ${text}`);
+    this.reminders.follow(life);
+    life.add(
+      reaction(
+        () => fund.value,
+        (loaded) => loaded && countdown.follow(loaded),
+      ),
+    );
+    life.every(1_000, () => countdown.tick());
+    keepFresh(fund, life);
   }
 
   get isWatched(): boolean {

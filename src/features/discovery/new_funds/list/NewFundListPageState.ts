@@ -17,6 +17,7 @@ export class NewFundListPageState implements PageState {
     this.issued = new Loader({
       life: this.life,
       load: () => MarketApi.getNewIssuedFunds(),
+      ages: true,
       onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
     });
     observed(this);
@@ -24,7 +25,7 @@ export class NewFundListPageState implements PageState {
 
   start(): void {
     this.reminders.follow(this.life);
-    keepFresh(this.life, () => this.issued.renew());
+    keepFresh(this.issued, this.life);
   }
 
   /** Those that can be subscribed to now or soon. */
