@@ -32,7 +32,16 @@ export class FundSearchPageState {
   keyword = "";
   /** For whoever searches before the first tab has brought them, or where it couldn't. */
   readonly hotFundsLoader = new Loader({ life: this.life, load: loadHotFunds, isEmpty: (funds) => funds.length === 0 });
-  private search = this.newSearch();
+  private readonly search: Loader<SearchResultVO> = new Loader({
+    life: this.life,
+    key: () => this.keyword,
+    load: async () => {
+      const reply = await MarketApi.searchFunds(this.keyword);
+      const isWhole = reply.productItems && reply.fundManagerItems;
+      return isWhole ? reply : (this.search.value ?? {});
+    },
+    onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
+  });
 
   constructor(private readonly page: PageHandle) {
     observed(this);
@@ -97,26 +106,13 @@ export class FundSearchPageState {
     if (text === this.keyword) return;
     this.keyword = text;
     this.readHistory();
-    if (text === "") this.search = this.newSearch();
+    // The next search must not begin with the results of this one.
+    if (text === "") this.search.take({}, 0);
     else this.search.load();
   }
 
   private readHistory(): void {
     this.recentFunds = searchHistoryStore.entries();
-  }
-
-  private newSearch(): Loader<SearchResultVO> {
-    const search: Loader<SearchResultVO> = new Loader({
-      life: this.life,
-      key: () => this.keyword,
-      load: async () => {
-        const reply = await MarketApi.searchFunds(this.keyword);
-        const isWhole = reply.productItems && reply.fundManagerItems;
-        return isWhole ? reply : (search.value ?? {});
-      },
-      onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
-    });
-    return search;
   }
 }
 
