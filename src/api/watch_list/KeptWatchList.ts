@@ -2,7 +2,7 @@ import { eventBus } from "@/core/EventBus";
 import { DebugLog } from "@/core/log";
 import { observed } from "@/core/observed";
 import { type Box, database } from "@/core/store/Database";
-import { transferData } from "@/core/store/preferences";
+import { readHideRealtimeNav, saveHideRealtimeNav, transferData } from "@/core/store/preferences";
 import { WatchListBoxRecordAdapter, type WatchListItem } from "@/core/store/recordAdapters";
 import { readStoredRecord, storeRecord } from "@/core/store/storedRecord";
 import { changesBetween, inOrder, ListChanges, noChanges } from "./listChanges";
@@ -22,6 +22,8 @@ export class KeptWatchList {
   list: WatchListItem[] = [];
   /** Whether the list is the one that its owner expects: a user's has to be loaded after his login. */
   status: "loading" | "loaded" | "failed" = "loading";
+  /** Whether the back-end wants estimated net values in the list. */
+  showsEstimates = false;
   private box: Box<WatchListItem> | undefined = undefined;
 
   constructor() {
@@ -35,6 +37,7 @@ export class KeptWatchList {
   async open(): Promise<void> {
     const box = await database.openTypedBox("user-watch-list", WatchListBoxRecordAdapter);
     this.box = box;
+    this.showsEstimates = !readHideRealtimeNav();
     this.list = box.values().sort((a, b) => (b.createTime ?? 0) - (a.createTime ?? 0));
   }
 
@@ -47,6 +50,11 @@ export class KeptWatchList {
 
   setStatus(status: KeptWatchList["status"]): void {
     this.status = status;
+  }
+
+  setShowsEstimates(showsEstimates: boolean): void {
+    saveHideRealtimeNav(!showsEstimates);
+    this.showsEstimates = showsEstimates;
   }
 
   /** Takes the list out of sight and begins a guest's. What its owner hasn't sent yet waits for him. */

@@ -23,6 +23,10 @@ export class WatchListStore {
     return this.kept.status;
   }
 
+  get showsEstimates(): boolean {
+    return this.kept.showsEstimates;
+  }
+
   /** Reads the list kept on the phone. From then on it follows the one on the back-end. */
   async open(): Promise<WatchListItem[]> {
     this.opening ??= this.begin();

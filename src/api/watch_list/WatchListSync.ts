@@ -1,6 +1,12 @@
 import { reaction } from "mobx";
+import { eventBus } from "@/core/EventBus";
+import { TradeChangedEvent } from "@/core/events";
+import { Lifetime } from "@/core/Lifetime";
 import { DebugLog } from "@/core/log";
-import { readSessionUid, saveHideRealtimeNav } from "@/core/store/preferences";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
+import { needsCaptcha } from "@/core/net/Outcome";
+import { onReturn } from "@/core/onReturn";
+import { readSessionUid } from "@/core/store/preferences";
 import { watchListItemOf } from "@/core/store/recordAdapters";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserCenterApi } from "../user/UserCenterApi";
@@ -25,6 +31,8 @@ export class WatchListSync {
   private mustLoad = false;
   private pause = FIRST_PAUSE;
   private nextTry: ReturnType<typeof setTimeout> | undefined;
+  /** Why the last exchange with the back-end failed; `undefined` after a success. */
+  private error: unknown;
 
   constructor(private readonly kept: KeptWatchList) {}
 
@@ -36,6 +44,14 @@ export class WatchListSync {
       (uid) => this.follow(uid),
       { fireImmediately: true },
     );
+    // The back-end adds funds that the user has bought.
+    eventBus.on(TradeChangedEvent, () => this.renew());
+    onReturn(new Lifetime(), (wasLongAway) => (wasLongAway || this.error) && this.renew());
+  }
+
+  /** Refreshes the list, unless that would open a captcha again that the user has closed. */
+  private renew(): void {
+    if (!needsCaptcha(this.error)) this.refresh();
   }
 
   private follow(uid: number | false): void {
@@ -73,13 +89,20 @@ export class WatchListSync {
         if (!(await this.upload()) && ++conflicts > MOST_CONFLICTS) throw new Error("Too many conflicts");
       }
       this.pause = FIRST_PAUSE;
+      this.error = undefined;
     } catch (error) {
+      this.error = error;
       DebugLog.log(`error: ${(error as Error).message}`);
       if (kept.status === "loading" && generation === sessionStore.generation) kept.setStatus("failed");
       // A later change is sent over the latest list alone.
       this.mustLoad = true;
-      this.nextTry = setTimeout(() => this.send(), this.pause);
-      this.pause = Math.min(this.pause * 2, LONGEST_PAUSE);
+      const sendAgain = () => this.send();
+      if (needsCaptcha(error)) {
+        repeatAfterCaptcha(error, () => true, sendAgain);
+      } else {
+        this.nextTry = setTimeout(sendAgain, this.pause);
+        this.pause = Math.min(this.pause * 2, LONGEST_PAUSE);
+      }
     }
   }
 
@@ -94,7 +117,7 @@ export class WatchListSync {
   private async load(): Promise<void> {
     this.mustLoad = false;
     const reply = await ofThisSession(UserCenterApi.getWatchList());
-    saveHideRealtimeNav(reply.hideRealtimeNav ?? true);
+    this.kept.setShowsEstimates(reply.hideRealtimeNav === false);
     this.merge(reply, this.kept.list.length > 0 ? "merge" : "load");
     this.kept.setStatus("loaded");
   }

@@ -1,5 +1,7 @@
+import type { AppStateStatus } from "react-native";
 import { beforeEach, expect, test, vi } from "vitest";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
+import { captchaShown } from "../../../tests/phone";
 import { worldAt } from "../../../tests/world";
 // Loads the modules before the tests, so that this doesn't count towards a test's timeout.
 import ".";
@@ -14,6 +16,9 @@ async function start({ uid }: { uid?: number } = {}) {
   const { sessionStore } = await import("@/core/store/SessionStore");
   const { watchListStore } = await import(".");
   const { eventBus } = await import("@/core/EventBus");
+  const { TradeChange, TradeChangedEvent } = await import("@/core/events");
+  const { passCaptcha } = await import("@/core/net/captcha");
+  const listen = vi.spyOn((await import("react-native")).AppState, "addEventListener");
   registerRecordAdapters();
   await transferData.init();
   const actions: string[] = [];
@@ -28,7 +33,19 @@ async function start({ uid }: { uid?: number } = {}) {
   await watchListStore.open();
   await watchListStore.refresh();
   const codes = () => watchListStore.list.map(({ code }) => code).join(" ");
-  return { store: watchListStore, session: sessionStore, codes, actions, logIn };
+
+  const tellOfPurchase = () => eventBus.fire(new TradeChangedEvent(TradeChange.purchased));
+
+  function comeBackLater(): void {
+    const turn = listen.mock.calls.at(-1)?.[1] as (state: AppStateStatus) => void;
+    vi.useFakeTimers({ toFake: ["Date"], now: Date.now() });
+    turn("background");
+    vi.setSystemTime(Date.now() + 90_000);
+    turn("active");
+    vi.useRealTimers();
+  }
+  const phone = { passCaptcha, tellOfPurchase, comeBackLater };
+  return { ...phone, store: watchListStore, session: sessionStore, codes, actions, logIn };
 }
 
 const CHEN = 10002;
@@ -178,6 +195,42 @@ test("a fund that is held can't be removed alone, also when it has been bought a
   phone.store.add({ code: held });
   expect(phone.store.remove(held)).toBe(false);
   expect(phone.store.contains(held)).toBe(true);
+});
+
+test("the list is reloaded after a trade and on a late return, with the changes that weren't sent yet", async () => {
+  await onOtherPhone(1, "000001");
+  const phone = await start({ uid: CHEN });
+  await onOtherPhone(2, "000002 000001");
+  phone.tellOfPurchase();
+  await vi.waitFor(() => expect(phone.codes()).toBe("000002 000001"));
+
+  await world.reply({ path: "/retail/watchlist/update", drop: true });
+  phone.store.add({ code: "000003" });
+  await vi.waitFor(async () => expect(await uploads()).toHaveLength(1));
+  await onOtherPhone(3, "000004 000002 000001");
+  phone.comeBackLater();
+  await vi.waitFor(() => expect(phone.codes()).toBe("000003 000002 000001 000004"));
+  await vi.waitFor(async () => expect((await uploads()).at(-1)).toBe("4: 000003 000002 000001 000004"));
+});
+
+test("a change that needs a captcha is sent once the user has passed it, and never opens another one", async () => {
+  const phone = await start({ uid: CHEN });
+  const needsCaptcha = { path: "/retail/watchlist/update", body: { code: "A0302" } };
+  await world.reply(needsCaptcha);
+  phone.store.add({ code: "000001" });
+  await captchaShown();
+  phone.passCaptcha("ticket|random");
+  await vi.waitFor(async () => expect(await uploads()).toHaveLength(2));
+
+  await world.reply({ ...needsCaptcha, times: 9 });
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  phone.store.add({ code: "000002" });
+  await captchaShown();
+  await vi.advanceTimersByTimeAsync(120_000);
+  vi.useRealTimers();
+  phone.comeBackLater();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(await uploads()).toHaveLength(3);
 });
 
 test("other phones that are quicker each time end the attempts, until later", async () => {

@@ -3,6 +3,8 @@ import type { NavEstimateVO } from "@/api/user/estimates";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
+import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { transferData } from "@/core/store/preferences";
 import { isoDay } from "@/core/time";
@@ -52,10 +54,17 @@ export class FundEstimates {
     const { codes } = this;
     if (this.asked === codes) return;
     this.asked = codes;
-    const updatable: string[] = [];
-    for (const portion of portionsOf(codes)) {
-      if (this.codes !== codes || this.life.isOver) return;
-      updatable.push(...(await this.refreshPortion(portion)));
+    let updatable: string[] = [];
+    try {
+      for (const portion of portionsOf(codes)) {
+        if (this.codes !== codes || this.life.isOver) return;
+        updatable.push(...(await this.refreshPortion(portion)));
+      }
+    } catch (error) {
+      // Until the captcha is passed no estimates are requested, because each refresh would open another captcha.
+      updatable = [];
+      const isWanted = () => this.codes.length === 0 && !this.life.isOver;
+      repeatAfterCaptcha(error, isWanted, () => this.follow(codes));
     }
     if (this.codes !== codes) return;
     this.codes = updatable;
@@ -72,6 +81,7 @@ export class FundEstimates {
         estimatedNavUpdatable && productCode ? productCode : [],
       );
     } catch (error) {
+      if (needsCaptcha(error)) throw error;
       debugPrint(`estimates: ${error}`);
       return codes;
     }

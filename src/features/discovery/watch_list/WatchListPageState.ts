@@ -1,4 +1,4 @@
-import { compareStructural, reaction } from "mobx";
+import { compareStructural, reaction, untracked } from "mobx";
 import type { FundNavItemVO } from "@/api/market/funds";
 import { MarketApi } from "@/api/market/MarketApi";
 import { watchListStore } from "@/api/watch_list";
@@ -6,12 +6,11 @@ import { Analytics } from "@/core/Analytics";
 import { estimateRefreshPeriod } from "@/core/config/PlacementConfigVO";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
-import { readHideRealtimeNav, readProfitDate } from "@/core/store/preferences";
+import { readProfitDate } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
-import { onReturn } from "@/ui_kit/state/onReturn";
 import { FundEstimates } from "../FundEstimates";
 import { type FavoriteFundsSortType, orderOf, sortByMovement } from "../fundSorting";
 import { portionsOf } from "../portionsOf";
@@ -27,15 +26,13 @@ export class WatchListPageState implements PageState {
   readonly life = new Lifetime();
   private readonly figures: Loader<FiguresByCode>;
   readonly estimates = new FundEstimates(this.life);
-  showsEstimates = !readHideRealtimeNav();
   sort: FavoriteFundsSortType = "none";
-  /** They keep their places while their estimates change. */
-  shownFunds: WatchedFund[] = [];
 
   constructor() {
     this.figures = new Loader({
       life: this.life,
-      load: () => figuresOf(this.codes),
+      load: () => this.requestFigures(),
+      ages: true,
       onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
     });
     observed(this);
@@ -43,40 +40,52 @@ export class WatchListPageState implements PageState {
 
   start(): void {
     const { life, estimates } = this;
-    const now = { fireImmediately: true };
     life.add(
       reaction(
         () => watchListStore.list,
         () => this.followList(),
-        now,
+        { fireImmediately: true },
       ),
     );
     life.add(
       reaction(
         () => this.estimatedCodes,
         (codes) => estimates.follow(codes),
-        { ...now, equals: compareStructural },
+        { equals: compareStructural },
       ),
     );
     life.every(estimateRefreshPeriod(), () => estimates.refresh());
-    onReturn(life, (wasLongAway) => wasLongAway && this.refresh("renew"));
-    this.refreshList();
+    watchListStore.refresh();
   }
 
   /** Completes when the latest list is here; its figures may follow. */
-  async refresh(way: "load" | "renew" = "load"): Promise<void> {
-    await this.refreshList();
-    // A fund that is new on the list has them loaded already.
-    if (!this.figures.isLoading) this.loadFigures(way);
-    // All of them: those that were final yesterday change again today.
-    this.estimates.follow(this.estimatedCodes);
+  async refresh(): Promise<void> {
+    await watchListStore.refresh();
+    // The figures are on their way already if the list has a new fund.
+    if (!this.figures.isLoading) this.figures.load();
+  }
+
+  get showsEstimates(): boolean {
+    return watchListStore.showsEstimates;
+  }
+
+  /** The funds keep their places while their estimates change. */
+  get shownFunds(): WatchedFund[] {
+    const { sort, estimates, figures } = this;
+    const funds: WatchedFund[] = watchListStore.list.map(({ code = "", name }) => ({
+      ...figures.value?.get(code),
+      code,
+      name,
+    }));
+    if (sort === "none") return funds;
+    const changeOf = (fund: WatchedFund) => (sort.startsWith("value") ? fund.change : estimates.of(fund).change);
+    return untracked(() => sortByMovement(funds, changeOf, sort.endsWith("Up") ? "up" : "down"));
   }
 
   /** Up, down, and back to the user's own order. */
   toggleSort(column: "value" | "estimate"): void {
     const next = { none: `${column}Up`, up: `${column}Down`, down: "none" } as const;
     this.sort = next[orderOf(column, this.sort)];
-    this.arrange();
   }
 
   remove({ code = "" }: WatchedFund): void {
@@ -85,7 +94,7 @@ export class WatchListPageState implements PageState {
 
   /** The others keep the order in which they are shown. */
   moveToTop(fund: WatchedFund): void {
-    const order = [fund, ...this.shownFunds.filter((other) => other !== fund)];
+    const order = [fund, ...this.shownFunds.filter(({ code }) => code !== fund.code)];
     watchListStore.reorder(order.flatMap(({ code }) => watchListStore.list.find((item) => item.code === code) ?? []));
   }
 
@@ -107,39 +116,17 @@ export class WatchListPageState implements PageState {
     return this.showsEstimates && sessionStore.isLoggedIn ? this.codes : [];
   }
 
-  private async refreshList(): Promise<void> {
-    await watchListStore.refresh();
-    this.settle();
-  }
-
-  private settle(): void {
-    this.showsEstimates = !readHideRealtimeNav();
-  }
-
   /** Funds that have moved or gone need no request, whose failure would look like theirs. */
   private followList(): void {
     this.sort = "none";
-    this.arrange();
-    if (!this.codes.every((code) => this.figures.value?.has(code))) this.loadFigures();
+    if (!this.codes.every((code) => this.figures.value?.has(code))) this.figures.load();
   }
 
-  private async loadFigures(way: "load" | "renew" = "load"): Promise<void> {
+  /** Requests the estimates of all funds too, because those that were final yesterday change again today. */
+  private requestFigures(): Promise<FiguresByCode> {
     this.sort = "none";
-    this.arrange();
-    if (this.codes.length === 0) return;
-    await this.figures[way]();
-    this.arrange();
-  }
-
-  private arrange(): void {
-    const { sort, estimates, figures } = this;
-    const funds: WatchedFund[] = watchListStore.list.map(({ code = "", name }) => ({
-      ...figures.value?.get(code),
-      code,
-      name,
-    }));
-    const changeOf = (fund: WatchedFund) => (sort.startsWith("value") ? fund.change : estimates.of(fund).change);
-    this.shownFunds = sort === "none" ? funds : sortByMovement(funds, changeOf, sort.endsWith("Up") ? "up" : "down");
+    this.estimates.follow(this.estimatedCodes);
+    return figuresOf(this.codes);
   }
 }
 

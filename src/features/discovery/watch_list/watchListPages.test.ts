@@ -6,6 +6,7 @@ import { registerRecordAdapters } from "@/core/store/recordAdapters";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { passCaptcha } from "../../../../tests/phone";
 import { openPages, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { WatchListEditPageState } from "./edit/WatchListEditPageState";
@@ -80,6 +81,25 @@ test("shows the funds without their figures when those can't be had, and estimat
   expect(await world.requests(ESTIMATES)).toEqual([]);
   sessionStore.setToken("session-of-10002");
   await vi.waitFor(async () => expect(await world.requests(ESTIMATES)).toHaveLength(1));
+  state.life.end();
+});
+
+test("the figures and estimates appear after a captcha, which isn't shown again to a user who closes it", async () => {
+  const estimate = { productCode: "000001", estimatedNav: 2, estimatedChange: 1, estimatedNavUpdatable: true };
+  for (const path of [NAVS, ESTIMATES]) await world.reply({ path, body: { code: "A0302" } });
+  await world.reply({ path: NAVS, body: success(navs) });
+  await world.reply({ path: ESTIMATES, body: success([estimate]) });
+  const state = new WatchListPageState();
+  state.start();
+  await passCaptcha();
+  await vi.waitFor(() => expect(state.shownFunds[0]?.value).toBe(1));
+  await vi.waitFor(() => expect(state.estimates.of({ code: "000001" }).nav).toBe(2));
+
+  await world.reply({ path: ESTIMATES, body: { code: "A0302" }, times: 9 });
+  const count = async () => (await world.requests(ESTIMATES)).length;
+  const before = await count();
+  for (const _ of [1, 2]) await state.estimates.refresh();
+  expect(await count()).toBe(before + 1);
   state.life.end();
 });
 
