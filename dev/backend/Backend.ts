@@ -10,7 +10,7 @@ import { createWorld } from "./seed/createWorld";
 import { userOf } from "./sessions";
 import type { World } from "./world/World";
 
-/** The company's back-end: all its services on one address, over one world that keeps its state. */
+/** The simulated back-end: all endpoints, and the `World` that holds their data. */
 export class Backend {
   world: World = createWorld();
   private beganAt = currentTime();
@@ -28,19 +28,19 @@ export class Backend {
     registerSites(endpoints);
   }
 
-  /** The initial data, told from the given time or from the machine's. */
+  /** Restores the initial data, and sets the time to `clock`, or to the machine's for `null`. */
   reset(clock: unknown = null): void {
     this.beganAt = setClock(clock);
     this.world = createWorld();
   }
 
-  /** Merges a JSON object into the world's data; null takes a key away. `clock` sets the time. */
+  /** Merges a JSON object into the data. `null` deletes a key; `clock` sets the time. */
   merge({ clock, ...changes }: { clock?: unknown }): void {
     if (clock !== undefined) this.moveTo(clock);
     mergeInto(this.world as unknown as Record<string, unknown>, changes);
   }
 
-  /** Before its beginning a world has no past: it begins anew there, and who is logged in stays so. */
+  /** Sets the clock. For a time before the last reset, the initial data is created again as of that time. */
   private moveTo(clock: unknown): void {
     if (setClock(clock) >= this.beganAt) return;
     const { sessions } = this.world;
@@ -79,7 +79,7 @@ export class Backend {
   }
 }
 
-/** The world keeps addresses on this server without its name; who asks gets them whole. */
+/** Adds the server's name to addresses such as "/files/…", which the data keeps without it. */
 function withOrigin(reply: object, { headers }: HttpExchange): string {
   return JSON.stringify(reply).replace(/"\/(files|sites)\//g, `"http://${headers.host}/$1/`);
 }

@@ -6,7 +6,7 @@ export type Middleware = (request: IncomingMessage, response: ServerResponse, ne
 
 const LARGEST_BODY = 32 * 1024 * 1024;
 
-/** One request and its answer. */
+/** One HTTP request and its response. */
 export class HttpExchange {
   readonly method: string;
   readonly path: string;
@@ -39,7 +39,7 @@ export class HttpExchange {
     return this.bytes;
   }
 
-  /** The body as JSON, as a text where it is none, and undefined when there is none. */
+  /** The parsed body, its text if it isn't JSON, or `undefined` if there is none. */
   async json(): Promise<unknown> {
     const text = (await this.body()).toString("utf8");
     if (text === "") return undefined;
@@ -61,13 +61,13 @@ export class HttpExchange {
     this.response.end(isPlain ? body : JSON.stringify(body));
   }
 
-  /** Ends early when the client goes away. */
+  /** Also completes if the client closes the connection early. */
   async stream(type: string, length: number, pieces: AsyncIterable<Buffer>): Promise<void> {
     this.response.writeHead(200, { "Content-Type": type, "Content-Length": length, "Cache-Control": "no-store" });
     await pipeline(pieces, this.response).catch(() => {});
   }
 
-  /** Cuts the connection without an answer. A browser would then ask again by itself, unless one had begun. */
+  /** Cuts the connection without a reply. Browsers get the headers first, because otherwise they would retry. */
   drop(): void {
     if (this.headers["sec-fetch-site"]) this.response.writeHead(200, { "Content-Length": 1 }).flushHeaders();
     this.request.socket.destroySoon();

@@ -1,15 +1,15 @@
 import { currentTime } from "./clock";
 
-/** Days are texts such as "2026-12-30", of the exchanges' own time zone wherever the server runs. */
+/** A date in China's time zone, such as "2026-12-30". */
 export type Day = string;
 
-/** A moment at the exchanges, as "2026-12-31 10:05:00". */
+/** A date and time in China's time zone, such as "2026-12-31 10:05:00". */
 export type Time = string;
 
 const DAY_MS = 86_400_000;
 const CHINA_OFFSET_MS = 8 * 3_600_000;
 
-/** Spring Festival, Dragon Boat and Mid-Autumn, which follow the moon. */
+/** The dates of Spring Festival, Dragon Boat Festival and Mid-Autumn Festival, which follow the moon. */
 const lunarHolidays: Record<number, [spring: string, dragonBoat: string, midAutumn: string]> = {
   2016: ["02-08", "06-09", "09-15"],
   2017: ["01-28", "05-30", "10-04"],
@@ -63,22 +63,22 @@ export function dayOf(time: Time): Day {
   return time.slice(0, 10);
 }
 
-/** Sorts the earlier one first. */
+/** For `sort`: the earlier one comes first. */
 export function byTime(one: { at: Time }, two: { at: Time }): number {
   return Number(one.at > two.at) - Number(one.at < two.at);
 }
 
-/** "12-31" */
+/** Formats a day as "12-31". */
 export function shortDay(day: Day): string {
   return day.slice(5);
 }
 
-/** Minutes since midnight at the exchanges. */
+/** Minutes since midnight in China. */
 export function minuteOfDay(): number {
   return Math.floor(((currentTime() + CHINA_OFFSET_MS) % DAY_MS) / 60_000);
 }
 
-/** The moment of a day's minute, in milliseconds since the epoch. */
+/** In milliseconds since the epoch. `minute` counts from the day's midnight. */
 export function momentOf(day: Day, minute = 0): number {
   return Date.parse(day) - CHINA_OFFSET_MS + minute * 60_000;
 }
@@ -91,7 +91,7 @@ export function daysBetween(from: Day, to: Day): number {
   return Math.round((Date.parse(to) - Date.parse(from)) / DAY_MS);
 }
 
-/** The same day of another month, or that month's last one. */
+/** Returns the same day some months later, or the last day of that month if it is shorter. */
 export function addMonths(day: Day, months: number): Day {
   const [year = 0, month = 0, dayOfMonth = 0] = day.split("-").map(Number);
   const lastOfMonth = new Date(Date.UTC(year, month + months, 0)).getUTCDate();
@@ -103,34 +103,33 @@ export function isTradingDay(day: Day): boolean {
   return positions.has(day);
 }
 
-/** The trading day itself, or the last one before a day on which the exchanges are closed. */
+/** Returns `day` if it is a trading day, otherwise the last one before it. */
 export function lastTradingDay(day: Day): Day {
   return tradingDayAt(tradingIndex(day));
 }
 
-/** The trading day itself, or the next one after a day on which the exchanges are closed. */
+/** Returns `day` if it is a trading day, otherwise the next one. */
 export function tradingDayFrom(day: Day): Day {
   return isTradingDay(day) ? day : nextTradingDay(day);
 }
 
-/** The first trading day after a day. */
 export function nextTradingDay(day: Day): Day {
   build(addDays(day, 31));
   return tradingDayAt(tradingIndex(day) + 1);
 }
 
-/** `count` trading days after a day, or before it where `count` is negative. */
+/** Returns the day `count` trading days after `day`, or before it if `count` is negative. */
 export function addTradingDays(day: Day, count: number): Day {
   build(addDays(day, Math.max(0, count) * 2 + 31));
   return tradingDayAt(tradingIndex(day) + count);
 }
 
-/** The last day whose net values are published. */
+/** Returns the latest day whose net values are published. */
 export function lastPublishedDay(): Day {
   return lastTradingDay(addDays(today(), -1));
 }
 
-/** The position of the last trading day up to `day` among all of them. */
+/** Returns the index of `day`, or of the last trading day before it, among all trading days. */
 export function tradingIndex(day: Day): number {
   build(day);
   for (let candidate = day, tries = 0; tries < 31; tries++, candidate = addDays(candidate, -1)) {

@@ -1,12 +1,12 @@
-/** How far the world's time is ahead of this machine's, in milliseconds. */
+/** In milliseconds. How far the simulated time is ahead of this machine's clock. */
 let lead = 0;
 
-/** The present moment in the simulated world, in milliseconds since the epoch. */
+/** The simulated present time, in milliseconds since the epoch. */
 export function currentTime(): number {
   return Date.now() + lead;
 }
 
-/** It is this time now, and the clock runs on from there; null puts it back to the machine's. Gives the moment set. */
+/** Sets the simulated time (`null` for the machine's) and returns it in milliseconds since the epoch. */
 export function setClock(time: unknown): number {
   const set = time === null ? Date.now() : Date.parse(String(time));
   if (Number.isNaN(set)) throw new Error(`No time: ${time}`);

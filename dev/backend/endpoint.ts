@@ -2,28 +2,28 @@ import type { HttpExchange } from "./HttpExchange";
 import type { User } from "./world/User";
 import type { World } from "./world/World";
 
-/** What an endpoint knows of the request that it answers. */
+/** A request, as an endpoint gets it. */
 export interface Call {
   world: World;
   method: string;
-  /** Repeated query keys keep their last value; `query` has them all. */
+  /** The query's values by key. If a key is repeated, only `query` has all its values. */
   params: Record<string, string>;
   query: URLSearchParams;
   body: Record<string, unknown>;
   token: string;
-  /** The logged-in user. Asking for one without a valid session refuses the request. */
+  /** The logged-in user. Without a valid session, reading this property rejects the request. */
   user: User;
   exchange: HttpExchange;
-  /** The address of this server, for pictures and documents: `${origin}/files/…`. */
+  /** This server's address, for links to its pictures and documents: `${origin}/files/…`. */
   origin: string;
-  /** Sent beside the usual headers of the reply. */
+  /** Headers to add to the reply. */
   replyHeaders: Record<string, string>;
 }
 
-/** What an endpoint returns becomes the reply's data. */
+/** Answers a request. The returned value becomes the reply's `data`. */
 export type Answer = (call: Call) => unknown;
 
-/** A reply with another code than success. */
+/** Thrown to reject a request with an error code and a message for the user. */
 export class Refusal extends Error {
   constructor(
     readonly code: string,
@@ -34,7 +34,7 @@ export class Refusal extends Error {
   }
 }
 
-/** The page of a list that a request asks for. */
+/** Returns the part of a list that the request's `pageNum` and `pageSize` select. */
 export function pageOf<T>(items: T[], params: { pageNum?: string; pageSize?: string }, usualSize = 20): T[] {
   const size = Number(params.pageSize ?? usualSize);
   const start = (Number(params.pageNum ?? 1) - 1) * size;

@@ -27,19 +27,20 @@ export function userOf(world: World, token: string): User {
   return user;
 }
 
-/** For endpoints that answer who isn't logged in too. */
+/** Returns the logged-in user, or `undefined` for a guest. */
 export function findUser(world: World, token: string): User | undefined {
   const uid = world.sessions[token];
   return Object.values(world.users).find((user) => user.uid === uid);
 }
 
+/** Stores a passed check, and returns the serial number by which later requests refer to it. */
 export function prove(world: World, proof: Proof): string {
   const serialNo = `${currentTime()}${String(Object.keys(world.proofs).length).padStart(4, "0")}`;
   world.proofs[serialNo] = proof;
   return serialNo;
 }
 
-/** The proof that a request names; without it the request is refused. */
+/** Returns the proof that the request refers to. Rejects the request if it is missing or of another kind. */
 export function proofIn({ world, body }: Call, of: Proof["of"], key = "applySerialNo"): Proof {
   const proof = world.proofs[String(body[key])];
   if (proof?.of !== of) throw new Refusal("A0250", "验证已失效，请重新验证");

@@ -1,10 +1,10 @@
 import type { HostPlugin, HostSystem } from "../../src/core/host/NativeHost";
 
-/** What a person decides on the phone. Tests name the outcomes, people press their labels. */
+/** A decision of the phone's user. Tests choose an outcome by its name, developers press its label. */
 export interface Question {
   title: string;
   text?: string;
-  /** A page shown inside the question. */
+  /** A web page to show with the question. */
   pageAddress?: string;
   outcomes: Record<string, Outcome>;
 }
@@ -14,24 +14,24 @@ export interface Outcome {
   happens?: () => void;
 }
 
-/** The simulated phone, as its methods see it. */
+/** What the simulated phone offers to the code of its methods. */
 export interface Phone {
   system: HostSystem;
   /** Sends an event to the app. */
   emit(methodname: string, fields?: Record<string, unknown>): void;
-  /** Takes the outcome that is settled for the method, or asks whoever sits before the browser. */
+  /** Carries out the outcome that a test has chosen for the method, or asks the developer in the browser. */
   ask(methodName: string, question: Question): void;
-  /** Shows for a moment what a real phone would have opened. */
+  /** Shows a short note about what a real phone would have opened. */
   tell(text: string): void;
 }
 
-/** A call of one of the SDKs in the phone's own code. */
+/** A call of an SDK in the phone's native code, such as the log. */
 export interface PluginCall {
   plugin: HostPlugin;
   method: string;
   argument: unknown;
 }
 
-/** What the phone does when the app sends a request. It answers by events. */
+/** Handles a request of the app. Results are sent as events. */
 type Method = (phone: Phone, list: string[], content: string | null) => void;
 export type Methods = Record<string, Method>;

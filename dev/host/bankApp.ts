@@ -1,6 +1,6 @@
 import type { Methods } from "./Phone";
 
-/** Signing in the bank's own app. The bank learns of a signature by its address being opened. */
+/** Plays the bank's app, where a card is confirmed. Opening `address` tells the back-end about it. */
 export const bankAppMethods: Methods = {
   goBindCardCMB({ emit, ask }, [address = ""]) {
     emit("callCMBAppResult", { callCMBApp: "success" });

@@ -1,6 +1,6 @@
 import type { Methods, Outcome, Phone } from "./Phone";
 
-/** Here the phone keeps the passwords that only a finger or a face gives out, by user. */
+/** The key of a password that needs a fingerprint or face check, followed by the user's id. */
 const VAULT = "simulated-phone-password-";
 
 export const biometricMethods: Methods = {

@@ -1,7 +1,7 @@
 const SINGLE_PIXEL =
   "data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8/5+hHgAHggJ/PchI7wAAAABJRU5ErkJggg==";
 
-/** What the scanner's camera took, as an address that can be shown and uploaded. */
+/** Draws the photograph of a scanned card, and returns it as a data URL. */
 export function cardPhoto(side: "front" | "back", lines: string[]): string {
   if (typeof document === "undefined") return SINGLE_PIXEL;
   const canvas = document.createElement("canvas");

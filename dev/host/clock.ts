@@ -1,6 +1,6 @@
 const MachineDate = Date;
 
-/** For the whole process it is this time now, in milliseconds since the epoch, and the clock runs on from there. */
+/** Sets the time of the whole process, in milliseconds since the epoch. The clock runs on from there. */
 export function setProcessClock(time: number): void {
   const lead = time - MachineDate.now();
   class LeadingDate extends MachineDate {
@@ -13,7 +13,7 @@ export function setProcessClock(time: number): void {
   globalThis.Date = LeadingDate as DateConstructor;
 }
 
-/** The phone shows the world's time, which the browser's page has fetched (public/index.html). */
+/** Sets the browser's clock to the simulated time, which public/index.html has loaded. */
 export function followWorldClock(): void {
   const { clockLead = 0 } = globalThis as { clockLead?: number };
   if (clockLead !== 0) setProcessClock(Date.now() + clockLead);

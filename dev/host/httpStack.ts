@@ -1,6 +1,6 @@
 import type { HostSystem, NativeHttpRequest, NativeReply } from "../../src/core/host/NativeHost";
 
-/** The phone's own HTTP stack: it really sends what it is given. */
+/** Plays the phone's own HTTP stack. The requests are really sent. */
 export async function httpStack(system: HostSystem, request: NativeHttpRequest): Promise<NativeReply> {
   if (request.methodName === "IMHttpInitResult") return { replyMap: { result: system === "android" ? true : "0" } };
   try {

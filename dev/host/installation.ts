@@ -1,6 +1,6 @@
 import type { Methods } from "./Phone";
 
-/** Installing a downloaded package, which the system allows only to apps that it trusts. */
+/** Installs a downloaded package, which Android allows only after the user has agreed in the settings. */
 export const installationMethods: Methods = {
   goInstallPlugin({ emit, ask }, [apkPath, apkNumber]) {
     ask("goInstallPlugin", {

@@ -8,7 +8,7 @@ import { signInMethods } from "./signIn";
 import { startMethods } from "./start";
 import { webPageMethods } from "./webPages";
 
-/** Everything that the app may ask of the phone. */
+/** All requests that the app can send to the phone. */
 export const methods: Methods = {
   ...startMethods,
   ...webPageMethods,

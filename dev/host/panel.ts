@@ -1,5 +1,6 @@
 import type { Question } from "./Phone";
 
+/** In milliseconds. */
 const NOTE_TIME = 3000;
 
 const style = `
@@ -23,7 +24,7 @@ const style = `
   .simulated-phone button:hover { background: #4d5672; }
 `;
 
-/** Stays until one of its outcomes is pressed. Until then it covers the app, as a screen of the phone's own does. */
+/** Shows a question until an outcome is pressed. Meanwhile the app can't be used, as under a screen of the phone. */
 export function showQuestion({ title, text, pageAddress, outcomes }: Question): void {
   const panel = add("dialog", title, text);
   if (pageAddress) {

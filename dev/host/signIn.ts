@@ -1,6 +1,6 @@
 import type { Methods } from "./Phone";
 
-/** The back-end knows the first of them; the second is new to it. */
+/** The two people who can sign in. Only the first is known to the back-end. */
 const people = (signIn: (who: "qingshan" | "new") => void) => ({
   passed: { label: "青山（已绑定手机号）", happens: () => signIn("qingshan") },
   new: { label: "新来的人（未绑定）", happens: () => signIn("new") },

@@ -6,16 +6,16 @@ import type { Phone, PluginCall } from "./Phone";
 
 type AskedRequest = Pick<NativeRequest, "methodName" | "contentStr" | "requestList">;
 
-/** Instead of what the phone would do: no answer, this answer, or the named outcome of its question. */
+/** Replaces the phone's answer: `null` for none, an answer, or the name of the outcome to choose. */
 type SettledAnswer = null | NativeReply | Extract<ReplyEnvelope, { error: unknown }> | string;
 
 const EMPTY: NativeReply = { result: null, replyMap: null, replyList: null };
 const settled = new Map<string, SettledAnswer>();
 let receive: (reply: NativeReply) => void = () => {};
 
-/** By these, tests and people steer the phone. */
+/** With these, tests and developers control the phone. */
 const handles = {
-  /** What the app asked of the phone. */
+  /** The requests that the app has sent to the phone. */
   requests: [] as AskedRequest[],
   pluginCalls: [] as PluginCall[],
 
@@ -23,7 +23,7 @@ const handles = {
     receive({ ...EMPTY, replyMap: { methodname, ...fields } });
   },
 
-  /** Holds from now on; left out, the phone decides again. */
+  /** Sets the answer to all further requests of a method. Without `reply` the phone answers by itself again. */
   answer(methodName: string, reply?: SettledAnswer): void {
     if (reply === undefined) settled.delete(methodName);
     else settled.set(methodName, reply);
@@ -45,7 +45,7 @@ const phone: Phone = {
   },
 };
 
-/** The native code around the app where there is none. */
+/** Plays the phone's native code where there is none, as in a browser. */
 export const simulatedHost: NativeHost & typeof handles = {
   ...handles,
   system: phone.system,
@@ -76,7 +76,7 @@ export const simulatedHost: NativeHost & typeof handles = {
   },
 };
 
-/** Notes the request, and finds what is settled for it. */
+/** Records the request, and returns the answer that was set for it, if there is one. */
 function take(request: AskedRequest): { answer: ReplyEnvelope | undefined } | undefined {
   const { methodName, contentStr, requestList } = request;
   handles.requests.push({ methodName, contentStr, requestList });
@@ -86,7 +86,7 @@ function take(request: AskedRequest): { answer: ReplyEnvelope | undefined } | un
   return { answer: "error" in answer ? answer : { result: { ...EMPTY, ...answer } } };
 }
 
-/** `?host=ios` in the address makes a browser an iPhone. */
+/** `?host=ios` in the address makes the browser play an iPhone. */
 function playedSystem(): HostSystem {
   const played = new URLSearchParams(globalThis.location?.search).get("host") ?? Platform.OS;
   return played === "ios" ? "ios" : "android";

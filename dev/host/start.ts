@@ -1,10 +1,10 @@
 import type { Methods } from "./Phone";
 
-/** What the app asks once it has started: each answer comes as an event. */
+/** Requests that the app sends when it starts. The answers are sent as events. */
 export const startMethods: Methods = {
   goRegisterUmeng() {},
   getUniversalLink() {},
-  // A push message that opened the app would follow here; tests emit theirs.
+  // A real phone would now send the push message that opened the app. Tests emit their own.
   goUMPushMessageChannel() {},
 
   goUMDeviceToken: ({ system, emit }) => emit("deviceTokenStr", { value: `simulated-${system}-device` }),
@@ -12,12 +12,12 @@ export const startMethods: Methods = {
   getWhetherInstallWeChat: ({ emit }) => emit("isInstallWeChat", { value: true }),
   supportHWCoreService: ({ emit }) => emit("supportHWCoreService", { isSupport: "0" }),
 
-  // Android phones have a fingerprint sensor, iPhones know the face.
+  // The Android phone has a fingerprint sensor, the iPhone recognises faces.
   getBiometricsTypeTouchID: ({ system, emit }) =>
     emit("goBiometricsTouchID", { value: system === "android" ? "1" : "2" }),
   getBiometricsTypeFaceID: ({ emit }) => emit("goBiometricsFaceID", { value: "1" }),
 
-  /** A link that opened the app: in a browser `?a=web&p=…` in its own address. */
+  /** Sends the link that opened the app. In a browser it stands in the address: `?a=web&p=…`. */
   goURLSchemes({ emit }) {
     const address = new URLSearchParams(globalThis.location?.search);
     if (address.has("a")) emit("URLSchemes", { a: address.get("a"), p: address.get("p") });

@@ -1,13 +1,13 @@
 import type { Methods, Phone } from "./Phone";
 
-/** Pages that the phone shows in a web view of its own, the captcha among them. */
+/** Pages that the phone shows in a web view of its own, such as the captcha. */
 export const webPageMethods: Methods = {
   openWebView(phone, [pageAddress, kind, title = ""]) {
     if (kind === "tencentAuthCode") askForCaptcha(phone);
     else phone.ask("openWebView", { title, pageAddress, outcomes: { closed: { label: "关闭" } } });
   },
 
-  /** Pages in the app's web view share the browser's cookies. */
+  /** Clears the browser's cookies, because the app's web pages use them there. */
   clearWebViewCookie() {
     if (typeof document === "undefined") return;
     for (const cookie of document.cookie.split("; ")) {

@@ -2,20 +2,22 @@ import type { Backend } from "../backend/Backend";
 import { clockLead, currentTime } from "../backend/clock";
 import type { HttpExchange } from "../backend/HttpExchange";
 
-/** An answer that a test or a person wants to see in place of the usual one. */
+/** A reply that a test or a developer wants in place of the usual one. */
 export interface ScriptedReply {
   method?: string;
+  /** The end of the path of the requests that get this reply. */
   path: string;
+  /** How many requests get this reply. `undefined` means one. */
   times?: number;
   delayMs?: number;
-  /** There is no answer before `POST /dev/settle`. */
+  /** The reply waits for `POST /dev/settle`. */
   held?: boolean;
   status?: number;
   headers?: Record<string, string>;
   body?: unknown;
-  /** The request never arrives. */
+  /** The connection breaks before the back-end gets the request. */
   drop?: boolean;
-  /** The back-end does what it is asked, and its answer is lost. */
+  /** The back-end carries out the request, but its reply is lost. */
   dropReply?: boolean;
 }
 
@@ -29,11 +31,11 @@ export interface RecordedRequest {
   status: number | null;
 }
 
-/** Steers the back-end from outside, and remembers what it was asked. */
+/** Lets tests control the back-end, and records the requests that it gets. */
 export class TestHandles {
   private replies: ScriptedReply[] = [];
   private requests: RecordedRequest[] = [];
-  /** For the replies that are held. */
+  /** Resolves when held replies may be sent. */
   private released: Promise<void> | undefined;
   private release: () => void = () => {};
   private underWay = new Set<Promise<void>>();
@@ -48,7 +50,7 @@ export class TestHandles {
     });
   }
 
-  /** One request to the back-end: recorded, and answered as scripted or as usual. */
+  /** Records a request to the back-end, and answers it with a scripted reply or as usual. */
   exchange(exchange: HttpExchange): Promise<void> {
     const answering = this.answer(exchange).finally(() => this.underWay.delete(answering));
     this.underWay.add(answering);
@@ -80,7 +82,7 @@ export class TestHandles {
   }
 
   async steer(exchange: HttpExchange): Promise<void> {
-    // The app's page loads it as a script, also on another machine.
+    // public/index.html loads this as a script, also on other machines.
     if (exchange.path === "/dev/clock") {
       return exchange.send(200, `clockLead = ${clockLead()};`, { "Content-Type": "text/javascript" });
     }

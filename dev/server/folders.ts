@@ -17,19 +17,19 @@ const contentTypes: Record<string, string> = {
   ".mp4": "video/mp4",
 };
 
-/** Answers with the file below `folder` that the path names after `prefix`, a folder's being its index.html. */
+/** Sends the file in `folder` that the path after `prefix` names. For a folder, sends its index.html. */
 export async function serveFolder(exchange: HttpExchange, folder: string, prefix: string): Promise<void> {
   const file = await findFile(folder, decodeURIComponent(exchange.path.slice(prefix.length)));
   if (!file) return exchange.send(404, "Not found");
   sendBytes(exchange, await readFile(file), contentTypes[extname(file)] ?? "application/octet-stream");
 }
 
-/** What an exported app names by its content never changes. */
+/** An exported file whose name has a hash of its content never changes, so browsers may keep it. */
 function keepingTime(path: string): Record<string, string> {
   return /[.-][0-9a-f]{32}(@\dx)?\.\w+$/.test(path) ? { "Cache-Control": "public, max-age=31536000, immutable" } : {};
 }
 
-/** All of a file, or the part that a player of videos asks for. */
+/** Sends the whole file, or the part that a video player asks for by `Range`. */
 function sendBytes(exchange: HttpExchange, bytes: Buffer, type: string): void {
   const headers = { "Content-Type": type, "Accept-Ranges": "bytes", ...keepingTime(exchange.path) };
   const range = /^bytes=(\d+)-(\d*)$/.exec(exchange.headers.range ?? "");

@@ -11,8 +11,8 @@ const hasChangedSince = (time: number) =>
   loadedFrom("dev").some((file) => (statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0) > time);
 
 /**
- * The outside world of `npm start`. It begins with its first request, so that bundles are made without it, and anew when
- * its code has changed.
+ * The simulated servers of `npm start`. They are loaded by the first request, because bundling doesn't need them, and
+ * again when their code has changed.
  */
 export function livingWorld(app: Middleware): Middleware {
   let world: Middleware | undefined;

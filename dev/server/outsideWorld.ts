@@ -8,12 +8,12 @@ import { sendUpdatePackage } from "./updatePackage";
 
 const SITES = `${__dirname}/../sites`;
 const FILES = `${__dirname}/../files`;
-/** Not what lies deeper: while developing, the simulated phone's own code comes from there. */
+/** Addresses that control the simulated servers. Deeper paths, such as /dev/host/…, are code that Metro serves. */
 const HANDLES = /^\/dev\/\w+$/;
 
 /**
- * Everything the app talks to, in front of the server that serves the app itself: the back-end under /api/,
- * the web sites under /sites/, documents and pictures under /files/, and under /dev/ what steers them.
+ * Plays everything that the app talks to: the back-end under /api/, web sites under /sites/, documents and pictures
+ * under /files/. Addresses under /dev/ control it. All other requests go to `app`, which serves the app itself.
  */
 export function outsideWorld(app: Middleware): Middleware {
   const backend = new Backend();

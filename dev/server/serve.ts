@@ -6,7 +6,7 @@ import { outsideWorld } from "./outsideWorld";
 
 const BUILD = join(__dirname, "../../dist");
 
-/** An exported app. A path that names no file is the app's own, which starts from its one page. */
+/** Serves the files of an exported app. */
 function exportedApp(build: string): Middleware {
   return async (request, response) => {
     const exchange = new HttpExchange(request, response);
@@ -16,7 +16,7 @@ function exportedApp(build: string): Middleware {
   };
 }
 
-/** Serves an exported app with its outside world, on loopback only. Port 0 takes a free one. */
+/** Serves an exported app and everything that it talks to, for this machine only. Port 0 takes a free one. */
 export async function serve(port: number, build = BUILD): Promise<{ server: Server; origin: string }> {
   const server = createServer(outsideWorld(exportedApp(build)));
   await new Promise<void>((resolve, reject) => {

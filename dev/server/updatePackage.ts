@@ -4,7 +4,7 @@ import type { HttpExchange } from "../backend/HttpExchange";
 const PIECE = Buffer.alloc(512 * 1024);
 const PIECES = 30;
 
-/** A package as large as a real one, which takes its time, so that the download can be watched. Nothing installs it. */
+/** Sends a package of realistic size slowly, so that the download's progress can be seen. It can't be installed. */
 export async function sendUpdatePackage(exchange: HttpExchange): Promise<void> {
   async function* pieces() {
     for (let count = 0; count < PIECES; count++) {

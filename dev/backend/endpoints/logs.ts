@@ -1,6 +1,6 @@
 import type { Endpoints } from "../endpoint";
 
-/** Takes the logs that users send in; what came can be seen among the requests. */
+/** Accepts uploaded logs without keeping them. `GET /dev/requests` shows what was sent. */
 export function registerLogs({ post }: Endpoints): void {
   post("/logan/logan/upload.json", () => null);
 }

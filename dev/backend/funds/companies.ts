@@ -1,6 +1,6 @@
 import type { Sector } from "../world/Fund";
 
-/** Invented companies that the funds hold, by sector: name and code of the stock, and its industry. */
+/** Invented companies whose stocks the funds hold, by sector. The first item is their industry. */
 const names: Partial<Record<Sector, [industry: string, ...names: string[]]>> = {
   technology: [
     "信息技术",
@@ -78,7 +78,7 @@ for (const [sector, [industry, ...companies]] of Object.entries(names)) {
 
 const chineseSectors: Sector[] = ["technology", "consumer", "health", "industry", "finance", "value", "energy"];
 
-/** The companies of a sector; of the whole market, some of each. */
+/** Returns the companies of a sector. A sector without any, such as "broad", gets some of each Chinese one. */
 export function companiesOf(sector: Sector): Company[] {
   return bySector.get(sector) ?? chineseSectors.flatMap((part) => (bySector.get(part) ?? []).slice(0, 4));
 }

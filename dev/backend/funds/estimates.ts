@@ -5,7 +5,7 @@ import { TRADING_DAYS_A_YEAR } from "./markets";
 import { navOn, round } from "./netValues";
 import { bell, randomOf } from "./random";
 
-/** What a fund's net value seems to be, minute by minute of one trading day. */
+/** Estimates of a fund's net value for each minute of a trading day. */
 interface Estimates {
   day: Day;
   points: EstimatePoint[];
@@ -20,6 +20,7 @@ interface EstimatePoint {
   change: number;
 }
 
+// In minutes. `LUNCH` and `MINUTES` are lengths, the others count from midnight.
 const OPENING = 9.5 * 60;
 const NOON = 11.5 * 60;
 const LUNCH = 1.5 * 60;
@@ -33,8 +34,8 @@ export function supportsEstimates({ kind }: Fund): boolean {
 }
 
 /**
- * The estimates of today up to now, or those of the last trading day when the exchanges haven't opened yet. They
- * end close to the net value that is published later.
+ * Today's estimates up to now or, before the exchanges open, those of the last trading day. They end close to the net
+ * value that is published later.
  */
 export function estimatesOf(fund: Fund): Estimates | undefined {
   const now = minuteOfDay();
@@ -59,7 +60,7 @@ export function latestEstimate(fund: Fund) {
   return { ...point, time: momentOf(estimates.day, point.minute), isUpdating: estimates.isUpdating };
 }
 
-/** A day's changes from the opening on, which wander and end near the real one. */
+/** Changes in per cent, minute by minute, which vary at random and end near the day's real `change`. */
 function pathTo(fund: Fund, day: Day, change: number): number[] {
   const random = randomOf(`estimates ${fund.portfolio} ${day}`);
   const { character } = kinds[fund.kind];

@@ -24,7 +24,7 @@ const secondaryTypes: Record<number, string> = {
   70: "高端理财",
 };
 
-/** What every list, search, watch list and trade shows of a fund. */
+/** The figures that lists, the search, the watch list and trade pages show of a fund. */
 export function fundFigures(fund: Fund) {
   const { code, name, riskLevel } = fund;
   const { type, fundType, secondaryFundType } = kinds[fund.kind];
@@ -40,7 +40,7 @@ export function fundFigures(fund: Fund) {
     cashFundCode: isMoney,
     label: secondaryTypes[secondaryFundType],
     labels: labelsOf(fund),
-    // Of a money fund, what 10,000 shares earned and the yield of seven days.
+    // For a money fund: the profit of 10,000 shares, and the yearly yield of the last seven days.
     value: isMoney ? latest?.dailyYieldBp : latest?.nav,
     change: isMoney ? latest?.sevenDayAnnualYield : latest?.change,
     nav: latest?.nav,
@@ -71,7 +71,7 @@ export function fundNavWithTrade(fund: Fund) {
     riskLevel,
     cashFundCode,
     ...tradeFlags(fund),
-    // 2 is sold on the web pages for accredited investors.
+    // Products of type 2 are traded on the web pages for accredited investors.
     pmsType: fund.highEnd ? 2 : 1,
     updateTime,
     secondaryFundType,

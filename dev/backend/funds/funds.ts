@@ -5,24 +5,24 @@ import { Refusal } from "../endpoint";
 import type { Fund, FundStatus } from "../world/Fund";
 import { kinds } from "./kinds";
 
-/** The fund of this code. Asking for one that isn't there refuses the request. */
+/** Returns the fund with this code. Rejects the request if there is none. */
 export function fundOf({ funds }: { funds: Record<string, Fund> }, code: unknown): Fund {
   const fund = funds[String(code)];
   if (!fund) throw new Refusal("A0400", "没有找到这只基金");
   return fund;
 }
 
-/** The funds of these codes, without those that aren't there. */
+/** Returns the funds with these codes, without unknown ones. */
 export function fundsOf(funds: Record<string, Fund>, codes: string[]): Fund[] {
   return codes.flatMap((code) => funds[code] ?? []);
 }
 
-/** A new fund is closed at first, and then opens. */
+/** A new fund opens for trading about two months after it was established. */
 export function firstOpenDay({ establishedOn }: Fund): Day {
   return nextTradingDay(addDays(establishedOn, 60));
 }
 
-/** How far the subscription of a new fund is, which begins at 9:00 of its first day and ends at 15:00 of its last. */
+/** The stage of a new fund's subscription, from 9:00 on its first day to 15:00 on its last. */
 export function saleOf({ issue }: Fund): "ahead" | "open" | "over" | undefined {
   if (!issue) return undefined;
   if (currentTime() < momentOf(issue.from, 9 * 60)) return "ahead";
@@ -34,7 +34,7 @@ export function statusOf(fund: Fund): FundStatus {
   return firstOpenDay(fund) <= today() ? "0" : "9";
 }
 
-/** A fund's code as a number; digits alone count. */
+/** The digits of a fund's code as a number. */
 export function numberOf({ code }: Pick<Fund, "code">): number {
   return Number(code.replace(/\D/g, ""));
 }
@@ -45,7 +45,7 @@ export function fundNamed(funds: Record<string, Fund>, name: string): Fund {
   return fund;
 }
 
-/** What can be done with a fund now. */
+/** Which trades a fund allows now. Its status decides, unless its data has flags of its own. */
 export function tradeFlags(fund: Fund) {
   const status = statusOf(fund);
   const isOpen = !fund.issue || fund.establishedOn <= today();

@@ -16,7 +16,7 @@ const bonds = [
   "临溪银行CD118",
 ];
 
-/** What a fund holds, as its last quarterly report says; nothing before the first one. */
+/** What a fund holds according to its last quarterly report. `undefined` before the first one. */
 export function holdingsOf(funds: Record<string, Fund>, fund: Fund) {
   const reportDate = lastReportDay();
   if (fund.establishedOn > reportDate) return undefined;
@@ -47,7 +47,7 @@ export function holdingsOf(funds: Record<string, Fund>, fund: Fund) {
   };
 }
 
-/** Reports come three weeks after a quarter has ended. */
+/** The end of the last reported quarter. Reports are published three weeks later. */
 function lastReportDay(): Day {
   const day = addDays(today(), -21);
   const month = Number(day.slice(5, 7));
@@ -91,7 +91,7 @@ function fundsHeld(funds: Record<string, Fund>, fund: Fund, share: number, rando
   return positions(pickSome(random, held, 10), share * 0.12, random);
 }
 
-/** From the largest share down, each with its change against the report before. */
+/** Gives each holding its share in per cent, the largest first, and the change since the last report. */
 function positions(held: { code: string; name: string }[], largest: number, random: Random) {
   let percent = largest;
   return held.map(({ code, name }) => {

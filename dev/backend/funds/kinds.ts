@@ -1,36 +1,36 @@
 import type { FundKind, Sector } from "../world/Fund";
 import type { ManagerField } from "./managers";
 
-/** How strongly a fund follows the markets, and what it does beside them, per year. */
+/** What makes up a fund's yearly return: weights of the markets that it follows, and its own part. */
 interface Character {
-  /** Shares of the whole Chinese stock market. */
+  /** The weight of the whole Chinese stock market. */
   stocks: number;
-  /** The fund's own sector. */
+  /** The weight of the fund's own sector. */
   sector: number;
   bonds: number;
-  /** What its managers add. */
+  /** The return that the managers add, as a fraction. */
   skill: number;
-  /** How far its own returns swing. */
+  /** The volatility that the fund adds, as a fraction. */
   swing: number;
 }
 
 interface Kind {
-  /** As the investor reads it. */
+  /** The name that investors read. */
   type: string;
-  /** 1 stocks, 2 bonds, 3 other, 0 money. */
+  /** 0 money, 1 stocks, 2 bonds, 3 other. */
   fundType: number;
   secondaryFundType: number;
   /** 0 to 4 for R1 to R5. */
   riskLevel: number;
   field: ManagerField;
-  /** The purchase fee in per cent, and what investors pay of it here. */
+  /** In per cent. The regular purchase fee, and the reduced one in this app. */
   purchaseRate: number;
   discountedRate: number;
-  /** Each per year, in per cent. */
+  /** In per cent per year. */
   managementRate: number;
   custodyRate: number;
   character: Character;
-  /** The sector when a fund names none. */
+  /** The sector of funds for which `catalogue` names none. */
   usualSector: Sector;
 }
 

@@ -4,7 +4,7 @@ export interface Manager {
   id: string;
   name: string;
   title: string;
-  /** When this career as a fund manager began. */
+  /** The day on which they became a fund manager. */
   since: Day;
   field: ManagerField;
   education: string;

@@ -1,7 +1,7 @@
 import type { Sector } from "../world/Fund";
 import { bell, type Random, randomOf } from "./random";
 
-/** Per year: the mean return and how far returns swing. */
+/** Per year, as fractions: the mean return and the volatility. */
 const tempers: Record<Sector, { mean: number; swing: number }> = {
   broad: { mean: 0.075, swing: 0.17 },
   value: { mean: 0.02, swing: 0.06 },
@@ -19,10 +19,10 @@ const tempers: Record<Sector, { mean: number; swing: number }> = {
 
 export const TRADING_DAYS_A_YEAR = 243;
 
-/** One market's daily returns since the first trading day, made as far as they are asked for. */
+/** The daily returns of one sector since the first trading day, computed as far as they are needed. */
 class Market {
   readonly returns: number[] = [];
-  /** What one yuan of the first day has become. */
+  /** What one yuan of the first day is worth on each later day. */
   readonly levels: number[] = [];
   private readonly random: Random;
 
@@ -33,6 +33,7 @@ class Market {
     this.random = randomOf(`market ${sector}`);
   }
 
+  /** Computes all days up to the trading day with this index. */
   reach(index: number): this {
     const { mean, swing } = this.temper;
     while (this.returns.length <= index) {
@@ -55,17 +56,17 @@ function marketOf(sector: Sector, index: number): Market {
   return market.reach(index);
 }
 
-/** The return of a sector on the trading day at this position. */
+/** The return of a sector on the trading day with this index, as a fraction. */
 export function marketReturn(sector: Sector, index: number): number {
   return marketOf(sector, index).returns[index] as number;
 }
 
-/** The level of a sector's index at the end of that day; only its changes mean something. */
+/** The level of a sector's market at the end of a trading day. Only ratios of levels have a meaning. */
 export function marketLevel(sector: Sector, index: number): number {
   return marketOf(sector, index).levels[index] as number;
 }
 
-/** What money funds earned, in per cent per year, around the middle of each year. */
+/** In per cent per year. What money funds earned in the middle of each year, from 2016 on. */
 const moneyMarketRates = [2.6, 3.9, 3.5, 2.5, 2, 2.2, 1.8, 1.9, 1.6, 1.35, 1.2];
 
 export function moneyMarketRate(day: string): number {

@@ -14,21 +14,21 @@ import { kinds } from "./kinds";
 import { marketReturn, moneyMarketRate, TRADING_DAYS_A_YEAR } from "./markets";
 import { bell, type Random, randomOf } from "./random";
 
-/** One trading day of a fund. Money funds live by the two yields, all others by the two net values. */
+/** A fund's figures on one trading day. Money funds use the two yields, all others the two net values. */
 export interface NetValue {
   day: Day;
   nav: number;
-  /** With all dividends paid so far. */
+  /** The net value plus all dividends paid so far. */
   cumulative: number;
   /** In per cent, against the trading day before. */
   change: number;
-  /** What 10,000 shares earned on this one day. Closed days earn as much as the trading day before them. */
+  /** In yuan. What 10,000 shares earned on this day. Days without trading earn as much as the one before. */
   dailyYieldBp?: number;
   sevenDayAnnualYield?: number;
 }
 
 export interface Dividend {
-  /** The day on which the net value falls by it. */
+  /** The day on which the dividend is taken out of the net value. */
   day: Day;
   /** In yuan, with three decimals. */
   perShare: number;
@@ -37,7 +37,7 @@ export interface Dividend {
 export type Period =
   "week" | "month" | "threeMonths" | "sixMonths" | "year" | "threeYears" | "fiveYears" | "thisYear" | "sinceStart";
 
-/** The period that a request names. */
+/** Returns the period for a request's `periodType`, such as "3m". */
 export function periodOf(type: string | undefined): Period {
   return requestedPeriods[type ?? ""] ?? "sinceStart";
 }
@@ -59,7 +59,7 @@ export function netValuesOf(fund: Fund, until: Day = lastPublishedDay()): NetVal
   return history.days.slice(0, history.positionOf(until) + 1);
 }
 
-/** The value of a trading day, or of the last one before a closed day. Missing before the fund's first day. */
+/** Returns the value of `day`, or of the last trading day before it. `undefined` before the fund's first day. */
 export function navOn(fund: Fund, day: Day): NetValue | undefined {
   const history = historyOf(fund);
   return history.days[history.positionOf(day)];
@@ -69,25 +69,24 @@ export function latestNav(fund: Fund): NetValue | undefined {
   return navOn(fund, lastPublishedDay());
 }
 
-/** All dividends whose day has come. */
 export function dividendsOf(fund: Fund): Dividend[] {
   const history = historyOf(fund);
   history.positionOf(today());
   return history.dividends.filter((dividend) => dividend.day <= today());
 }
 
-/** What one yuan of the fund's first day had become on this day, with its dividends reinvested. */
+/** What one yuan of the fund's first day is worth on `day`, with dividends reinvested. */
 export function growthOn(fund: Fund, day: Day): number | undefined {
   const history = historyOf(fund);
   return history.growth[history.positionOf(day)];
 }
 
-/** The return between two days as a fraction; none for the time before the fund's first day. */
+/** The return between two days, as a fraction. The time before the fund's first day counts as 0. */
 export function returnBetween(fund: Fund, from: Day, to: Day): number {
   return (growthOn(fund, to) ?? 1) / (growthOn(fund, from) ?? 1) - 1;
 }
 
-/** The return over a period in per cent, with two decimals. Missing where the fund is younger. */
+/** The return over a period in per cent, with two decimals. `undefined` if the fund is younger. */
 export function changeOver(fund: Fund, period: Period, until: Day = lastPublishedDay()): number | undefined {
   const from = startOf(period, until, fund);
   const [before, after] = [growthOn(fund, from), growthOn(fund, until)];
@@ -95,7 +94,7 @@ export function changeOver(fund: Fund, period: Period, until: Day = lastPublishe
   return round((after / before - 1) * 100, 2);
 }
 
-/** The day from whose net value on a period's return counts. */
+/** Returns the day whose net value a period's return starts from. */
 export function startOf(period: Period, until: Day, fund: Fund): Day {
   switch (period) {
     case "week":
@@ -126,13 +125,10 @@ export function round(value: number, decimals: number): number {
   return Math.round(value * scale) / scale;
 }
 
-/**
- * A fund's values from its first day on, computed as far as they are asked for. What was computed once stays
- * as it is.
- */
+/** A fund's values from its first day on, computed as far as they are needed. Computed values never change. */
 class History {
   readonly days: NetValue[] = [];
-  /** What one yuan has become, dividends reinvested. */
+  /** What one yuan of the first day is worth on each day, with dividends reinvested. */
   readonly growth: number[] = [];
   readonly dividends: Dividend[] = [];
   private readonly first: number;
@@ -144,7 +140,7 @@ class History {
     this.random = randomOf(`values ${fund.portfolio}`);
   }
 
-  /** Negative before the first day. */
+  /** Returns a day's index in `days`, after computing the values up to it. Negative before the first day. */
   positionOf(day: Day): number {
     const position = tradingIndex(day) - this.first;
     while (this.days.length <= position) {
@@ -180,13 +176,13 @@ class History {
       character.stocks * marketReturn("broad", index) +
       character.sector * marketReturn(sector, index) +
       character.bonds * marketReturn("bonds", index);
-    // A new portfolio is built up step by step.
+    // A new fund invests its money step by step.
     const invested = Math.min(1, (index - this.first) / 40);
     const serviceFee = shareClass === "C" ? 0.004 : 0;
     return invested * (followed + noise) + (character.skill - serviceFee) / TRADING_DAYS_A_YEAR;
   }
 
-  /** Paid in the middle of January, where the fund has earned enough to share. */
+  /** In yuan per share. Paid in mid-January, if the fund has earned enough. */
   private dividendOn(index: number, value: number): number {
     const payday = "01-15";
     const isPayday = tradingDayAt(index).slice(5) >= payday && tradingDayAt(index - 1).slice(5) < payday;
@@ -207,7 +203,7 @@ class History {
     this.days.push({ day, nav: 1, cumulative: 1, change: 0, dailyYieldBp, sevenDayAnnualYield });
   }
 
-  /** Of this day's earnings and those of the six days before, closed ones included. */
+  /** The average of `earnings` and those of the six days before, including days without trading. */
   private weeklyAverage(day: Day, earnings: number): number {
     let sum = earnings;
     let counted = 1;
@@ -223,12 +219,12 @@ class History {
   }
 }
 
-/** What the classes of a money fund yield above its class A, in per cent a year: less is taken for their sale. */
+/** In per cent per year. What these classes of a money fund yield more than class A, as their fees are lower. */
 const moneyClassExtras: Record<string, number> = { B: 0.24, E: 0.12 };
 
 const histories = new Map<string, History>();
 
-/** Kept for as long as what they follow from stays the same. */
+/** Returns the fund's `History`, or a new one if a test has changed the data that it follows from. */
 function historyOf(fund: Fund): History {
   const { code, kind, sector, establishedOn, netValues, distributes } = fund;
   const key = [code, kind, sector, establishedOn, distributes, netValues && JSON.stringify(netValues)].join();

@@ -4,7 +4,7 @@ import { marketLevel } from "./markets";
 import { changeOver, type Period, returnBetween, round, startOf } from "./netValues";
 import { averageOf } from "./statistics";
 
-/** A fund's return since a first day beside that of the funds like it and of an index, each as a fraction. */
+/** The returns since a first day, as fractions: of the fund, of similar funds on average, and of an index. */
 interface Performance {
   day: Day;
   own: number;
@@ -28,7 +28,7 @@ export function performanceSince(funds: Record<string, Fund>, fund: Fund, from: 
   });
 }
 
-/** The index that a fund is shown beside. */
+/** The index with which a fund is compared. */
 export function referenceIndex({ kind }: Fund): { name: string; sector: Sector } {
   switch (kind) {
     case "pureBond":
@@ -48,7 +48,7 @@ export function referenceIndex({ kind }: Fund): { name: string; sector: Sector }
   }
 }
 
-/** How a fund stands among all funds of its kind in the market, of which this house has a part. */
+/** The fund's rank among similar funds of all companies. Each fund here stands for `MARKET_PER_FUND` of them. */
 export function rankOf(funds: Record<string, Fund>, fund: Fund, period: Period) {
   const change = changeOver(fund, period);
   if (change === undefined) return undefined;
@@ -66,7 +66,7 @@ export function rankOf(funds: Record<string, Fund>, fund: Fund, period: Period) 
 
 const MARKET_PER_FUND = 23;
 
-/** One share class of each portfolio of the same kind that was there on a day, the fund's own portfolio included. */
+/** The funds of the same kind that existed on a day, including the fund itself. Only share class A counts. */
 function peersOf(funds: Record<string, Fund>, { kind }: Fund, on: Day): Fund[] {
   return Object.values(funds).filter(
     (other) => other.kind === kind && other.shareClass === "A" && other.establishedOn <= on,

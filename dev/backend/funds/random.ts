@@ -1,7 +1,7 @@
-/** Numbers that look random and are the same on every run: what a seed gives never changes. */
+/** Returns the next pseudo-random number, from 0 up to 1. */
 export type Random = () => number;
 
-/** Numbers from 0 up to 1. */
+/** The same seed gives the same numbers on every run. */
 export function randomOf(seed: string): Random {
   let state = hashOf(seed);
   return () => {
@@ -12,7 +12,7 @@ export function randomOf(seed: string): Random {
   };
 }
 
-/** Bell-shaped around 0, with a standard deviation of about 1. */
+/** A random number from a bell curve around 0, with a standard deviation of about 1. */
 export function bell(random: Random): number {
   return (random() + random() + random() + random() - 2) * 1.732;
 }

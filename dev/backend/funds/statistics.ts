@@ -3,7 +3,7 @@ import type { Fund, Sector } from "../world/Fund";
 import { marketLevel, TRADING_DAYS_A_YEAR } from "./markets";
 import { growthOn, netValuesOf, round } from "./netValues";
 
-/** How bumpy the last year was: in per cent, and the return earned for each unit of it. */
+/** How much a value has varied. `volatility` and `largestFall` are in per cent. */
 interface Risk {
   volatility: number;
   sharpeRatio: number;
@@ -28,7 +28,7 @@ export function riskOf(levels: number[]): Risk {
   };
 }
 
-/** What one yuan has become on each trading day of the last year. */
+/** What one yuan of the fund's first day was worth on each trading day of the last year. */
 export function growthOfLastYear(fund: Fund): number[] {
   return growthOfMonths(fund, 12);
 }
@@ -52,7 +52,7 @@ const holdingTimes: [name: string, tradingDays: number][] = [
   ["持有1年", 243],
 ];
 
-/** How often whoever bought within the last three years had earned something after a while, in per cent. */
+/** In per cent. How many purchases of the last three years were in profit after each holding time. */
 export function profitChances(fund: Fund): { name: string; percent: number }[] {
   const growth = growthOfMonths(fund, 36);
   return holdingTimes.flatMap(([name, days]) => {
@@ -63,10 +63,10 @@ export function profitChances(fund: Fund): { name: string; percent: number }[] {
   });
 }
 
-/** How dear the companies of a fund's index are, in the history of the last years. */
+/** The price-earnings ratio of a fund's index, compared with its earlier ones. */
 export function valuationOf({ sector, valuation }: Fund) {
   const last = tradingIndex(lastPublishedDay());
-  // Earnings grow steadily, while prices wander around them.
+  // The simulated earnings grow steadily, so the ratio varies with the prices.
   const ratios = Array.from({ length: last + 1 }, (_, index) => (18 * marketLevel(sector, index)) / 1.0002 ** index);
   const given = valuation === undefined ? undefined : Math.max(0, Math.ceil(valuation * ratios.length) - 1);
   const per = (given === undefined ? ratios.at(-1) : [...ratios].sort((one, two) => one - two)[given]) as number;

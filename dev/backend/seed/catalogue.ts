@@ -2,7 +2,7 @@ import { pensionFundCode } from "../../../src/core/config/specialFunds";
 import type { Day } from "../calendar";
 import type { FundKind, HighEnd, Sector } from "../world/Fund";
 
-/** One portfolio. Its share classes are funds of their own, with a code each. */
+/** A fund with its share classes. Each class is a fund of its own with its own code. */
 export interface Portfolio {
   name: string;
   kind: FundKind;
@@ -10,15 +10,15 @@ export interface Portfolio {
   sector?: Sector;
   establishedOn?: Day;
   status?: "5" | "6" | "9";
-  /** Each purchase must be held this many days. */
+  /** How long each purchase must be held. */
   holdingDays?: number;
-  /** What isn't sold when the holding days end is held for as long again. */
+  /** Shares that aren't sold when the holding days end must be held for as long again. */
   rolling?: boolean;
-  /** Pays dividends when it has earned some. */
+  /** Pays a dividend every January, if it has earned enough. */
   distributes?: boolean;
   valuation?: number;
   highEnd?: HighEnd;
-  /** Codes by share class, where they don't follow the count. */
+  /** Fund codes by share class, unless the funds are numbered in the order of the catalogue. */
   codes?: Record<string, string>;
 }
 
@@ -29,7 +29,7 @@ function portfolios(kind: FundKind, ending: string, classes: string, entries: En
 }
 
 export const catalogue: Portfolio[] = [
-  // First, for their codes are settings of the app: the cash account's former fund and its present one.
+  // These funds must stay first, because the app's settings name their codes for the cash account.
   ...portfolios("money", "货币", "AE", [["禾润", { establishedOn: "2016-01-20" }]]),
   ...portfolios("mixed", "混合", "AC", [
     ["创新成长", { sector: "technology", establishedOn: "2016-05-18" }],
@@ -197,12 +197,12 @@ export const catalogue: Portfolio[] = [
   ]),
 ];
 
-/** Closed but for its opening days, which are arranged with an adviser. */
+/** A high-end product. Its status is "closed", because an adviser arranges purchases on its opening days. */
 function highEndPlan(name: string, code: string, establishedOn: Day, highEnd: HighEnd): Entry {
   return [name, { codes: { A: code }, establishedOn, highEnd, status: "9" }];
 }
 
-/** Funds on their way, by days from when the world begins: first day and last day of the subscription. */
+/** New funds. `from` and `to` are the first and last day of their subscription, in days after the reset. */
 export const issues: (Portfolio & { from: number; to: number; idea: string; hasAdvert?: true })[] = [
   {
     name: "岚石机器人产业混合",

@@ -6,7 +6,7 @@ const PICTURES = "/files/user/home";
 const TRADE = "/sites/trade/#";
 const ACTIVITY = "/sites/activity/funds-activity/#";
 
-/** The first tab's banners have a taller picture for who is logged in: the holdings lie over it. */
+/** On the first tab, logged-in users see a taller picture, because their holdings cover a part of it. */
 function banner(
   name: string,
   picture: string,
@@ -43,7 +43,7 @@ function codeOf(fundName: string): string {
   return fundNamed(createFunds(), fundName).code;
 }
 
-/** An entry of the grid. The app knows what most names open; the others open their address. */
+/** An entry of the grid on the first tab. The app knows what most names open; the others open `url`. */
 function entry(taId: string, tabName: string, icon: string, url = "", tabsubscript = "") {
   return {
     taId,
@@ -56,7 +56,7 @@ function entry(taId: string, tabName: string, icon: string, url = "", tabsubscri
   };
 }
 
-/** The blocks of the global configuration; most of them steer the home screens. */
+/** The blocks of the global configuration. Most of them are for the home tabs. */
 export function initialConfiguration(): Record<string, unknown> {
   return {
     infosec: { useAppClient: true, showCommunityTab: true, urlsString: "" },

@@ -4,7 +4,7 @@ import { createFunds } from "./funds";
 import { firstBooks } from "./histories";
 import { firstClients, firstUsers } from "./people";
 
-/** The world as it is after a reset. */
+/** Returns the data as it is after a reset. */
 export function createWorld(): World {
   const clients = firstClients();
   const funds = createFunds();

@@ -5,10 +5,10 @@ import { type NewMessage, sendMessage, type User } from "../world/User";
 
 const HOUR = 3_600_000;
 
-/** The newest of them are still unread. */
+/** How many of the newest messages are unread. */
 const UNREAD = 4;
 
-/** What lies in the inbox of whoever has been here for a while. */
+/** Fills the inbox of a user who registered some time ago. */
 export function sendEarlierMessages(user: User): void {
   for (const [hoursAgo, message] of earlierMessages(user)) {
     sendMessage(user, message, timeAt(currentTime() - hoursAgo * HOUR));
@@ -16,7 +16,7 @@ export function sendEarlierMessages(user: User): void {
   for (const message of user.messages.slice(UNREAD)) message.isRead = true;
 }
 
-/** Oldest first, with the hours since then. */
+/** Oldest first, each with its age in hours. */
 function earlierMessages({ clientNo }: User): [hoursAgo: number, message: NewMessage][] {
   const [article] = latestNews(1, "");
   const aboutIdentity: NewMessage = {

@@ -16,10 +16,10 @@ import {
 import type { Client } from "../world/Client";
 import type { Fund } from "../world/Fund";
 
-/** Long enough to see the order wait for it. */
+/** How long the order of today waits for its remittance. */
 const REMITTANCE_MS = 3 * 86_400_000;
 
-/** What some investors have done before the world begins, so that every page has something to show. */
+/** The trades and plans that some investors begin with, so that every page has something to show. */
 const diaries: Record<string, (diary: Diary) => void> = {
   林青山: (diary) => {
     diary.buy(cashFundCode, 30_000, 420);
@@ -42,19 +42,19 @@ const diaries: Record<string, (diary: Diary) => void> = {
     diary.plan("岚石医药健康混合A", { amount: 500, cycle: 0, cycleDay: 5 }, 390, { payment: "cashAccount" });
     diary.plan("岚石消费精选混合A", { amount: 300, cycle: 2, cycleDay: 1 }, 300, { until: 40, state: "paused" });
     diary.plan("岚石创新成长混合A", { amount: 1_000, cycle: 0, cycleDay: 20 }, 800, { until: 400, state: "ended" });
-    // The cash account never has so much, so every debit fails.
+    // The cash account never holds this amount, so every debit fails.
     diary.plan("岚石均衡配置混合A", { amount: 40_000, cycle: 1, cycleDay: 2 }, 16, { payment: "cashAccount", card: 2 });
     diary.plan("岚石智选配置混合(FOF)A", { amount: 1_500, cycle: 0, cycleDay: 8 }, 640, {
       goal: { title: "女儿的大学学费", amount: 200_000, until: addMonths(today(), 84) },
     });
   },
-  // Her plan's fund is riskier than she may buy now.
+  // One of this investor's plans buys a fund that is riskier than their risk type allows.
   苗安然: (diary) => {
     diary.buy(cashFundCode, 20_000, 300);
     diary.plan("岚石价值领航混合A", { amount: 500, cycle: 0, cycleDay: 10 }, 400, { until: 90, state: "held" });
     diary.plan("岚石活期通货币A", { amount: 1_000, cycle: 0, cycleDay: 15 }, 200);
   },
-  // Has to move on to the present cash account before it can pay.
+  // This investor has to upgrade the cash account before it can pay.
   程见秋: (diary) => {
     diary.buy(formerCashFundCode, 12_000, 600);
     diary.buy("岚石安心纯债债券A", 5_000, 2);
@@ -76,6 +76,7 @@ export function firstBooks(funds: Record<string, Fund>, clients: Record<string, 
   return Object.fromEntries(books);
 }
 
+/** Creates an investor's orders and plans. `daysAgo` counts back from today. */
 class Diary {
   readonly books = emptyBooks();
 
@@ -140,7 +141,7 @@ class Diary {
     return { at, code: this.fund(fund).code, account: this.client.cards[card]?.tradeAccountNo ?? "" };
   }
 
-  /** By its code or its name. */
+  /** Finds a fund by its code or its name. */
   private fund(name: string): Fund {
     return this.funds[name] ?? fundNamed(this.funds, name);
   }

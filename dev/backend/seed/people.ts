@@ -7,23 +7,23 @@ import { idCardOf, newUser, type User, type WatchList } from "../world/User";
 import { sendEarlierMessages } from "./earlierMessages";
 import { createFunds } from "./funds";
 
-/** Everybody's passwords at first. */
+/** The initial passwords of all users. */
 const LOGIN_PASSWORD = "orange2024";
 const TRADE_PASSWORD = "246810";
 
 interface Person {
   name: string;
   certificateNo: string;
-  /** "" for somebody who hasn't registered with the app. */
+  /** "" for a person who hasn't registered with the app. */
   nickName: string;
   user?: Partial<User>;
-  /** Given for whoever has a fund account. */
+  /** `undefined` for a person without a fund account. */
   client?: Partial<Client> & { expireDate?: string };
   /** The fund account was opened elsewhere and isn't linked to the user yet. */
   isUnlinked?: boolean;
 }
 
-/** The mobile number of line n is 138000000nn; docs/simulated-users.md tells who is who. */
+/** The nth person has the mobile number 138000000nn. docs/simulated-users.md describes them all. */
 function people(): Person[] {
   return [
     {
@@ -173,7 +173,7 @@ function clientNoOf(number: number): string {
   return String(600_000 + number);
 }
 
-/** The first cards have the simplest numbers: the bank's first digits, zeros, and the owner's line. */
+/** The card's number is the bank's prefix, zeros, and the position of its owner in `people`. */
 function card(bankSerial: string, number: number): Card {
   const bankCardNo = bankOf({ bankSerial }).prefix + String(number).padStart(13, "0");
   return newCard({ bankSerial, bankCardNo, bankMobile: mobileOf(number) });
@@ -187,7 +187,7 @@ function riskOf(ability: string, daysAgo: number): RiskResult {
   return { ability, answer, day, expiresOn: addDays(day, 365) };
 }
 
-/** As it was uploaded for the third time, a month ago. */
+/** A list that the app has uploaded three times, last a month ago. */
 function watchListOf(names: string[]): WatchList {
   const updatedAt = `${addDays(today(), -30)} 20:15:00`;
   const newest = momentOf(addDays(today(), -30), 20 * 60);
@@ -196,7 +196,7 @@ function watchListOf(names: string[]): WatchList {
   return { version: 3, updatedAt, items: codes.map((code, index) => ({ code, createTime: newest - index * 60_000 })) };
 }
 
-/** All but the bank card and the trade password are given. */
+/** The saved draft of an account opening that lacks only the bank card and the trade password. */
 function halfwayDraft(name: string, certificateNo: string): string {
   const { ethnicity: _, ...idCard } = idCardOf(name, certificateNo);
   return JSON.stringify({

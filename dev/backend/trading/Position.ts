@@ -2,13 +2,13 @@ import type { Day } from "../calendar";
 import type { NetValue } from "../funds/netValues";
 import { type Cents, type ShareUnits, sharesFor, sum, worthOf } from "./money";
 
-/** Shares that came in with one order. */
+/** Shares that came in with one order or dividend. */
 export interface Lot {
   orderNo: string;
-  /** The day of its price. */
+  /** The day at whose net value the shares were bought. */
   since: Day;
   shares: ShareUnits;
-  /** What was paid for them, less the dividends that were paid out on them. */
+  /** What was paid for the shares, less the dividends that were paid out on them. */
   cost: Cents;
 }
 
@@ -18,13 +18,13 @@ interface ProfitDay {
   profit: Cents;
 }
 
-/** One fund in one account, as it stands and as it has earned day by day. */
+/** The holding of one fund in one account, with its daily profits. */
 export class Position {
   lots: Lot[] = [];
   readonly days: ProfitDay[] = [];
   private received: Cents = 0;
   private paidOut: Cents = 0;
-  /** Since the last day that was closed. */
+  /** Since the last `close`, like `paidOutToday`. */
   private receivedToday: Cents = 0;
   private paidOutToday: Cents = 0;
 
@@ -47,7 +47,7 @@ export class Position {
     this.receivedToday += lot.cost;
   }
 
-  /** Takes shares out of the lots that can be sold, the oldest first, and gives what was taken of each. */
+  /** Takes shares out of the lots that can be sold, the oldest first. Returns what was taken from each. */
   take(shares: ShareUnits, canBeSold: (lot: Lot) => boolean = () => true): Lot[] {
     const taken: Lot[] = [];
     let missing = shares;
@@ -70,13 +70,13 @@ export class Position {
     this.paidOutToday += money;
   }
 
-  /** What a money-market fund earns becomes shares at once. */
+  /** Adds the daily profit of a money-market fund, which becomes shares at once. */
   earn(perShare: number): void {
     const [lot] = this.lots;
     if (lot) lot.shares += Math.round(this.shares * perShare);
   }
 
-  /** Gives the whole dividend in cents; it is paid out, or becomes shares at the day's net value. */
+  /** Pays a dividend out, or reinvests it at the day's net value. Returns its amount. */
   distribute(perShare: number, { day, nav }: NetValue, isPaidOut: boolean): Cents {
     const money = Math.round(this.shares * perShare);
     if (money === 0) return 0;
@@ -90,7 +90,7 @@ export class Position {
     return money;
   }
 
-  /** Ends a day: its profit is what the value grew by beyond what came in and went out. */
+  /** Ends a day. Its profit is the change in value, without the money that came in or went out. */
   close({ day, nav }: NetValue): void {
     const before = this.days.at(-1)?.value ?? 0;
     const value = worthOf(this.shares, nav);

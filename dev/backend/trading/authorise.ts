@@ -3,19 +3,20 @@ import { checkSmsCode, sendSms } from "../sessions";
 import type { Client } from "../world/Client";
 import { checkTradePassword } from "./clients";
 
-/** From this amount on, a purchase or a plan is confirmed by an SMS code. */
+/** In yuan. From this amount on, purchases and plans need an SMS code. */
 const SECOND_FACTOR_FROM = 50_000;
 
+/** In yuan. Purchases and plans of this amount need a captcha. */
 const CAPTCHA_AMOUNT = 302;
 
-/** Amounts that always meet the same trouble, to see how the app takes it. See docs/simulated-trading.md. */
+/** Purchases and plans of these amounts are always rejected, to try out what the app does then. */
 export const refusedAmounts: Record<number, Refusal> = {
   301: new Refusal("A1310", "银行卡余额不足，扣款失败"),
   303: new Refusal("A1311", "客户钱包状态有误(WS06)"),
   304: new Refusal("A1312", "系统繁忙，请稍后再试", { level: -1 }),
 };
 
-/** Makes sure that the investor wants it himself. Where a request has no place for an SMS code, none is asked for. */
+/** Checks the trade password and, for large amounts, the SMS code. Without the field `authCode`, none is needed. */
 export function authorise(
   { exchange }: Call,
   client: Client,
@@ -28,7 +29,7 @@ export function authorise(
   checkSmsCode(authCode);
 }
 
-/** Sends the code, and says so. */
+/** Sends an SMS code, and returns the rejection that makes the app ask for it. */
 function secondFactor(mobile: string): Refusal {
   sendSms(mobile, "trade");
   const mobile2fa = `${mobile.slice(0, 3)}****${mobile.slice(7)}`;

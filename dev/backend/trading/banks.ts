@@ -1,23 +1,23 @@
 import { Refusal } from "../endpoint";
 import type { Card } from "../world/Client";
 
-/** A bank whose cards can pay. Together, `bankSerial` and `capitalMode` name it to the app and back. */
+/** A bank whose cards can pay. The app identifies a bank by `bankSerial` and `capitalMode` together. */
 export interface Bank {
   bankSerial: string;
   capitalMode: string;
   bankName: string;
-  /** The first digits of its cards' numbers. */
+  /** The first digits of the numbers of its cards. */
   prefix: string;
-  /** In yuan; 0 is without a limit. */
+  /** In yuan. 0 means no limit. */
   perTrade: number;
   perDay: number;
   perMonth: number;
   recommended: boolean;
-  /** Money comes by remittance alone, in any amount. */
+  /** The bank's cards can only pay by remittance. */
   remit: boolean;
 }
 
-/** Has its cards signed in an app of its own. */
+/** The bank whose cards are confirmed in the bank's own app. */
 export const APP_SIGNING_BANK = "ZH01";
 
 function bank(
@@ -31,7 +31,7 @@ function bank(
   return { bankSerial, capitalMode: "1", bankName, prefix, ...limits, recommended: false, remit: false, ...more };
 }
 
-/** As in the list of limits. */
+/** The banks in the order of the app's list of limits. */
 export const banks: Bank[] = [
   bank(APP_SIGNING_BANK, "招商银行", "621483", [50_000, 200_000, 0], { capitalMode: "6", recommended: true }),
   bank("JH01", "江海银行", "620002", [50_000, 500_000, 0], { recommended: true }),
@@ -46,17 +46,17 @@ export const banks: Bank[] = [
   bank("XG01", "星港银行", "620011", [0, 0, 0], { remit: true }),
 ];
 
-/** Of the wallets of the digital yuan. */
+/** The `bankSerial` of digital-yuan wallets. */
 export const WALLET_BANK = "BW01";
 
-/** Its cards are wallets, which the list of limits leaves out. */
+/** Digital-yuan wallets count as cards of this bank, which the list of limits leaves out. */
 const digitalYuan = bank(WALLET_BANK, "数字人民币钱包", "0028", [20_000, 50_000, 0], { capitalMode: "8" });
 
 export function bankOfCard(cardNo: string): Bank | undefined {
   return [...banks, digitalYuan].find(({ prefix }) => cardNo.startsWith(prefix));
 }
 
-/** The same; a card of another bank is refused. */
+/** Like `bankOfCard`, but rejects a card of an unknown bank. */
 export function supportedBank(cardNo: unknown): Bank {
   const bank = bankOfCard(String(cardNo));
   if (!bank) throw new Refusal("A1120", "暂不支持该银行卡");
@@ -71,7 +71,7 @@ export function bankLogo({ bankSerial }: { bankSerial: string }): string {
   return `/files/user/banks/${bankSerial}.svg`;
 }
 
-/** A bank as a way to pay, under the names that the app uses. */
+/** A bank as a payment method, with the app's field names. */
 export function bankChannel(bank: Bank) {
   const { prefix: _, ...facts } = bank;
   return {
@@ -86,7 +86,7 @@ export function bankChannel(bank: Bank) {
   };
 }
 
-/** A bound card as a way to pay. */
+/** A bound card as a payment method. */
 export function paymentCard(card: Card) {
   const { bankCardNo, bankMobile, tradeAccountNo, unbindable } = card;
   const hiddenNo = `${bankCardNo.slice(0, 6)}****${bankCardNo.slice(-4)}`;

@@ -14,24 +14,25 @@ import { amountText, sum, toAmount, toUnits } from "./money";
 import { cardOf } from "./payments";
 import { enter, type Trader } from "./trader";
 
-/** A remittance is on its way for so long. */
+/** How long a remittance takes. */
 const REMITTANCE_MS = 600_000;
 
+/** A purchase that the user asks for. */
 interface Wish {
   fund: Fund;
   amount: number;
   payment: Payment;
-  /** Buys by way of the cash account, which costs no fee. */
+  /** The purchase is paid through the cash account, so there is no fee. */
   oneClickBuy: boolean;
 }
 
-/** What the fund asks and what the investor pays, as `feeOf` takes them. */
+/** The fund's regular fee and the investor's own, in the form that `feeOf` needs. */
 function feeRates({ fund, amount, payment, oneClickBuy }: Wish): { full: number; own: number } {
   const { rate, fixedFee } = stepAt(purchaseSteps(fund), amount);
   return { full: fixedFee ?? rate, own: ownRate(fund, oneClickBuy ? "cashAccount" : payment, amount) };
 }
 
-/** The fee as the app shows it, and what reward points can pay of it. */
+/** The fee as the app shows it, and the part of it that reward points can pay. */
 export function estimateFee(wish: Wish, points: number) {
   const { full, own } = feeRates(wish);
   const money = toUnits(wish.amount);
@@ -69,7 +70,7 @@ export function refuseAmount({ ledger }: Trader, { fund, amount, payment }: Omit
   if (perDay > 0 && boughtToday + amount > perDay) throw new Refusal("A1305", `该基金单日最多买入${yuan(perDay)}`);
 }
 
-/** What a bank lets its card pay at once, and in a day. */
+/** Rejects an amount above the bank's limits for one payment or for one day. */
 export function refuseCardAmount(trader: Trader, account: string, amount: number): void {
   const { perTrade, perDay, bankName } = bankOf(cardOf(trader, account));
   if (perTrade > 0 && amount > perTrade) throw new Refusal("A1306", `${bankName}单笔最多支付${yuan(perTrade)}`);
@@ -77,7 +78,7 @@ export function refuseCardAmount(trader: Trader, account: string, amount: number
   if (perDay > 0 && paid + amount > perDay) throw new Refusal("A1307", `${bankName}单日最多支付${yuan(perDay)}`);
 }
 
-/** In yuan. */
+/** In yuan. The sum of today's purchases that `counts` selects. */
 function paidToday({ entries }: Ledger, counts: (order: Purchase) => boolean): number {
   return sum(entries, ({ order, state }) => {
     const isOfToday = state !== "cancelled" && dayOf(order.at) === today();
@@ -89,7 +90,7 @@ function yuan(amount: number): string {
   return `${amountText(toUnits(amount))}元`;
 }
 
-/** Enters a purchase that has passed all checks. */
+/** Creates the order of a purchase that has passed all checks. */
 export function buy({ books }: Trader, wish: Wish, more: Pick<Purchase, "account" | "serialNumber" | "pointsUsed">) {
   const { fund, amount, payment } = wish;
   return enter<Omit<Purchase, "orderNo">>(books, {

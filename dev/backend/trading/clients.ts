@@ -12,7 +12,7 @@ export function clientOf(world: World, user: User): Client | undefined {
   return world.clients[user.clientNo ?? ""];
 }
 
-/** The same; a user without one is refused. */
+/** Like `clientOf`, but rejects the request if the user has no fund account. */
 export function ownClient(world: World, user: User): Client {
   const client = clientOf(world, user);
   if (!client) throw new Refusal("A1100", "您还未开通基金账户，请先完成实名认证");
@@ -27,7 +27,7 @@ export function userOfClient(world: World, { clientNo }: Client): User | undefin
   return Object.values(world.users).find((user) => user.clientNo === clientNo);
 }
 
-/** Accepts the trade password and, in its place, the one that the phone keeps behind its biometric check. */
+/** Accepts the trade password, or the one that the phone sends after a fingerprint or face check. */
 export function checkTradePassword(client: Client, password: unknown): void {
   if (client.wrongTradePasswords >= MOST_WRONG_PASSWORDS) throw lockedTradePassword();
   if (password === client.tradePassword || (client.bioPassword && password === client.bioPassword)) {
@@ -45,7 +45,7 @@ function lockedTradePassword(): Refusal {
   return new Refusal("A1104", "交易密码已锁定，请找回交易密码", { level: -1 });
 }
 
-/** An expired trade password stops a trade before it begins. */
+/** Rejects the request if the trade password has expired. */
 export function refuseExpiredTradePassword(client: Client): void {
   if (client.tradePasswordExpired) throw new Refusal("A1102", "您的交易密码已过期，请修改后再进行交易");
 }
@@ -68,11 +68,12 @@ export function riskFits({ risk }: Client, riskLevel: number): boolean {
   return riskLevel < Number(risk?.ability ?? 0);
 }
 
+/** Whether the client has the lowest of the five risk types. */
 export function isCareful({ risk }: Client): boolean {
   return risk?.ability === "01";
 }
 
-/** What the app shows of a client, and decides by. */
+/** The client's part of the app's user record. */
 export function clientInfo(client: Client) {
   const { info, risk } = client;
   return {

@@ -5,18 +5,18 @@ import type { Payment } from "../world/Books";
 import type { Fund } from "../world/Fund";
 import { type Cents, toUnits } from "./money";
 
-/** What a purchase costs, by its amount in yuan. */
+/** The fee for purchases of at least `from` yuan. */
 export interface PurchaseStep {
   from: number;
-  /** Fractions of the amount, before and after the app's discount. */
+  /** The fee as a fraction of the amount, without and with the app's discount. */
   rate: number;
   discountedRate: number;
-  /** In yuan, in place of a rate. */
+  /** In yuan. Replaces both rates. */
   fixedFee?: number;
 }
 
 interface RedemptionStep {
-  /** Held for at least so many days. */
+  /** The least number of days for which the shares were held. */
   from: number;
   rate: number;
 }
@@ -45,13 +45,13 @@ export function stepAt<T extends { from: number }>(steps: T[], value: number): T
   return steps.findLast((step) => step.from <= value) as T;
 }
 
-/** What the investor pays of an amount in yuan, as `feeOf` takes it. The cash account pays without a fee. */
+/** The investor's own fee for an amount in yuan, in the form that `feeOf` needs. The cash account pays none. */
 export function ownRate(fund: Fund, payment: Payment, amount = 0): number {
   const { discountedRate, fixedFee } = stepAt(purchaseSteps(fund), amount);
   return payment === "cashAccount" ? 0 : (fixedFee ?? discountedRate);
 }
 
-/** A rate is a fraction of what is left of the amount after the fee; a fixed fee is above 1, in yuan. */
+/** A `rate` up to 1 is a fraction of the amount without the fee. Above 1 it is a fixed fee in yuan. */
 export function feeOf(amount: Cents, rate: number): Cents {
   return rate > 1 ? toUnits(rate) : amount - Math.round(amount / (1 + rate));
 }

@@ -3,7 +3,7 @@ import type { Ledger } from "./ledger";
 import { type Cents, type ShareUnits, sum } from "./money";
 import type { Position } from "./Position";
 
-/** What some positions are worth together, and what they have earned. */
+/** The value and the profits of some positions together. */
 export interface Figures {
   value: Cents;
   /** What was paid for the shares held now. */
@@ -11,12 +11,12 @@ export interface Figures {
   shares: ShareUnits;
   usableShares: ShareUnits;
   pendingMoney: Cents;
-  /** On the latest published day, and the value of the day before. */
+  /** The profit of the latest day with published net values, and the value before that day. */
   latestProfit: Cents;
   valueBefore: Cents;
-  /** On the shares held now. */
+  /** The profit on the shares held now. */
   holdingProfit: Cents;
-  /** On all that were ever held. */
+  /** The profit on all shares that were ever held. */
   totalProfit: Cents;
 }
 

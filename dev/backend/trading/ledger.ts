@@ -31,23 +31,23 @@ import { isOpen, priceDayOf, settlementOf } from "./settlement";
 
 export type OrderState = "unpaid" | "accepted" | "confirmed" | "cancelled" | "failed";
 
-/** An order as the books see it now. */
+/** An order with its present state. */
 export interface Entry {
   order: Order;
   state: OrderState;
-  /** It is settled at the net value of this day … */
+  /** The day at whose net value the order is settled. */
   priceDay: Day;
-  /** … and counts among the holdings from this one on. */
+  /** The day from which the order counts among the holdings. */
   confirmDay: Day;
-  /** Once it is confirmed: the shares bought or sold, their worth before the fee, and the fee. */
+  /** Known once the order is confirmed: the shares bought or sold, their value before the fee, and the fee. */
   shares?: ShareUnits;
   amount?: Cents;
   fee?: Cents;
   nav?: number;
-  /** Of a conversion: the shares of the target. */
+  /** The shares of the fund that a conversion leads to. */
   targetShares?: ShareUnits;
   reason?: string;
-  /** Everything of a money-market fund is sold, with what it earns until then. */
+  /** The order sells all shares of a money-market fund, including those that it still earns until then. */
   isWhole?: boolean;
 }
 
@@ -59,23 +59,23 @@ export interface DividendEntry {
   type: DividendType;
 }
 
-/** Money of a sale on its way into the cash account. */
+/** Money of a sale that is on its way into the cash account. */
 interface Arrival {
   day: Day;
   account: string;
   lot: Lot;
 }
 
-/** The books of one user worked out up to now: every order replayed, day by day. */
+/** Works out a client's holdings and the state of each order, by replaying all orders day by day. */
 export class Ledger {
   readonly entries: Entry[];
   readonly dividends: DividendEntry[] = [];
-  /** Accepted orders that aren't settled yet. */
+  /** Orders that aren't settled yet. */
   readonly waiting: Entry[] = [];
   private readonly positions = new Map<string, Position>();
   private arrivals: Arrival[] = [];
   private readonly dividendDays = new Map<string, Map<Day, Dividend>>();
-  /** The orders whose tranches are booked for the end of their period. */
+  /** Numbers of the purchases whose shares are already booked for sale. */
   private readonly bookedTranches: Set<string | undefined>;
   private readonly goalPlans: Plan[];
 
@@ -113,7 +113,7 @@ export class Ledger {
     return position;
   }
 
-  /** All that were ever held, the present and the sold. */
+  /** All positions, including those whose shares were sold. */
   allPositions(): Position[] {
     return [...this.positions.values()];
   }
@@ -132,7 +132,7 @@ export class Ledger {
     return worthOf(position.shares, this.nav(position.code));
   }
 
-  /** Shares in sales and conversions that aren't settled yet, but for those of booked tranches. */
+  /** Shares in unsettled sales and conversions, without booked sales, which `isFree` already considers. */
   private frozenShares({ code, account }: Position): ShareUnits {
     return sum(this.waiting, ({ order }) => {
       const isOut = order.kind !== "purchase" && order.code === code && order.account === account;
@@ -140,7 +140,7 @@ export class Ledger {
     });
   }
 
-  /** Money of purchases that await their confirmation. */
+  /** Money of purchases that aren't confirmed yet. */
   pendingMoney({ code, account }: Position): Cents {
     return sum(this.waiting, ({ order, state }) => {
       const isIn = order.kind === "purchase" && order.code === code && order.account === account;
@@ -148,7 +148,7 @@ export class Ledger {
     });
   }
 
-  /** What can be sold or converted now. */
+  /** The shares that can be sold or converted now. */
   usableShares(position: Position): ShareUnits {
     const fund = this.fund(position.code);
     const day = priceDayOf(now());
@@ -156,12 +156,13 @@ export class Ledger {
     return Math.max(0, sum(open, ({ shares }) => shares) - this.frozenShares(position));
   }
 
+  /** Whether shares can be sold on a day: no holding period, booked sale or plan with a goal keeps them. */
   private isFree(fund: Fund, lot: Lot, day: Day): boolean {
     const isHeld = this.bookedTranches.has(lot.orderNo) || this.goalPlans.some((plan) => isBoughtBy(plan, lot));
     return isOpen(fund, lot.since, day) && !isHeld;
   }
 
-  /** How the dividends of a fund are paid on a day. */
+  /** How a fund's dividends are paid on a day. */
   dividendType(code: string, day: Day): DividendType {
     if (isMoneyFund(this.fund(code))) return 0;
     const inForce = this.books.dividendChoices.findLast(
@@ -173,7 +174,7 @@ export class Ledger {
   private open(order: Order): Entry {
     const paidAt = order.kind === "purchase" ? order.paidAt : undefined;
     const isUnpaid = paidAt !== undefined && paidAt > now();
-    // Nobody knows when the money will come: the next closing is the earliest.
+    // The date of the remittance is unknown, so the order is dated as if it arrived now.
     const acceptedAt = isUnpaid ? now() : (paidAt ?? order.at);
     const state = order.cancelledAt ? "cancelled" : isUnpaid ? "unpaid" : "accepted";
     const { priceDay, confirmDay } = settlementOf(this.fund(order.code), acceptedAt);
@@ -203,7 +204,7 @@ export class Ledger {
     return navOn(this.fund(code), day) ?? { day, nav: 1, cumulative: 1, change: 0 };
   }
 
-  /** What happens at once; the rest waits for the day's net value. */
+  /** Carries out the part of an order that happens at once. The rest waits for the day's net value. */
   private accept(entry: Entry): void {
     const { order, state } = entry;
     if (state === "cancelled") return;
@@ -217,7 +218,7 @@ export class Ledger {
     this.waiting.push(entry);
   }
 
-  /** Of all cards' parts that of the purchase's own card pays first. */
+  /** Each card has a part of the cash account. That of the purchase's own card pays first. */
   private payFromCashAccount(entry: Entry, { account, amount }: Purchase): void {
     const isOwn = (position: Position) => position.account === account;
     const parts = this.allPositions()

@@ -1,21 +1,21 @@
 import { isMoneyFund } from "../funds/funds";
 import type { Fund } from "../world/Fund";
 
-/** The smallest purchase of each fund, in yuan. */
+/** In yuan. The smallest purchase of a fund. */
 export const LEAST_PURCHASE = 10;
 
-/** The smallest purchase that the cash account pays for. */
+/** In yuan. The smallest purchase that is paid from the cash account. */
 export const LEAST_FROM_CASH_ACCOUNT = 1;
 
-/** In yuan; 0 is without a limit. Foreign currency is scarce. */
+/** In yuan. 0 means no limit. Only overseas funds have limits, because foreign currency is scarce. */
 export function purchaseLimits({ kind }: Fund): { perTrade: number; perDay: number } {
   return kind.startsWith("overseas") ? { perTrade: 10_000, perDay: 20_000 } : { perTrade: 0, perDay: 0 };
 }
 
-/** The smallest sale, and the smallest rest that may remain, in shares. */
+/** The smallest number of shares that can be sold, and that may remain. */
 export function leastShares(fund: Fund): number {
   return isMoneyFund(fund) ? 0 : 10;
 }
 
-/** What both cash-account funds together pay out at once in a day. */
+/** In yuan. How much of the cash account can be paid out at once in a day. */
 export const QUICK_REDEMPTION_A_DAY = 10_000;

@@ -1,11 +1,11 @@
 /**
- * The books count in whole units, so that nothing is lost to rounding on the way: money in cents, shares in
- * hundredths, net values in ten-thousandths.
+ * Amounts are calculated in whole numbers, which avoids rounding errors: money in cents, shares in hundredths, net
+ * values in ten-thousandths.
  */
 export type Cents = number;
 export type ShareUnits = number;
 
-/** Of yuan, or of shares. */
+/** Converts yuan to cents, or shares to hundredths. */
 export function toUnits(amount: number): number {
   return Math.round(amount * 100);
 }
@@ -22,18 +22,18 @@ export function sharesFor(money: Cents, nav: number): ShareUnits {
   return Math.round((money * 10_000) / Math.round(nav * 10_000));
 }
 
-/** "1,234.50" */
+/** Formats an amount as "1,234.50". */
 export function amountText(cents: Cents): string {
   const [whole = "", fraction] = (Math.abs(cents) / 100).toFixed(2).split(".");
   return `${cents < 0 ? "-" : ""}${whole.replace(/\B(?=(\d{3})+$)/g, ",")}.${fraction}`;
 }
 
-/** "+1,234.50", "-5.00" or "0.00" */
+/** Formats a profit as "+1,234.50", "-5.00" or "0.00". */
 export function profitText(cents: Cents): string {
   return (cents > 0 ? "+" : "") + amountText(cents);
 }
 
-/** "+1.23%" */
+/** Formats a rate of return as "+1.23%". */
 export function rateText(profit: Cents, base: Cents): string {
   const hundredths = base > 0 ? Math.round((profit / base) * 10_000) : 0;
   return `${profitText(hundredths)}%`;

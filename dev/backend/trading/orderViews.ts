@@ -6,26 +6,26 @@ import { paymentName } from "./payments";
 import { arrivalDay, dividendPaidOn, priceDayOf } from "./settlement";
 import type { Trader } from "./trader";
 
-/** An order, or a dividend, as the app tells of it. */
+/** An order or a dividend, as the transaction records show it. */
 export interface OrderView {
   orderNo: string;
   at: Time;
   code: string;
   account: string;
-  /** 3 belongs to a plan. */
+  /** 0 purchase, 1 sale, 2 conversion, 3 debit of a plan, 4 dividend. */
   type: number;
   typeName: string;
   businessFlag: string;
   amount: string;
   unit: "元" | "份";
   state: string;
-  /** Where the money goes when nothing is bought with it. */
+  /** Says where the money of a cancelled purchase goes. */
   refund?: string;
-  /** 1 and 5 are on their way, 4 has failed. */
+  /** 1 accepted, 2 confirmed, 3 cancelled, 4 failed, 5 waiting for a remittance. */
   confirmFlag: number;
   steps: Step[];
   lines: Line[];
-  /** What is known once it is confirmed. */
+  /** What is known once the order is confirmed. */
   settlement: Line[];
   targetCode?: string;
   protocolNo?: string;
@@ -88,7 +88,7 @@ function orderView(trader: Trader, entry: Entry): OrderView {
   };
 }
 
-/** Until the day's net value is being made, unless a plan has made the order, or an agency has taken it. */
+/** Orders can be cancelled until 15:00 of their trading day, except those of plans and of other companies. */
 function isRevocable({ order, state }: Entry): boolean {
   const isOpen = state === "accepted" || state === "unpaid";
   const isOfPlan = order.kind === "purchase" && order.protocolNo !== undefined;
@@ -160,7 +160,7 @@ function dividendView({ code, account, day, amount, type }: DividendEntry): Orde
   };
 }
 
-/** Whether the account behind a card still has shares, an order that isn't through, or a plan. */
+/** Whether a card's account still has shares, unfinished orders or plans. */
 export function isInUse(trader: Trader, account: string): boolean {
   const { ledger, books } = trader;
   return (

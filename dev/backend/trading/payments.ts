@@ -8,7 +8,7 @@ import { LEAST_FROM_CASH_ACCOUNT } from "./limits";
 import { type Cents, sum, toAmount } from "./money";
 import type { Trader } from "./trader";
 
-/** `buyChannel` of the ways to pay. */
+/** The payment methods. The app sends their index as `buyChannel`. */
 const channels: Payment[] = ["card", "cashAccount", "remittance"];
 
 export function paymentOf(buyChannel: unknown): Payment {
@@ -17,17 +17,17 @@ export function paymentOf(buyChannel: unknown): Payment {
   return payment;
 }
 
-/** 1 is paid by card, 2 from the cash account. */
+/** 1 for a plan that is paid by card, 2 for one that is paid from the cash account. */
 export function tradeTypeOf({ payment }: Plan): number {
   return payment === "card" ? 1 : 2;
 }
 
-/** "江海银行(1234)" */
+/** Returns a card's name, such as "江海银行(1234)". */
 export function cardName(card: Card): string {
   return `${bankOf(card).bankName}(${card.bankCardNo.slice(-4)})`;
 }
 
-/** Missing for an agency's account, and once the card is unbound. */
+/** `undefined` if the account belongs to another company, or if its card was unbound. */
 export function findCard({ client }: Trader, account: unknown): Card | undefined {
   return client.cards.find(({ tradeAccountNo }) => tradeAccountNo === account);
 }
@@ -38,7 +38,7 @@ export function cardOf(trader: Trader, account: unknown): Card {
   return card;
 }
 
-/** What pays, or receives, as the user reads it. */
+/** Returns the name that the user reads, such as "泉钱袋-江海银行(1234)". */
 export function paymentName(trader: Trader, account: string, payment: Payment): string {
   const card = findCard(trader, account);
   const name = card ? cardName(card) : (agencies[account] ?? "银行卡(已解绑)");
@@ -49,7 +49,7 @@ function cashBalance(ledger: Ledger, account: string, code = cashFundCode): Cent
   return ledger.usableShares(ledger.position(code, account));
 }
 
-/** What each card's part of the cash account pays, the largest first. */
+/** Splits a payment among the cards' parts of the cash account, the largest first. */
 export function cashParts({ client, ledger }: Trader, money: Cents): { account: string; money: Cents }[] {
   const balances = client.cards
     .map(({ tradeAccountNo }) => ({ account: tradeAccountNo, balance: cashBalance(ledger, tradeAccountNo) }))
@@ -63,7 +63,7 @@ export function cashParts({ client, ledger }: Trader, money: Cents): { account: 
   });
 }
 
-/** The ways to pay: cards, the cash account, and remittances from cards that were opened for them. */
+/** The client's payment methods: cards, the cash account, and remittances from cards that allow them. */
 export function paymentsOf(trader: Trader) {
   const { client, ledger } = trader;
   const latest = ledger.entries.findLast(
@@ -83,7 +83,7 @@ export function paymentsOf(trader: Trader) {
   ];
 }
 
-/** One channel for all of the cash account, shown with the card that has most in it. */
+/** The cash account is one payment method, shown with the card that has the largest part of it. */
 function cashChannels(trader: Trader) {
   const { client, ledger } = trader;
   const balanceOf = (code: string) => (card: Card) => cashBalance(ledger, card.tradeAccountNo, code);

@@ -7,24 +7,24 @@ const DEBIT_TIME = "09:30:00";
 
 type Cycle = Pick<PlanTerms, "cycle" | "cycleDay">;
 
-/** The first debit after a day. */
+/** Returns the day of the first debit after `after`. */
 export function firstDebitDay(cycle: Cycle, after: Day): Day {
   return debitDays(cycle, after).next().value;
 }
 
-/** The debits of a cycle that begins after a day; those that fall on a closed day wait for the next open one. */
+/** The debit days of a cycle. If the exchanges are closed, a debit waits for the next trading day. */
 function* debitDays({ cycle, cycleDay }: Cycle, after: Day): Generator<Day, never> {
   let latest = after;
   for (let count = 0; ; count++) {
     const day = cycle === 0 ? dayInMonths(after, cycleDay, count) : dayInWeeks(after, cycleDay, count * cycle);
     const openDay = tradingDayFrom(day);
-    // Over a long holiday two may fall on one day.
+    // After a long holiday two debits may fall on the same day, which then has only one.
     if (openDay > latest) yield openDay;
     latest = openDay;
   }
 }
 
-/** The next day of that number in a month, or one some months later. A short month has its last day instead. */
+/** The next date with this day of the month, plus some months. Short months have their last day instead. */
 function dayInMonths(after: Day, dayOfMonth: number, months: number): Day {
   const [year = "", month = ""] = after.split("-");
   const inThisYear = (count: number) => addMonths(`${year}-01-${String(dayOfMonth).padStart(2, "0")}`, count);
@@ -32,7 +32,7 @@ function dayInMonths(after: Day, dayOfMonth: number, months: number): Day {
   return inThisYear(Number(month) - 1 + (isOver ? 1 : 0) + months);
 }
 
-/** The same of a weekday. */
+/** The next date with this weekday (0 for Sunday), plus some weeks. */
 function dayInWeeks(after: Day, weekday: number, weeks: number): Day {
   const days = (weekday - new Date(after).getUTCDay() + 7) % 7;
   return addDays(after, (days || 7) + weeks * 7);
@@ -59,7 +59,7 @@ export function isBoughtBy({ protocolNo }: Plan, { orderNo }: Lot): boolean {
   return orderNo.startsWith(protocolNo);
 }
 
-/** The next debit of a plan, unless it is paused or has ended. */
+/** The next debit of a plan. `undefined` unless the plan is running. */
 export function nextDebitDay(plan: Plan, after: Time): Day | undefined {
   const terms = plan.terms.at(-1);
   if (terms?.state !== "running") return undefined;

@@ -14,22 +14,22 @@ import { isMoneyFund } from "../funds/funds";
 import { kinds } from "../funds/kinds";
 import type { Fund } from "../world/Fund";
 
-/** The day at whose net value an order is settled: orders from 15:00 on belong to the next trading day. */
+/** The day at whose net value an order is settled. Orders from 15:00 on belong to the next trading day. */
 export function priceDayOf(time: Time): Day {
   const day = dayOf(time);
   return isTradingDay(day) && time.slice(11) < "15:00" ? day : nextTradingDay(day);
 }
 
-/** When a fund's order of this time is settled, confirmed and has earned for the first time. */
+/** The days on which an order gets its price, is confirmed, and shows its first profit. */
 export function settlementOf({ establishedOn }: Fund, at = now()) {
   const orderDay = priceDayOf(at);
-  // A new fund's first price is that of its first day.
+  // An order for a new fund gets the price of the fund's first day.
   const priceDay = orderDay > establishedOn ? orderDay : establishedOn;
   const confirmDay = nextTradingDay(priceDay);
   return { priceDay, confirmDay, profitDay: nextTradingDay(confirmDay) };
 }
 
-/** The trading days after which the money of a sale is on the card. */
+/** How many trading days the money of a sale takes to reach the card. */
 export function payoutDays(fund: Fund): number {
   if (isMoneyFund(fund)) return 1;
   const { type } = kinds[fund.kind];
@@ -40,14 +40,14 @@ export function arrivalDay(fund: Fund, priceDay: Day): Day {
   return addTradingDays(priceDay, payoutDays(fund));
 }
 
-/** The day on which the money of a dividend is on the card; the net value falls by it on an earlier one. */
+/** The day on which a dividend reaches the card. On the earlier `day`, the net value falls by it. */
 export function dividendPaidOn(day: Day): Day {
   return addTradingDays(day, 2);
 }
 
 /**
- * The first day from `from` on at whose net value shares can be sold that were bought at the one of `since`. Where
- * the fund rolls over that day alone is open, and after it a new period begins. Missing where nothing binds them.
+ * Returns the first day on which shares bought on `since` can be sold, or `undefined` if they always can. A rolling
+ * fund only opens on the last day of each period, so this is the next such day from `from` on.
  */
 export function openDay({ holdingDays, rolling }: Fund, since: Day, from = today()): Day | undefined {
   if (!holdingDays) return undefined;

@@ -6,12 +6,12 @@ import type { World } from "../world/World";
 import { clientOf, ownClient } from "./clients";
 import { Ledger } from "./ledger";
 
-/** The client for whom a request trades, with his books. */
+/** The client for whom a request trades. */
 export interface Trader {
   client: Client;
   books: Books;
   ledger: Ledger;
-  /** Where pictures and documents lie. */
+  /** This server's address, for links to its pictures. */
   origin: string;
 }
 
@@ -21,7 +21,7 @@ export function traderOf({ world, user, origin }: Call): Trader {
   return { client, books, ledger: new Ledger(world.funds, books), origin };
 }
 
-/** The same, but nothing for who isn't logged in or has no fund account. */
+/** Like `traderOf`, but `undefined` for a guest or a user without a fund account. */
 export function traderIfAny(call: Call): Trader | undefined {
   return call.token && clientOf(call.world, call.user) ? traderOf(call) : undefined;
 }
@@ -31,7 +31,7 @@ export function booksOf(world: World, { clientNo }: Client): Books {
   return world.books[clientNo] as Books;
 }
 
-/** Keeps an order under a number of its own. */
+/** Adds an order under a new number. */
 export function enter<T extends Omit<Order, "orderNo">>({ orders }: Books, order: T): T & { orderNo: string } {
   const day = dayOf(order.at).replaceAll("-", "");
   let count = Object.keys(orders).length + 1;

@@ -1,8 +1,8 @@
 import type { Day, Time } from "../calendar";
 
 /**
- * What the trade back-end keeps: orders and plans as they were submitted, in yuan and shares. All else follows from
- * them and the present date (trading/ledger.ts), so that a changed date in an order moves it on.
+ * A client's orders and plans as they were submitted, in yuan and shares. Everything else is worked out from them and
+ * the present date (trading/ledger.ts), so a test can complete an order by dating it back.
  */
 export interface Books {
   /** By order number. */
@@ -10,7 +10,7 @@ export interface Books {
   /** By protocol number. */
   plans: Record<string, Plan>;
   dividendChoices: DividendChoice[];
-  /** What submissions were refused with, by their serial numbers. */
+  /** The messages of rejected requests, by the requests' serial numbers. */
   refusals: Record<string, string>;
 }
 
@@ -18,9 +18,9 @@ interface OrderBase {
   orderNo: string;
   at: Time;
   code: string;
-  /** A trade account of the user, or the code of an agency (see agencies). */
+  /** A trade account of the client, or a code from `agencies`. */
   account: string;
-  /** As the app sent it; a repetition is answered with the same order. */
+  /** The request's number. When the app repeats the request, it gets the same order again. */
   serialNumber?: string;
   cancelledAt?: Time;
 }
@@ -31,13 +31,13 @@ export interface Purchase extends OrderBase {
   kind: "purchase";
   amount: number;
   payment: Payment;
-  /** A fraction of the amount, or a fixed fee in yuan where it is above 1. */
+  /** A fraction of the amount or, if above 1, a fixed fee in yuan. */
   feeRate: number;
-  /** Yuan of the fee that reward points pay. */
+  /** In yuan. The part of the fee that reward points pay. */
   pointsUsed?: number;
-  /** When a remittance has arrived. */
+  /** When the remittance arrives. */
   paidAt?: Time;
-  /** The plan that made it. */
+  /** The plan that made the purchase. */
   protocolNo?: string;
 }
 
@@ -46,9 +46,9 @@ export interface Redemption extends OrderBase {
   shares: number;
   /** The money goes into the cash account instead of the card. */
   toCashAccount?: boolean;
-  /** Paid out at once. */
+  /** The money is paid out at once. */
   quick?: boolean;
-  /** The purchase whose tranche is redeemed when its period ends; `at` lies ahead until then. */
+  /** For a rolling fund: the purchase whose shares are sold when their period ends. `at` is that day. */
   tranche?: string;
 }
 
@@ -66,26 +66,26 @@ export interface Plan {
   account: string;
   payment: Exclude<Payment, "remittance">;
   name: string;
-  /** What it saves for. Until it ends, the shares it has bought can't be sold. */
+  /** What the plan saves for. The shares that it has bought can't be sold until it ends. */
   goal?: { title: string; amount: number; until: Day };
-  /** Its terms from the time of each on, oldest first. */
+  /** Oldest first. Each holds from its `at` on. */
   terms: PlanTerms[];
 }
 
 export interface PlanTerms {
   at: Time;
-  /** As the app sent it; a repetition changes nothing. */
+  /** The request's number. Repeating the request changes nothing. */
   serialNumber?: string;
-  /** Held for as long as the fund is too risky for a careful investor. */
+  /** "held" means that the fund is too risky for a careful investor, so that the plan doesn't debit. */
   state: "running" | "paused" | "held" | "ended";
   amount: number;
   /** 0 monthly, 1 weekly, 2 every two weeks. */
   cycle: number;
-  /** The day of the month, or of the week from Monday on, from 1. */
+  /** The day of the month, or of the week from 1 for Monday. */
   cycleDay: number;
 }
 
-/** The terms in force. */
+/** The terms that hold now. */
 export function termsOf({ terms }: Plan): PlanTerms {
   return terms.at(-1) as PlanTerms;
 }
@@ -104,7 +104,7 @@ interface DividendChoice {
 /** 0 reinvested, 1 paid out. */
 export type DividendType = 0 | 1;
 
-/** Agencies that sell the house's funds too, by code. */
+/** Other companies that sell the house's funds, by code. */
 export const agencies: Record<string, string> = { "215": "海岳证券", "362": "星河财富" };
 
 export function emptyBooks(): Books {

@@ -1,14 +1,14 @@
-/** An investor with a fund account of the house, opened with this app or elsewhere. */
+/** An investor with a fund account, which was opened with this app or elsewhere. */
 export interface Client {
   clientNo: string;
   taAccountId: string;
-  /** What the client has told about himself, under the names that the app uses. */
+  /** The client's personal details, with the app's field names. */
   info: ClientDetails;
   tradePassword: string;
   wrongTradePasswords: number;
-  /** It has to be changed before the next trade. */
+  /** The trade password has to be changed before the next trade. */
   tradePasswordExpired: boolean;
-  /** What the phone confirms trades with in place of the trade password. */
+  /** The password that the phone sends after a fingerprint or face check, in place of the trade password. */
   bioPassword?: string;
   status: "normal" | "closing" | "closed";
   /** The identity card: "0" missing, "1" approved, "2" under review, "4" refused. */
@@ -32,7 +32,7 @@ export interface ClientDetails {
 }
 
 export interface RiskResult {
-  /** "01" to "05". */
+  /** "01" (most careful) to "05". */
   ability: string;
   answer: string;
   day: string;
@@ -42,9 +42,9 @@ export interface RiskResult {
 export interface Card {
   bankSerial: string;
   bankCardNo: string;
-  /** The number that the bank has for the card's owner. */
+  /** The owner's mobile number, as the bank knows it. */
   bankMobile: string;
-  /** Funds are held under it. */
+  /** The account that holds the funds bought with this card. */
   tradeAccountNo: string;
   remitAdded: boolean;
   unbindable: boolean;

@@ -6,11 +6,11 @@ export type FundStatus = "0" | "1" | "5" | "6" | "9";
 export interface Tenure {
   managerId: string;
   from: Day;
-  /** Missing while in charge. */
+  /** `undefined` if still in charge. */
   to?: Day;
 }
 
-/** What only accredited investors may hold. */
+/** A product that only accredited investors may buy. */
 export interface HighEnd {
   /** The smallest first purchase, in yuan. */
   from: number;
@@ -18,15 +18,12 @@ export interface HighEnd {
   strategy: string;
 }
 
-/**
- * What the back-end knows of a fund, as plain data. Prices aren't here: they follow from it (funds/netValues.ts),
- * unless `netValues` names them.
- */
+/** A fund as plain data. Its prices are computed from this (funds/netValues.ts), except those in `netValues`. */
 export interface Fund {
   code: string;
   name: string;
   kind: FundKind;
-  /** Share classes of one portfolio have its name in common, and rise and fall together. */
+  /** The name without the share class. All classes of a portfolio rise and fall together. */
   portfolio: string;
   shareClass: string;
   sector: Sector;
@@ -42,12 +39,12 @@ export interface Fund {
   holdingDays?: number;
   rolling?: boolean;
   distributes?: boolean;
-  /** Where its index's price-earnings ratio stands in its history, from 0 to 1. It follows the market unless given. */
+  /** Where the index's price-earnings ratio stands in its history, from 0 to 1. Follows the market if `undefined`. */
   valuation?: number;
   highEnd?: HighEnd;
-  /** Fixed net values by day; later days go on from them. */
+  /** Fixed net values by day. Later days continue from them. */
   netValues?: Record<Day, number>;
-  /** These follow from the status unless they are given. */
+  /** Each follows from the status if it is `undefined`. */
   purchasable?: boolean;
   subscribable?: boolean;
   investPlanable?: boolean;
@@ -55,7 +52,7 @@ export interface Fund {
   convertible?: boolean;
 }
 
-/** What the kinds have in common is in funds/kinds.ts. */
+/** Properties that all funds of a kind share are in funds/kinds.ts. */
 export type FundKind =
   | "money"
   | "pureBond"
@@ -75,7 +72,7 @@ export type FundKind =
   | "overseasOther"
   | "overseasBonds";
 
-/** What a fund's holdings belong to. Each moves by itself, the Chinese ones also with the whole market. */
+/** The market in which a fund mainly invests. Each has its own daily returns. */
 export type Sector =
   | "broad"
   | "value"

@@ -1,27 +1,27 @@
 import { now, type Time } from "../calendar";
 
-/** A person who has registered. Passwords are plain, to be read and changed: nobody real has one here. */
+/** A registered user. Passwords are plain text, so that they can be read and changed: no user is real. */
 export interface User {
   uid: number;
-  /** "" until one is bound, after a first login with an account elsewhere. */
+  /** "" if the user hasn't bound a number yet. */
   mobile: string;
   password: string;
   wrongPasswords: number;
   nickName: string;
   avatar: string;
-  /** Accounts elsewhere with which the user logs in, by kind. */
+  /** The user's ids at WeChat, Huawei and Apple. */
   logins: Partial<Record<LoginKind, string>>;
-  /** The client whose fund account is linked. */
+  /** The client number of the linked fund account. */
   clientNo?: string;
   /** "2" for somebody who invests with the house through another company. */
   custBelongTo?: string;
-  /** What is recognised on the identity cards that this user photographs. */
+  /** What is recognised on every identity card that the user photographs. */
   idCard: IdCard;
-  /** The photographs' addresses. */
+  /** The addresses of the photographs. */
   idCardImages: { front?: string; back?: string };
-  /** Each SMS code has to be asked for with a passed captcha. */
+  /** Logins and requests for an SMS code need a captcha. */
   needsCaptcha?: boolean;
-  /** Texts that the app keeps here, by key. */
+  /** Texts that the app stores for the user, by key. */
   configItems: Record<string, string>;
   /** Notification switches by key. */
   switches: Record<string, boolean>;
@@ -31,10 +31,10 @@ export interface User {
   messages: Message[];
   /** Messages about orders up to this time have been read. */
   ordersReadAt: string;
-  /** Numbers of collected articles, the last one first. */
+  /** Ids of collected articles, the latest first. */
   collections: string[];
   watchList: WatchList;
-  /** Funds of whose first day the user wants to be reminded. */
+  /** Codes of new funds whose subscription the user wants to be reminded of. */
   reminders: string[];
 }
 
@@ -45,7 +45,7 @@ export interface IdCard {
   certificateNo: string;
   /** "1" male, "0" female. */
   gender: string;
-  /** Days are "yyyyMMdd". */
+  /** "yyyyMMdd", like `expireDate`. */
   birthday: string;
   expireDate: string;
   address: string;
@@ -58,7 +58,7 @@ export interface Membership {
   closed: boolean;
   /** Reward points. */
   points: number;
-  /** Codes of the tasks that have earned their points. */
+  /** Codes of the tasks whose points were given. */
   doneTasks: string[];
 }
 
@@ -66,18 +66,18 @@ export interface WatchList {
   version: number;
   updatedAt: string;
   items: { code: string; createTime: number }[];
-  /** Codes of held funds that the user doesn't want to see there. */
+  /** Codes of held funds that the user has removed from the list. */
   takenOff?: string[];
 }
 
 export interface Message {
   messageId: string;
-  /** The type code; endpoints/user/messages.ts has their names. */
+  /** The type code. endpoints/user/messages.ts has the groups' names. */
   group: "1" | "2" | "3" | "4" | "6" | "10" | "11" | "12";
   /**
-   * What a tap on it opens: "1" an article, "2" and "9" a web page, "3" new funds, "4" an order, "5" a plan, "6" the
-   * identity card, "7" the risk questionnaire, "8" the message itself, or the user's own page when it is about the
-   * avatar, "13" the user's own page, "20" a goal plan. Others open when they are long.
+   * What a tap opens: "1" an article, "2" and "9" a web page, "3" new funds, "4" an order, "5" a plan, "6" the identity
+   * card, "7" the risk test, "8" the message itself or, if it is about the avatar, the user's own page, "13" the user's
+   * own page, "20" a goal plan. Other messages only open if they are long.
    */
   messageType: string;
   title: string;
@@ -98,7 +98,7 @@ export function newUser(uid: number, mobile: string): User {
     nickName: "",
     avatar: "",
     logins: {},
-    // Of somebody whom the house doesn't know yet.
+    // The identity card of a person who has no fund account yet.
     idCard: idCardOf("叶新桐", "900101199908240449"),
     idCardImages: {},
     configItems: {},
@@ -114,7 +114,7 @@ export function newUser(uid: number, mobile: string): User {
   };
 }
 
-/** An identity card whose number tells the birthday and the gender. */
+/** Creates an identity card. Birthday and gender follow from the number. */
 export function idCardOf(custName: string, certificateNo: string): IdCard {
   return {
     custName,

@@ -3,13 +3,13 @@ import type { Client } from "./Client";
 import type { Fund } from "./Fund";
 import type { User } from "./User";
 
-/** All that the back-end knows: plain JSON data, so that it can be looked at and changed from outside. */
+/** All data of the simulated back-end. It is plain JSON, so that `PATCH /dev/state` can change it. */
 export interface World {
-  /** By mobile number; by their uid while they have none. */
+  /** By mobile number, or by `uid` while a user has none. */
   users: Record<string, User>;
   /** Investors with a fund account, by client number. */
   clients: Record<string, Client>;
-  /** Users' uids by session token. */
+  /** The logged-in users' `uid` by session token. */
   sessions: Record<string, number>;
   /** By serial number. */
   proofs: Record<string, Proof>;
@@ -19,13 +19,13 @@ export interface World {
   funds: Record<string, Fund>;
   /** The adverts of the launch page, as the app gets them. */
   adverts: { beginImg?: string; [key: string]: unknown }[];
-  /** What the newest version of the app is said to be. */
+  /** The newest version of the app, in the form of the back-end's reply. */
   appVersion: Record<string, unknown>;
   /** Orders and plans by client number. */
   books: Record<string, Books>;
 }
 
-/** Something that was proven, or applied for: later steps name it by its serial number. */
+/** A passed or started check, such as of a mobile number. Later requests refer to it by its serial number. */
 export interface Proof {
   of: "mobile" | "application" | "card" | "identity" | "fundAccount";
   mobile?: string;

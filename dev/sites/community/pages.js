@@ -26,7 +26,7 @@ const header = (chosen) => `
       .join("")}
   </header>`;
 
-/** A thread, or what is said around the fund of that number. */
+/** A thread, or the board of a fund if `id` is the fund's code. */
 function discussion({ id }) {
   const thread = threads.find((candidate) => candidate.id === id);
   return thread ? threadPage(thread) : fundBoard(String(id).padStart(6, "0"));
@@ -75,7 +75,7 @@ const reply = ([name, colour, text]) => `
     <div class="grow"><span class="faint">${plain(name)}</span><p class="body">${plain(text)}</p></div>
   </div>`;
 
-/** What others did with the user's posts: "10" likes, "11" new followers, "12" comments. */
+/** Messages about the user's posts. Type "10" is about likes, "11" new followers, "12" comments. */
 async function notices({ messageType }) {
   const messages = await request(`/retail/inbox/listSystemMessage?pageNum=1&pageSize=20&msgType=${messageType}`);
   if (messages.length === 0) return '<p class="empty">暂无互动消息</p>';
@@ -103,7 +103,7 @@ onPress({
   },
 });
 
-/** The app keeps this page while another tab is in view. */
+/** The app keeps this page open behind other tabs. Each time it comes into view, its news count as seen. */
 const tabWatch = new IntersectionObserver(([{ isIntersecting }]) => {
   if (isIntersecting && app.token) request("/site/readCommunity", {});
 });

@@ -1,11 +1,11 @@
-// In a browser the app can't run a script before the page's own, so the page tells it when it begins.
+// In a browser the app can't run a script before the page's own, so this event tells it that the page begins.
 window.frameElement?.dispatchEvent(new Event("pagestart"));
 
 let answers = 0;
 
-/** The way to the app around the page. */
+/** The connection to the app that shows this page. */
 export const app = {
-  /** Posts on a channel. False when the page isn't shown in the app, or may not use the channel. */
+  /** Posts on a channel. Returns false if the page isn't shown in the app, or may not use the channel. */
   post(channel, message = {}) {
     if (!window[channel]?.postMessage) return false;
     window[channel].postMessage(typeof message === "string" ? message : JSON.stringify(message));
@@ -19,7 +19,7 @@ export const app = {
     return app.post("jockey", { action, params: JSON.stringify(params), callback });
   },
 
-  /** The app puts its parameters at the end of the address, after the route. */
+  /** Returns a parameter that the app has added to the address, after the route. */
   parameter(name) {
     const value = new RegExp(`[?&]${name}=([^&#]*)`).exec(location.href)?.[1];
     return value === undefined || value === "null" ? undefined : decodeURIComponent(value);
@@ -37,12 +37,12 @@ export const app = {
 
 if (app.parameter("from")) app.token = app.parameter("token");
 
-/** Has the page made anew after what it shows has changed. */
+/** Loads the page's content again after its data has changed. */
 export function refresh() {
   window.dispatchEvent(new Event("userchange"));
 }
 
-// What the app calls.
+// The app calls these functions.
 window.loginFinished = (token) => {
   app.token = token;
   refresh();
@@ -57,7 +57,7 @@ window.didPopNext = () => window.dispatchEvent(new Event("uncovered"));
 const NO_NETWORK = "网络异常，请稍后重试";
 const NOT_LOGGED_IN = "A0230";
 
-/** The data of the back-end's reply. Fails with its message, and with its code as the cause. */
+/** Completes with the data of the back-end's reply. Rejects with its message, and its code as the cause. */
 export async function request(path, body) {
   const reply = await fetch(`/api${path}`, {
     method: body ? "POST" : "GET",
@@ -67,13 +67,13 @@ export async function request(path, body) {
     .then((response) => response.json())
     .catch(() => ({ msg: NO_NETWORK }));
   const { code, msg, data } = reply;
-  // The app is asked for another one.
+  // Without a token, the page offers a login.
   if (code === NOT_LOGGED_IN) app.token = undefined;
   if (code !== "00000") throw new Error(msg || NO_NETWORK, { cause: code });
   return data;
 }
 
-/** The same for what only an investor has: nothing for who isn't one, or isn't logged in. */
+/** Like `request`, but completes with `undefined` for a guest or a user without a fund account. */
 export async function requestIfInvestor(path) {
   try {
     return await request(path);
@@ -83,14 +83,14 @@ export async function requestIfInvestor(path) {
   }
 }
 
-/** Makes a text safe to stand in the page. */
+/** Escapes a text for HTML. */
 export function plain(text) {
   const element = document.createElement("span");
   element.textContent = text ?? "";
   return element.innerHTML.replaceAll('"', "&quot;");
 }
 
-/** Goes on when the user is logged in, and lets the app ask for it otherwise. */
+/** Runs `action` if the user is logged in. Otherwise the app shows the login first. */
 export function asUser(action) {
   if (app.token) return action();
   app.ask("login", {}, (token) => {
@@ -99,21 +99,21 @@ export function asUser(action) {
   });
 }
 
-/** A page with nothing to show: why, and the way on. */
+/** The content of a page that has nothing to show: the reason, and a button that leads on. */
 export const empty = (text, label, action, address = "") => `
   <div class="empty">
     <p>${plain(text)}</p>
     <button data-do="${action}" data-address="${address}">${label}</button>
   </div>`;
 
-/** What helps against a refusal, by its code. */
+/** What to show for an error code of the back-end. */
 const waysOn = {
   [NOT_LOGGED_IN]: () => empty("登录后查看您的资产和记录", "立即登录", "login"),
   A1100: ({ message }) => empty(message, "立即开户", "openAccount"),
 };
 
 const failure = (error) => {
-  // A reply that a page can't read breaks its view.
+  // A `TypeError` means that the view couldn't read the reply.
   const message = error instanceof TypeError ? NO_NETWORK : error.message;
   return waysOn[error.cause]?.(error) ?? empty(message, "重新加载", "refresh");
 };
@@ -121,9 +121,9 @@ const failure = (error) => {
 const missingPage = { title: "橙舟", view: () => empty("页面不存在", "返回", "close") };
 
 /**
- * Shows the page that the address names behind its "#/", or the first one when it names none. Each is `{ title, view }`;
- * the view returns HTML, at once or later. `forUser` has it made anew when the user, or what is his, may have changed;
- * one that fills the screen has a bar of its own, unless it lies in a tab of the app (`inTab`).
+ * Shows the page that the address names after "#/", or the first one. A page is `{ title, view }`, where `view` returns
+ * HTML or a promise of it. A page `forUser` is loaded again when the user or their data may have changed. If the page
+ * fills the screen it gets a title bar, unless it is a tab of the app (`inTab`).
  */
 export function showPages(pages) {
   const main = document.querySelector("main");
@@ -138,7 +138,7 @@ export function showPages(pages) {
     return { page: page ?? missingPage, parameters: Object.fromEntries(new URLSearchParams(query)) };
   };
 
-  /** What hasn't changed stays as the user left it. */
+  /** Unchanged content isn't replaced, so that it stays as the user left it. */
   async function show() {
     const round = ++latest;
     const { page, parameters } = named();
@@ -167,21 +167,21 @@ export function showPages(pages) {
 const barOf = (title) => `
   <header class="bar"><a data-do="close" role="button" aria-label="返回">‹</a><h2>${plain(title)}</h2></header>`;
 
-/** What a press on anything with `data-do="name"` calls, with the element's data. */
+/** Called when an element with `data-do="name"` is pressed, with the element's data attributes. */
 const actions = {
   close: () => app.post("closeWindow"),
   login: () => asUser(() => {}),
   register: () => app.ask("register", {}, (token) => window.loginFinished(token)),
-  /** The app leads to what the user still lacks for trading. */
+  /** The app opens the next step that the user needs before trading. */
   openAccount: () => app.ask("checkAccountState", { riskLevel: 0 }, refresh),
-  /** Opens the address in a page of the app, or here where there is no app. */
+  /** Opens the address in a new page of the app or, outside the app, here. */
   open({ address, title }) {
     const url = new URL(address, location.href).href;
     if (!app.ask("openWindow", { url, title })) location.href = url;
   },
-  /** Shows the address in place of this one, so that the way back stays short. */
+  /** Replaces this page, so that the back button doesn't return to it. */
   turn: ({ address }) => location.replace(address),
-  /** An action of the app that needs no params. */
+  /** Sends an action without parameters to the app. */
   go: ({ action }) => app.ask(action),
   fund: ({ code, name }) => app.ask("fundDetail", { code, name }),
   article: ({ id, title }) => app.ask("entryNewsDetail", { newsId: id, title }),

@@ -47,7 +47,7 @@ function holdings({ assetData, industryData, top10Stocks, top10Funds, topBonds }
   return parts.map(([title, rows, row]) => (rows?.length ? card(title, rows.map(row)) : "")).join("");
 }
 
-/** In the order of the tabs; each is given all that is on record about the fund. */
+/** The tabs in their order, with their views. A view gets the whole reply of /market/fund/overview. */
 const tabs = [
   ["概况", ({ archiveData }) => `<section class="card list">${archiveData.data.map(fact).join("")}</section>`],
   ["经理", ({ managerTabData }) => managerTabData.fundArchiveManagerSet.map(manager).join("")],

@@ -12,7 +12,7 @@ const page = (title, intro, points) => ({
 
 export const guideActions = {
   document: ({ title, url }) => app.ask("openPDF", { title, url }),
-  /** The app goes on with the wallet. */
+  /** Creates a digital-yuan wallet, and returns it to the app. */
   async bindWallet(_, button) {
     button.disabled = true;
     try {

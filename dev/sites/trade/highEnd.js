@@ -19,7 +19,7 @@ const productCard = ({ code, name, strategy, from, opens, fromStartChange }) => 
     <p style="margin-top: 8px">${changeOf(fromStartChange)} <span class="faint">成立以来</span></p>
   </section>`;
 
-/** Only who is accredited may see the products. */
+/** The list of high-end products, which only accredited investors may see. */
 async function products() {
   const { accreditedInvestor, accreditedApprovalStatus } = (await client()) ?? {};
   const banner = `
@@ -39,7 +39,7 @@ async function products() {
     ${adviserCard}`;
 }
 
-/** A product, with what the user holds of it. */
+/** A high-end product, with the user's holding of it. */
 async function product({ code }) {
   const [all, { accreditedFundInfoList }] = await Promise.all([request("/site/highEndProducts"), holdingsOf("4")]);
   const found = all.find((one) => one.code === code);
@@ -99,7 +99,7 @@ const explanation = { title: "合格投资者认证", forUser: true, view: accre
 
 export const highEndActions = {
   adviser: () => app.ask("callAdviser", { adviser: "https://work.weixin.qq.com/kfid/example" }),
-  /** The app first settles what is missing for trading. */
+  /** The app first leads the user through what they still need for trading. */
   applyAccreditation: () =>
     app.ask("checkAccountState", { riskLevel: 0 }, async () => {
       const told = request("/site/applyAccreditation", {}).then(() => "申请已提交，请耐心等待审核");

@@ -27,10 +27,10 @@ import { noticesOf } from "./notices";
 import { ownHolding } from "./ownHoldings";
 import { purchaseWay, tradingRules } from "./tradingRules";
 
-/** So many days of the history stand on the fund's page. */
+/** How many days of the net value history the fund's page shows. */
 const ROWS_OF_DETAIL = 5;
 
-/** All about one fund. */
+/** Endpoints about a single fund. */
 export function registerDetail({ get }: Endpoints): void {
   const about = (answer: (fund: Fund, call: Call) => unknown) => (call: Call) =>
     answer(fundOf(call.world, call.params.productCode), call);
@@ -101,7 +101,7 @@ function detail(fund: Fund, call: Call) {
   };
 }
 
-/** The two figures that say most about a fund. */
+/** The two main figures at the top of a fund's page. */
 function quotation(fund: Fund) {
   const latest = latestNav(fund);
   const more = {
@@ -162,7 +162,7 @@ function historyRow({ day, nav, cumulative, change, dailyYieldBp, sevenDayAnnual
   return { stage: day, unit: nav, addUp: cumulative, growthRate: change, dailyYieldBp, sevenDayAnnualYield };
 }
 
-/** One line of a money fund's chart. */
+/** The line of a money fund's yield chart. Other funds have none. */
 function series(fund: Fund, periodType: string | undefined, figureOf: (value: NetValue) => number) {
   const from = startOf(periodOf(periodType), lastPublishedDay(), fund);
   const days = isMoneyFund(fund) ? netValuesOf(fund).filter(({ day }) => day >= from) : [];
@@ -196,7 +196,7 @@ function clockTime(minute: number): string {
   return `${String(Math.floor(minute / 60)).padStart(2, "0")}:${String(minute % 60).padStart(2, "0")}`;
 }
 
-/** The fund's purchase fee in per cent, and the least that anybody pays: from the cash account. */
+/** In per cent. The regular purchase fee, and the lowest one, which is that of the cash account. */
 export function feesOf(fund: Fund): { purchaseRate: number; lowestRate: number } {
   return { purchaseRate: (purchaseSteps(fund)[0]?.rate ?? 0) * 100, lowestRate: ownRate(fund, "cashAccount") * 100 };
 }

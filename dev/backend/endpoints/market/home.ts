@@ -5,7 +5,7 @@ import { latestNews, newsAbout } from "../../funds/news";
 import { openFunds } from "./lists";
 import { ownQuote } from "./ownHoldings";
 
-/** What the app shows before any fund: adverts, news, and whether there is a newer version. */
+/** Popular funds, news, adverts, and the newest version of the app. */
 export function registerHome({ get, post }: Endpoints): void {
   get("/market/follow/home", (call) => ({
     hotFundList: openFunds(call.world.funds)
@@ -21,12 +21,12 @@ export function registerHome({ get, post }: Endpoints): void {
     newsInfoList: body.productCode ? newsAbout(fundOf(world, body.productCode), origin) : latestNews(20, origin),
   }));
 
-  // A picture may be named by its path on this server, such as "/files/market/splash.svg".
+  // `beginImg` may also be a path on this server, such as "/files/market/splash.svg".
   get("/config/deploy/beginPage", ({ world, origin }) =>
     world.adverts.map((advert) => ({ ...advert, beginImg: advert.beginImg?.replace(/^\//, `${origin}/`) })),
   );
 
-  // Android gets a package, iOS the page of a store.
+  // Android downloads a package; iOS opens a page, which stands for the App Store's.
   get("/config/version/queryVersion", ({ world, params, origin }) => ({
     downloadAddress: origin + (params.platFormEnum === "IOS" ? "/sites/promotion/" : "/files/app/chengzhou.apk"),
     ...world.appVersion,

@@ -9,7 +9,7 @@ import { foundManager } from "./managerReplies";
 
 type Test = (fund: Fund) => boolean;
 
-/** All funds, the search, and the figures of several funds at once. */
+/** The list of all funds, the fund search, and the figures of several funds at once. */
 export function registerLists({ get }: Endpoints): void {
   get("/market/fund/all", ({ world, params }) => {
     const tests: Test[] = [
@@ -33,7 +33,7 @@ export function registerLists({ get }: Endpoints): void {
   get("/market/search", search);
 }
 
-/** Those that exist, and those that can be subscribed to, but for what isn't shown to everybody. */
+/** The funds that everybody may see: established ones and those in subscription, but no high-end products. */
 export function openFunds(funds: Record<string, Fund>): Fund[] {
   return Object.values(funds).filter(
     (fund) => !fund.highEnd && (fund.establishedOn <= today() || tradeFlags(fund).subscribable),
@@ -45,13 +45,13 @@ function listItem(fund: Fund) {
   return { ...fundFigures(fund), estimatedNav: estimate?.nav, estimatedNavChange: estimate?.change };
 }
 
-/** Whether a fund's value is among those of a filter; an empty filter leaves all in. */
+/** Returns a test whether a fund's value is in the comma-separated `filter`. An empty filter accepts all. */
 function oneOf(filter: string | undefined, keyOf: (fund: Fund) => string): Test {
   const wanted = filter?.split(",");
   return (fund) => !filter || wanted?.includes(keyOf(fund)) === true;
 }
 
-/** 0 for up to one year, 1 for up to three, 2 for older funds. */
+/** "0" for funds of up to one year, "1" for up to three years, "2" for older ones. */
 function ageGroup(establishedOn: Day): string {
   if (establishedOn > addMonths(today(), -12)) return "0";
   return establishedOn > addMonths(today(), -36) ? "1" : "2";

@@ -12,13 +12,13 @@ export function avatarOf({ id }: Manager, origin: string): string {
   return `${origin}/files/market/managers/${id}.svg`;
 }
 
-/** "3年120天" */
+/** Formats a number of days as "3年120天". */
 function lengthOf(days: number): string {
   const years = Math.floor(days / 365);
   return years > 0 ? `${years}年${days % 365}天` : `${days}天`;
 }
 
-/** The funds that a manager runs now, one share class of each. */
+/** The funds that a manager runs now. Of several share classes only A is included. */
 function fundsRunBy({ id }: Manager, funds: Funds): Fund[] {
   return Object.values(funds).filter(
     ({ shareClass, managers: tenures, establishedOn, highEnd }) =>
@@ -34,7 +34,7 @@ function percentBetween(fund: Fund, from: Day, to: Day): number {
   return round(returnBetween(fund, from, to) * 100, 2);
 }
 
-/** What a manager's funds earned on average in each year, in per cent. */
+/** In per cent. The average yearly return of the funds that a manager runs now. */
 function yearlyReturn(manager: Manager, funds: Funds): number {
   const yearly = fundsRunBy(manager, funds).map((fund) => {
     const from = startOf(fund, manager);
@@ -57,7 +57,7 @@ function profileOf({ name, education, before, since }: Manager): string {
   return `${name}，${education}，曾任${before}，${since.slice(0, 4)}年起管理公募基金。`;
 }
 
-/** A manager as the search finds one. */
+/** A fund manager as a search result. */
 export function foundManager(manager: Manager, funds: Funds, origin: string) {
   const run = fundsRunBy(manager, funds);
   return {
@@ -116,7 +116,7 @@ export function presentManagers(fund: Fund, funds: Funds, origin: string) {
   return fund.managers.filter((tenure) => !tenure.to).map((tenure) => tenureReply(fund, tenure, funds, origin));
 }
 
-/** The managers of a fund: those in charge, and those before them in groups, latest first. */
+/** A fund's present managers, and its former ones, grouped by the day on which they left. */
 export function managerTab(fund: Fund, funds: Funds, origin: string) {
   const past = fund.managers.filter((tenure) => tenure.to);
   const ends = [...new Set(past.map((tenure) => tenure.to as Day))].sort().reverse();

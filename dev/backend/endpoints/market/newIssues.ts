@@ -11,7 +11,7 @@ import { noticesOf } from "./notices";
 
 type Issue = NonNullable<Fund["issue"]>;
 
-/** Funds that can be subscribed to now or soon. */
+/** New funds, whose subscription is open or begins soon. */
 export function registerNewIssues({ get }: Endpoints): void {
   get("/market/fund/newIssued", (call) => {
     const newFunds = Object.values(call.world.funds).filter(
@@ -77,7 +77,7 @@ function subscription(fund: Fund, call: Call) {
   };
 }
 
-/** "2026.12.31" */
+/** Formats a day as "2026.12.31". */
 function dotted(day: Day): string {
   return day.replaceAll("-", ".");
 }
@@ -92,7 +92,7 @@ function progress(fund: Fund, { from, to }: Issue) {
   return steps.map(([event, day]) => ({ event, x: dotted(day), status: day <= today() ? "1" : "0" }));
 }
 
-/** The best funds of some kinds over a time. */
+/** Recommended funds: groups with the three best funds of some kinds over a period. */
 function recommendations(funds: Record<string, Fund>) {
   const group = (title: string, slogan: string, kinds: Fund["kind"][], period: Period, changeLabel: string) => ({
     title,

@@ -1,7 +1,7 @@
 import { addDays, type Day, today } from "../../calendar";
 import type { Fund } from "../../world/Fund";
 
-/** The documents about a fund, newest first: a report for each quarter, and what goes with its issue. */
+/** The documents about a fund, newest first: quarterly reports, and those that were published at its issue. */
 export function noticesOf(fund: Fund, origin: string) {
   const notice = (title: string, date: Day, type: number, file: string) => ({
     title: `${fund.portfolio}${title}`,

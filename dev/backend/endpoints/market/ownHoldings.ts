@@ -6,7 +6,7 @@ import { traderIfAny } from "../../trading/trader";
 import { agencies } from "../../world/Books";
 import type { Fund } from "../../world/Fund";
 
-/** What the user who asks holds of a fund. */
+/** The logged-in user's holding of a fund. `undefined` if there is none. */
 export function ownHolding(call: Call, { code }: Fund) {
   const ledger = traderIfAny(call)?.ledger;
   const held = ledger?.allPositions().filter((position) => position.code === code) ?? [];
@@ -17,7 +17,7 @@ export function ownHolding(call: Call, { code }: Fund) {
   return {
     amount: amountText(value),
     dayProfit: profitText(latestProfit),
-    // The app shows it as 持有收益, beside the same figure among the holdings.
+    // The app shows this as 持有收益, so it has to equal the figure of that name on the holding's own page.
     totalProfit: profitText(holdingProfit),
     hasCommissionBasis: !isDirectOnly,
     directHoldingAmount: toAmount(figuresOf(ledger, direct).value),
@@ -25,7 +25,7 @@ export function ownHolding(call: Call, { code }: Fund) {
   };
 }
 
-/** What all of the user's funds are worth, and earned on the last day. */
+/** The value and the latest daily profit of all the user's funds. `undefined` if there are none. */
 export function ownQuote(call: Call) {
   const ledger = traderIfAny(call)?.ledger;
   const held = ledger?.allPositions() ?? [];

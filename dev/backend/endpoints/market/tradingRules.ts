@@ -6,12 +6,12 @@ import { type PurchaseStep, purchaseSteps, redemptionSteps } from "../../trading
 import { payoutDays, settlementOf } from "../../trading/settlement";
 import type { Fund } from "../../world/Fund";
 
-/** The rules for buying, and those for selling. */
+/** The two tabs of the trading rules: buying and selling. */
 export function tradingRules(fund: Fund) {
   return [buyingRules(fund), sellingRules(fund)];
 }
 
-/** The way of a purchase, from the order to the first profit. */
+/** The steps of a purchase with their days, from the order to the first profit. */
 export function purchaseWay(fund: Fund) {
   if (fund.establishedOn > today()) return subscriptionWay(fund);
   return way("买入流程", [
@@ -21,7 +21,7 @@ export function purchaseWay(fund: Fund) {
   ]);
 }
 
-/** It waits for the fund's first day. */
+/** The steps of a purchase in the subscription period. Shares are confirmed once the fund is established. */
 function subscriptionWay(fund: Fund) {
   const { confirmDay, profitDay } = settlementOf(fund);
   return way("认购流程", [

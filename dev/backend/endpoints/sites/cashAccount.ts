@@ -11,13 +11,13 @@ import { agencies, type Conversion } from "../../world/Books";
 
 interface Flow {
   title: string;
-  /** Negative where money goes out; nobody knows yet what a sale will bring. */
+  /** Negative if money leaves the account. `undefined` for a sale whose proceeds aren't known yet. */
   amount?: Cents;
   at: Time;
 }
 
 export function registerCashAccount({ get, post }: Endpoints): void {
-  /** The balance is the sum of the finished records and the profit. */
+  /** Returns the cash account. `balance` is the total profit plus the amounts of all finished records. */
   get("/site/cashAccount", (call) => {
     const { ledger } = traderOf(call);
     const { code, name, sevenDayAnnualYield, dailyYieldBp } = fundFigures(fundOf(call.world, cashFundCode));
@@ -45,7 +45,7 @@ export function registerCashAccount({ get, post }: Endpoints): void {
     };
   });
 
-  /** Moves what lies in the former fund to the present one; it is there on the next trading day. */
+  /** Converts the former cash fund to the present one, which takes until the next trading day. */
   post("/site/upgradeCashAccount", (call) => {
     const { books, ledger } = traderOf(call);
     const former = ledger.allPositions().filter(({ code }) => code === formerCashFundCode);
@@ -66,7 +66,7 @@ export function registerCashAccount({ get, post }: Endpoints): void {
   });
 }
 
-/** What an order moves in the cash account, or will move. */
+/** How an order changes the cash account. `undefined` if it doesn't, or was cancelled or has failed. */
 function flowOf(ledger: Ledger, { order, state, shares, amount, fee = 0, targetShares }: Entry): Flow | undefined {
   const { at, code } = order;
   if (state === "cancelled" || state === "failed") return undefined;
@@ -86,7 +86,7 @@ function flowOf(ledger: Ledger, { order, state, shares, amount, fee = 0, targetS
   return order.toCashAccount ? { title: `卖出${name}转入`, amount: proceeds, at } : undefined;
 }
 
-/** What is paid from the cash account leaves it at once. */
+/** Whether the money has moved. Payments from the cash account leave it at once. */
 function isDone({ order, state }: Entry): boolean {
   return state === "confirmed" || (order.kind === "purchase" && order.payment === "cashAccount");
 }

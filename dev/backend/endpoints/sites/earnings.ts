@@ -5,7 +5,7 @@ import { type Cents, sum, toAmount, toUnits } from "../../trading/money";
 import { traderOf } from "../../trading/trader";
 
 export function registerEarnings({ get }: Endpoints): void {
-  /** What each fund has earned on each day of a month or a year ("2026-03", "2026"), the newest first. */
+  /** Returns the profits by day and fund, newest first, for a month ("2026-03") or a year ("2026"). */
   get("/site/earnings", (call) => {
     const { ledger } = traderOf(call);
     const { period = lastPublishedDay().slice(0, 7) } = call.params;

@@ -8,7 +8,7 @@ import { termsOf } from "../../world/Books";
 import { planView } from "../trade/planViews";
 
 export function registerGoals({ get }: Endpoints): void {
-  /** The user's goal plans. Their debits are those of any plan: "/aip/aipDetailRecords". */
+  /** Returns the plans that save for a goal. "/aip/aipDetailRecords" has their debits, as for any plan. */
   get("/site/goals", (call) => {
     const trader = traderOf(call);
     const { books, ledger } = trader;

@@ -11,7 +11,7 @@ export function registerHighEnd({ get, post }: Endpoints): void {
     }),
   );
 
-  // Somebody looks at it for two working days; a person or a test decides by `accreditedApprovalStatus`.
+  // The client stays under review ("2") until `PATCH /dev/state` changes the status.
   post("/site/applyAccreditation", ({ world, user }) => {
     const client = ownClient(world, user);
     if (!client.accreditedInvestor) client.accreditedApprovalStatus = "2";

@@ -8,14 +8,14 @@ import { registerGoals } from "./goals";
 import { registerHighEnd } from "./highEnd";
 import { registerWallet } from "./wallet";
 
-/** What only the web sites ask for. */
+/** Endpoints that only the web pages in dev/sites/ call. */
 export function registerSites(endpoints: Endpoints): void {
   endpoints.get("/site/manager", ({ world, params, origin }) => {
     const manager = managerOf(params.id ?? "");
     if (!manager) throw new Refusal("A0400", "没有找到这位基金经理");
     return managerReply(manager, world.funds, origin);
   });
-  // What is new there isn't announced to the user any more.
+  // The user has seen the community, so the app no longer marks it as updated.
   endpoints.post("/site/readCommunity", ({ user }) => {
     user.hasUpdatedInterest = false;
   });

@@ -11,7 +11,7 @@ interface Sum {
 
 beforeEach(() => world.reset());
 
-/** Asks the back-end as a web page does, for the user of this line in docs/simulated-users.md. */
+/** Returns a function that sends requests as a web page does. `line` is the end of the user's mobile number. */
 async function as(line: number) {
   const token = `session-of-${line}`;
   await world.change({ sessions: { [token]: 10_000 + line } });

@@ -5,7 +5,7 @@ import { clientOf } from "../../trading/clients";
 import { newCard } from "../../world/Client";
 
 export function registerWallet({ post }: Endpoints): void {
-  /** Opens the user's wallet of the digital yuan. It pays at once, or goes into the account that is being opened. */
+  /** Creates a digital-yuan wallet, and binds it to the user's fund account if there is one. */
   post("/site/wallet", ({ world, user }) => {
     const { prefix, bankName, bankSerial, capitalMode } = bankOf({ bankSerial: WALLET_BANK });
     const wallet = newCard({

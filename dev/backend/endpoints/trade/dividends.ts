@@ -45,7 +45,7 @@ export function registerDividends({ get, post }: Endpoints): void {
   });
 }
 
-/** A change is in force from the next trading day's start on. */
+/** The change of the dividend method that isn't in force yet. Changes take effect on the next trading day. */
 function pendingChoice({ books }: Trader, { code }: Fund) {
   return books.dividendChoices.findLast(
     (choice) => choice.code === code && nextTradingDay(priceDayOf(choice.at)) > today(),

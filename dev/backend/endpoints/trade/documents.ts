@@ -6,7 +6,7 @@ const documents = [
   { textNo: "3", file: "serviceAgreement", title: "网上交易服务协议", userPrompt: false },
 ];
 
-/** What the investor has to see before trading a fund. */
+/** The documents of a trade form. Those with `userPrompt` have to be read before the order. */
 export function unreadFiles({ name, rolling, holdingDays }: Fund, origin: string) {
   return {
     rollProduct: rolling ?? false,

@@ -14,7 +14,7 @@ import { agencies, presentPlans, termsOf } from "../../world/Books";
 import type { Fund } from "../../world/Fund";
 import { tranchesOf } from "./rollFunds";
 
-/** The fund house's own channel, beside the agencies. */
+/** The fund house's own seller code. Other companies that sell its funds are in `agencies`. */
 const DIRECT = "483";
 
 export function registerHoldings({ get }: Endpoints): void {
@@ -48,7 +48,7 @@ export function registerHoldings({ get }: Endpoints): void {
     const fund = fundOf(call.world, call.params.productCode);
     const positions = ledger.allPositions().filter(({ code }) => code === fund.code);
     const channels = channelsOf(positions);
-    // Advisers trade these products, for whom web pages tell how.
+    // High-end products are closed, but need their buttons, which open web pages that lead to an adviser.
     const flags = { ...fundNavWithTrade(fund), ...(fund.highEnd && { purchasable: true, redeemable: true }) };
     const direct = figuresOf(ledger, channels.find(({ salerCode }) => salerCode === DIRECT)?.positions ?? []);
     return {
@@ -66,7 +66,7 @@ export function registerHoldings({ get }: Endpoints): void {
   });
 }
 
-/** The assets by product group: the cash account, funds, pension and high-end products. */
+/** The assets by group: "1" cash account, "2" funds, "3" pension funds, "4" high-end products. */
 function groupsOf({ ledger }: Trader, positions: Position[]) {
   return ["1", "2", "3", "4"].map((fundGroup) => {
     const members = positions.filter(({ code }) => groupOf(ledger.fund(code)) === fundGroup);
@@ -85,7 +85,7 @@ function groupOf({ code, name, highEnd }: Fund): string {
   return name.includes("养老") ? "3" : "2";
 }
 
-/** Products for accredited investors are listed apart. */
+/** The held funds, with high-end products in a list of their own. */
 function fundLists(trader: Trader, positions: Position[]) {
   const isHighEnd = ({ code }: Position) => trader.ledger.fund(code).highEnd !== undefined;
   return {
@@ -100,7 +100,7 @@ function fundLists(trader: Trader, positions: Position[]) {
   };
 }
 
-/** The largest first. */
+/** The held funds, the most valuable first. */
 function heldFunds(trader: Trader, held: Position[]) {
   const { ledger } = trader;
   const runningPlans = presentPlans(trader.books).filter((plan) => termsOf(plan).state === "running");
@@ -140,7 +140,7 @@ interface Channel {
   positions: Position[];
 }
 
-/** Where the fund is held: with the house first, then with agencies. */
+/** Groups a fund's positions by seller, the fund house first. */
 function channelsOf(positions: Position[]): Channel[] {
   const direct = positions.filter(({ account }) => !(account in agencies));
   return [

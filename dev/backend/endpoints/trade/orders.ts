@@ -78,7 +78,7 @@ export function registerOrders({ get, post }: Endpoints): void {
   });
 }
 
-/** A quick sale is done at once. */
+/** Only a quick sale of the cash account succeeds at once. Other orders are accepted first. */
 function resultTitle({ state, typeName }: OrderView): string {
   if (state === "待汇款") return "申请已受理，请尽快汇款";
   return state === "交易成功" ? `${typeName}成功` : `${typeName}申请已受理`;
@@ -107,7 +107,7 @@ function listed({ ledger }: Trader, order: OrderView) {
   };
 }
 
-/** What the detail of an order and the result of its submission have in common. */
+/** The fields that an order's detail page and its result page have in common. */
 function shared(trader: Trader, order: OrderView) {
   const { ledger } = trader;
   return {

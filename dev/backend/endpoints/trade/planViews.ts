@@ -12,7 +12,7 @@ import { type Plan, type PlanTerms, type Purchase, termsOf } from "../../world/B
 const states = {
   running: { statusCode: "N", status: "进行中" },
   paused: { statusCode: "P", status: "定投已暂停" },
-  // The app itself says that it doesn't debit.
+  // The app itself shows that a held plan, whose fund is too risky, doesn't debit.
   held: { statusCode: "N", status: "进行中" },
   ended: { statusCode: "C", status: "已终止" },
 };
@@ -25,12 +25,12 @@ export function findPlan({ books }: Trader, protocolNo: unknown): Plan {
   return plan;
 }
 
-/** "每月5日", "每周三", "每两周周三" */
+/** Formats a plan's cycle as "每月5日", "每周三" or "每两周周三". */
 export function cycleText({ cycle, cycleDay }: Pick<PlanTerms, "cycle" | "cycleDay">): string {
   return cycle === 0 ? `每月${cycleDay}日` : `${cycle === 1 ? "每周" : "每两周周"}${weekdays[cycleDay]}`;
 }
 
-/** What lists and the plan's own page share. */
+/** The fields that the list of plans and a plan's own page have in common. */
 export function planView(trader: Trader, plan: Plan) {
   const { client, ledger } = trader;
   const { name, riskLevel } = ledger.fund(plan.code);
@@ -62,7 +62,7 @@ export function planDetail(trader: Trader, plan: Plan) {
   const { name, riskLevel } = trader.ledger.fund(plan.code);
   return {
     ...planView(trader, plan),
-    // Two lines, of which the second says from where to where.
+    // The second line says from where to where the money goes.
     aipContent: `${cycleText(terms)}定投${amountText(toUnits(terms.amount))}元\n@${payer} 转入 ${name}`,
     aipDetailRecordsVOList: debitRecords(trader, plan),
     applyMoney: terms.amount,
@@ -70,7 +70,7 @@ export function planDetail(trader: Trader, plan: Plan) {
     investedDays: daysBetween(dayOf(plan.terms[0]?.at ?? now()), dayOf(now())),
     investCycle: terms.cycle,
     investCycleValue: String(terms.cycleDay),
-    // The app writes the amount in the place of the sign.
+    // The app replaces "￥" by the amount.
     nextTradeContent: next ? `${next}将从${payer}转入￥元` : "",
     nextTradeDate: next ?? "",
     fundRiskLevel: riskLevel,
@@ -78,7 +78,7 @@ export function planDetail(trader: Trader, plan: Plan) {
   };
 }
 
-/** The debits of a plan, the newest first. */
+/** The debits of a plan, newest first. */
 export function debitRecords(trader: Trader, plan: Plan, pageNum?: string) {
   const entries = debitEntries(trader, plan).reverse();
   return pageOf(entries, { pageNum }).map(({ order, state, reason }) => ({
@@ -100,7 +100,7 @@ function payerOf(trader: Trader, { account, payment }: Plan): string {
   return paymentName(trader, account, payment);
 }
 
-/** The result page of a plan that was just added or changed. */
+/** The result page after a plan was added or changed. */
 export function planResult(trader: Trader, plan: Plan) {
   const terms = termsOf(plan);
   const next = nextDebitDay(plan, now());

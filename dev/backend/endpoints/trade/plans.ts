@@ -16,7 +16,7 @@ export function registerPlans({ get, post }: Endpoints): void {
   get("/aip/aipList", (call) => {
     const trader = traderOf(call);
     const { code, type } = call.params;
-    // Goal plans have web pages of their own.
+    // Plans that save for a goal are left out, because web pages show them.
     return Object.values(trader.books.plans)
       .filter((plan) => !plan.goal && (!code || plan.code === code))
       .filter((plan) => (termsOf(plan).state === "ended") === (type === "1"))
@@ -87,7 +87,7 @@ export function registerPlans({ get, post }: Endpoints): void {
     return changeState(plan, state);
   });
 
-  // Without a password: the most careful investors may always end a plan, and must where it is too risky.
+  // Ends a plan without the trade password. Only investors of the lowest risk type may do so.
   post("/aip/modifyStatus", (call) => {
     const trader = traderOf(call);
     if (!isCareful(trader.client)) throw new Refusal("A1352", "请输入交易密码");
@@ -95,7 +95,7 @@ export function registerPlans({ get, post }: Endpoints): void {
   });
 }
 
-/** Whether this very request has been carried out before. */
+/** Whether a request with this serial number has already changed the plan. */
 function hasTermsOf({ body }: Call, { terms }: Plan): boolean {
   return terms.some(({ serialNumber }) => serialNumber === String(body.readappno));
 }
@@ -108,7 +108,7 @@ function newTerms(call: Call, trader: Trader, payment: Plan["payment"]): PlanTer
   if (!tradeFlags(fund).investPlanable) throw new Refusal("A1302", "该基金暂不支持定投");
   authorise(call, trader.client, { ...body, amount });
   refuseAmount(trader, { fund, amount, payment });
-  // It may have been asked for on an earlier day.
+  // A form that was opened on an earlier day may have another first debit day.
   if (body.firstInvestDate !== firstDebitDay(cycle, dayOf(now()))) throw new Refusal("A1353", "首次扣款日已变更");
   return { at: now(), serialNumber: String(body.readappno), state: "running", amount, ...cycle };
 }

@@ -22,7 +22,7 @@ export function registerProfits({ get }: Endpoints): void {
     const { productCode = "", periodType = "" } = call.params;
     const fund = fundOf(call.world, productCode);
     const from = periodStart(fund, periodType);
-    // The first day of a fund has no day before it.
+    // The profit of the day `from` isn't part of the period, unless the fund began on that day.
     const isCounted = (day: Day) => day > from || from === fund.establishedOn;
     const days = profitDays(traderOf(call), productCode).filter(([day]) => isCounted(day));
     const sizes = days.map(([, profit]) => Math.abs(profit));
@@ -52,7 +52,7 @@ export function registerProfits({ get }: Endpoints): void {
   });
 }
 
-/** What a fund has earned in all accounts together, day by day. */
+/** A fund's daily profits, summed over all accounts. */
 function profitDays({ ledger }: Trader, fundCode: string): [Day, Cents][] {
   const profits = new Map<Day, Cents>();
   for (const { code, days } of ledger.allPositions()) {
@@ -62,20 +62,20 @@ function profitDays({ ledger }: Trader, fundCode: string): [Day, Cents][] {
   return [...profits].sort(([one], [two]) => (one < two ? -1 : 1));
 }
 
-/** The day from whose value on a period's profits count. */
+/** Returns the day whose net value a period starts from. */
 function periodStart(fund: Fund, periodType: string | undefined): Day {
   return startOf(periodOf(periodType), lastPublishedDay(), fund);
 }
 
 interface ChartEvent {
   event: string;
-  /** Chooses the marker's colour. */
+  /** Decides the marker's colour in the chart. */
   type: string;
   x: Day;
   status: string;
 }
 
-/** What the user did with a fund and what happened to it, by the day of the price. */
+/** The markers in a fund's chart by day: the user's trades, dividends, and new managers. */
 function eventsOf(trader: Trader | undefined, fund: Fund): Map<Day, ChartEvent[]> {
   const events = new Map<Day, ChartEvent[]>();
   const add = (x: Day, event: string, type: string) => {

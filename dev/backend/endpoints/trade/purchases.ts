@@ -93,7 +93,7 @@ function purchase(call: Call, payment: Payment): Purchase[] {
   });
 }
 
-/** One fund of a batch. */
+/** Buys one fund of a batch. If it is rejected, the others are still bought. */
 function attempt(call: Call, request: Body) {
   try {
     const orders = place(call, request, paymentOf(request.buyChannel));
@@ -105,8 +105,8 @@ function attempt(call: Call, request: Body) {
 }
 
 /**
- * Gives the orders of a purchase: one, or one for each card whose part of the cash account pays. A repeated
- * submission makes no new ones.
+ * Creates the orders of a purchase: one, or one for each card whose part of the cash account pays. For a repeated
+ * request, returns the earlier orders.
  */
 function place(call: Call, body: Body, payment: Payment): Purchase[] {
   const trader = traderOf(call);
@@ -158,7 +158,7 @@ function purchaseApply(call: Call, fund: Fund) {
     riskFlagPrompt: isRiskFit ? "" : "该基金的风险等级高于您的风险承受能力",
     defaultCashFundCode: cashFundCode,
     unreadFileTypes,
-    // The cash account can't be paid from itself.
+    // The cash account can't pay for its own fund.
     userPayments: paymentsOf(trader).filter(({ buyChannel }) => buyChannel !== 1 || !isCashAccount),
     paymentDueDate: `${shortDay(priceDayOf(now()))} 15:00`,
     monetaryArrivalDate: maturity ? arrivalDay(fund, maturity) : confirmDay,
@@ -169,7 +169,7 @@ function purchaseApply(call: Call, fund: Fund) {
   };
 }
 
-/** What is the same for every investor. */
+/** The data of a purchase form that is the same for every investor. */
 function applyOf(fund: Fund, origin: string) {
   const [{ rate = 0, discountedRate = 0 } = {}] = purchaseSteps(fund);
   const { perTrade, perDay } = purchaseLimits(fund);

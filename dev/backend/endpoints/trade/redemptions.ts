@@ -109,7 +109,7 @@ function refuseShares({ ledger }: Trader, fund: Fund, account: string, shares: n
   if (rest < toUnits(least)) throw new Refusal("A1336", `剩余份额不得低于${least}份`);
 }
 
-/** Only the money of the cash account can be paid out at once. */
+/** Whether the fund belongs to the cash account. Only its money can be paid out at once. */
 function isOfCashAccount({ code }: Fund): boolean {
   return code === cashFundCode || code === formerCashFundCode;
 }
@@ -118,7 +118,7 @@ function isTarget(source: Fund, target: Fund): boolean {
   return target.code !== source.code && tradeFlags(target).convertible && tradeFlags(target).purchasable;
 }
 
-/** What a sale and a conversion begin with: the same holdings, in the same order. */
+/** The data of the forms for selling and converting, which list the same holdings. */
 function sellApply(trader: Trader, fund: Fund) {
   const { client, ledger, origin } = trader;
   const held = ledger
@@ -195,7 +195,7 @@ function channelOf(trader: Trader, fund: Fund, position: Position) {
   };
 }
 
-/** Shares that were bought only days ago cost a punishing fee. */
+/** A warning about the high fee, if some shares were bought less than 7 days ago. */
 function dearSaleHint(fund: Fund, held: Position[]): string {
   const steps = redemptionSteps(fund);
   const [dearest] = steps;
@@ -204,7 +204,7 @@ function dearSaleHint(fund: Fund, held: Position[]): string {
   return `您持有的部分份额不足7天，卖出将收取${(dearest.rate * 100).toFixed(2)}%的赎回费，是否继续卖出？`;
 }
 
-/** What can still be paid out at once today, in yuan. */
+/** In yuan. How much of the cash account can still be paid out at once today. */
 function quickRest({ ledger }: Trader): number {
   const paidOut = sum(ledger.entries, ({ order }) => {
     const counts = order.kind === "redemption" && order.quick && dayOf(order.at) === today();

@@ -10,7 +10,7 @@ import { enter, type Trader, traderOf } from "../../trading/trader";
 import { agencies, type Redemption } from "../../world/Books";
 import type { Fund } from "../../world/Fund";
 
-/** What is booked for the end of a period is an order of that day. */
+/** Rolling funds can only be sold when a period ends. A sale booked in advance is an order dated on that day. */
 export function registerRollFunds({ post }: Endpoints): void {
   post("/trade/rollFundBookRedeem", (call) => {
     const trader = traderOf(call);
@@ -42,7 +42,7 @@ export function registerRollFunds({ post }: Endpoints): void {
   });
 }
 
-/** The tranches of a fund that rolls over from period to period, those that are being confirmed last. */
+/** The user's shares of a rolling fund by purchase. Unconfirmed purchases come last. */
 export function tranchesOf(trader: Trader, fund: Fund) {
   if (!fund.rolling) return undefined;
   const confirmed = lotsOf(trader, fund).map(({ lot, position }) => {

@@ -3,7 +3,7 @@ import { type Call, Refusal } from "../../endpoint";
 import { type Trader, traderOf } from "../../trading/trader";
 import type { Order } from "../../world/Books";
 
-/** The orders that an earlier submission with the same serial number has made. */
+/** Returns the orders that a request with this serial number has already created. */
 export function ordersOf<K extends Order["kind"]>({ books }: Trader, kind: K, serialNumber: unknown) {
   return Object.values(books.orders).filter(
     (order): order is Extract<Order, { kind: K }> => order.kind === kind && order.serialNumber === String(serialNumber),
@@ -11,8 +11,8 @@ export function ordersOf<K extends Order["kind"]>({ books }: Trader, kind: K, se
 }
 
 /**
- * Answers a submission, or with `earlier` where one with this number was carried out. Each request brings a number of
- * its own: one that was refused can't come again, even if all is in order now, unless it only lacked a captcha.
+ * Returns `earlier`, the result of a request with the same serial number, or else calls `answer`. A rejected serial
+ * number can't be used again, unless only a captcha was missing.
  */
 export function answerOnce<T>(call: Call, serialNumber: unknown, earlier: T | undefined, answer: () => T): T {
   if (earlier !== undefined) return earlier;
@@ -27,7 +27,7 @@ export function answerOnce<T>(call: Call, serialNumber: unknown, earlier: T | un
   }
 }
 
-/** The reply to a trade: what the books say of its order. */
+/** The reply to a submitted trade. */
 export function submitResult(call: Call, orderNo: string) {
   const { ledger } = traderOf(call);
   const entry = ledger.entries.find(({ order }) => order.orderNo === orderNo);

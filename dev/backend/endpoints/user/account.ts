@@ -41,7 +41,7 @@ export function registerAccount({ get, post }: Endpoints): void {
     return "success";
   });
 
-  // An investor's identity has to be proven first; the number that the client left changes with the user's.
+  // A user with a fund account (a client) proves their identity first, and the client's number changes too.
   post("/user/modifyMobile", (call) => {
     const { world, user, body } = call;
     const mobile = mobileIn(body);
@@ -99,7 +99,7 @@ function checkNickName(world: World, user: User, nickName: string): void {
   if (isTaken) throw new Refusal("A0421", "该昵称已被使用，请换一个");
 }
 
-/** The first condition that keeps an account open. */
+/** Rejects the request with the first reason why the account can't be closed. */
 function checkClosing({ client, books, ledger }: Trader): void {
   if (client.status === "closed") throw new Refusal("A1130", "您的基金账户已销户");
   if (client.status === "closing") throw new Refusal("A1130", "您的销户申请正在处理中");

@@ -2,13 +2,13 @@ import { addDays, today } from "../../calendar";
 import { type Endpoints, pageOf } from "../../endpoint";
 import { findArticle } from "../../funds/news";
 
-/** `power` says for whom it is: "0" everybody, "1" users, "2" clients. */
+/** `power` says who may take part: "0" everybody, "1" users, "2" investors. */
 interface Activity {
   name: string;
   picture: string;
   link: string;
   power: "0" | "1" | "2";
-  /** The first and the last day, from today on. */
+  /** The first and the last day, counted from today. */
   days: [from: number, to: number];
   unqualified?: string;
   actionType?: string;

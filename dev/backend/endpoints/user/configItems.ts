@@ -1,6 +1,6 @@
 import type { Endpoints } from "../../endpoint";
 
-/** Notifications that a user can switch off, by key. The first is the switch above the others. */
+/** Notifications that a user can switch off. The first is the main switch above the others. */
 const switches = {
   messageOn: ["APP消息通知", "关闭后将不再收到任何推送"],
   tradeMessage: ["交易通知", "申购、赎回、定投扣款的结果"],
@@ -10,7 +10,7 @@ const switches = {
   communityMessage: ["社区互动", "点赞、关注和评论"],
 };
 
-/** What the app keeps here for a user: texts of its own, and switches. */
+/** What the app stores for a user: texts under its own keys, and notification switches. */
 export function registerConfigItems({ get, post }: Endpoints): void {
   get("/user/queryUserConfigItem", ({ user, params }) => {
     const key = params.key ?? "";

@@ -9,7 +9,7 @@ export function registerConfiguration({ get, post }: Endpoints): void {
 
   post("/user/privacy", () => "success");
 
-  // Only documents of this server are fetched for the app.
+  // Fetches a document for the app, but only from this server, because the address comes from the request.
   post("/user/jsonConverter", async ({ body, origin }) => {
     const address = String(body.requestBody);
     if (!address.startsWith(`${origin}/files/`)) throw new Refusal("A0430", "不支持的文档地址");

@@ -2,7 +2,7 @@ import { type Endpoints, Refusal } from "../../endpoint";
 import { checkTradePassword, ownClient } from "../../trading/clients";
 import type { ClientDetails } from "../../world/Client";
 
-/** What a client tells about himself, when the account is opened and later. */
+/** Details that a client gives when opening an account, and may change later. */
 export const detailNames = [
   "taxesPlace",
   "taxesNo",
@@ -49,7 +49,7 @@ export function registerDetails({ get, post }: Endpoints): void {
     const { info, clientNo, taAccountId, ocrStatus, risk } = ownClient(world, user);
     return {
       ...info,
-      // Whoever is his own beneficiary sends no name.
+      // The app sends no name if the client is the beneficiary.
       ...(info.beneficiarySelf && { beneficiaryName: info.custName }),
       clientNo,
       taAccountId,
@@ -68,7 +68,7 @@ export function registerDetails({ get, post }: Endpoints): void {
     }
     const changes = detailNames.filter((name) => body[name] !== undefined && body[name] !== null);
     Object.assign(client.info, Object.fromEntries(changes.map((name) => [name, body[name]])) as Partial<ClientDetails>);
-    // The path is empty for a picture from the album: that was kept when it was recognised.
+    // The path is "" for a picture from the album, which "/user/idcard/ocr" has already stored.
     if ("idCardFrontPath" in body && user.idCardImages.front && user.idCardImages.back) client.ocrStatus = "1";
     return "success";
   });

@@ -32,7 +32,7 @@ interface Area {
 
 let provinces: Area[] | undefined;
 
-/** Provinces, cities and counties. In the list, the code of each begins with that of the area around it. */
+/** Reads provinces, cities and counties from areas.txt. Their codes have 2, 4 and 6 digits. */
 function readAreas(): Area[] {
   const areas: Area[] = [];
   for (const line of readFileSync(`${__dirname}/areas.txt`, "utf8").trim().split("\n")) {

@@ -10,7 +10,7 @@ import { unreadMessages } from "./messages";
 
 const MOST_WRONG_PASSWORDS = 5;
 
-/** What the app holds of the logged-in user. */
+/** The user record that the app keeps during a session. */
 export function userInfo(world: World, user: User, accessToken?: string) {
   const { uid, mobile, nickName, avatar } = user;
   const { level, locked, closed, points } = membershipOf(world, user);
@@ -89,7 +89,7 @@ export function registerLogin({ get, post }: Endpoints): void {
   post("/user/huawei/login", (call) => loginElsewhere(call, "huaweiId", call.body.authorizationCode));
   post("/user/appleId/login", (call) => loginElsewhere(call, "appleId", call.body.appleUserId));
 
-  // The carrier's token names the phone's own number.
+  // The mobile carrier's token stands for the phone's own number.
   post("/user/umeng/login", ({ world, body }) => {
     const mobile = String(body.umengToken).replace("onetap-", "");
     world.users[mobile] ??= newUser(nextUid(world), mobile);
@@ -159,11 +159,12 @@ export function registerLogin({ get, post }: Endpoints): void {
   });
 }
 
-/** The hash that the app sends in place of a password. */
+/** Rejects the request if this user has to pass a captcha first. */
 function checkCaptcha(user: User, { headers }: Call["exchange"]): void {
   if (user.needsCaptcha && !headers["x-captcha"]) throw new Refusal("A0302", "请先完成智能认证");
 }
 
+/** The hash that the app sends in place of a password. */
 function hashOf(password: string, uid: number): string {
   return pbkdf2Sync(password, String(uid), 1000, 64, "sha1").toString("hex");
 }
@@ -180,7 +181,7 @@ function checkPassword(user: User, hash: unknown): void {
   throw new Refusal("A0210", `登录密码错误，您还可以输入${left}次`);
 }
 
-/** An inviter's code is his uid. */
+/** An invitation code is the `uid` of the user who invites. */
 function checkInvitation(world: World, { invitationCode }: Call["body"]): void {
   const code = String(invitationCode ?? "").replace("|", "");
   const isKnown = Object.values(world.users).some(({ uid }) => String(uid) === code);
@@ -204,7 +205,7 @@ function loginElsewhere({ world }: Call, kind: LoginKind, id: unknown) {
   return userInfo(world, user, openSession(world, user));
 }
 
-/** Somebody who has no mobile number here yet. */
+/** Adds a user who has no mobile number yet. */
 function addUser(world: World, more: Partial<User>): User {
   const user = { ...newUser(nextUid(world), ""), ...more };
   world.users[keyOf(user)] = user;
@@ -225,7 +226,7 @@ export function moveTo(world: World, user: User, mobile: string): void {
   world.users[mobile] = user;
 }
 
-/** Whether a registered user has room for what somebody without a mobile number has logged in with. */
+/** Whether a registered user can take over the logins and the fund account of a user without a number. */
 function canTakeOver(registered: User, guest: User): boolean {
   const isFree = Object.keys(guest.logins).every((kind) => !registered.logins[kind as LoginKind]);
   return isFree && !(guest.clientNo && registered.clientNo);

@@ -22,7 +22,7 @@ const tasks: Record<string, Task> = {
   watch: { taskTitle: "添加自选", amount: 10, isDone: (_, { watchList }) => watchList.items.length > 0 },
   buy: { taskTitle: "首次交易", amount: 20, isDone: hasTraded(({ orders }) => orders) },
   plan: { taskTitle: "首次定投", amount: 20, isDone: hasTraded(({ plans }) => plans) },
-  // Only the app knows when it is done, and says so.
+  // The back-end can't see when this is done, so the app reports it.
   [SHARE]: { taskTitle: "分享基金", amount: 10, isDone: () => false },
 };
 
@@ -33,7 +33,7 @@ function hasTraded(entries: (books: Books) => object): Task["isDone"] {
   };
 }
 
-/** The membership with the points of all that the user has done by now. */
+/** Returns the membership, after adding the points for all tasks that are done by now. */
 export function membershipOf(world: World, user: User): Membership {
   for (const [code, task] of Object.entries(tasks)) {
     if (task.isDone(world, user)) reward(user, code);
@@ -41,7 +41,7 @@ export function membershipOf(world: World, user: User): Membership {
   return user.membership;
 }
 
-/** False when the task was rewarded before. */
+/** Gives a task's points. Returns false if they were given before. */
 function reward({ membership }: User, code: string): boolean {
   if (membership.doneTasks.includes(code)) return false;
   membership.doneTasks.push(code);

@@ -4,7 +4,7 @@ import type { Message, User } from "../../world/User";
 import type { World } from "../../world/World";
 import { tradeMessages } from "./tradeMessages";
 
-/** By type code: the name, and the icon's number. The last three are the community's. */
+/** The name and the icon number of each message group. The last three are about the community. */
 const groups: Record<Message["group"], [name: string, icon: string]> = {
   "1": ["系统通知", "0"],
   "2": ["平台公告", "1"],
@@ -20,7 +20,7 @@ export function unreadMessages(world: World, user: User): number {
   return inboxOf(world, user).filter((message) => !message.isRead).length;
 }
 
-/** The newest first. Trades tell of themselves. */
+/** The user's messages, newest first. Those about trades are made from the orders. */
 function inboxOf(world: World, user: User): Message[] {
   const messages = [...user.messages, ...tradeMessages(world, user)];
   return messages.sort((one, two) => Number(one.sentAt < two.sentAt) - Number(one.sentAt > two.sentAt));

@@ -1,10 +1,10 @@
 export interface Question {
   title: string;
-  /** The most careful answer first: it gives one point, the next one two … */
+  /** The first and most careful answer gives one point, the next one two, and so on. */
   options: string[];
 }
 
-/** The eleventh takes several answers; only its highest counts. */
+/** The eleventh question accepts several answers, of which the highest counts. */
 export const questions: Question[] = [
   {
     title: "您的年龄处于哪个阶段？",

@@ -11,7 +11,7 @@ import type { World } from "../../world/World";
 
 const names = { purchase: "买入", redemption: "卖出", conversion: "转换" };
 
-/** The newest first. What the house tells of trades follows from the books. Agencies tell of theirs by themselves. */
+/** The messages about trades, newest first. Trades through other companies have none. */
 export function tradeMessages(world: World, user: User): Message[] {
   const client = clientOf(world, user);
   if (!client) return [];
@@ -43,7 +43,7 @@ function aboutDebit(ledger: Ledger, { order, state, reason }: Entry, plan: Plan)
   };
 }
 
-/** One message when an order came in, one about what became of it, and one when the money is on the card. */
+/** Up to three messages: the order was received, its outcome, and the money's arrival on the card. */
 function aboutOrder(ledger: Ledger, entry: Entry): Told[] {
   const { order, state, confirmDay } = entry;
   const { orderNo, at } = order;

@@ -14,7 +14,7 @@ export function registerTradePassword({ post }: Endpoints): void {
     return userInfo(world, user);
   });
 
-  // Also for somebody who isn't logged in: the card has told who it is.
+  // Needs no login, because the bank card has proven who the user is.
   post("/user/passwd/resetTradePasswd", (call) => {
     const { world, body, token } = call;
     const client = clientIn(call, "card");

@@ -8,7 +8,7 @@ interface Picture {
 
 const MOST_PICTURES = 50;
 
-/** By number. The oldest make room for new ones. */
+/** Uploaded pictures by number. Only the latest are kept. */
 const pictures = new Map<string, Picture>();
 let count = 0;
 
@@ -41,7 +41,7 @@ export function registerUploads({ get, post }: Endpoints): void {
     return { namespace: "idcard", url, publicUrl: url };
   });
 
-  // Whatever the picture shows, it is the user's own card that is recognised, on the side that was asked for.
+  // Doesn't look at the picture, but returns the requested side of the user's own card.
   post("/user/idcard/ocr", async ({ user, exchange }) => {
     const form = await formOf(exchange);
     const isFront = form.get("type") === "1";

@@ -8,7 +8,7 @@ import type { WatchList } from "../../world/User";
 export function registerWatchList({ get, post }: Endpoints): void {
   get("/retail/watchList", watchListOf);
 
-  // Whoever uploads has to know the list that is here.
+  // Rejects a list that isn't newer than the stored one, because another device has changed that.
   post("/retail/watchlist/update", (call) => {
     const { user, body } = call;
     const version = Number(body.version);
@@ -28,7 +28,7 @@ export function registerWatchList({ get, post }: Endpoints): void {
   });
 }
 
-/** What the user holds belongs to the list without being put there, until it is taken off. */
+/** Held funds belong to the list without being added, until the user removes them. */
 function watchListOf(call: Call) {
   const { world, user } = call;
   const { version, updatedAt, items, takenOff = [] } = user.watchList;

@@ -1,4 +1,4 @@
-/** What the articles say, by a word of their titles. */
+/** Texts of articles, each with a word by which its titles are recognised. */
 const texts = [
   [
     "扣款日",

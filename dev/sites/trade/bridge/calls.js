@@ -5,16 +5,16 @@ const site = `${location.origin}/sites/trade/#`;
 const picture = `${location.origin}/files/web/poster.png`;
 const pdf = { title: "岚石基金隐私政策", url: `${location.origin}/files/documents/privacyPolicyAgreement.pdf` };
 const adviser = { adviser: "https://work.weixin.qq.com/kfid/example" };
-/** Pages share their own address, whatever the app has added to it. */
+/** `link` keeps what the app has added to the address, to test whether the app removes it. */
 const link = { title: "岚石创新成长混合A", description: "一只看得懂的基金", link: location.href };
 const manager = { managerId: "1003" };
 const article = { newsId: "110408", title: "基金定投" };
 const comments = { url: `${location.origin}/sites/content/comments/` };
 
-/** A dot of orange. */
+/** A PNG of one orange pixel. */
 const dot = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8P9OgHgAGFgIvN9wxygAAAABJRU5ErkJggg==";
 
-/** Every channel with a message to try it. */
+/** All channels, each with a message to try it out. */
 export const channels = {
   openWindow: { url: `${site}/InformationList`, title: "资讯", key: "news" },
   replaceWindow: { url: `${site}/FundList`, title: "精选基金", key: "funds" },
@@ -51,7 +51,7 @@ async function latestOrder() {
   return { orderNo: orderList[0]?.orderNo };
 }
 
-/** Every action with its params, or with what finds them. */
+/** All actions, each with its parameters or a function that loads them. */
 export const actions = {
   openWindow: { url: `${site}/InformationList`, title: "资讯" },
   replaceWindow: { url: `${site}/FundList`, title: "精选基金" },
