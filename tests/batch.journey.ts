@@ -20,6 +20,6 @@ test("an investor buys what a web page suggests, one order a fund, and sees whic
   const orders = await app.world.requests("/trade/batchPurchase");
   expect(orders.map(({ body }) => body)).toMatchObject([{ purchaseRequestList: [{ amount: 1234.5 }, {}] }]);
   await press(page, "确定");
-  // The first look at the tabs is covered by their introduction.
+  // An introduction covers the tabs when they are opened for the first time, so no tab can be pressed yet.
   await page.getByText("我的", { exact: true }).waitFor();
 });

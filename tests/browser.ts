@@ -6,8 +6,8 @@ import { storedSession } from "./storedSession";
 import { worldAt } from "./world";
 
 /**
- * The exported app in a real browser, with an outside world of its own that starts anew with each test.
- * Each `open` is another phone; what it stores goes with it.
+ * Runs the exported app in a real browser, with simulated servers that are reset before each test. Each `open` is a new
+ * phone without any stored data.
  */
 export function appInBrowser() {
   let browser: Browser;
@@ -32,8 +32,8 @@ export function appInBrowser() {
       return worldAt(server.origin);
     },
     /**
-     * `path` chooses the first page and the system: "/?open=FundSearchPage&host=ios". With `uid` somebody has logged
-     * in before: 10001 is the first of the simulated users.
+     * Opens the app. `path` may name the first page and the system, such as "/?open=FundSearchPage&host=ios". `uid` is
+     * a user who is already logged in; 10001 is 林青山.
      */
     async open(path = "/", { uid }: { uid?: number } = {}): Promise<Page> {
       const context = await browser.newContext({
@@ -57,7 +57,7 @@ export function appInBrowser() {
   };
 }
 
-/** Covered pages are still there, but out of sight. */
+/** Excludes the elements of covered pages, which stay in the document. */
 const inView = { visible: true };
 
 export function button(page: Page, name: string | RegExp): Locator {
@@ -73,21 +73,21 @@ export function fill(page: Page, label: string, text: string): Promise<void> {
 }
 
 /**
- * Where something lies, for fingers that are led by coordinates, once a finger reaches it: a page that has just opened
- * takes none, nor does a sheet on its way up. `taker` is what takes it, where that is something around it.
+ * Completes with an element's place once it can be tapped, because pages and sheets that have just opened ignore taps.
+ * `taker` is the element that gets the tap, if it isn't `what` itself.
  */
 export async function placeOf(what: Locator, taker = what) {
   await taker.click({ trial: true });
   return (await what.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
 }
 
-/** Turns the mouse wheel over something, once that takes it. */
+/** Turns the mouse wheel over an element, once that can be reached. */
 export async function turnWheel(over: Locator, distance: number): Promise<void> {
   await over.hover();
   await over.page().mouse.wheel(0, distance);
 }
 
-/** Real fingers, which the browser may take over to scroll: where they touch the glass is told by `placeOf`. */
+/** Returns a function that sends real touches, with which the browser can also scroll. `placeOf` tells where. */
 export async function touchscreenOf(page: Page) {
   const glass = await page.context().newCDPSession(page);
   return (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number; id?: number }[]) =>

@@ -38,7 +38,7 @@ test("a finger that rests on a chart follows its line, and one that doesn't scro
   await finger.lift();
   await expect.poll(() => values.count()).toBe(labels);
 
-  // At once, since a busy machine would make a rest of the time between them.
+  // Sent together, because a busy machine would pause between them, and the finger would count as resting.
   await Promise.all([finger.press(x + 150, y + 150), finger.moveUp(x + 150, y + 150, y + 50)]);
   await finger.lift();
   await expect.poll(top).toBeLessThan(y - 40);
@@ -47,7 +47,7 @@ test("a finger that rests on a chart follows its line, and one that doesn't scro
 
 test("the chart that lies across the screen leads to the managers, who stand upright, and back", async () => {
   const page = await open("FundTrendChartPage", { code: "000003", name: "岚石", period: 4, points: [], markers: [] });
-  // By texts that are wider than high in every font.
+  // These texts are wider than high in every font, unless they are turned.
   const isUpright = async (text: string) => {
     const box = await page.getByText(text).first().boundingBox();
     return box && box.width > box.height;

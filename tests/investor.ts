@@ -5,7 +5,7 @@ import { sessionStore } from "../src/core/store/SessionStore";
 import { pageStack } from "../src/ui_kit/navigation/PageStack";
 import type { worldAt } from "./world";
 
-/** The initial data; the first of the simulated users has logged in on a new phone and sees the tabs. */
+/** Resets the simulated servers, and opens the tabs on a new phone where 林青山 is logged in. */
 export async function investorAtHome(world: ReturnType<typeof worldAt>): Promise<void> {
   await world.reset();
   (await database.openBox("preference")).clear();
@@ -15,7 +15,7 @@ export async function investorAtHome(world: ReturnType<typeof worldAt>): Promise
   pageStack.reset("HomePage", undefined);
 }
 
-/** Of the simulated users, by their mobile numbers. */
+/** Logs in as one of the simulated users. */
 export async function logInAs(mobile: string): Promise<void> {
   const user = await UserCenterApi.login(mobile, "123456", "sms");
   sessionStore.setToken(user.accessToken ?? "");

@@ -4,7 +4,7 @@ import { appInBrowser, fill, press } from "./browser";
 
 const app = appInBrowser();
 
-/** The page that asks for a login lies beneath, as it does when an investor wants to buy. */
+/** Opens the login page and agrees to the terms. */
 async function openLogin(): Promise<Page> {
   const page = await app.open("/?open=UserPasswordLogonPage");
   await page.getByRole("checkbox").click();
@@ -47,7 +47,7 @@ test("a failing network frees the buttons and keeps what was typed", async () =>
   await page.getByText("发送短信请求失败，请您稍后重试").waitFor();
   await press(page, "发送验证码");
   await page.getByText("验证码发送成功").waitFor();
-  // Whoever has asked for a code types it next.
+  // The field for the code has the focus after the code was sent.
   await page.keyboard.type("123456");
   await app.world.reply({ path: "/user/login", status: 502 });
   await press(page, "登录");

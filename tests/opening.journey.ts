@@ -5,7 +5,7 @@ import { appInBrowser, button, fill, press } from "./browser";
 
 const app = appInBrowser();
 
-/** Logs in, and opens the first page of the road. */
+/** Logs in, and opens the first page of the account opening. */
 async function openIntro(mobile: string): Promise<Page> {
   const page = await app.open("/?open=UserPasswordLogonPage");
   await fill(page, "请输入手机号", mobile);
@@ -19,14 +19,14 @@ async function openIntro(mobile: string): Promise<Page> {
   return page;
 }
 
-/** As on another day. */
+/** Opens that page again, as on another day. */
 async function reopenIntro(page: Page): Promise<void> {
   await page.goto("/?open=RealNameIntroPage");
   await page.getByRole("checkbox").click();
   await press(page, "下一步");
 }
 
-/** Holds the named card before the phone's scanner, and goes on with it. */
+/** Scans both sides of this person's identity card, and goes on with them. */
 async function scan(page: Page, who: string): Promise<void> {
   await press(page, /^头像面/);
   await press(page, "拍照识别");
@@ -34,14 +34,14 @@ async function scan(page: Page, who: string): Promise<void> {
   await button(page, /^头像面，已上传/).waitFor();
   await press(page, /^国徽面/);
   await press(page, "拍照识别");
-  // The camera is allowed by now, and the user is only told again what it is for.
+  // The camera is already allowed. The app only explains again why it is needed.
   await press(page, "确定");
   await press(page, new RegExp(`^${who}.*背面`));
   await button(page, /^国徽面，已上传/).waitFor();
   await press(page, "下一步");
 }
 
-/** Gives the card whose code was sent to its owner. */
+/** Enters a bank card, and the SMS code that confirms it. */
 async function proveCard(page: Page, mobile: string): Promise<void> {
   await fill(page, "银行卡号", "6200021001122334452");
   await page.getByText("江海银行，单笔限额:5.0万").waitFor();
@@ -53,7 +53,7 @@ async function proveCard(page: Page, mobile: string): Promise<void> {
   await press(page, "下一步");
 }
 
-/** Twice, with the keyboard open all the while. */
+/** Types the password twice. After the first time, the focus moves on by itself. */
 async function setTradePassword(page: Page): Promise<void> {
   await fill(page, "交易密码", "135790");
   await page.getByLabel("再次输入交易密码").and(page.locator(":focus")).waitFor();
@@ -65,7 +65,7 @@ async function assessRisk(page: Page): Promise<void> {
   await press(page, "开始测评");
   for (let number = 1; number <= 15; number++) {
     await page.getByText(`${number}/15`, { exact: true }).waitFor();
-    // Nobody reads a question faster, and until then a tap counts as the last one's second.
+    // Until then, a tap counts as the second half of a double tap on the previous question.
     await page.waitForTimeout(DOUBLE_TAP);
     await page.getByRole(number === 11 ? "checkbox" : "radio", { name: /^C/ }).click();
     if (number === 11) await press(page, "下一题");
@@ -114,6 +114,6 @@ test("whose card has an account already links that one", async () => {
   await page.getByRole("heading", { name: "设置交易密码" }).waitFor();
   await setTradePassword(page);
   await press(page, "提交");
-  // The first look at the tabs is covered by their introduction.
+  // An introduction covers the tabs when they are opened for the first time, so no tab can be pressed yet.
   await page.getByText("我的", { exact: true }).waitFor();
 });

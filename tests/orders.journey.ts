@@ -41,7 +41,7 @@ test("the orders in view stay there when others have come before them", async ()
   });
   await turnWheel(page.getByText("499元"), 1000);
   const order = page.getByText("480元");
-  // Nobody presses a row in the very moment in which the list has moved: the app hears of that a little later.
+  // The app learns a little later that the list has scrolled. No user taps sooner.
   await page.waitForTimeout(1500);
   const place = await order.boundingBox();
   await order.click();

@@ -5,7 +5,7 @@ import { appInBrowser, button, fill, press } from "./browser";
 const app = appInBrowser();
 const address = (name: string, args: object) => `/?open=${name}&args=${encodeURIComponent(JSON.stringify(args))}`;
 
-/** The summary must have been open for a while before it can be confirmed. */
+/** Agrees to the documents. The summary can only be confirmed after some seconds. */
 async function consent(page: Page): Promise<void> {
   await page.getByRole("checkbox").filter({ visible: true }).click();
   await press(page, "我知道了");

@@ -3,7 +3,7 @@ import { appInBrowser, fill, press } from "./browser";
 
 const app = appInBrowser();
 
-/** A picture of 8 × 6 pixels. */
+/** A picture of 80 × 60 pixels. */
 const photo = { name: "photo.svg", mimeType: "image/svg+xml", buffer: Buffer.from(svg()) };
 
 function svg(): string {

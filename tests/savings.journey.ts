@@ -14,7 +14,7 @@ test("who logs in sees the savings and can hide them, and the next user sees not
     await fill(page, "请输入验证码", "123456");
     await press(page, "登录");
   };
-  // A newcomer is led to the login.
+  // On a new phone, the app opens the login page by itself.
   await logIn("13800000001");
   await page.getByRole("tab", { name: "我的" }).click();
   await page.getByText("青山", { exact: true }).waitFor();

@@ -6,7 +6,7 @@ import { dialogLayer } from "../src/ui_kit/dialog/DialogLayer";
 import { toast } from "../src/ui_kit/dialog/toast";
 import { pageStack } from "../src/ui_kit/navigation/PageStack";
 
-/** What a user of the app would see, for tests of states without any views. */
+/** For tests of page states: these functions read and press what the user would see, without drawing any view. */
 
 const idsOf = () => pageStack.open.map(({ id }) => id);
 
@@ -20,10 +20,10 @@ pageStack.connect({
 
 offerNewLogins();
 
-// There is none, and looking for the input that has it needs a document.
+// The real function looks for the focused input in a document, which Node.js doesn't have.
 Keyboard.dismiss = () => {};
 
-// What the last test has left there would be taken for what this one looks for.
+// Otherwise a test could find a toast or a dialog of the previous test.
 beforeEach(() => {
   toast.hide();
   for (const { builder, key } of dialogLayer.dialogs) {
@@ -32,7 +32,7 @@ beforeEach(() => {
   }
 });
 
-/** From the bottom up, by their names. */
+/** The names of the open pages, from the lowest to the one on top. */
 export function openPages(): string[] {
   return pageStack.open.map(({ name }) => name);
 }

@@ -8,7 +8,7 @@ function option(page: Page, name: string): Locator {
   return page.getByRole("radio", { name }).filter({ visible: true });
 }
 
-/** From the page of a fund that lies on two cards to what lies on the first. */
+/** Opens the form to sell a fund. It is held by two cards, of which the first is chosen. */
 async function openHolding(page: Page): Promise<void> {
   await press(page, "转换/卖出");
   await chooseHolding(page);
@@ -20,7 +20,7 @@ async function chooseHolding(page: Page): Promise<void> {
   await press(page, "确定");
 }
 
-/** Taps twice, and types the password twice. */
+/** Confirms with a double tap, and types the password twice. */
 async function confirmHastily(page: Page): Promise<void> {
   await button(page, "确定").dblclick();
   await page.getByLabel(/^交易密码，已输入0位/).waitFor();

@@ -26,7 +26,7 @@ test("the first start asks for consent and introduces the app, the next goes str
   await page.getByRole("button", { name: "立即体验" }).click();
   await configured;
   await closeGuide(page);
-  // Whoever is new is led to the login, and may leave it.
+  // A new user is led to the login page, and may leave it.
   await page.getByText("欢迎来到橙舟").waitFor();
   await page.goBack();
   await tab(page, "理财").click();

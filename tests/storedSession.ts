@@ -8,7 +8,7 @@ function box(entries: ((writer: ByteWriter) => void)[]): string {
   return toBase64(writer.take());
 }
 
-/** What a browser has stored where the app keeps these small values. */
+/** The `localStorage` entries from which the app reads these preferences. */
 export function storedPreferences(values: Record<string, StoredValue>): Record<string, string> {
   return {
     "box/preference": box(
@@ -20,7 +20,7 @@ export function storedPreferences(values: Record<string, StoredValue>): Record<s
   };
 }
 
-/** The same where somebody with this token is logged in: an installation, and its session. */
+/** The `localStorage` entries of an app that is installed, with the session of this token. */
 export function storedSession(token: string): Record<string, string> {
   const session = recordAdapter(5, { accessToken: "text" });
   return {

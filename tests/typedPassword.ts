@@ -1,7 +1,7 @@
-/** What was confirmed last. */
+/** What the last trade has asked the user to confirm. */
 export let confirmed: { action?: string; summary?: Record<string, string> } = {};
 
-/** In place of the sheet: the right password is typed at once. */
+/** Replaces the sheet for the trade password: the right password is submitted at once. */
 export function showTradePasswordSheet<R>({
   submit,
   ...sheet
@@ -10,7 +10,7 @@ export function showTradePasswordSheet<R>({
   return submit("246810");
 }
 
-/** Before all tests: what the sheets need is loaded when they first open, which takes a while. */
+/** Call this before all tests, because the first sheet would otherwise open slowly. */
 export async function loadSheets(): Promise<void> {
   await import("@/features/verification/sheets/TradeVerification");
 }

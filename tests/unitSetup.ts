@@ -9,7 +9,7 @@ import { setClocks, tradingMorning } from "./clock";
 setClocks(tradingMorning);
 const { Date: morningDate } = globalThis;
 
-/** Each test file has an outside world of its own, and what a browser has beside it. */
+/** Each test file has simulated servers of its own. */
 const server = createServer(outsideWorld((_, response) => response.writeHead(404).end()));
 await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
 const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
@@ -18,6 +18,7 @@ afterAll(() => {
   server.close();
 });
 
+// What the app needs of a browser.
 const stored = new Map<string, string>();
 Object.assign(globalThis, {
   window: globalThis,
@@ -33,11 +34,11 @@ Object.assign(globalThis, {
 
 configure({ enforceActions: "never" });
 
-// What a test waits for comes late on a busy machine.
+// The usual limit of one second is too short on a busy machine.
 const { waitFor } = vi;
 vi.waitFor = (callback, options = 15_000) => waitFor(callback, options);
 
-/** What tests have begun: pages that nobody closed, and requests without an answer yet. */
+/** What tests may leave behind: pages that are still open, and requests without a reply. */
 const lives = new Set<Lifetime>();
 let requests = 0;
 const { add } = Lifetime.prototype;
@@ -51,14 +52,14 @@ server.on("request", ({ url = "" }, response) => {
   response.on("close", () => requests--);
 });
 
-// It ends with its test, or it would take the answers that are meant for the next one.
+// Ends what the test has begun, because it could take the replies that are meant for the next test.
 afterEach(async () => {
   vi.useRealTimers();
   vi.restoreAllMocks();
   globalThis.Date = morningDate;
   for (const life of lives) life.end();
   lives.clear();
-  // What was sent last has arrived when this has.
+  // Earlier requests have arrived when this one has.
   do await fetch(`${origin}/dev/settle`, { method: "POST" });
   while (requests > 0);
 });

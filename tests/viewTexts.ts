@@ -1,7 +1,7 @@
 import type { ReactElement } from "react";
 import { renderToStaticMarkup } from "react-dom/server";
 
-/** What is written on a view when it is first drawn, in its order. */
+/** The texts of a view in their order, as it is first drawn. */
 export function textsOf(view: ReactElement): string[] {
   return renderToStaticMarkup(view)
     .split(/<[^>]*>/)

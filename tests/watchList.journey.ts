@@ -24,7 +24,7 @@ async function funds(page: Page): Promise<string> {
     .join(" ");
 }
 
-/** With a finger, by so much. */
+/** Drags an element with a finger, `distance` pixels down. */
 async function drag(page: Page, what: Locator, distance: number): Promise<void> {
   const place = await placeOf(what);
   const [x, y] = [place.x + 10, place.y + 10];
@@ -47,7 +47,7 @@ test("a list that is arranged on one phone is the same on the other", async () =
   await one.getByText("编辑自选").waitFor();
   await drag(one, one.getByLabel("拖动").first(), 125);
   await shows(one, "000013 000101 000285 000261");
-  // The same way beside the handle scrolls, and changes nothing.
+  // The same movement beside the handle only scrolls.
   await drag(one, one.getByText("000261").filter(inView), -60);
   await one.getByRole("checkbox").filter({ hasText: "000261" }).click();
   await press(one, "删除(1)");

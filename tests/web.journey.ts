@@ -28,14 +28,14 @@ test("the way back leads through the web page first, and then out of it", async 
   await press(page, "返回");
   await site.getByText("openWindow()").waitFor();
 
-  // The browser's back button is the phone's back key: it leaves alone what was read in a covered page.
+  // The browser's back button plays the phone's back key. It goes back within a web page before it closes the page.
   await site.locator('[data-do="action"][data-name="openWindow"]').click();
   await page.frameLocator("iframe").last().getByText("基金定投").first().waitFor();
   await page.frames().at(-1)?.evaluate('location.hash = "#/FundList"');
   await title(page, "精选基金");
   await page.frames().at(-1)?.evaluate('inviteFriend.postMessage("")');
   await title(page, "沐可兑换");
-  // The second of two quick taps isn't for the page beneath.
+  // The second tap must not press anything on the page beneath.
   await button(page, "返回").dblclick();
   for (const name of ["精选基金", "资讯"]) {
     await title(page, name);
@@ -72,7 +72,7 @@ test("a page learns who logs in, and shows what is theirs", async () => {
   expect(await page.evaluate(() => location.href)).not.toContain("token");
 });
 
-/** How pages copy a text; each runs in the page. */
+/** Ways in which web pages copy a text. Each function runs in the page. */
 const waysToCopy: Record<string, (text: string) => unknown> = {
   "selected in an input": (text) => {
     const field = document.body.appendChild(document.createElement("textarea"));

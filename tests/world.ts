@@ -2,7 +2,7 @@ import type { RecordedRequest, ScriptedReply } from "../dev/server/TestHandles";
 
 export type { RecordedRequest };
 
-/** The handles of the outside world, for unit tests and journeys alike. */
+/** Controls the simulated servers at this address, for unit tests and journeys. */
 export function worldAt(origin: string) {
   async function send(method: string, path: string, body?: unknown): Promise<unknown> {
     const response = await fetch(`${origin}/dev/${path}`, {
@@ -13,13 +13,14 @@ export function worldAt(origin: string) {
     return response.json();
   }
   return {
-    /** The initial data, told from this time or from the machine's. */
+    /** Restores the initial data, as of this time or the machine's. */
     reset: (clock?: string) => send("POST", "reset", { clock }),
-    /** The next request whose path ends in `path` gets this answer. */
+    /** Sets the reply to the next request whose path ends in `path`. */
     reply: (reply: ScriptedReply) => send("POST", "replies", reply),
-    /** Until the app has an answer to all that it has asked: those that were held, too. */
+    /** Sends all held replies, and waits until the app has received every reply. */
     async settle(): Promise<void> {
-      // Twice: what was sent just before may arrive after the first, and the app needs a moment to take the answers in.
+      // Twice, because a request that was just sent may arrive after the first call. The app also needs time for the
+      // replies.
       for (const milliseconds of [25, 25]) {
         await send("POST", "settle");
         await new Promise((resolve) => setTimeout(resolve, milliseconds));

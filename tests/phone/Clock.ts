@@ -4,8 +4,8 @@ interface Timer {
 }
 
 /**
- * A phone's own time. It passes only while the phone has nothing else to do: animations and delays take none of the
- * machine's, and a slow machine runs into no limit.
+ * The time on a simulated phone. It only passes while the phone has nothing else to do, so animations take no real
+ * time, and a slow machine causes no timeout.
  */
 export class Clock {
   /** In milliseconds since the app was started. */
@@ -34,17 +34,18 @@ export class Clock {
     this.timers.delete(id);
   }
 
-  /** No more time passes. */
+  /** No timer runs any more. */
   stop(): void {
     this.hasStopped = true;
   }
 
-  /** What the world outside answers comes before any more time passes. */
+  /** Stops the time until the work is done, such as a request. */
   async hold<T>(work: Promise<T>): Promise<T> {
     this.awaited.add(work);
     return work.finally(() => this.awaited.delete(work));
   }
 
+  /** Lets this much time pass, and runs the timers that are due. */
   async pass(duration: number): Promise<void> {
     const end = this.now + duration;
     for (;;) {

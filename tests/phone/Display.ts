@@ -13,7 +13,7 @@ const NOWHERE: Place = { x: 0, y: 0 };
 
 /** What an app shows: its views, and where each of them lies. */
 export class Display {
-  /** More than the screen has, to see all that can be scrolled to. */
+  /** In points. Makes the screen higher, to show what would have to be scrolled to. */
   addedHeight = 0;
   private isCurrent = false;
   private scrolled = new Map<number, Place>();
@@ -41,7 +41,7 @@ export class Display {
     return findViews(this.views, holds);
   }
 
-  /** Something has changed. */
+  /** Called when something has changed. The layout is then computed again when it is needed. */
   expire(): void {
     this.isCurrent = false;
   }
@@ -54,7 +54,7 @@ export class Display {
     return this.layout.boxOf(view);
   }
 
-  /** With what animations make of them. */
+  /** The view's properties with the present values of its animations. */
   propsOf(view: View): ViewProps {
     return { ...view.props, ...this.animations.propsOf(view) };
   }
@@ -63,7 +63,7 @@ export class Display {
     return this.scrolled.get(tag) ?? NOWHERE;
   }
 
-  /** Moves what the view holds to this place, but not beyond its ends, and gives what a phone tells of it. */
+  /** Scrolls a view, but not beyond its content. Returns the event that a phone would send. */
   scrollTo(view: View, place: Place): object {
     const { width = 0, height = 0 } = this.boxOf(view) ?? {};
     const contentSize = this.contentSize(view);
@@ -84,7 +84,7 @@ export class Display {
     };
   }
 
-  /** Of those in front, the one that takes the most room. */
+  /** The largest vertical scroll view that isn't covered. */
   mainScrollView(): View | undefined {
     const sizeOf = (view: View) => {
       const { width = 0, height = 0 } = this.boxOf(view) ?? {};
@@ -94,7 +94,7 @@ export class Display {
     return inFront.sort((one, other) => sizeOf(other) - sizeOf(one))[0];
   }
 
-  /** What a finger touches there: of all that lie there, what is drawn last. */
+  /** The view that a finger touches here: the one that is drawn last. */
   viewAt(x: number, y: number): View | undefined {
     let touched: View | undefined;
     const visit = (view: View) => {
@@ -111,7 +111,7 @@ export class Display {
     return touched;
   }
 
-  /** Whether a finger in its middle reaches it, and nothing that lies over it. A table may be wider than the screen. */
+  /** Whether a finger can touch the middle of the view, or of its part on the screen, and nothing covers it. */
   isInFront(view: View): boolean {
     const { pageX = 0, pageY = 0, width = 0, height = 0 } = this.boxOf(view) ?? {};
     const [left, right] = [Math.max(pageX, 0), Math.min(pageX + width, this.screen.width)];

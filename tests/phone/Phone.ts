@@ -12,29 +12,29 @@ import { type Box, isInput, isText, textOf, type View } from "./View";
 
 const BUNDLES = join(__dirname, "../../.cache/phones");
 
-/** How long whatever a finger begins may take, in the phone's own time. */
+/** In milliseconds of the phone's time. How long to wait for a view. */
 const PATIENCE = 20_000;
 const MOMENT = 50;
-/** What a user needs to find what to press. */
+/** How long a user looks for the next thing to press. */
 const LOOK = 500;
-/** The keyboard's part of the screen. */
+/** The part of the screen's height that the keyboard covers. */
 const KEYBOARD = 0.42;
-/** As high as a browser can draw a picture with two pixels to a point. A list of all funds would be 300,000 high. */
+/** In points. The largest height that a browser can draw at two pixels a point. All funds would need 300,000. */
 const HIGHEST = 8_000;
 
 export interface PhoneSettings {
   system: "android" | "ios";
-  /** The server that plays the world outside. */
+  /** The address of the simulated servers. */
   origin: string;
   width?: number;
   height?: number;
-  /** The folder of another app's bundle. */
+  /** The folder of the app's bundle. `undefined` for the usual one. */
   bundle?: string;
 }
 
 /**
- * A phone with the app on it, and whoever holds it in hand. The app is the one that ships, with React Native and its
- * way to lay out views: only the phone's own code is played, in `native/`.
+ * A simulated phone with the app, and the user's fingers. The app runs as it ships, with React Native and its layout.
+ * Only the phone's native code is replaced, in `native/`.
  */
 export class Phone {
   readonly screen: Screen;
@@ -63,19 +63,19 @@ export class Phone {
     return new RunningApp(system, origin, this.screen, this.disk, this.layout, this.bundle, () => this.restartApp());
   }
 
-  /** Ends the app and starts it again, with what it has kept. */
+  /** Ends the app and starts it again with its stored data. */
   restartApp(): void {
     this.running.end();
     this.running = this.begin();
   }
 
-  /** What Android does to a running app when the user has chosen another size for all that is shown. */
+  /** Does what Android does when the user has changed the display size in the settings. */
   async changeDisplaySize(): Promise<void> {
     this.running.drawAnew();
     await this.wait(LOOK);
   }
 
-  /** Folds it, or unfolds it, while the app runs. */
+  /** Folds or unfolds the phone, which changes the screen's size. */
   async fold({ width, height }: { width: number; height: number }): Promise<void> {
     this.running.resize(width, height);
     await this.wait(LOOK);
@@ -94,18 +94,18 @@ export class Phone {
     return readableIn(this.display.views, this.settings.system);
   }
 
-  /** What the app has led it to last. */
+  /** The name of the view to which the app has last moved the screen reader. */
   get read(): string {
     const { read } = this.running.renderer;
     return read ? nameOf(read) : "";
   }
 
-  /** What the app had the phone do. */
+  /** What the app has made the phone do, such as copying a text. */
   get notes(): string[] {
     return this.running.notes;
   }
 
-  /** Errors and warnings since they were last asked for. */
+  /** Returns the errors and warnings since the last call. */
   takeReports(): string[] {
     return this.running.reports.splice(0);
   }
@@ -114,9 +114,9 @@ export class Phone {
     return this.running.clock.pass(time);
   }
 
-  /** Waits for a view with this text or this name, and gives the one in front. */
+  /** Waits for a view with this text or name. Of several, completes with the one in front. */
   sees(text: string): Promise<View> {
-    // Nobody sees what joins the letters of a phrase.
+    // This invisible character keeps the letters of a phrase on one line.
     const isThere = (view: View) => isText(view) && textOf(view).replaceAll("\u2060", "").includes(text);
     return this.waitFor(text, (view) => isNamed(view, text) || isThere(view));
   }
@@ -131,11 +131,11 @@ export class Phone {
     throw new Error(`There is no ${what} on the phone.\nIt shows:\n${display.text}`);
   }
 
-  /** Scrolls to what lies beyond the screen, or under a bar. */
+  /** Presses the view with this text. Scrolls first if it is outside the screen, or under a bar. */
   async press(text: string): Promise<void> {
     const { display } = this;
     await this.sees(text);
-    // A sheet may still be on its way.
+    // A bottom sheet may still be moving.
     await this.wait(LOOK);
     const isReached = display.isInFront(await this.sees(text)) || !display.mainScrollView();
     const [, y] = await this.placeOf(text);
@@ -143,7 +143,7 @@ export class Phone {
     await this.tap(...(await this.placeOf(text)));
   }
 
-  /** The second tap lands where the first one did, whatever lies there by then. */
+  /** Taps twice at the same place, whatever lies there at the second tap. */
   async pressTwice(text: string): Promise<void> {
     await this.sees(text);
     await this.wait(LOOK);
@@ -176,7 +176,7 @@ export class Phone {
     }
   }
 
-  /** Whether the keyboard covers this input, which has it opened. It is closed again then. */
+  /** Whether the keyboard covers this input when it opens for it. Closes the keyboard again. */
   async isUnderKeyboard(input: View): Promise<boolean> {
     const { display, running, screen } = this;
     const keyboard = Math.round(screen.height * KEYBOARD);
@@ -190,7 +190,7 @@ export class Phone {
     return pageY + height > screen.height - keyboard;
   }
 
-  /** Moves what fills most of the screen up by this much, or down. */
+  /** Scrolls the largest scroll view down by this distance, or up if it is negative. */
   async scroll(distance: number): Promise<void> {
     const { display } = this;
     const view = display.mainScrollView();
@@ -200,7 +200,7 @@ export class Phone {
     await this.wait(LOOK);
   }
 
-  /** Android's key, and the finger that pulls a page off an iPhone's screen, where the page lets it. */
+  /** Presses Android's back key, or closes an iPhone's page with a finger, if the page allows that. */
   async back(): Promise<void> {
     const { emit, renderer, system, display } = this.running;
     const page = display.find(({ name }) => name === "RNSScreen").at(-1);
@@ -210,7 +210,7 @@ export class Phone {
     await this.wait(LOOK);
   }
 
-  /** Makes the screen as high as all that can be scrolled to on it, up to a limit, or as it was. */
+  /** Makes the screen as high as the content that can be scrolled to, up to a limit, or restores its height. */
   async stretch(isHigh: boolean): Promise<void> {
     const { display } = this;
     const view = isHigh ? display.mainScrollView() : undefined;
@@ -219,14 +219,14 @@ export class Phone {
     const shown = display.boxOf(view)?.height ?? 0;
     const hidden = Math.ceil(display.contentSize(view).height - shown);
     await this.addHeight(Math.max(Math.min(hidden, HIGHEST - this.screen.height), 0));
-    // A sheet has a height of its own, and would lie far down on an empty screen.
+    // A bottom sheet has a fixed height, and would lie far down on an empty screen.
     if (display.boxOf(view)?.height === shown) await this.addHeight(0);
   }
 
   private async addHeight(height: number): Promise<void> {
     const { display, running, screen } = this;
     display.addedHeight = height;
-    // Tables have as many rows as the screen has room for.
+    // Tables only draw the rows that fit on the screen, so the app has to know the new height.
     running.emit("didUpdateDimensions", dimensions(running.system, { ...screen, height: display.height }));
     running.redraw();
     await this.wait(LOOK);

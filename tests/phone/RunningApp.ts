@@ -12,7 +12,7 @@ import { dimensions } from "./native/react-native/system";
 import { Runtime } from "./runtime";
 import type { View } from "./View";
 
-/** What the system's bars and the screen's edges take of it. */
+/** In points. What the system's bars and the screen's edges cover on each side. */
 export const insets = {
   android: {
     upright: { top: 28, right: 0, bottom: 24, left: 0 },
@@ -69,12 +69,12 @@ export class RunningApp implements Device {
   }
 
   private draw(): void {
-    // React Native counts its roots so.
+    // React Native numbers its root views in steps of ten.
     this.renderer.root += 10;
     this.runtime.draw(this.renderer.root);
   }
 
-  /** Android makes the app's activity anew: Expo calls for new views before it ends the old ones. */
+  /** Does what Android does when it recreates the app's activity. Expo starts new views before it ends the old ones. */
   drawAnew(): void {
     const { root } = this.renderer;
     this.use(false);
@@ -95,7 +95,7 @@ export class RunningApp implements Device {
     this.startAgain();
   };
 
-  /** Its time passes no more. What was still on its way reaches nobody. */
+  /** Ends the app. Its time stops, and late events don't reach it. */
   end(): void {
     this.hasEnded = true;
     this.clock.stop();
@@ -136,7 +136,7 @@ export class RunningApp implements Device {
     this.redraw();
   }
 
-  /** The keyboard takes this much of the screen from its lower edge up. */
+  /** The keyboard covers this height at the lower edge. 0 closes it. */
   moveKeyboard(height: number): void {
     const { screen } = this;
     const place = { screenX: 0, screenY: screen.height - height, width: screen.width, height };
@@ -163,7 +163,7 @@ export class RunningApp implements Device {
     this.clock.after(0, () => this.renderer.send(view, event, payload));
   }
 
-  /** Tells the app that a view has come, and where it lies. */
+  /** Tells the app that a view was shown, and where it lies. */
   private tellView(view: View): void {
     if (!this.shown.has(view.tag)) {
       this.shown.add(view.tag);

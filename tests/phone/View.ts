@@ -1,15 +1,15 @@
-/** One view of the app, as React Native hands it to the phone. */
+/** A view of the app, as React Native passes it to the phone. */
 export interface View {
   tag: number;
   /** The native view's name, such as `RCTText`. */
   name: string;
   props: ViewProps;
-  /** By which React finds its own side of the view. */
+  /** React's own object for the view, which its events need. */
   handle: unknown;
   children: View[];
 }
 
-/** What layout, drawing and fingers read by name; styles are among them. */
+/** A view's properties, including its styles. Those that the simulated phone reads have types. */
 export interface ViewProps {
   [name: string]: unknown;
   display?: string;
@@ -35,15 +35,15 @@ export interface Box {
   pageY: number;
 }
 
-/** A page that is made ahead of its opening has an `activityState` of 0: a phone shows it to nobody. */
+/** A page that is prepared before it opens has an `activityState` of 0, and isn't shown. */
 export const isHidden = ({ props }: View) => props.display === "none" || props.activityState === 0;
 export const isText = ({ name }: View) => name === "RCTText";
 export const isInput = ({ name }: View) => /TextInput/.test(name);
 export const isScrollView = ({ name }: View) => /ScrollView$/.test(name);
-/** These have no place of their own: the first lies inside a text, the second is drawn by a pull. */
+/** Raw text lies inside a text view, and the refresh control is only drawn when the user pulls. */
 export const isWithoutBox = ({ name }: View) => name === "RCTRawText" || name === "RCTRefreshControl";
 
-/** All views in sight for which this holds, from the back to the front. */
+/** The shown views that `holds` selects, from the back to the front. */
 export function findViews(views: readonly View[], holds: (view: View) => boolean): View[] {
   return views.flatMap((view) => {
     if (isHidden(view)) return [];
@@ -52,7 +52,6 @@ export function findViews(views: readonly View[], holds: (view: View) => boolean
   });
 }
 
-/** What a view says. */
 export function textOf(view: View): string {
   if (view.name === "RCTRawText") return view.props.text ?? "";
   return isHidden(view) ? "" : view.children.map(textOf).join("");

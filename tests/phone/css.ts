@@ -1,6 +1,6 @@
 import type { ViewProps } from "./View";
 
-/** A colour as React Native gives it to a phone: a number with its transparency in front. */
+/** Converts a colour for CSS. React Native passes it as a number: alpha, red, green, blue. */
 export function colourOf(value: unknown): string | undefined {
   if (typeof value !== "number") return undefined;
   const [alpha, red, green, blue] = [24, 16, 8, 0].map((shift) => (value >>> shift) & 255);
@@ -59,7 +59,7 @@ function transform(steps: unknown[]): string {
   return written.map(([name, value]) => `${name}(${/^translate/.test(name) ? length(value) : value})`).join(" ");
 }
 
-/** How a view looks, beside its place. */
+/** The CSS of a view without its place and size. */
 export function looksOf(props: ViewProps): string {
   const { experimental_backgroundImage: images, boxShadow, transform: steps, transformOrigin: origin } = props;
   const declarations: Declarations = [

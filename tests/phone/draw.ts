@@ -10,7 +10,7 @@ import { type Box, isHidden, isInput, isScrollView, isText, type View } from "./
 
 const ROOT = join(__dirname, "../..");
 
-/** A picture of a phone's screen, drawn by a browser's page from where each view lies on the phone. */
+/** Saves a picture of the phone's screen. A browser draws each view at the place that it has on the phone. */
 export async function draw(phone: Phone, page: Page, path: string): Promise<void> {
   const { width } = phone.screen;
   const { height } = phone.display;
@@ -61,7 +61,7 @@ function contentOf(display: Display, view: View, box: Box): string {
   if (/WebView(Module)?$/.test(name)) return drawWebPage(view);
   if (/ActivityIndicator|ProgressBar/.test(name)) return '<div class="spinner"></div>';
   const { x, y } = display.scrollOf(view);
-  // A browser counts from within the border.
+  // CSS measures from inside the border, the phone from outside.
   const left = x + borderOf(view, "Left");
   const top = y + borderOf(view, "Top");
   const inside = children.map((child) => drawView(display, child)).join("");
@@ -71,7 +71,7 @@ function contentOf(display: Display, view: View, box: Box): string {
 const borderOf = ({ props }: View, side: "Left" | "Top") =>
   Number(props[`border${side}Width`] ?? props.borderWidth ?? 0);
 
-/** Line by line, as they were measured. */
+/** Draws the lines as they were broken for the phone. */
 function drawText(view: View, box: Box): string {
   const { textAlign = "left" } = view.props;
   const side = (name: string, both: string) =>
@@ -111,7 +111,7 @@ function drawInput({ props }: View, { height }: Box): string {
   return `<div style="inset:0;${font}">${drawSpan({ text, style })}</div>`;
 }
 
-/** Pictures of the app lie in the project, others come from the played world. */
+/** The app's own pictures are read from the project, others come from the simulated servers. */
 function drawImage({ props }: View): string {
   const source = [props.source ?? props.src].flat()[0] as { uri?: string } | undefined;
   if (!source?.uri) return "";
@@ -124,7 +124,7 @@ function drawImage({ props }: View): string {
   return `<img src="${escaped(address)}" style="object-fit:${objectFit}">`;
 }
 
-/** Web pages look the same in every browser: only their place is shown. */
+/** Draws only a placeholder, because a web page looks the same in every browser. */
 function drawWebPage({ props }: View): string {
   const { uri = "" } = (props.newSource ?? {}) as { uri?: string };
   return `<div style="inset:0;padding:16px;overflow:hidden;background:#eef;font-size:12px">网页 ${escaped(uri.split("?")[0] ?? "")}</div>`;
@@ -134,7 +134,7 @@ function dataUrl(type: string, bytes: Buffer): string {
   return `data:${type};base64,${bytes.toString("base64")}`;
 }
 
-/** The system's own bars lie over the app. An iPhone that lies across has none at the top. */
+/** Draws the system's bars over the app. An iPhone in landscape has none at the top. */
 function drawBars({ display: { height }, screen: { width, insets, isBarLight } }: Phone): string {
   const colour = isBarLight ? "white" : "black";
   const time = `<div style="left:${insets.left + 24}px;top:${insets.top / 2 - 8}px;font:600 14px/16px sans-serif;color:${colour}">10:30</div>`;

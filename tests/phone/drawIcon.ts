@@ -1,7 +1,7 @@
 import { colourOf, escaped } from "./css";
 import type { View } from "./View";
 
-/** A colour as it is, as a drawing's own, or a reference to a gradient. */
+/** A colour of react-native-svg: a number, or an object for a colour, a gradient or the current colour. */
 type Paint = number | { type: number; payload?: number; brushRef?: string } | null | undefined;
 
 const shapes: Record<string, [tag: string, ...attributes: string[]]> = {
@@ -20,10 +20,10 @@ function paint(value: Paint): string {
   return value.type === 1 ? `url(#${value.brushRef})` : "currentColor";
 }
 
-/** What react-native-svg draws, for a browser. */
+/** Converts a drawing of react-native-svg to SVG for a browser. */
 export function drawIcon({ name, props, children }: View): string {
   const [tag, ...own] = shapes[name] ?? ["g"];
-  // Only these are the shape's own, all others it has from the group around it.
+  // The shape sets only these itself. It inherits all others from its group.
   const given = (props.propList as string[] | undefined) ?? [];
   const attributes: Record<string, unknown> = {
     ...Object.fromEntries(own.map((attribute) => [attribute, props[attribute]])),

@@ -71,7 +71,7 @@ const edges = {
   "": Edge.All,
 };
 
-/** What each property of a style is to Yoga. */
+/** Sets each style property on a node of Yoga, React Native's layout engine. */
 const style: Style = {
   flexDirection: (node, value: string) => node.setFlexDirection(directions[value] ?? FlexDirection.Column),
   justifyContent: (node, value: string) => node.setJustifyContent(justifications[value] ?? Justify.FlexStart),
@@ -111,13 +111,13 @@ interface Size {
   height: number;
 }
 
-/** What moves views away from where they were laid out. */
+/** Scrolling and animations, which move views away from their places in the layout. */
 interface Movements {
   scrollOf(view: View): { x: number; y: number };
   propsOf(view: View): ViewProps;
 }
 
-/** React Native's own way to lay out views, with the settings that it gives to Yoga. */
+/** Computes the layout with Yoga, React Native's own layout engine, and the settings that React Native uses. */
 export class Layout {
   private boxes = new Map<number, Box>();
 

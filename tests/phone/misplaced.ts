@@ -1,12 +1,12 @@
 import type { Display } from "./Display";
 import { type Box, isHidden, isText, type View } from "./View";
 
-/** Yoga rounds to the points of a screen. */
+/** In points. How much Yoga's rounding can change a size. */
 const ROUNDING = 2.5;
 
 /**
- * What lies on the screen as it would not in a browser, whose rules differ: a background that doesn't cover what it
- * lies in, and a shape that is narrower than its place.
+ * Finds two layout faults that only phones show, because browsers have other rules: a background that doesn't cover its
+ * parent, and a view with an `aspectRatio` that is narrower than it should be.
  */
 export function misplaced(display: Display): string[] {
   const faultsIn = (parent: View): string[] =>
@@ -36,14 +36,14 @@ const isOther = (one: number, other: number) => Math.abs(one - other) > ROUNDING
 const sizeOf = ({ width, height }: Box) => `${Math.round(width)}x${Math.round(height)}`;
 const isStretched = ({ props }: View) => props.flexDirection !== "row" && !props.alignItems;
 
-/** It is meant to be as large as what it lies in. A picture brings a size of its own, which holds against its edges. */
+/** Whether a view should cover its parent. A picture with all edges at 0 should, but its own size may prevent it. */
 function isBackground({ name, props }: View): boolean {
   const isWhole = props.width === "100%" && props.height === "100%";
   const isSpread = ["left", "top", "right", "bottom"].every((edge) => props[edge] === 0);
   return props.position === "absolute" && (isWhole || (isSpread && /Image/.test(name)));
 }
 
-/** Its picture, if it has one. */
+/** The file name of the view's picture, or the name of the native view. */
 function nameOf({ name, props }: View): string {
   return /images\/([\w.]+)/.exec(JSON.stringify(props.src ?? props.source ?? ""))?.[1] ?? name;
 }

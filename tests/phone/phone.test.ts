@@ -18,7 +18,7 @@ afterAll(() => {
   world.server.close();
 });
 
-/** What has a role at most: a screen reader would stop there in silence. */
+/** Whether a screen reader would read nothing but a role here. */
 const isNameless = (stop: string) => /^(button|link|tab|radio|checkbox|switch|heading|img|alert)?(, |$)/.test(stop);
 
 /** Ordinary phones, a small one, and one that is unfolded. */
@@ -41,7 +41,7 @@ test.each(screens)("every page opens on $system, $width wide, lies there as draw
       if (phone.display.text.includes("页面打开失败")) found.push("can't be opened");
       if (phone.readable.some(isNameless)) found.push(`something has no name: ${phone.readable.join("; ")}`);
       const lowestInput = phone.display.find((view) => isInput(view) && phone.display.isInFront(view)).at(-1);
-      // The gallery makes no room for it.
+      // The gallery leaves no room for the keyboard.
       if (lowestInput && page !== "GalleryPage" && (await phone.isUnderKeyboard(lowestInput)))
         found.push("the keyboard covers an input");
       faults.push(...found.map((fault) => `${page} ${example + 1}: ${fault}`));
@@ -82,10 +82,10 @@ test("a page is the same whether the phone is folded or unfolded before it opens
 
 async function buyFund(phone: Phone): Promise<void> {
   await phone.app.open("PurchasePage", '{"code":"000003"}');
-  // In many regions a phone's keypad has no point.
+  // In many regions the number keyboard has a comma in place of the point.
   await phone.type("买入金额", "100,5");
   await phone.press("已充分阅读并同意");
-  // A document wants to be read for some seconds.
+  // The document can only be confirmed after some seconds.
   await phone.wait(8000);
   await phone.press("我知道了");
   await phone.press("确定");

@@ -5,7 +5,7 @@ import type { Renderer } from "./native/react-native/Renderer";
 
 type CallableModule = Record<string, (...values: unknown[]) => void>;
 
-/** An app's JavaScript, running among all that React Native's native code puts around it. */
+/** Runs the app's JavaScript, with the global objects that React Native's native code provides. */
 export class Runtime {
   private callable = new Map<string, () => CallableModule>();
   readonly global: vm.Context;
@@ -62,11 +62,11 @@ export class Runtime {
         return true;
       },
       expo: expoGlobal(modules as Record<string, object>, device.reload),
-      // The engine's own promises, as on a phone; React Native would bring others.
+      // React Native then uses the engine's promises, as on a phone, instead of its own.
       HermesInternal: { hasPromise: () => true },
     });
     const { global } = this;
-    // Node.js has it, the phones' engine doesn't.
+    // Node.js has this function, but Hermes, the phones' engine, doesn't.
     delete vm.runInContext("Array.prototype", global).toSorted;
     Object.assign(global, { window: global, self: global, global });
     global.Date = dateOf(vm.runInContext("Date", global), () => startedAt + clock.now);
@@ -76,12 +76,12 @@ export class Runtime {
     bundle.runInContext(this.global);
   }
 
-  /** Calls for the app's views, which are to hang on this root. */
+  /** Starts the app's views under this root. */
   draw(root: number): void {
     this.call("AppRegistry", "runApplication", "main", { rootTag: root, initialProps: {}, fabric: true });
   }
 
-  /** Ends these views, but not the app. */
+  /** Ends the views of this root, but not the app. */
   endViews(root: number): void {
     this.global.RN$stopSurface(root);
   }
@@ -93,9 +93,10 @@ export class Runtime {
   }
 }
 
+/** React Native's log level for warnings. */
 const WARNING = 2;
 
-/** The phone's own time, for whoever asks what time it is. */
+/** A `Date` with the phone's time. */
 function dateOf(RealDate: DateConstructor, now: () => number): DateConstructor {
   class PhoneDate extends RealDate {
     constructor(...fields: unknown[]) {

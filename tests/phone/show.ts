@@ -22,7 +22,7 @@ pressed and scrolled comes in the order in which it stands there; "whole" shows 
 8,000 points of it.
 `;
 
-/** The forms a word may have, a page's name and its arguments among them. */
+/** The words of the command line, and the forms that they may have. */
 const words = process.argv.slice(2);
 const forms = [
   /^[A-Z]\w+$/,
@@ -34,7 +34,7 @@ const forms = [
   /^scroll=-?\d+$/,
 ];
 
-/** What doesn't fit on a smaller screen can't be pressed there. */
+/** In points. On smaller screens, some buttons lie outside and can't be pressed. */
 const SMALLEST = { width: 320, height: 480 };
 
 interface Wish {
@@ -75,7 +75,7 @@ async function show(): Promise<void> {
   await browser.close();
 }
 
-/** Keeps the pictures of one page apart: by the number of its example, and by what it was given and what was done. */
+/** A part of the file name that differs for other arguments, presses and texts on the same page. */
 function markOf(given: Wish["given"]): string {
   const example = typeof given === "number" && given > 0 ? `${given + 1}` : "";
   const deeds = words.filter((word) => /^\w+=|^whole$/.test(word));
@@ -116,7 +116,7 @@ async function follow(word: string, phone: Phone): Promise<void> {
   if (what) await phone.wait(2000);
 }
 
-// A phone goes on after it.
+// The app goes on after an unhandled rejection, as on a phone.
 process.on("unhandledRejection", (error) => {
   console.error("Nobody has caught this:", error);
   process.exitCode = 1;

@@ -9,11 +9,11 @@ export interface Line {
   spans: Span[];
   width: number;
   height: number;
-  /** The text goes on, but nothing more of it is shown. */
+  /** The rest of the text isn't shown. */
   isCut?: boolean;
 }
 
-/** How wide Latin letters are, in parts of the font's size. Chinese ones are as wide as the font is high. */
+/** The widths of Latin letters, as fractions of the font size. Chinese letters are as wide as the font size. */
 const letters: Record<string, string> = {
   0: "\u200b\u200c\u200d\u2060\ufe0f",
   0.22: " ",
@@ -61,19 +61,20 @@ function heightOf(text: string, { fontSize = 14, lineHeight }: ViewProps): numbe
   return lineHeight ?? fontSize * (/[\u2e80-\uffff]/.test(text) ? 1.4 : 1.19);
 }
 
-/** A line ends before a Chinese letter, but not before what closes a sentence, or after a Latin word. */
+/** A Chinese letter with its punctuation marks, which must stay on the same line. */
 const chinese = /[（《「“【(]*[\u2e80-\uffff][，。、：；？！）》」”】…,.:;?!)]*/u.source;
-/** Word joiners hold letters together. */
+/** The parts between which a line may end. Word joiners (\u2060) keep Chinese letters together. */
 const pieces = new RegExp(`\\n|${chinese}(?:\\u2060${chinese})*|[^\\s\\u2e80-\\uffff]+[ ]?|\\s`, "gu");
 
+/** In points. */
 const TOLERANCE = 0.5;
 
-/** The lines of a text where it may be this wide. */
+/** Breaks a text into lines of this width. */
 export function linesOf(view: View, width = Number.POSITIVE_INFINITY): Line[] {
   const empty = (): Line => ({ spans: [], width: 0, height: heightOf("", view.props) });
   const lines = [empty()];
   for (const { text, style } of spansOf(view)) {
-    // A word that is too long for any line goes on in the next.
+    // A word that is longer than a line is broken anywhere.
     const words = [...text.matchAll(pieces)].flatMap(([word]) => (widthOf(word, style) > width ? [...word] : word));
     for (const word of words) {
       let line = lines.at(-1) as Line;
@@ -91,7 +92,7 @@ export function linesOf(view: View, width = Number.POSITIVE_INFINITY): Line[] {
   return cut(lines, view.props.numberOfLines || lines.length, width);
 }
 
-/** What has no place goes on where the last line ends, out of sight. */
+/** Limits the text to `count` lines. The last one keeps the rest of the text, which is cut off when drawn. */
 function cut(lines: Line[], count: number, width: number): Line[] {
   const [shown, rest] = [lines.slice(0, count), lines.slice(count)];
   const last = shown.pop();

@@ -10,23 +10,23 @@ import { countExamples, exampleOf } from "./pages";
 
 routes.GalleryPage = { view: () => GalleryPage };
 
-/** These lie beneath all others. */
+/** Pages that are opened in place of all others, not above them. */
 const lowest: PageName[] = ["LaunchPage", "OnboardingPage", "HomePage"];
 
-/** By these a test reaches what a finger would take long to find. */
+/** With these, tests reach what would take many taps. */
 const handles = {
   /** Every page by its name, with the number of its examples. */
   pages: () => Object.keys(routes).map((name) => [name, countExamples(name as PageName)] as [PageName, number]),
   logIn: (token: string) => sessionStore.setToken(token),
 
-  /** Opens a page with these arguments, written as JSON, or with those of its examples. */
+  /** Opens a page. `given` is the page's arguments as JSON, or the number of one of its examples. */
   async open(name: PageName, given: string | number = 0) {
     const args = typeof given === "string" ? JSON.parse(given) : await exampleOf(name, given);
     if (lowest.includes(name)) pageStack.reset(name, args);
     else pageStack.push(name, args);
   },
 
-  /** Leads back to the tabs, without any dialog. */
+  /** Closes all dialogs, and all pages above the tabs. */
   closeAll() {
     pageStack.open[0]?.closeAbove();
     for (const { builder } of [...dialogLayer.dialogs]) builder.dismiss();

@@ -12,8 +12,8 @@ type NeedsArguments = { [N in PageName]: undefined extends PageArguments<N> ? ne
 const batch = [fund("000003"), fund("000005")].map((one) => ({ ...one, amount: 1000, oneClickBuy: true }));
 
 /**
- * With what each page is opened on the played phones: several times, where it shows different things. A page that can
- * do without arguments needs no line here.
+ * The arguments with which tests open each page on the simulated phones. A page with several examples is opened with
+ * each of them. Pages that need no arguments may be left out.
  */
 const examples: { [N in NeedsArguments]: Example<N>[] } & { [N in PageName]?: Example<N>[] } = {
   HomePage: tabsInOrder.map((initTab) => ({ initTab })),
@@ -176,7 +176,6 @@ async function plan(ended: boolean): Promise<PageArguments<"AipPlanDetailPage">>
   return { code, name, protocolNo, tradeType };
 }
 
-/** How many things a page has to show. */
 export function countExamples(name: PageName): number {
   return examples[name]?.length ?? 1;
 }

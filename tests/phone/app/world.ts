@@ -1,7 +1,7 @@
 import { simulatedHost } from "../../../dev/host/simulatedHost";
 import { addresses, addressesOf } from "../../../src/core/config/addresses";
 
-/** One server plays all that the app talks to, and the simulated host the phone's own code, where the app finds it. */
+/** The app talks to the simulated servers, and finds the simulated host where a phone has its native code. */
 Object.assign(addresses, addressesOf(4));
 
 const { expo } = globalThis as unknown as { expo: { modules: Record<string, object> } };

@@ -1,18 +1,18 @@
 import type { Clock } from "../Clock";
 import type { View } from "../View";
 
-/** What outlives an app that ends: its files, and what the system keeps for it under lock. */
+/** What stays when the app ends: its files, and its secrets in the keychain. */
 export interface Disk {
   files: Map<string, Uint8Array | "folder">;
   secrets: Map<string, string>;
-  /** The system has lost what unlocks the keychain that apps use when they name none. */
+  /** Whether the default keychain can't be opened any more. Named ones still can. */
   hasLostKey?: boolean;
 }
 
 export interface Screen {
   width: number;
   height: number;
-  /** What the system's bars and the screen's edges take. */
+  /** In points. What the system's bars and the screen's edges cover. */
   insets: { top: number; right: number; bottom: number; left: number };
   /** Whether the system writes on its upper bar in white. */
   isBarLight: boolean;
@@ -23,35 +23,35 @@ export interface ViewRule {
   tell: (view: View, send: (event: string, payload?: object) => void) => void;
 }
 
-/** The phone around an app, as native code finds it. */
+/** What the simulated phone offers to native modules. */
 export interface Device {
   readonly system: "android" | "ios";
   readonly screen: Screen;
   readonly clock: Clock;
   readonly disk: Disk;
-  /** The server that plays the world outside. */
+  /** The address of the simulated servers. */
   readonly origin: string;
-  /** Tells the app of something that happened on the phone. */
+  /** Sends an event to the app. */
   emit(event: string, body?: unknown): void;
-  /** Notes what the app had the phone do, for tests to look at. */
+  /** Notes what the app has made the phone do, so that tests can check it. */
   note(what: string): void;
-  /** Something that a phone would have in its log of errors. */
+  /** Records an error or a warning of the app. */
   report(error: string): void;
-  /** Runs the app's JavaScript anew, which fails while nobody uses the app. */
+  /** Restarts the app's JavaScript. Rejects while the app is in the background. */
   reload(): Promise<void>;
   turn(position: "upright" | "across"): void;
-  /** What a native view of this name tells the app as soon as it is there. */
+  /** Sets the events that native views of this name send as soon as they are shown. */
   whenShown(name: RegExp, tell: ViewRule["tell"]): void;
-  /** What is on the screen has changed. */
+  /** Called when something on the screen has changed. */
   redraw(): void;
 }
 
 /**
- * The native side of one package: its modules by the names under which the package asks for them, each with what it
- * answers. A module that is `null` is missing on this phone, and the package does without it.
+ * Plays the native code of one package: its modules, by the names under which the package looks for them. `null` means
+ * that this phone lacks the module.
  */
 export type NativeCode = (device: Device) => Record<string, object | null>;
 
-/** For what a phone does and nobody looks at. */
+/** For functions whose effect no test checks. */
 export const nothing = () => {};
 export const done = async () => {};

@@ -1,6 +1,6 @@
 import { done, type NativeCode } from "./NativeCode";
 
-/** Its page is there at once, and says so. */
+/** A web view whose page is loaded at once. */
 export const expoDomWebview: NativeCode = ({ whenShown }) => {
   const name = "ExpoDomWebViewModule";
   whenShown(new RegExp(name), ({ props }, send) => {
@@ -9,7 +9,7 @@ export const expoDomWebview: NativeCode = ({ whenShown }) => {
   return { [name]: { ViewPrototypes: { [name]: { injectJavaScript: done, reload: done, scrollTo: done } } } };
 };
 
-/** As a page that the app has bundled for a web view would, where it was given something to call then. */
+/** Sends what a page bundled with the app sends when it is shown, if the app has passed it `onShown`. */
 export function tellShown(given: unknown, send: (message: string) => void): void {
   const { initialProps } = (typeof given === "string" ? JSON.parse(given) : {}) as {
     initialProps?: { names: string[] };

@@ -1,6 +1,6 @@
 import type { NativeCode } from "./NativeCode";
 
-/** Whoever is asked for a photograph takes one. */
+/** The user takes or chooses a photograph whenever the app asks for one. */
 export const expoImagePicker: NativeCode = ({ disk, note }) => {
   const pick = (from: string) => async () => {
     note(from);

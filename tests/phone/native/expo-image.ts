@@ -3,7 +3,7 @@ import type { NativeCode } from "./NativeCode";
 
 const succeeds = async () => true;
 
-/** Every picture is there at once. */
+/** Every picture is loaded at once. */
 export const expoImage: NativeCode = ({ whenShown }) => {
   whenShown(/ExpoImage/, ({ props }, send) => {
     const [source] = [props.source ?? []].flat();

@@ -1,6 +1,6 @@
 type Listener = (...body: unknown[]) => void;
 
-/** The classes that every Expo module builds upon. */
+/** The base classes of all Expo modules. */
 export class EventEmitter {
   #listeners = new Map<string, Set<Listener>>();
 
@@ -49,7 +49,7 @@ export class SharedObject extends EventEmitter {
 
 export class SharedRef extends SharedObject {}
 
-/** A view takes whatever its package gives it, and tells what happened to it. */
+/** The properties and events of the native views in Expo's packages. */
 const viewConfig = {
   validAttributes: Object.fromEntries(
     [
@@ -71,7 +71,7 @@ const viewConfig = {
   ),
 };
 
-/** What Expo's native code puts into an app's world. */
+/** Returns the global object `expo`, which Expo's native code provides. */
 export function expoGlobal(modules: Record<string, object>, reload: () => Promise<void>): object {
   return {
     reloadAppAsync: reload,

@@ -1,6 +1,6 @@
 import type { NativeCode } from "./NativeCode";
 
-/** The locks from here on lie the phone across. */
+/** The first of Expo's orientation locks that turn the phone to landscape. */
 const LANDSCAPE = 5;
 
 export const expoScreenOrientation: NativeCode = ({ turn }) => ({

@@ -1,6 +1,6 @@
 import { type NativeCode, nothing } from "./NativeCode";
 
-/** One transparent point. */
+/** A PNG of one pixel. */
 const PICTURE = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==";
 
 export const reactNativeViewShot: NativeCode = ({ note }) => ({

@@ -1,7 +1,7 @@
 import { tellShown } from "./expo-dom-webview";
 import { type NativeCode, nothing } from "./NativeCode";
 
-/** Every page is there at once. It stays silent, but for one of the app's own, which says that it is shown. */
+/** A web view whose page is loaded at once. Only pages that are bundled with the app report that they are shown. */
 export const reactNativeWebview: NativeCode = ({ system, report, whenShown }) => {
   whenShown(/WebView$/, ({ props }, send) => {
     if (system === "android" && props.injectedJavaScriptObject) report("The page has run before it gets its object");

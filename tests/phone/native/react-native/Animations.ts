@@ -5,7 +5,7 @@ import { nothing } from "../NativeCode";
 interface Node {
   type: string;
   value?: number;
-  /** Of a calculation: the nodes it takes its numbers from. */
+  /** For a calculation: the nodes with its operands. */
   input?: number | number[];
   modulus?: number;
   inputRange?: number[];
@@ -31,8 +31,9 @@ interface EventMapping {
 
 type Ended = (result: { finished: boolean; value?: number }) => void;
 
+/** In milliseconds. */
 const FRAME = 1000 / 60;
-/** A spring tells no frames. */
+/** In milliseconds. How long a spring takes, because the app sends no frames for it. */
 const SPRING = 500;
 
 const calculate: Record<string, (values: number[], node: Node) => number> = {
@@ -43,7 +44,7 @@ const calculate: Record<string, (values: number[], node: Node) => number> = {
   modulus: ([a = 0], { modulus = 1 }) => ((a % modulus) + modulus) % modulus,
 };
 
-/** Values that views follow without JavaScript. An animation jumps to its end once its time has passed. */
+/** React Native's native animations. Each jumps to its end when its time has passed. */
 export class Animations {
   private nodes = new Map<number, Node>();
   private values = new Map<number, number>();
@@ -55,14 +56,14 @@ export class Animations {
 
   constructor(private readonly device: Device) {}
 
-  /** What the animations make of a view's properties. */
+  /** The present values of a view's animated properties. */
   propsOf({ tag }: View): Record<string, unknown> {
     const props = this.nodes.get(this.ofViews.get(tag) ?? -1)?.props;
     const style = this.nodes.get(props?.style ?? -1)?.style ?? {};
     return Object.fromEntries(Object.entries(style).map(([name, tag]) => [name, this.valueOf(tag)]));
   }
 
-  /** Values that follow an event of a view, as a scrolled list moves its header. */
+  /** Updates values that follow an event of a view, such as a header's place while a list scrolls. */
   follow({ tag }: View, name: string, payload: object): void {
     for (const { view, name: followed, mapping } of this.events) {
       if (view !== tag || followed !== name) continue;
@@ -98,7 +99,7 @@ export class Animations {
 
   private start(id: number, tag: number, { frames = [], toValue = 0, iterations = 1 }: Animation, ended: Ended): void {
     this.running.set(id, ended);
-    // One that never ends, such as a spinner, stays as it began.
+    // A repeated animation, such as a spinner, stays as it began.
     if (iterations !== 1) return;
     this.device.clock.after(frames.length * FRAME || SPRING, () => {
       if (!this.running.delete(id)) return;
@@ -113,7 +114,7 @@ export class Animations {
     ended?.({ finished: false });
   }
 
-  /** What React Native calls, under the names it knows. */
+  /** The native module, with the function names that React Native calls. */
   readonly forApp = {
     addListener: nothing,
     removeListeners: nothing,
@@ -155,7 +156,7 @@ export class Animations {
   };
 }
 
-/** Between two numbers; of two texts, such as angles, the nearer. */
+/** Interpolates between two numbers. Of two texts, such as angles, returns the nearer one. */
 function interpolate({ inputRange = [], outputRange = [], ...node }: Node, value: number): number | string {
   const reached = inputRange.findIndex((edge, index) => index > 0 && value <= edge);
   const end = reached > 0 ? reached : inputRange.length - 1;

@@ -4,11 +4,11 @@ import { nothing } from "../NativeCode";
 type EventHandler = (handle: unknown, type: string, payload: object) => void;
 type Measured = (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void;
 
-/** How urgent React takes an event to be. */
+/** React's numbers for the priority of an event. */
 const priorities = { normal: 1, discrete: 2, continuous: 3, idle: 4 };
 export type Priority = keyof typeof priorities;
 
-/** As elements of a browser tell it. */
+/** The value of `Node.DOCUMENT_POSITION_CONTAINED_BY` in browsers. */
 const CONTAINED_BY = 16;
 
 const holds = (view: View, other: View): boolean =>
@@ -16,15 +16,15 @@ const holds = (view: View, other: View): boolean =>
 
 const NO_BOX: Box = { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 };
 
-/** React Native's renderer: it keeps the views that React makes, and brings them events. */
+/** The native side of React Native's renderer: keeps the views that React creates, and sends them events. */
 export class Renderer {
-  /** The root whose views are on the screen. Others may still hear of their end. */
+  /** The root view on the screen. Earlier ones may still get events while they end. */
   root = 0;
   private drawn = new Map<number, View[]>();
   private known = new Map<number, View>();
   private handler: EventHandler = nothing;
   private priority = priorities.normal;
-  /** Where the app has led a screen reader last. */
+  /** The view to which the app has last moved the screen reader. */
   read: View | undefined;
 
   constructor(
@@ -33,12 +33,11 @@ export class Renderer {
     private readonly command: (view: View, name: string, values: unknown[]) => void,
   ) {}
 
-  /** What is on the screen. */
   get views(): View[] {
     return this.drawn.get(this.root) ?? [];
   }
 
-  /** A view as it is now: React makes a new one for each change. */
+  /** The latest version of a view. React creates a new object for each change. */
   current({ tag }: Pick<View, "tag">): View | undefined {
     return this.known.get(tag);
   }
@@ -60,7 +59,7 @@ export class Renderer {
     return this.boxOf(view) ?? NO_BOX;
   }
 
-  /** What React calls, under the names it knows. */
+  /** The functions that React calls, under their names in React Native. */
   readonly forReact = {
     unstable_DefaultEventPriority: priorities.normal,
     unstable_DiscreteEventPriority: priorities.discrete,
@@ -77,7 +76,7 @@ export class Renderer {
     cloneNodeWithNewChildren: (view: View, children: View[] = []) => this.keep({ ...view, children: [...children] }),
     cloneNodeWithNewProps: (view: View, props: ViewProps) =>
       this.keep({ ...view, props: { ...view.props, ...props }, children: [...view.children] }),
-    /** The new children are given with the change or appended after it. */
+    /** React passes the new children here, or appends them afterwards. */
     cloneNodeWithNewChildrenAndProps: (view: View, ...change: [ViewProps] | [View[], ViewProps]) => {
       const [children, props] = change.length === 2 && change[1] ? change : [[], change[0] as ViewProps];
       return this.keep({ ...view, props: { ...view.props, ...props }, children: [...children] });
@@ -125,7 +124,7 @@ export class Renderer {
     setIsJSResponder: nothing,
   };
 
-  /** The same for code that treats views as elements. */
+  /** The same functions for code that uses views like a browser's elements. */
   readonly dom = {
     ...this.forReact,
     linkRootNode: (tag: number, handle: unknown) =>

@@ -2,7 +2,7 @@ import type { NativeCode } from "../NativeCode";
 
 interface Body {
   string?: string;
-  /** Where Android reads it from. */
+  /** A data URL with the body. */
   uri?: string;
   formData?: { fieldName: string; string?: string; uri?: string; name?: string; type?: string }[];
 }
@@ -16,13 +16,13 @@ interface Request {
   timeout: number;
 }
 
-/** Requests are really sent, to the server that plays the world. */
+/** The requests are really sent, to the simulated servers. */
 export const network: NativeCode = ({ system, disk, clock, emit }) => {
   const running = new Map<number, AbortController>();
   const blobs = new Map<string, Buffer>();
   let lastId = 0;
 
-  /** Files are sent as they lie on the phone. */
+  /** Files are read from the simulated phone's disk. */
   function bodyOf({ string, uri, formData }: Body = {}): string | FormData | undefined {
     if (uri) return Buffer.from(uri.replace(/^data:.*,/, ""), "base64").toString();
     if (!formData) return string;
@@ -48,7 +48,7 @@ export const network: NativeCode = ({ system, disk, clock, emit }) => {
     const limit = timeout && clock.after(timeout, () => control.abort());
     try {
       const ask = () => fetch(url, { method, headers, body: bodyOf(data), signal: control.signal });
-      // When the connection breaks, Android's client tries again with all that it hasn't read from an address.
+      // When the connection breaks, Android sends a request again, unless its body came from a URL or a form.
       const triesAgain = system === "android" && !data?.uri && !data?.formData;
       const response = await (triesAgain ? ask().catch(ask) : ask());
       const bytes = Buffer.from(await response.arrayBuffer());

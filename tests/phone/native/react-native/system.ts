@@ -3,7 +3,7 @@ import { done, type NativeCode, nothing } from "../NativeCode";
 const reactNativeVersion = { major: 0, minor: 86, patch: 3 };
 const answers = (answer: unknown) => (tell: (answer: unknown) => void) => tell(answer);
 
-/** What React Native itself asks of a phone. */
+/** The native modules of React Native itself. */
 export const system: NativeCode = ({ system, screen, origin, note, report }) => {
   const linking = {
     getInitialURL: async () => null,
@@ -85,7 +85,7 @@ export const system: NativeCode = ({ system, screen, origin, note, report }) => 
   };
 };
 
-/** Android counts in points of the screen, iOS in those of a layout. */
+/** Android measures the screen in pixels, iOS in points. */
 export function dimensions(system: string, { width, height }: { width: number; height: number }): object {
   const scale = 3;
   const onIos = { width, height, scale, fontScale: 1 };
