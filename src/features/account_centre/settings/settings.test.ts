@@ -1,9 +1,11 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { host } from "@/core/host/host";
 import { Lifetime } from "@/core/Lifetime";
+import { ReplyCode } from "@/core/net/envelope";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { permissions } from "@/ui_kit/permissions/permissions";
+import { passCaptcha } from "../../../../tests/phone";
 import { dialogText, pressInDialog, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { rowsAbout } from "./about/rowsAbout";
@@ -31,7 +33,7 @@ describe("the notification switches", () => {
 
   test("reach the back-end as they were chosen last, however fast", async () => {
     const state = open();
-    await state.load();
+    await state.saved.load();
     const count = valuesOf(state).length;
     await world.reply({ path: SAVE, delayMs: 100, body: success("") });
     state.setAll(false);
@@ -45,26 +47,16 @@ describe("the notification switches", () => {
     await vi.waitFor(async () => expect(await saved()).toHaveLength(3));
   });
 
-  test("that nobody knows are told apart from those that are off", async () => {
-    const state = open();
-    await world.reply({ path: "/user/getUserConfig", status: 502 });
-    await state.load();
-    expect([state.isLoaded, state.hasFailed]).toEqual([false, true]);
-    pressInDialog("我知道了");
-    await state.load();
-    expect([state.isLoaded, state.hasFailed, state.isEmpty]).toEqual([true, false, false]);
-  });
-
   test.each([[[]], [null]])("of which the back-end has none (%j) are no failure", async (data) => {
     const state = open();
     await world.reply({ path: "/user/getUserConfig", body: success(data) });
-    await state.load();
-    expect([state.hasFailed, state.isEmpty, dialogText()]).toEqual([false, true, ""]);
+    await state.saved.load();
+    expect([state.saved.isEmpty, dialogText()]).toEqual([true, ""]);
   });
 
   test("show what the back-end has, and tell a failure only when it didn't take a change", async () => {
     const state = open();
-    await state.load();
+    await state.saved.load();
     await world.reply({ path: SAVE, dropReply: true });
     const [first] = state.switches.others;
     if (first) state.set(first, !first.value);
@@ -78,6 +70,18 @@ describe("the notification switches", () => {
     expect(valuesOf(state)).toEqual(before);
     pressInDialog("我知道了");
   });
+
+  test("are sent again once the user has passed the captcha that the back-end wanted", async () => {
+    const state = open();
+    await state.saved.load();
+    await world.reply({ path: SAVE, body: { code: ReplyCode.captchaNeeded, msg: "" } });
+    state.setAll(false);
+    await passCaptcha();
+    await vi.waitFor(async () => expect(await saved()).toHaveLength(2));
+    await world.settle();
+    expect((await saved())[1]).toEqual(valuesOf(state));
+    expect(valuesOf(state)).not.toContain(true);
+  });
 });
 
 test("who lets the app notify him after all finds his switches as they were, and isn't asked again", async () => {
@@ -85,7 +89,7 @@ test("who lets the app notify him after all finds his switches as they were, and
   vi.spyOn(permissions, "request").mockResolvedValue("restricted");
   const state = new MessageSettingsPageState();
   state.start();
-  await vi.waitFor(() => expect(state.showsBanner && state.notifications.isLoaded).toBe(true));
+  await vi.waitFor(() => expect(state.showsBanner && state.notifications.saved.value !== undefined).toBe(true));
   expect(state.isOn).toBe(false);
   status.mockResolvedValue("granted");
   await state.setAll(true);

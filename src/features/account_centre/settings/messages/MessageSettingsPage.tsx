@@ -1,32 +1,22 @@
 import { observer } from "mobx-react-lite";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { InputPage } from "@/ui_kit/forms/InputPage";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { permissions } from "@/ui_kit/permissions/permissions";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
-import { EmptyText } from "@/ui_kit/views/EmptyViews";
 import { Label } from "@/ui_kit/views/Label";
-import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
+import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { SwitchRow } from "../../common/SwitchRow";
 import { MessageSettingsPageState } from "./MessageSettingsPageState";
 
 export const MessageSettingsPage = observer(function MessageSettingsPage() {
   const state = usePageState(() => new MessageSettingsPageState());
-  const { notifications } = state;
   return (
     <InputPage heading="消息设置">
       {state.showsBanner && <PermissionBanner onClose={() => state.hideBanner()} />}
-      {notifications.isEmpty ? (
-        <EmptyText />
-      ) : notifications.isLoaded ? (
-        <Switches state={state} />
-      ) : notifications.hasFailed ? (
-        <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => notifications.load()} />
-      ) : (
-        <ActivityIndicator color={AppColors.textSecondary} style={styles.loading} />
-      )}
+      <LoadedContent loader={state.notifications.saved}>{() => <Switches state={state} />}</LoadedContent>
     </InputPage>
   );
 });
@@ -70,7 +60,6 @@ function PermissionBanner({ onClose }: { onClose: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  loading: { marginTop: 25 },
   banner: {
     height: 51,
     flexDirection: "row",

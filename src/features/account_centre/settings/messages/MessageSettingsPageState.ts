@@ -25,7 +25,7 @@ export class MessageSettingsPageState {
   start(): void {
     onReturn(this.life, () => this.returnedToApp());
     this.askForPermission();
-    this.notifications.load();
+    this.notifications.saved.load();
   }
 
   get isOn(): boolean {
@@ -67,6 +67,7 @@ export class MessageSettingsPageState {
 
   /** The user may have changed the permission in the system's settings. */
   private async returnedToApp(): Promise<void> {
-    if (await this.checkPermission()) this.notifications.load(() => undefined);
+    const wasAllowed = this.isAllowed;
+    if ((await this.checkPermission()) && !wasAllowed) this.notifications.saved.renew();
   }
 }

@@ -1,10 +1,13 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { UserConfigItemVO } from "@/api/user/userConfig";
 import type { Lifetime } from "@/core/Lifetime";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { outcomeOf } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
+import { presentTime } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
+import { Loader } from "@/ui_kit/state/Loader";
 
 interface Switches {
   /** The one above the others. */
@@ -15,44 +18,26 @@ interface Switches {
 const MASTER = "messageOn";
 const notLoaded: Switches = { master: { key: "", title: "APP消息通知", subHead: "", value: false }, others: [] };
 
-/**
- * Which messages the user wants. What he has last chosen is what the back-end gets; when it doesn't, he sees what it has.
- */
+/** Which messages the user wants: the latest choice while it is being saved, otherwise what the back-end has. */
 export class NotificationSwitches {
-  switches = notLoaded;
-  /** Nothing is known, and the last request has failed. */
-  hasFailed = false;
-  /** What the back-end has, as far as is known. */
-  private kept = notLoaded;
-  private changes = 0;
+  /** What the back-end has. */
+  readonly saved: Loader<Switches>;
+  private chosen = notLoaded;
   private isSaving = false;
 
   constructor(private readonly life: Lifetime) {
+    this.saved = new Loader({
+      life,
+      load: () => this.load(),
+      ages: true,
+      isEmpty: ({ master, others }) => !master.key && others.length === 0,
+      onFailed: showFailure,
+    });
     observed(this);
   }
 
-  get isLoaded(): boolean {
-    return this.switches !== notLoaded;
-  }
-
-  /** There is nothing that the user could choose. */
-  get isEmpty(): boolean {
-    const { master, others } = this.switches;
-    return this.isLoaded && !master.key && others.length === 0;
-  }
-
-  /** What the user changes meanwhile counts for more. */
-  async load(tellFailure: (error: unknown) => void = showFailure): Promise<void> {
-    if (this.isSaving) return;
-    const { changes } = this;
-    try {
-      const items = await UserCenterApi.getUserConfig();
-      const isNews = items.length > 0 || !this.isLoaded;
-      if (isNews && changes === this.changes) this.showKept(split(items));
-    } catch (error) {
-      if (!this.life.isOver) tellFailure(error);
-    }
-    this.noteOutcome();
+  get switches(): Switches {
+    return this.isSaving ? this.chosen : (this.saved.value ?? notLoaded);
   }
 
   setAll(value: boolean): void {
@@ -67,50 +52,49 @@ export class NotificationSwitches {
     this.change({ master: isAnyOn ? master : { ...master, value: false }, others: next });
   }
 
+  /** An empty reply doesn't remove switches that are there already. */
+  private async load(): Promise<Switches> {
+    const items = await UserCenterApi.getUserConfig();
+    return (items.length === 0 && this.saved.value) || split(items);
+  }
+
   private change(switches: Switches): void {
-    this.switches = switches;
-    this.changes++;
+    this.chosen = switches;
     if (!this.isSaving) this.save();
   }
 
-  /** One request at a time, until the back-end has what was chosen last. */
+  /** Sends one request at a time, until the back-end has the latest choice. */
   private async save(): Promise<void> {
     const { generation } = sessionStore;
-    let saved: number;
+    let sent: Switches;
     let failure: unknown;
-    this.isSaving = true;
+    this.setSaving(true);
     do {
-      saved = this.changes;
-      failure = await this.send(this.switches);
-    } while (saved !== this.changes && !sessionStore.isSomebodyElses(generation));
-    this.isSaving = false;
+      sent = this.chosen;
+      failure = await this.send(sent);
+    } while (sent !== this.chosen && !sessionStore.isSomebodyElses(generation));
+    this.setSaving(false);
     if (failure === undefined || this.life.isOver) return;
-    this.showKept(this.kept);
-    this.noteOutcome();
     showFailure(failure);
+    const isLatest = () => !this.life.isOver && sent === this.chosen;
+    repeatAfterCaptcha(failure, isLatest, () => this.save());
   }
 
-  /** Completes with the failure. Where no answer came, the back-end tells whether it has the change. */
+  /** Completes with the failure. If no reply came, the back-end is asked whether it has the change. */
   private async send(switches: Switches): Promise<unknown> {
     const { master, others } = switches;
     const outcome = await outcomeOf(UserCenterApi.changeUserConfig(others, master.key ? master : undefined));
-    if (outcome.kind === "unknown") this.kept = await UserCenterApi.getUserConfig().then(split, () => notLoaded);
-    if (outcome.kind !== "done" && !isSame(this.kept, switches)) return outcome.error;
-    this.kept = switches;
-    return undefined;
+    if (outcome.kind === "done") this.saved.take(switches, presentTime());
+    if (outcome.kind === "unknown") await this.saved.renew({ isChanged: true });
+    return outcome.kind === "done" || isSame(this.saved.value, switches) ? undefined : outcome.error;
   }
 
-  private noteOutcome(): void {
-    this.hasFailed = !this.isLoaded;
-  }
-
-  private showKept(switches: Switches): void {
-    this.kept = switches;
-    this.switches = switches;
+  private setSaving(isSaving: boolean): void {
+    this.isSaving = isSaving;
   }
 }
 
-function isSame(one: Switches, other: Switches): boolean {
+function isSame(one: Switches | undefined, other: Switches): boolean {
   return JSON.stringify(one) === JSON.stringify(other);
 }
 
