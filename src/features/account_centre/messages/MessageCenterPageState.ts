@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import type { NewestMessageVO } from "@/api/user/messages";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { addresses } from "@/core/config/addresses";
@@ -39,10 +40,15 @@ export class MessageCenterPageState implements PageState {
     observed(this);
   }
 
-  async start(): Promise<void> {
+  start(): void {
     this.life.add(() => eventBus.fire(new MessageStateEvent(false)));
-    await this.newest.load();
-    if (this.newest.isEmpty && !this.life.isOver) showToast("未查询到消息");
+    this.life.add(
+      reaction(
+        () => this.newest.isEmpty,
+        (isEmpty) => isEmpty && showToast("未查询到消息"),
+      ),
+    );
+    this.newest.load();
   }
 
   private async loadNewest(): Promise<NewestMessageVO[]> {

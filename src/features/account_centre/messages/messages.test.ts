@@ -87,7 +87,8 @@ describe("the message centre", () => {
   async function openCentre(newest: object[]) {
     await world.reply({ path: "/retail/inbox/listNewestMessage", body: success(newest) });
     const state = new MessageCenterPageState();
-    await state.start();
+    state.start();
+    await vi.waitFor(() => expect(state.newest.value).toBeDefined());
     return state;
   }
 
