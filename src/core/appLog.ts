@@ -57,7 +57,8 @@ export const LogWriter = {
   },
 };
 
-const TEST_STATISTICS = "qlo-app-test-statistics";
+/** It names the funds whose trade button was pressed. A logout clears it. */
+export const TEST_STATISTICS = "qlo-app-test-statistics";
 const KEPT_RECORDS = 20;
 
 /** Records on the phone that a fund's purchase button was pressed, for measurements during tests. */

@@ -1,3 +1,4 @@
+import { TEST_STATISTICS } from "@/core/appLog";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { SharedPrefsStore } from "@/core/store/appStores";
 import { LAST_LOOK, saveUnreadMessages, transferData } from "@/core/store/preferences";
@@ -16,4 +17,5 @@ export function forgetUser(): void {
   for (const flag of ownFlags) transferData.write(flag, false);
   saveUnreadMessages(0);
   transferData.remove(LAST_LOOK);
+  transferData.remove(TEST_STATISTICS);
 }

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { TEST_STATISTICS } from "@/core/appLog";
 import { eventBus } from "@/core/EventBus";
 import { LoginStateEvent } from "@/core/events";
 import {
@@ -294,7 +295,7 @@ describe("after a login that has expired", () => {
     await searchHistoryStore.open();
     searchHistoryStore.save({ code: "000003" });
     saveEstimateConsent(true);
-    transferData.write(LAST_LOOK, "{}");
+    for (const key of [LAST_LOOK, TEST_STATISTICS]) transferData.write(key, "{}");
     saveUnreadMessages(7);
     pageStack.reset("HomePage", undefined);
     pageStack.push("OpeningPersonalInfoPage", {}).result.then(goOn);
@@ -305,7 +306,8 @@ describe("after a login that has expired", () => {
     pageStack.top?.close();
     expect([openPages().length, onDone.mock.calls.length]).toEqual([pages, calls]);
     expect(goOn).not.toHaveBeenCalled();
-    const kept = [readEstimateConsent(), transferData.read(LAST_LOOK, "") !== "", readUnreadMessages() > 0];
+    const texts = [LAST_LOOK, TEST_STATISTICS].map((key) => transferData.read(key, "") !== "");
+    const kept = [readEstimateConsent(), ...texts, readUnreadMessages() > 0];
     expect([searchHistoryStore.entries().length, ...kept]).toEqual([visitedFunds, ...kept.map(() => visitedFunds > 0)]);
   });
 
