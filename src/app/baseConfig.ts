@@ -15,7 +15,9 @@ import { AppVersionInfo } from "@/core/device/identity";
 import { eventBus } from "@/core/EventBus";
 import { BaseConfigEvent } from "@/core/events";
 import { debugPrint } from "@/core/log";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { InfosecConfigVO } from "@/core/net/nativeRoute";
+import { needsCaptcha } from "@/core/net/Outcome";
 import { jsonObject, list } from "@/core/record";
 import { transferData } from "@/core/store/preferences";
 import { type StoredKind, storeRecord } from "@/core/store/storedRecord";
@@ -51,7 +53,13 @@ async function isAnswered(load: () => Promise<void>): Promise<boolean> {
     return true;
   } catch (error) {
     debugPrint(`获取基础配置异常！${(error as Error).message}`);
-    return false;
+    repeatAfterCaptcha(
+      error,
+      () => true,
+      () => isAnswered(load),
+    );
+    // Each return to the app would open a captcha again that the user has closed.
+    return needsCaptcha(error);
   }
 }
 

@@ -10,6 +10,7 @@ import { restartLocalWebServer } from "@/core/localWeb/localWebServer";
 import { debugPrint } from "@/core/log";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { readInfosecConfig } from "@/core/net/nativeRoute";
+import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { appUtilsStore } from "@/core/store/appStores";
 import { readOpenDialogFirst, saveUnreadMessages, transferData } from "@/core/store/preferences";
@@ -58,8 +59,8 @@ export class HomePageState implements PageState {
   /** As it was before the first tab took note of it. */
   private readonly isFirstStart = appUtilsStore.read()?.firstLogin === true;
   private lastBackPress = 0;
-  /** The user's record couldn't be read when it was asked for last. */
-  private isUserMissed = false;
+  /** Why the user's record couldn't be read, if the last request for it failed. */
+  private userError: unknown = undefined;
 
   constructor(
     private readonly page: PageHandle,
@@ -125,7 +126,7 @@ export class HomePageState implements PageState {
     this.openTab(tab);
     this.onTabSelected(tab);
     catchUpOnBaseConfig();
-    if (this.isUserMissed) this.refreshMemberInfo();
+    if (this.userError) this.refreshMemberInfo();
   }
 
   private openTab(tab: TabName): void {
@@ -175,7 +176,9 @@ export class HomePageState implements PageState {
   private returnedToApp(wasLongAway: boolean): void {
     catchUpOnBaseConfig();
     restartLocalWebServer();
-    if ((wasLongAway || this.isUserMissed) && this.page.isOnTop()) this.refreshMemberInfo();
+    // Closing the phone's captcha page counts as a return. Another request would open the captcha again.
+    if (needsCaptcha(this.userError)) return;
+    if ((wasLongAway || this.userError) && this.page.isOnTop()) this.refreshMemberInfo();
   }
 
   private onBackPressed(): boolean {
@@ -191,11 +194,11 @@ export class HomePageState implements PageState {
     loadRewardTaskList();
     try {
       const user = await memberApi.getMemberInfo();
-      this.isUserMissed = false;
+      this.userError = undefined;
       // Another session may have begun meanwhile.
       if (user && user === sessionStore.user && !this.life.isOver) this.onMemberInfo(user);
     } catch (error) {
-      this.isUserMissed = true;
+      this.userError = error;
       repeatAfterCaptcha(
         error,
         () => !this.life.isOver,
