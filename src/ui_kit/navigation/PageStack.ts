@@ -8,6 +8,8 @@ type Listener = () => void;
 /** One open page: its arguments, who waits for its result, and who listens to its place in the stack. */
 export class OpenPage implements PageHandle {
   readonly result: Promise<unknown>;
+  /** In milliseconds, by the phone's clock. */
+  openedAt = Date.now();
   private generation = sessionStore.generation;
   private settle: (value: unknown) => void = () => {};
   private value: unknown;
@@ -41,6 +43,7 @@ export class OpenPage implements PageHandle {
 
   /** A page made ahead belongs to whoever uses the app when it opens. */
   handOver(): void {
+    this.openedAt = Date.now();
     this.generation = sessionStore.generation;
   }
 

@@ -1,6 +1,6 @@
 import { debugPrint } from "@/core/log";
 import { DOUBLE_TAP } from "./doubleTap";
-import { type OpenPage, pageStack } from "./PageStack";
+import { pageStack } from "./PageStack";
 import type { PageArguments, PageName, PageResult } from "./pages";
 
 /** Pages without arguments are opened by their name alone. */
@@ -9,25 +9,24 @@ type Arguments<N extends PageName> =
 
 type Result<N extends PageName> = Promise<PageResult<N> | undefined>;
 
-/** Two taps close together that ask for the same mean one page. */
-let lastPush: { page: OpenPage; wanted: string; at: number } | undefined;
-
 /**
  * Opens a page and completes, when it closes, with the value it was closed with. The second tap of a double tap
  * opens nothing and never completes, so that nobody acts twice on one answer.
  */
 export function pushPage<N extends PageName>(name: N, ...[args]: Arguments<N>): Result<N> {
-  const now = Date.now();
-  const wanted = name + plainValuesOf(args);
-  const isRepeated = lastPush?.page.isOnTop() && lastPush.wanted === wanted && now - lastPush.at < DOUBLE_TAP;
-  if (isRepeated) return new Promise(() => {});
-  const page = pageStack.push(name, args);
-  lastPush = { page, wanted, at: now };
-  return page.result as Result<N>;
+  if (hasJustOpened(name, args)) return new Promise(() => {});
+  return pageStack.push(name, args).result as Result<N>;
 }
 
-/** Records and callbacks may be made anew for each tap. */
-function plainValuesOf(args: unknown): string | undefined {
+/** Whether the page on top is the same one, opened less than a double tap ago. */
+function hasJustOpened(name: PageName, args: unknown): boolean {
+  const { top } = pageStack;
+  const isRecent = top !== undefined && Date.now() - top.openedAt < DOUBLE_TAP;
+  return isRecent && top.name === name && plainValuesOf(top.args) === plainValuesOf(args);
+}
+
+/** The arguments without records and callbacks, which may be made anew for each tap. */
+function plainValuesOf(args: unknown = {}): string {
   return JSON.stringify(args, (key, value) => (key && typeof value === "object" ? undefined : value));
 }
 
