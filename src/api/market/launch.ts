@@ -8,7 +8,7 @@ import { get } from "./marketService";
 export const SplashAdVO = record({
   beginImg: text,
   beginImg2: text,
-  /** "EFFECTIV_ING" or "WAIT_EFFECT". */
+  /** "EFFECTIV_ING" for a present advert, "WAIT_EFFECT" for a future one. */
   beginStatus: text,
   endTime: integer,
   id: text,
