@@ -6,7 +6,7 @@ import { post } from "./userCentre";
 export const SmsSendResultVO = record({ serialNo: text });
 export type SmsSendResultVO = RecordOf<typeof SmsSendResultVO>;
 
-/** What the user confirms with an SMS code, and the back-end's name for it. */
+/** What an SMS code is for, with the back-end's number for it. */
 const sendPurposes = {
   registration: "0",
   /** A mobile number for a user who has logged in with a fund account, WeChat, Huawei or Apple, and has none yet. */

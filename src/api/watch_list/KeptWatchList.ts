@@ -10,17 +10,20 @@ import { WatchListChangedEvent } from "./WatchListChangedEvent";
 
 const VERSION = "user-watch-list-version";
 const OWNER = "user-watch-list-owner";
-/** Followed by the owner. */
+/** The owner's user id follows. */
 const CHANGES = "user-watch-list-changes-";
 
 /** The owner of a list while nobody is logged in. */
 export const GUEST = 0;
 
-/** What lies on the phone: the list of whoever uses the app, and of others what the back-end doesn't know yet. */
+/**
+ * The watch lists on the phone: that of the present user or guest, and earlier users' changes that haven't been sent
+ * yet.
+ */
 export class KeptWatchList {
-  /** From the top down; empty until it is open. */
+  /** From the top down. Empty until `open` has completed. */
   list: WatchListItem[] = [];
-  /** Whether the list is the one that its owner expects: a user's has to be loaded after his login. */
+  /** Whether the list is the user's whole list, which has to be loaded after a login. */
   status: "loading" | "loaded" | "failed" = "loading";
   /** Whether the back-end wants estimated net values in the list. */
   showsEstimates = false;
@@ -57,7 +60,10 @@ export class KeptWatchList {
     this.showsEstimates = showsEstimates;
   }
 
-  /** Takes the list out of sight and begins a guest's. What its owner hasn't sent yet waits for him. */
+  /**
+   * Replaces a user's list by an empty one for a guest. Changes that haven't been sent yet are kept until the user is
+   * back.
+   */
   putAway(): void {
     const { list, changes } = this;
     if (changes.isUnsent) this.changes = { ...changes, list };
@@ -67,7 +73,10 @@ export class KeptWatchList {
     this.replace([], "load");
   }
 
-  /** Makes the guest's list that of who has logged in, on top of what waited for him. */
+  /**
+   * Gives the guest's list to the user who has logged in, and adds the funds of the user's own list that wasn't sent
+   * yet.
+   */
   handOver(uid: number): void {
     const guests = this.list;
     this.owner = uid;
@@ -77,7 +86,7 @@ export class KeptWatchList {
     this.replace(inOrder(list), "load");
   }
 
-  /** That of the back-end's list which this one was last in step with. */
+  /** The version of the back-end's list when this list was last synchronised with it. */
   get version(): number {
     return transferData.read(VERSION, 0);
   }
@@ -96,7 +105,7 @@ export class KeptWatchList {
     transferData.write(OWNER, uid);
   }
 
-  /** The owner's, since that version. */
+  /** What the owner has changed since `version`. */
   get changes(): ListChanges {
     return readStoredRecord(CHANGES + this.owner, ListChanges) ?? noChanges;
   }

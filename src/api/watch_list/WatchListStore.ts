@@ -5,20 +5,20 @@ import type { WatchListChangedEvent } from "./WatchListChangedEvent";
 import { WatchListSync } from "./WatchListSync";
 
 /**
- * The user's watch list. Who changes it is done: the changes reach the back-end by themselves, at once or as soon as
- * they can. A guest's list goes to whoever logs in next.
+ * The user's watch list. Callers only change the list. The store sends the changes to the back-end, at once or as soon
+ * as it can. A guest's list goes to whoever logs in next.
  */
 export class WatchListStore {
   private readonly kept = new KeptWatchList();
   private readonly sync = new WatchListSync(this.kept);
   private opening: Promise<void> | undefined;
 
-  /** From the top down, observable; empty until the store is open. */
+  /** From the top down, observable. Empty until the store is open. */
   get list(): WatchListItem[] {
     return this.kept.list;
   }
 
-  /** Tells of an empty list whether it is really the user's. */
+  /** Says whether an empty list is really the user's, or still has to be loaded. */
   get status(): KeptWatchList["status"] {
     return this.kept.status;
   }
@@ -27,7 +27,7 @@ export class WatchListStore {
     return this.kept.showsEstimates;
   }
 
-  /** Reads the list kept on the phone. From then on it follows the one on the back-end. */
+  /** Reads the list on the phone. From then on it is kept in sync with the back-end's. */
   async open(): Promise<WatchListItem[]> {
     this.opening ??= this.begin();
     await this.opening;
@@ -44,7 +44,7 @@ export class WatchListStore {
     }
   }
 
-  /** Completes once the back-end's latest list is here, or couldn't be had. A guest has none there. */
+  /** Loads the back-end's latest list. Also completes if that fails, or if nobody is logged in. */
   async refresh(): Promise<void> {
     await this.open();
     await this.sync.refresh();
@@ -54,7 +54,7 @@ export class WatchListStore {
     return this.list.some((fund) => fund.code === code);
   }
 
-  /** Puts the fund on top, wherever it was, with all that was known of it there. */
+  /** Puts a fund at the top of the list. If it was in the list already, its data are kept. */
   async add(fund: WatchListItem): Promise<void> {
     if (!this.kept.isOpen) await this.open();
     const known = this.list.find(({ code }) => code === fund.code);
@@ -62,7 +62,7 @@ export class WatchListStore {
     this.change([{ ...known, ...fund, createTime }, ...this.list.filter((other) => other !== known)], "save");
   }
 
-  /** False for a fund that the user holds: it stays. */
+  /** Returns false for a fund that the user holds, because such a fund stays in the list. */
   remove(code: string): boolean {
     const left = this.list.filter((fund) => fund.code !== code);
     if (this.list.some((fund) => fund.code === code && fund.userHolding)) return false;

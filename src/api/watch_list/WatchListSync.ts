@@ -15,15 +15,16 @@ import { GUEST, type KeptWatchList } from "./KeptWatchList";
 import { changesBetween, inOrder, isSameList, mergeLists } from "./listChanges";
 import type { WatchListChangedEvent } from "./WatchListChangedEvent";
 
-/** Another phone may be quicker each time: so often the lists are merged and sent again. */
+/** How often the lists are merged and sent again, if another phone has changed the back-end's list each time. */
 const MOST_CONFLICTS = 3;
 
+/** In milliseconds. The pause before a retry doubles with each failure. */
 const FIRST_PAUSE = 60_000;
 const LONGEST_PAUSE = 3_600_000;
 
 /**
- * Keeps the phone's list and the back-end's in step, with one request at a time and always the latest state. What
- * can't be done now is done later.
+ * Keeps the phone's list and the back-end's in sync. It sends one request at a time, always with the latest list, and
+ * retries what has failed.
  */
 export class WatchListSync {
   private running: Promise<void> = Promise.resolve();
@@ -36,10 +37,10 @@ export class WatchListSync {
 
   constructor(private readonly kept: KeptWatchList) {}
 
-  /** From now on everybody sees his own list alone, from his login to its end. */
+  /** From now on each user sees only their own list, and only while they are logged in. */
   begin(): void {
     reaction(
-      // After a start the user's record may be long in coming.
+      // After a start the user's record may take long to load, so the stored user id is used until then.
       () => sessionStore.user?.uid ?? (sessionStore.isLoggedIn && readSessionUid()),
       (uid) => this.follow(uid),
       { fireImmediately: true },
@@ -67,7 +68,7 @@ export class WatchListSync {
     return this.send();
   }
 
-  /** Changes made in one go, or while a request is under way, travel together. */
+  /** Sends changes together that are made at the same moment, or while a request is under way. */
   send(): Promise<void> {
     this.waiting ??= this.running.then(() => {
       this.waiting = undefined;
@@ -94,7 +95,7 @@ export class WatchListSync {
       this.error = error;
       DebugLog.log(`error: ${(error as Error).message}`);
       if (kept.status === "loading" && generation === sessionStore.generation) kept.setStatus("failed");
-      // A later change is sent over the latest list alone.
+      // The next try must be based on the back-end's latest list.
       this.mustLoad = true;
       const sendAgain = () => this.send();
       if (needsCaptcha(error)) {
@@ -106,7 +107,7 @@ export class WatchListSync {
     }
   }
 
-  /** Makes the list the logged-in user's, and tells whether it was a guest's. */
+  /** Gives the list to the logged-in user. Completes with whether it was a guest's before. */
   private async takeOver(): Promise<boolean> {
     const uid = sessionStore.user?.uid || readSessionUid() || (await askWhoIsLoggedIn());
     if (uid === this.kept.owner) return false;
@@ -122,7 +123,7 @@ export class WatchListSync {
     this.kept.setStatus("loaded");
   }
 
-  /** False when the back-end has a newer list, which is merged into the phone's. */
+  /** Completes with false if the back-end has a newer list, which is then merged into the phone's. */
   private async upload(): Promise<boolean> {
     const { kept } = this;
     const { list, version } = kept;
@@ -156,7 +157,7 @@ async function askWhoIsLoggedIn(): Promise<number> {
   return user.uid;
 }
 
-/** What arrives after a logout or another login is nobody's business any more. */
+/** Rejects if the session ends before the reply comes, because the reply is then about another user's list. */
 async function ofThisSession<T>(request: Promise<T>): Promise<T> {
   const { generation } = sessionStore;
   const reply = await request;
