@@ -71,7 +71,7 @@ beforeEach(async () => {
   for (const name of ["preference", "user-watch-list", "qlo_token_data"]) localStorage.setItem(`box/${name}`, "");
 });
 
-test("changes are sent by themselves, together, and stay on the phone", async () => {
+test("changes are sent automatically and together, and are kept on the phone", async () => {
   const phone = await start({ uid: CHEN });
   for (const code of ["000001", "000002", "000003"]) phone.store.add({ code });
   await phone.store.refresh();
@@ -84,7 +84,7 @@ test("changes are sent by themselves, together, and stay on the phone", async ()
   expect((await start({ uid: CHEN })).codes()).toBe("000001 000003");
 });
 
-test("what the back-end tells of a fund is kept, even while another user's list is shown", async () => {
+test("the back-end's data about a fund are kept, even while another user's list is shown", async () => {
   await onOtherPhone(1, "000001");
   const phone = await start({ uid: CHEN });
   const told = phone.store.list;
@@ -100,7 +100,7 @@ test("what the back-end tells of a fund is kept, even while another user's list 
   expect(phone.store.list).toMatchObject([{ name: "岚石" }, { ...told[0], createTime: expect.any(Number) }]);
 });
 
-test("lists changed on two phones become one, and what either took out stays out", async () => {
+test("lists changed on two phones are merged, and funds that either has removed stay out", async () => {
   await onOtherPhone(3, "000001 000002 000003");
   const phone = await start({ uid: CHEN });
   await onOtherPhone(4, "000004 000001 000003");
@@ -115,7 +115,7 @@ test("lists changed on two phones become one, and what either took out stays out
   expect(phone.codes()).toBe("000004 000005");
 });
 
-test("what couldn't be sent, or whose answer was lost, is sent with the next change or start", async () => {
+test("changes that couldn't be sent or got no reply are sent with the next change or start", async () => {
   const phone = await start({ uid: CHEN });
   await world.reply({ path: "/retail/watchlist/update", dropReply: true });
   phone.store.add({ code: "000001" });
@@ -132,7 +132,7 @@ test("what couldn't be sent, or whose answer was lost, is sent with the next cha
   expect((await uploads()).at(-1)).toBe("3: 000002");
 });
 
-test("each user has a list of his own, which a guest's is merged into", async () => {
+test("each user has their own list, and a guest's list is merged into it", async () => {
   await onOtherPhone(1, "000001");
   await onOtherPhone(1, "000002", "13800000003");
   const phone = await start();
@@ -152,7 +152,7 @@ test("each user has a list of his own, which a guest's is merged into", async ()
   expect(phone.codes()).toBe("000003 000001");
 });
 
-test("what a user couldn't send before his logout waits for him, while others use the phone", async () => {
+test("changes that a user couldn't send before the logout are kept, while others use the phone", async () => {
   await onOtherPhone(1, "000001 000002 000003");
   const first = await start({ uid: CHEN });
   await world.reply({ path: "/retail/watchlist/update", drop: true });
@@ -173,7 +173,7 @@ test("what a user couldn't send before his logout waits for him, while others us
   expect((await uploads()).at(-1)).toBe("3: 000005 000003 000002 000004");
 });
 
-test("a list that can't be loaded isn't taken for an empty one, nor another user's for it", async () => {
+test("a list that can't be loaded doesn't count as empty, and another user's isn't shown instead", async () => {
   await onOtherPhone(1, "000002", "13800000003");
   (await start({ uid: CHEN })).store.add({ code: "000001" });
   await vi.waitFor(async () => expect(await uploads()).toHaveLength(1));
@@ -189,7 +189,7 @@ test("a list that can't be loaded isn't taken for an empty one, nor another user
   expect(await uploads()).toEqual(["1: 000001", "2: 000003 000002"]);
 });
 
-test("a fund that is held can't be removed alone, also when it has been bought again", async () => {
+test("a fund that the user holds can't be removed by itself, even if it was added again", async () => {
   const phone = await start({ uid: 10001 });
   const held = phone.store.list.find(({ userHolding }) => userHolding)?.code as string;
   phone.store.add({ code: held });
@@ -233,7 +233,7 @@ test("a change that needs a captcha is sent once the user has passed it, and nev
   expect(await uploads()).toHaveLength(3);
 });
 
-test("other phones that are quicker each time end the attempts, until later", async () => {
+test("after too many conflicts with other phones, the app waits before it tries again", async () => {
   const phone = await start({ uid: CHEN });
   const conflict = { code: "A0820", data: { version: 7, userWatchList: [{ code: "000009" }] } };
   await world.reply({ path: "/retail/watchlist/update", times: 9, body: conflict });
