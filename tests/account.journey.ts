@@ -3,7 +3,7 @@ import { appInBrowser, button, fill, press } from "./browser";
 
 const app = appInBrowser();
 
-test("an investor proves who he is, changes his mobile number, and logs in with the new one", async () => {
+test("an investor proves their identity, changes the mobile number, and logs in with the new one", async () => {
   const page = await app.open("/?open=SettingsPage", { uid: 10001 });
   await press(page, "账户安全设置");
   await button(page, /^修改手机号/).click();
@@ -29,7 +29,7 @@ test("an investor proves who he is, changes his mobile number, and logs in with 
   await page.getByText("用户登录成功").waitFor();
 });
 
-test("who has lost the trade password gets a new one by a bank card", async () => {
+test("an investor who has forgotten the trade password sets a new one after proving a bank card", async () => {
   const page = await app.open("/?open=AccountSecurityPage", { uid: 10017 });
   await press(page, "修改交易密码");
   await page.getByLabel("当前交易密码").fill("246810");

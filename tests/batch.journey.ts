@@ -3,7 +3,7 @@ import { appInBrowser, button, fill, press } from "./browser";
 
 const app = appInBrowser();
 
-test("an investor buys what a web page suggests, one order a fund, and sees which wasn't to be had", async () => {
+test("an investor buys several funds that a web page suggests, and sees which one couldn't be bought", async () => {
   await app.world.change({ funds: { "000005": { status: "5" } } });
   const url = new URL("/sites/trade/bridge/", app.origin).href;
   const page = await app.open(`/?open=WebViewPage&args=${encodeURIComponent(JSON.stringify({ url }))}`, { uid: 10001 });

@@ -22,7 +22,7 @@ async function fingerOn(page: Page) {
   };
 }
 
-test("a finger that rests on a chart follows its line, and one that doesn't scrolls the page", async () => {
+test("a finger that first rests on a chart follows its line, and one that moves at once scrolls the page", async () => {
   const page = await open("GalleryPage", { section: "走势图" });
   const chart = page.getByRole("img", { name: "60个点" });
   const { x, y } = await placeOf(chart);
@@ -45,7 +45,7 @@ test("a finger that rests on a chart follows its line, and one that doesn't scro
   expect(await values.count()).toBe(labels);
 });
 
-test("the chart that lies across the screen leads to the managers, who stand upright, and back", async () => {
+test("the landscape chart opens the page of fund managers in portrait, and is in landscape again afterwards", async () => {
   const page = await open("FundTrendChartPage", { code: "000003", name: "岚石", period: 4, points: [], markers: [] });
   // These texts are wider than high in every font, unless they are turned.
   const isUpright = async (text: string) => {

@@ -4,7 +4,7 @@ import { appInBrowser, placeOf, press, turnWheel } from "./browser";
 const app = appInBrowser();
 const inView = { visible: true };
 
-test("an investor finds a fund by three letters, follows it, and comes back to it", async () => {
+test("an investor finds a fund by a part of its name, watches it, and finds it again in the search history", async () => {
   const page = await app.open("/?open=FundSearchPage", { uid: 10001 });
   const field = page.getByPlaceholder("搜索基金名称、代码、基金经理");
   await field.fill("数字经");
@@ -22,7 +22,7 @@ test("an investor finds a fund by three letters, follows it, and comes back to i
   await found.waitFor({ state: "detached" });
 });
 
-test("the list of all funds is narrowed, which shows its beginning, sorted and left for a fund", async () => {
+test("the list of all funds scrolls to its top when it is filtered, can be sorted, and opens a fund", async () => {
   const page = await app.open('/?open=TotalFundsPage&args={"investPlanableOnly":false}');
   const rows = page.getByRole("link").filter({ hasText: /\d{6}$/ });
   const beginning = async () => (await rows.first().boundingBox())?.y;

@@ -7,7 +7,7 @@ function open(page: string, args: object) {
   return app.open(`/?open=${page}&args=${encodeURIComponent(JSON.stringify(args))}`);
 }
 
-test("the row that keeps a long form from being sent comes into view", async () => {
+test("a long form scrolls to the row that keeps it from being submitted", async () => {
   const page = await open("OpeningPersonalInfoPage", { draft: { nationality: "CN" }, isResumed: true });
   const name = page.getByLabel("实名认证用户姓名");
   const top = async () => (await name.boundingBox())?.y ?? 0;
@@ -20,7 +20,7 @@ test("the row that keeps a long form from being sent comes into view", async () 
   await expect.poll(top).toBeGreaterThan(headerEnd);
 });
 
-test("a choice leads on to the input that is still empty", async () => {
+test("after a choice, the focus moves to the next empty input", async () => {
   const page = await open("BeneficiaryFormPage", { beneficiarySelf: false });
   await page.getByRole("button", { name: "证件类型" }).click();
   await page.getByText("中国护照").click();

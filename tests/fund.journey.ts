@@ -3,7 +3,7 @@ import { appInBrowser, press, turnWheel } from "./browser";
 
 const app = appInBrowser();
 
-test("who reads all about a fund can buy it", async () => {
+test("an investor reads about a fund, and opens the form to buy it", async () => {
   const args = encodeURIComponent(JSON.stringify({ code: "000003", name: "岚石创新成长混合A" }));
   const page = await app.open(`/?open=FundDetailPage&args=${args}`, { uid: 10001 });
   await page.getByText("近一年涨跌幅").waitFor();

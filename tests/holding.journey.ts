@@ -3,7 +3,7 @@ import { appInBrowser, press } from "./browser";
 
 const app = appInBrowser();
 
-test("an investor sees where a fund is held, how it did, and what each day brought", async () => {
+test("an investor sees through which companies a fund is held, how it performed, and its daily profits", async () => {
   const args = encodeURIComponent(JSON.stringify({ code: "000003", name: "岚石创新成长混合A" }));
   const page = await app.open(`/?open=HoldingDetailPage&args=${args}`, { uid: 10001 });
   await page.getByRole("tab", { name: "海岳证券" }).click();

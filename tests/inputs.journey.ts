@@ -18,7 +18,7 @@ function typed(page: Page, label: string): Promise<string> {
   });
 }
 
-test("an edit that makes no amount changes neither the text nor the caret", async () => {
+test("a key that would make an invalid amount changes neither the text nor the caret", async () => {
   const page = await openPieces("输入项");
   await page.getByLabel("买入金额").pressSequentially("12.34");
   await page.keyboard.press("ArrowLeft");
@@ -26,7 +26,7 @@ test("an edit that makes no amount changes neither the text nor the caret", asyn
   expect(await typed(page, "买入金额")).toBe("12.3|4");
 });
 
-test("an input method composes in peace, whatever the field admits", async () => {
+test("an input method can compose freely, and only the finished text is checked", async () => {
   const page = await openPieces("输入项");
   const keyboard = await page.context().newCDPSession(page);
   const compose = (text: string) =>
@@ -42,7 +42,7 @@ test("an input method composes in peace, whatever the field admits", async () =>
   await expect.poll(() => typed(page, "请输入姓名")).toBe("张三司马相如|");
 });
 
-test("a wheel follows the mouse and comes to rest on a row, and another province brings its own cities", async () => {
+test("a picker's wheel follows the mouse and stops at a row, and another province shows its own cities", async () => {
   const page = await openPieces("选择");
   await page.getByRole("button", { name: "地区", exact: true }).click();
   const provinces = page.getByRole("radiogroup").first();

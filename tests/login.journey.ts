@@ -11,7 +11,7 @@ async function openLogin(): Promise<Page> {
   return page;
 }
 
-test("a new investor registers after a captcha, and finds the way back in with a new password", async () => {
+test("a new investor registers after a captcha, and can replace a forgotten password", async () => {
   const page = await openLogin();
   const mobile = "13912345678";
   await page.getByRole("link", { name: "注册" }).click();
@@ -39,7 +39,7 @@ test("a new investor registers after a captcha, and finds the way back in with a
   await later.getByText("修改成功").waitFor();
 });
 
-test("a failing network frees the buttons and keeps what was typed", async () => {
+test("after a network failure the buttons work again, and the typed text is still there", async () => {
   const page = await openLogin();
   await fill(page, "请输入手机号", "13800000001");
   await app.world.reply({ path: "/user/send", status: 502 });

@@ -76,7 +76,7 @@ async function assessRisk(page: Page): Promise<void> {
   await press(page, "确认");
 }
 
-test("a new investor comes from the login to an account that can buy, on two days and without typing anything twice", async () => {
+test("a new investor opens a fund account on several days, and finds what they have already filled in", async () => {
   const page = await openIntro("13800000002");
   await scan(page, "叶新桐");
   await page.getByText("补充个人信息").waitFor();
@@ -104,7 +104,7 @@ test("a new investor comes from the login to an account that can buy, on two day
   await page.getByText("江海银行(4452)").waitFor();
 });
 
-test("whose card has an account already links that one", async () => {
+test("an investor whose identity card already has a fund account links that account", async () => {
   const page = await openIntro("13800000002");
   await scan(page, "郑怀瑾");
   await press(page, "立即绑定");

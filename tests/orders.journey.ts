@@ -28,7 +28,7 @@ test("an investor buys, finds the order and cancels it", async () => {
   await button(page, /^买入.*1,234\.50元\s*已撤单$/).waitFor();
 });
 
-test("the orders in view stay there when others have come before them", async () => {
+test("the visible orders don't move when new ones are added above them", async () => {
   const path = "/trade/orderList";
   const ordersUpTo = (newest: number) => {
     const orderList = Array.from({ length: 50 }, (_, place) => ({ orderNo: `${newest - place}`, typeStr: "买入" }));

@@ -10,7 +10,7 @@ function svg(): string {
   return '<svg xmlns="http://www.w3.org/2000/svg" width="80" height="60"><rect width="80" height="60" fill="teal"/></svg>';
 }
 
-test("a message about the avatar leads to a new one, which shows on the tab too", async () => {
+test("a message about the avatar leads to the page where it is changed, and the tab shows the new one", async () => {
   const page = await app.open('/?open=HomePage&args={"initTab":"my"}', { uid: 10001 });
   for (const _ of ["first", "second"]) await press(page, "我知道了");
   await press(page, /^消息/);

@@ -3,7 +3,7 @@ import { appInBrowser, button, fill, press } from "./browser";
 
 const app = appInBrowser();
 
-test("an investor reads, confirms and buys once, however quickly he taps", async () => {
+test("a purchase is sent only once, however quickly the investor taps", async () => {
   const args = encodeURIComponent(JSON.stringify({ code: "000003" }));
   const page = await app.open(`/?open=PurchasePage&args=${args}`, { uid: 10001 });
   await page.getByText("岚石创新成长混合A").waitFor();

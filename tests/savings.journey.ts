@@ -3,7 +3,7 @@ import { appInBrowser, fill, press } from "./browser";
 
 const app = appInBrowser();
 
-test("who logs in sees the savings and can hide them, and the next user sees nothing of them", async () => {
+test("a user sees their savings and can hide them, and the next user sees nothing of them", async () => {
   const page = await app.open("/?open=HomePage");
   for (const _ of ["first", "second"]) await press(page, "我知道了");
   const logIn = async (mobile: string) => {

@@ -31,7 +31,7 @@ async function confirmHastily(page: Page): Promise<void> {
 
 const fund = encodeURIComponent(JSON.stringify({ code: "000003", name: "岚石创新成长混合A" }));
 
-test("an investor sells a third of a holding, once, and finds the rest", async () => {
+test("an investor sells a third of a holding with one order, and can sell the rest afterwards", async () => {
   const page = await app.open(`/?open=FundDetailPage&args=${fund}`, { uid: 10001 });
   await openHolding(page);
   await option(page, "1/3").click();
@@ -44,7 +44,7 @@ test("an investor sells a third of a holding, once, and finds the rest", async (
   await page.getByText("最多可卖7,053.07份").waitFor();
 });
 
-test("an investor converts shares into a fund that he has found, read about and confirmed", async () => {
+test("an investor converts shares into another fund, after reading its documents", async () => {
   const page = await app.open(`/?open=FundDetailPage&args=${fund}`, { uid: 10001 });
   await openHolding(page);
   await page.getByRole("tab", { name: "转换" }).click();
@@ -59,7 +59,7 @@ test("an investor converts shares into a fund that he has found, read about and 
   expect(conversions.map(({ body }) => body)).toMatchObject([{ applyShare: 100.5, targetCode: "000021" }]);
 });
 
-test("an investor converts all shares into the fund that a web page wants", async () => {
+test("an investor converts all shares into the fund that a web page names", async () => {
   const url = new URL("/sites/trade/bridge/", app.origin).href;
   const page = await app.open(`/?open=WebViewPage&args=${encodeURIComponent(JSON.stringify({ url }))}`, { uid: 10001 });
   await page.frameLocator("iframe").locator('[data-name="entryConvert"]').click();

@@ -39,13 +39,13 @@ test("the first start asks for consent and introduces the app, the next goes str
   expect(await page.getByRole("dialog").count()).toBe(0);
 });
 
-test("the phone has the world's time", async () => {
+test("the app in a browser has the simulated back-end's time", async () => {
   await app.world.change({ clock: "2026-03-20T14:59:00+08:00" });
   const page = await app.open();
   expect(await page.evaluate(() => new Date().toISOString())).toMatch(/^2026-03-20T(06:59|07:00)/);
 });
 
-test("who refuses leaves the app, and is asked again", async () => {
+test("refusing the terms closes the app, and the next start asks again", async () => {
   const page = await app.open();
   await page.getByRole("button", { name: "取消" }).click();
   await page.waitForURL("about:blank");
@@ -53,7 +53,7 @@ test("who refuses leaves the app, and is asked again", async () => {
   await page.getByText("欢迎使用橙舟").waitFor();
 });
 
-test("where the app can't end itself, the question stays", async () => {
+test("an iPhone's app can't close itself, so it keeps asking for consent", async () => {
   const page = await app.open("/?host=ios");
   for (const _ of ["first", "second"]) {
     await page.getByRole("button", { name: "取消" }).click();
@@ -71,7 +71,7 @@ test("without a network the app opens all the same", async () => {
   await selectedTab(page, "我的").waitFor();
 });
 
-test("an advert can be skipped, and a tap opens what it tells of", async () => {
+test("an advert can be skipped, and a tap opens the page that it advertises", async () => {
   const advert = {
     beginImg: "/files/market/splash.svg",
     beginStatus: "EFFECTIV_ING",

@@ -14,7 +14,7 @@ test("the first tab shows what the savings are worth, and hides it at a tap", as
   expect(await page.getByText("******", { exact: true }).count()).toBe(2);
 });
 
-test("the tab 理财 loads its own page anew, and keeps that of 高端理财", async () => {
+test("returning to the tab 理财 reloads its own web page, but not that of 高端理财", async () => {
   const page = await app.open("/?open=HomePage", { uid: 10001 });
   for (const _ of ["first", "second"]) await press(page, "我知道了");
   const shows = (text: string) => page.frameLocator("iframe:visible").getByText(text, { exact: true }).waitFor();

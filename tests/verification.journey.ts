@@ -4,7 +4,7 @@ import { appInBrowser, button, placeOf, press, touchscreenOf, turnWheel } from "
 const app = appInBrowser();
 const section = encodeURIComponent(JSON.stringify({ section: "交易确认" }));
 
-test("two thumbs type a trade password faster than either lets go", async () => {
+test("a trade password can be typed with two thumbs whose touches overlap", async () => {
   const page = await app.open(`/?open=GalleryPage&args=${section}`, { uid: 10001 });
   await press(page, "买入100元");
   const touch = await touchscreenOf(page);
@@ -21,7 +21,7 @@ test("two thumbs type a trade password faster than either lets go", async () => 
   expect(await app.world.requests("/trade/purchase")).toMatchObject([{ body: { tradePasswd: "246810" } }]);
 });
 
-test("what is typed on the page above doesn't reach the sheet beneath", async () => {
+test("digits typed on a page above don't reach the password sheet beneath", async () => {
   const page = await app.open(`/?open=GalleryPage&args=${section}`, { uid: 10001 });
   await press(page, "买入100元");
   await press(page, "忘记密码");

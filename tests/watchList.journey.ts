@@ -37,7 +37,7 @@ async function drag(page: Page, what: Locator, distance: number): Promise<void> 
   await touch("touchEnd");
 }
 
-test("a list that is arranged on one phone is the same on the other", async () => {
+test("a watch list that is rearranged on one phone changes on the other phone too", async () => {
   const one = await app.open("/?open=WatchListPage", { uid: 10001 });
   const other = await app.open("/?open=WatchListPage", { uid: 10001 });
   for (const phone of [one, other]) await shows(phone, "000285 000013 000101 000261");

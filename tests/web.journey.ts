@@ -15,7 +15,7 @@ async function openWebPage(
 
 const title = (page: Page, name: string) => page.getByRole("heading", { name, exact: true }).waitFor();
 
-test("the way back leads through the web page first, and then out of it", async () => {
+test("going back first leads through the pages of a web site, and then out of it", async () => {
   const { page, site } = await openWebPage("trade/bridge/");
   await title(page, "桥接测试");
   await site.getByRole("link", { name: "下一页" }).click();
@@ -44,7 +44,7 @@ test("the way back leads through the web page first, and then out of it", async 
   await title(page, "桥接测试");
 });
 
-test("what a page wants to share goes when that page closes itself", async () => {
+test("the panel for sharing a web page closes when the web page closes itself", async () => {
   const { page, site } = await openWebPage("trade/bridge/");
   await site.locator('[data-do="action"][data-name="openWindow"]').click();
   await page.frameLocator("iframe").last().getByText("基金定投").first().waitFor();
@@ -56,7 +56,7 @@ test("what a page wants to share goes when that page closes itself", async () =>
   await button(page, "朋友圈").waitFor({ state: "hidden" });
 });
 
-test("a page learns who logs in, and shows what is theirs", async () => {
+test("a web page learns who has logged in, and shows their data", async () => {
   const { page, site } = await openWebPage("trade/#/TransactionRecord");
   await site.getByRole("button", { name: "立即登录" }).click();
   await page.getByPlaceholder("请输入手机号").fill("13800000001");
@@ -100,7 +100,7 @@ const waysToCopy: Record<string, (text: string) => unknown> = {
   "written as an item": (text) => navigator.clipboard.write([new ClipboardItem({ "text/plain": text })]),
 };
 
-test("a page that copies its own address or the token hands on no login, and isn't offered to share it", async () => {
+test("texts that a web page copies contain no login, and the page can't use the browser's own sharing", async () => {
   const { page, site } = await openWebPage("trade/bridge/", 10001);
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
   const copied = () => page.evaluate(() => navigator.clipboard.readText());
@@ -117,7 +117,7 @@ test("a page that copies its own address or the token hands on no login, and isn
   expect(await body.evaluate(() => "share" in navigator)).toBe(false);
 });
 
-test("a page shows what the user holds, and leads to it in the app", async () => {
+test("a web page lists the user's holdings, and opens them in the app", async () => {
   const { page, site } = await openWebPage("trade/#/HybirdHoldingDetail", 10023);
   await site.getByText("岚石远山1号集合资产管理计划").click();
   await press(page, "转换/卖出");
@@ -130,7 +130,7 @@ test.each([
   ["permanentlyDenied", "选择", true],
   ["permanentlyDenied", "录像", true],
 ])(
-  "the camera is asked for before a page needs it: when it is %s, the input for %s opens: %s",
+  "the app asks for the camera before a web page uses it: if the answer is %s, the input %s opens: %s",
   async (answer, input, opens) => {
     const { page, site } = await openWebPage("trade/bridge/");
     await page.evaluate((camera) => Object.assign(window, { simulatedPermissions: { camera } }), answer);
@@ -154,7 +154,7 @@ test.each([
   },
 );
 
-test("an address that a site doesn't know leads back", async () => {
+test("an unknown address on a web site shows a button that leads back", async () => {
   const { page, site } = await openWebPage("trade/bridge/");
   await site.locator('[data-do="action"][data-name="openWindow"]').click();
   await site.getByText("基金定投").first().waitFor();

@@ -19,7 +19,7 @@ async function newestOrder() {
   return { day: newest?.tradeDate?.slice(0, 10), state: newest?.state };
 }
 
-test("a clock set forwards moves on what has been done, and one set back begins before it", async () => {
+test("setting the clock forwards confirms earlier orders, and setting it back starts again at that time", async () => {
   expect(await newestOrder()).toEqual({ day: "2026-03-18", state: "待确认" });
 
   await world.change({ clock: "2026-03-19T09:00:00+08:00" });

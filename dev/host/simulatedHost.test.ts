@@ -21,13 +21,13 @@ test.each([
   ["authIdCard", [], "new-front", { isFront: "1", IdCard: "900101199908240449", Birthday: "1999年8月24日", Sex: "女" }],
   ["authCCCard", [], "cmb", { methodname: "goBackBankCarBean", bandNumber: "6214 8310 0112 2339" }],
   ["goInstallPlugin", ["/a.apk", "231"], "untrusted", { methodname: "systemRequestPermission", apkNumber: "231" }],
-])("%s %j, settled as %s", async (methodName, list, outcome, event) => {
+])("%s %j sends its event when the outcome is set to %s", async (methodName, list, outcome, event) => {
   simulatedHost.answer(methodName, outcome);
   await NativeBridgeApi.getMessage(methodName, list);
   await vi.waitFor(() => expect(events).toEqual([expect.objectContaining(event)]));
 });
 
-test("a password kept behind the finger comes back to its user alone", async () => {
+test("a password that needs a fingerprint is only returned to its own user", async () => {
   simulatedHost.answer("goBiometricsSavePwd", "passed");
   simulatedHost.answer("goBiometricsReturnTradePwd", "passed");
   await NativeBridgeApi.getMessage("goBiometricsSavePwd", ["secret", "7"]);
@@ -41,7 +41,7 @@ test("a password kept behind the finger comes back to its user alone", async () 
   ]);
 });
 
-test("a settled answer takes the phone's place until it is taken back", async () => {
+test("an answer that a test has set replaces the phone's own until it is removed", async () => {
   const ask = () => NativeBridgeApi.getMessage("goDownloadChannel");
   simulatedHost.answer("goDownloadChannel", null);
   await expect(ask()).rejects.toMatchObject({ code: "channel-error" });
@@ -55,7 +55,7 @@ test("a settled answer takes the phone's place until it is taken back", async ()
   await vi.waitFor(() => expect(events).toHaveLength(1));
 });
 
-test("the phone's HTTP stack brings the back-end's own reply", async () => {
+test("the phone's HTTP stack really sends a request, and returns the back-end's reply", async () => {
   await world.reply({ path: "/holding", body: success({ total: "1.00" }) });
   const reply = await simulatedHost.getMessageAsync({
     methodName: "IMMHttpRequest",
@@ -69,7 +69,7 @@ test("the phone's HTTP stack brings the back-end's own reply", async () => {
   expect(request).toMatchObject({ query: { code: "000001" }, headers: { authorization: "token" } });
 });
 
-test("the log reaches its server", async () => {
+test("an uploaded log reaches its server", async () => {
   await NativeLogChannel.log(13, "entry");
   await expect(NativeLogChannel.upload("2026-01-05")).resolves.toBe(true);
   const [request] = await world.requests("/upload.json");

@@ -29,7 +29,7 @@ const screens = [
   { system: "ios", width: 320, height: 568 },
 ] as const;
 
-test.each(screens)("every page opens on $system, $width wide, lies there as drawn, and can be read", async (screen) => {
+test.each(screens)("every page opens without faults on $system, $width wide", async (screen) => {
   const phone = await investorWithPhone({ ...screen, origin: world.origin });
   const atHome = misplaced(phone.display);
   const faults = [...phone.takeReports(), ...atHome].map((fault) => `HomePage: ${fault}`);
@@ -52,7 +52,7 @@ test.each(screens)("every page opens on $system, $width wide, lies there as draw
   expect(faults).toEqual([]);
 });
 
-test("a page is the same whether the phone is folded or unfolded before it opens or after", async () => {
+test("a page looks the same whether the phone is folded before or after the page opens", async () => {
   const sizes = [
     { width: 340, height: 800 },
     { width: 712, height: 788 },
@@ -108,7 +108,7 @@ test.each(systems)("an investor buys a fund on %s, and is still logged in after 
   expect(phone.takeReports()).toEqual([]);
 });
 
-test.each(systems)("an order whose answer is lost reaches the back-end once from %s", async (system) => {
+test.each(systems)("an order whose reply is lost reaches the back-end only once on %s", async (system) => {
   const phone = await investorWithPhone({ system, origin: world.origin });
   const backEnd = worldAt(world.origin);
   await backEnd.reply({ path: "/trade/purchase", dropReply: true });
@@ -118,7 +118,7 @@ test.each(systems)("an order whose answer is lost reaches the back-end once from
 });
 
 test.each(systems)(
-  "a screen reader is led into all that opens on %s, and back, and finds nothing beneath",
+  "a screen reader moves into each dialog that opens on %s, finds nothing beneath it, and moves back afterwards",
   async (system) => {
     const phone = await investorWithPhone({ system, origin: world.origin });
     const order = "买入100元";
@@ -142,7 +142,7 @@ test.each(systems)(
   },
 );
 
-test.each(systems)("a screen reader is led into what opens within a page on %s, and back", async (system) => {
+test.each(systems)("a screen reader moves into what opens within a page on %s, and back", async (system) => {
   const phone = await investorWithPhone({ system, origin: world.origin });
   await phone.app.open("FundProfitDetailPage", '{"code":"000003"}');
   const period = "今年来收益(元)";
@@ -165,7 +165,7 @@ test.each(systems)("a screen reader is led into what opens within a page on %s, 
   expect(phone.read).toMatch(/^2\/\d+$/);
 });
 
-test("a screen reader finds each fund of a list with its figures, and hears how they are sorted", async () => {
+test("a screen reader reads each fund of a list with its figures, and announces how they are sorted", async () => {
   const phone = await investorWithPhone({ system: "android", origin: world.origin });
   await phone.app.open("WatchListPage");
   await phone.press("净值");
@@ -179,7 +179,7 @@ test("a screen reader finds each fund of a list with its figures, and hears how 
   expect(new Set(funds.map((row) => row.match(/\d{6}/)?.[0])).size).toBe(funds.length);
 });
 
-test("an app whose views Android makes anew begins anew, and opens and closes its pages as before", async () => {
+test("when Android recreates its views, the app starts again, and opens and closes pages as before", async () => {
   const phone = await investorWithPhone({ system: "android", origin: world.origin });
   await phone.app.open("PurchasePage", '{"code":"000003"}');
   await phone.press("已充分阅读并同意");
@@ -199,7 +199,7 @@ test("an app whose views Android makes anew begins anew, and opens and closes it
   expect(phone.takeReports()).toEqual([]);
 });
 
-test("a logout leaves nothing on the phone of what the user has watched and shared", async () => {
+test("a logout deletes the user's watch list and shared pictures from the phone", async () => {
   const phone = await investorWithPhone({ system: "android", origin: world.origin });
   const kept = () => [...phone.disk.files.keys()].filter((path) => /\.\w+$/.test(path)).map((path) => basename(path));
   await phone.app.open("FundDetailPage", '{"code":"000003","name":"岚石创新成长混合A"}');
@@ -216,7 +216,7 @@ test("a logout leaves nothing on the phone of what the user has watched and shar
   expect(phone.disk.secrets.size).toBe(0);
 });
 
-test("who logs in on a phone that has lost the key for secrets stays logged in, until he logs out", async () => {
+test("a login lasts until the logout, even if the phone has lost the key of its keychain", async () => {
   const phone = await investorWithPhone({ system: "android", origin: world.origin });
   phone.disk.hasLostKey = true;
   phone.restartApp();
@@ -234,7 +234,7 @@ test("who logs in on a phone that has lost the key for secrets stays logged in, 
   expect(phone.takeReports()).toEqual([]);
 });
 
-test("what was taken for a web page goes with that page, and all of it with a logout", async () => {
+test("photographs taken for a web page are deleted when the page closes, or else with the logout", async () => {
   const phone = await investorWithPhone({ system: "android", origin: world.origin });
   const { files } = phone.disk;
   const photo = "file:///sdcard/Android/data/com.lanshifund.chengzhou/files/image-1.jpg";
@@ -253,7 +253,7 @@ test("what was taken for a web page goes with that page, and all of it with a lo
   expect([...files.keys()]).not.toContain(photo);
 });
 
-test("of two quick taps on what closes a choice, a panel or a page the second presses nothing beneath", async () => {
+test("the second tap on a button that closes a picker, a panel or a page presses nothing beneath", async () => {
   const phone = await investorWithPhone({ system: "android", origin: world.origin });
   await phone.app.open("GalleryPage", '{"section":"选择"}');
   await phone.press("证件类型");

@@ -69,7 +69,7 @@ test.each([
   ["09:00", [true, true]],
   ["14:59", [true, true]],
   ["15:00", [false, false]],
-])("a new fund whose only day it is can be subscribed to at %s: %s", async (time, isOnSale) => {
+])("a new fund with a single subscription day can be subscribed to at %s: %s", async (time, isOnSale) => {
   await world.change({ funds: { "000285": { issue: { from: "2026-03-18", to: "2026-03-18" } } } });
   setClocks(`2026-03-18T${time}:00+08:00`);
   const { onSell } = await MarketApi.getNewFundDetail("000285");
@@ -84,7 +84,7 @@ test("a fund can be looked at without a login", async () => {
   expect((await MarketApi.getFundDetail("000003")).holdingData).toBeUndefined();
 });
 
-test("the past stays as it is, and closed days have no values", async () => {
+test("past net values never change, and days without trading have none", async () => {
   setClocks("2026-09-30T12:00:00+08:00");
   const before = await MarketApi.getNavHistory("000003", 1);
   setClocks("2026-10-12T12:00:00+08:00");
@@ -104,7 +104,7 @@ test("dividends lower the net value, not the cumulative one", async () => {
   expect(after?.growthRate).toBeGreaterThan(-1);
 });
 
-test("what a test says of a fund holds everywhere", async () => {
+test("fund data that a test has changed shows in every reply", async () => {
   const { navUpdateDate = "" } = await MarketApi.getAllFunds([], [], [], false);
   const [{ navDate = "" } = {}] = await MarketApi.getFundNavs(["000003"]);
   await world.change({ funds: { "000003": { name: "改名基金", status: "5", netValues: { [navDate]: 2.5 } } } });

@@ -28,7 +28,7 @@ async function as(line: number) {
 const yuan = (text: string) => Number(text.replaceAll(",", ""));
 const total = (amounts: number[]) => Number(amounts.reduce((sum, amount) => sum + amount, 0).toFixed(2));
 
-test.each([1, 15, 23])("what investor %i has is the same on every page, to the cent", async (line) => {
+test.each([1, 15, 23])("every web page shows the same amounts for investor %i, to the cent", async (line) => {
   const ask = await as(line);
   const summaryOf = (group: string) =>
     ask(`/holding/userHoldingSummary?withHoldingFundInfoList=true&fundGroup=${group}`) as Promise<{
@@ -78,7 +78,7 @@ test("the shares of a running goal plan can't be sold", async () => {
   ]);
 });
 
-test("an upgraded cash account pays from the next trading day on, and nobody knows the amount before", async () => {
+test("the money of an upgraded cash account arrives on the next trading day, and its amount is unknown before", async () => {
   const ask = await as(22);
   await ask("/site/upgradeCashAccount", {});
   const account = () => ask("/site/cashAccount") as Promise<{ balance: number; records: Partial<Sum>[] }>;
@@ -91,7 +91,7 @@ test("an upgraded cash account pays from the next trading day on, and nobody kno
   await expect(ask("/site/upgradeCashAccount", {})).rejects.toThrow("无需升级");
 });
 
-test("a wallet of the digital yuan is bound for an investor, and opens an account for others", async () => {
+test("a digital-yuan wallet is bound for an investor, and others can open a fund account with it", async () => {
   const ask = await as(20);
   await ask("/site/wallet", {});
   const { payments } = (await ask("/user/payment/binded")) as { payments: object[] };
@@ -104,7 +104,7 @@ test("a wallet of the digital yuan is bound for an investor, and opens an accoun
   expect(await newcomer("/user/payment/binded")).toMatchObject({ payments: [{ bankSerial: "BW01" }] });
 });
 
-test("an article is collected and let go", async () => {
+test("an article can be collected and removed again", async () => {
   const ask = await as(1);
   const collected = async () =>
     ((await ask("/retail/myCollect/listMyCollect")) as { articlId: string }[]).map(({ articlId }) => articlId);

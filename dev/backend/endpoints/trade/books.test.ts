@@ -40,7 +40,7 @@ beforeEach(async () => {
   sessionStore.setUser(user);
 });
 
-test("only a captcha leaves an order its number, which no other refused one can use again", async () => {
+test("the serial number of a rejected order can't be used again, unless only a captcha was missing", async () => {
   const { userPayments, name = "" } = await TradeApi.applyPurchase(FUND);
   const [payment = { recentUsed: false }] = userPayments;
   const submit = (amount: number, serialNumber: string) =>
@@ -56,7 +56,7 @@ test("only a captcha leaves an order its number, which no other refused one can 
   await expect(submit(302, second)).resolves.toMatchObject({ orderNo: expect.any(String) });
 });
 
-test("what is bought is confirmed, earns and can be sold, and every endpoint says the same", async () => {
+test("a bought fund is confirmed, earns profit and can be sold, and every endpoint has the same figures", async () => {
   const before = await look();
 
   const { userPayments, name = "" } = await TradeApi.applyPurchase(FUND);
@@ -103,7 +103,7 @@ test.each([
   [1, "03"],
   [2, "05"],
 ])(
-  "a plan of cycle %d/%s debits when and what it says, also around holidays",
+  "a plan of cycle %d/%s debits on the days and with the amount that it has announced, also around holidays",
   async (investCycle, investCycleValue) => {
     const { userPayments } = await TradeApi.applyAip(FUND, "");
     const [payment = { recentUsed: false }] = userPayments;
@@ -123,7 +123,7 @@ test.each([
   },
 );
 
-test("a plan debits what it was offered, from whichever cards' parts of the cash account", async () => {
+test("a plan can debit the whole cash account, although it is divided among several cards", async () => {
   const { userPayments } = await TradeApi.applyAip(FUND, "");
   const payment = userPayments.find(({ buyChannel }) => buyChannel === 1) ?? { recentUsed: false };
   const amount = Math.floor(payment.availableBalance ?? 0);
@@ -138,7 +138,7 @@ test("a plan debits what it was offered, from whichever cards' parts of the cash
   expect(left?.availableBalance).toBeLessThan(2);
 });
 
-test("what is converted leaves the one fund and arrives in the other as the order says", async () => {
+test("converted shares leave one fund and arrive in the other, as many as the order says", async () => {
   const [source, target] = ["000003", "000021"];
   const holdingOf = async (code: string) => {
     const { convertTradeApplyVO: apply } = await TradeApi.applyRedeemConvert(code, "");
@@ -161,7 +161,7 @@ test("what is converted leaves the one fund and arrives in the other as the orde
   expect(orderInfoMapExt).toContainEqual({ title: "转入份额", value: `${arrived.toFixed(2)}份` });
 });
 
-test("a card is unbound once it has no shares, orders or plans", async () => {
+test("a card can only be unbound when it has no shares, orders or plans", async () => {
   const { payments = [] } = await UserCenterApi.getBoundCards();
   const unbind = ({ bankSerial = "", capitalMode = "" }) =>
     UserCenterApi.deletePaymentCard(bankSerial, capitalMode, tradePasswd);
@@ -177,7 +177,7 @@ test("a card is unbound once it has no shares, orders or plans", async () => {
   expect((await UserCenterApi.getBoundCards()).payments).toHaveLength(payments.length - 1);
 });
 
-test("a new way of paying dividends is in force on the same day everywhere", async () => {
+test("a change of the dividend method takes effect on the same day in every reply", async () => {
   const code = "000003";
   const types = async () => {
     const { dividends: [told] = [] } = await TradeApi.getDividend(code);

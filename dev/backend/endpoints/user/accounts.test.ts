@@ -19,7 +19,7 @@ async function login(mobile: string, password?: string) {
   return user;
 }
 
-test("a changed login password is needed from then on, and too many wrong ones lock it", async () => {
+test("after a change only the new login password works, and too many wrong ones lock it", async () => {
   const { uid } = await login("13800000001", "orange2024");
   await UserCenterApi.modifyLoginPassword("newpass2025", await hashPassword("orange2024", String(uid)));
   await login("13800000001", "newpass2025");
@@ -30,7 +30,7 @@ test("a changed login password is needed from then on, and too many wrong ones l
   await expect(login("13800000001", "newpass2025")).rejects.toMatchObject({ code: "A0211" });
 });
 
-test("somebody new registers, opens an account with a card and takes the risk test", async () => {
+test("a new user registers, opens an account with a card and takes the risk test", async () => {
   const mobile = "13900000001";
   const { applySerialNo } = await UserCenterApi.registerByMobile(mobile, CODE);
   const { accessToken } = await UserCenterApi.resetLoginPassword({
@@ -57,7 +57,7 @@ test("somebody new registers, opens an account with a card and takes the risk te
   expect((await UserCenterApi.getMemberInfo())?.clientInfo?.riskAbility).toBe("04");
 });
 
-test("a fund account from elsewhere is linked by its trade password, which is set anew", async () => {
+test("a fund account that was opened elsewhere is linked by its trade password, and gets a new one", async () => {
   expect(await login("13800000004")).toMatchObject({ directSaleClient: false, clientInfo: { custName: "沈归舟" } });
   await expect(UserCenterApi.bindFundAccount("900101198501230092", "000000")).rejects.toMatchObject({ code: "A1103" });
   const { applySerialNo } = await UserCenterApi.bindFundAccount("900101198501230092", "246810");
@@ -66,7 +66,7 @@ test("a fund account from elsewhere is linked by its trade password, which is se
   expect(await UserCenterApi.verifyTradePassword("13800000004", "975310")).toBe("success");
 });
 
-test("an identity card from the album is kept as it is recognised, and counts once it is confirmed", async () => {
+test("pictures of an identity card are stored when they are recognised, and count once the user confirms them", async () => {
   expect(await login("13800000006")).toMatchObject({ clientInfo: { ocrStatus: "0" } });
   const confirm = async () => {
     await UserCenterApi.updateIdCardInfo({ idCardFrontPath: "", idCardBackPath: "" });
@@ -80,7 +80,7 @@ test("an identity card from the album is kept as it is recognised, and counts on
   expect(await confirm()).toBe("1");
 });
 
-test("who signs in with a new WeChat account binds a number and stays logged in", async () => {
+test("a user with a new WeChat login binds a mobile number and stays logged in", async () => {
   const profile = { accessToken: "t", openId: "o", unionId: "union-new" };
   const guest = await UserCenterApi.loginWithWeChat(profile);
   expect(guest.mobile).toBe("");
