@@ -195,7 +195,7 @@ export const purchaseApi = {
       routed,
     ),
 
-  /** Buys from the cash account. The payment is split if no single card's part of the account is enough. */
+  /** Buys with the money in the cash account. The back-end may split the payment into several orders. */
   mergePayPurchase: ({ code, amount, serialNumber, tradePasswd }: MergedPurchaseOrder) =>
     submit(
       "/trade/mergePayPurchase",

@@ -115,7 +115,10 @@ describe("a captcha", () => {
   const wanted = { path: "/test", body: { code: "A0302", msg: "请完成人机验证" } };
   const tickets = async () => (await world.requests("/test")).map(({ headers }) => headers["x-captcha"]);
 
-  /** Sends a request that is refused, and gives its captcha's `isPassed`, in an object so that it isn't awaited yet. */
+  /**
+   * Completes with `isPassed` of a refused request's captcha, in an object because that promise isn't to be awaited
+   * yet.
+   */
   const captchaOf = async (request: Promise<unknown>): Promise<{ isPassed?: Promise<boolean> }> =>
     request.then(
       () => ({}),
