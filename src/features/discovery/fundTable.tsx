@@ -173,7 +173,9 @@ const periods = {
 };
 type Period = keyof typeof periods;
 
-export function columnsOfPeriods(shown: Period[]): TableColumn<Partial<Record<Period, number>>>[] {
+/** How much the funds changed in each period, from a week to their whole life. */
+export function periodColumns({ omitted }: { omitted?: Period } = {}): TableColumn<Partial<Record<Period, number>>>[] {
+  const shown = (Object.keys(periods) as Period[]).filter((period) => period !== omitted);
   return shown.map((period) => changeColumn(periods[period], (fund) => fund[period]));
 }
 

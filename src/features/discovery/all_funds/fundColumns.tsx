@@ -5,12 +5,12 @@ import type { TableColumn } from "@/ui_kit/lists/DataTable";
 import { Label } from "@/ui_kit/views/Label";
 import {
   changeColumn,
-  columnsOfPeriods,
   estimateColumn,
   figureColumn,
   NAME_WIDTH,
   NameCell,
   NameHeader,
+  periodColumns,
   SortedHeader,
   valueColumn,
 } from "../fundTable";
@@ -23,7 +23,7 @@ export function fundColumns(list: FundList, isMoney: boolean, hasEstimates: bool
     nameColumn,
     ...(hasEstimates ? [estimateColumn(list)] : []),
     ...(isMoney ? yieldColumns : [valueColumn(list, () => list.navDate), monthColumn(list)]),
-    ...periodColumns,
+    ...periodColumns({ omitted: "monthChange" }),
   ];
 }
 
@@ -60,14 +60,3 @@ const yieldColumns: FundColumn[] = [
     figures: ({ dailyYieldBp }) => [formatDecimal(dailyYieldBp, dailyYield)],
   }),
 ];
-
-const periodColumns = columnsOfPeriods([
-  "weekChange",
-  "threeMonthChange",
-  "sixMonthChange",
-  "yearChange",
-  "threeYearChange",
-  "fiveYearChange",
-  "ytdChange",
-  "fromStartChange",
-]);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { TableColumn } from "@/ui_kit/lists/DataTable";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
-import { columnsOfPeriods, estimateColumn, NAME_WIDTH, NameCell, NameHeader, valueColumn } from "../fundTable";
+import { estimateColumn, NAME_WIDTH, NameCell, NameHeader, periodColumns, valueColumn } from "../fundTable";
 import type { WatchedFund, WatchListPageState } from "./WatchListPageState";
 
 type WatchColumn = TableColumn<WatchedFund>;
@@ -12,7 +12,7 @@ export function watchColumns(state: WatchListPageState): WatchColumn[] {
     nameColumn,
     ...(state.showsEstimates ? [estimateColumn(state, "static/images/ic_estemation.png")] : []),
     valueColumn(state, () => state.valueDay),
-    ...periodColumns,
+    ...periodColumns(),
   ];
 }
 
@@ -36,18 +36,6 @@ const nameColumn: WatchColumn = {
   ),
   spoken: ({ name, code, labels = [] }) => [name, code, ...labels].join(" "),
 };
-
-const periodColumns = columnsOfPeriods([
-  "weekChange",
-  "monthChange",
-  "threeMonthChange",
-  "sixMonthChange",
-  "yearChange",
-  "threeYearChange",
-  "fiveYearChange",
-  "ytdChange",
-  "fromStartChange",
-]);
 
 const styles = StyleSheet.create({
   /** What has no room in the one line isn't shown at all. */

@@ -1,15 +1,10 @@
 import { useState } from "react";
 import { View } from "react-native";
 import type { NewDevelopFundVO } from "@/api/market/newFunds";
-import { phoneWidth, scaled } from "@/ui_kit/layout/screen";
-import { Picture } from "@/ui_kit/pictures/Picture";
 import { Pager } from "@/ui_kit/views/Pager";
 import type { Reminders } from "../reminders";
 import { RecommendedFundCard } from "./RecommendedFundCard";
-
-/** The picture with the page's title, and how much of it lies above the cards. */
-const TITLE = 178;
-const TITLE_IN_VIEW = 102;
+import { TitlePicture } from "./TitlePicture";
 
 const HEIGHT = 400;
 /** While the reasons for a fund are shown in full. */
@@ -24,11 +19,7 @@ export function FundCarousel({ funds, reminders }: { funds: NewDevelopFundVO[]; 
   const tallest = Math.max(...funds.map((_, at) => heights[at] ?? 0));
   return (
     <View>
-      <Picture
-        name="static/images/front_new_develop.png"
-        size={{ width: phoneWidth(), height: scaled(TITLE) }}
-        style={{ marginBottom: scaled(TITLE_IN_VIEW - TITLE) }}
-      />
+      <TitlePicture name="static/images/front_new_develop.png" height={178} visibleHeight={102} />
       <Pager
         count={funds.length}
         // There may be fewer of them after they were loaded anew.

@@ -2,28 +2,20 @@ import { StyleSheet, View } from "react-native";
 import type { RecommendFundVO, RecommendGroupVO } from "@/api/market/newFunds";
 import { formatSigned } from "@/ui_kit/format/numbers";
 import { riseFallColor } from "@/ui_kit/format/riseFall";
-import { phoneWidth, scaled } from "@/ui_kit/layout/screen";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { EmptyText } from "@/ui_kit/views/EmptyViews";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-
-/** The picture with the page's title, and how much of it lies above the card. */
-const TITLE = 144;
-const TITLE_IN_VIEW = 125;
+import { TitlePicture } from "./TitlePicture";
 
 /** The best funds by different measures, for when no new one is issued. */
 export function FundRanking({ groups: all }: { groups: RecommendGroupVO[] }) {
   const groups = all.filter(({ recommendFunds = [] }) => recommendFunds.length > 0);
   return (
     <View>
-      <Picture
-        name="static/images/front_no_new_develop.png"
-        size={{ width: phoneWidth(), height: scaled(TITLE) }}
-        style={{ marginBottom: scaled(TITLE_IN_VIEW - TITLE) }}
-      />
+      <TitlePicture name="static/images/front_no_new_develop.png" height={144} visibleHeight={125} />
       <View style={styles.card}>
         {groups.length === 0 && <EmptyText />}
         {groups.map(({ title, recommendFunds = [] }, group) => (
