@@ -1,6 +1,6 @@
 import type { WatchListItem } from "@/core/store/recordAdapters";
-import { KeptWatchList } from "./KeptWatchList";
-import { changesBetween, inOrder } from "./listChanges";
+import { LocalWatchList } from "./LocalWatchList";
+import { changesBetween, withCreateTimes } from "./listChanges";
 import type { WatchListChangedEvent } from "./WatchListChangedEvent";
 import { WatchListSync } from "./WatchListSync";
 
@@ -9,22 +9,22 @@ import { WatchListSync } from "./WatchListSync";
  * as it can. A guest's list goes to whoever logs in next.
  */
 export class WatchListStore {
-  private readonly kept = new KeptWatchList();
-  private readonly sync = new WatchListSync(this.kept);
+  private readonly local = new LocalWatchList();
+  private readonly sync = new WatchListSync(this.local);
   private opening: Promise<void> | undefined;
 
   /** From the top down, observable. Empty until the store is open. */
   get list(): WatchListItem[] {
-    return this.kept.list;
+    return this.local.list;
   }
 
   /** Says whether an empty list is really the user's, or still has to be loaded. */
-  get status(): KeptWatchList["status"] {
-    return this.kept.status;
+  get status(): LocalWatchList["status"] {
+    return this.local.status;
   }
 
   get showsEstimates(): boolean {
-    return this.kept.showsEstimates;
+    return this.local.showsEstimates;
   }
 
   /** Reads the list on the phone. From then on it is kept in sync with the back-end's. */
@@ -36,7 +36,7 @@ export class WatchListStore {
 
   private async begin(): Promise<void> {
     try {
-      await this.kept.open();
+      await this.local.open();
       this.sync.begin();
     } catch (error) {
       this.opening = undefined;
@@ -56,7 +56,7 @@ export class WatchListStore {
 
   /** Puts a fund at the top of the list. If it was in the list already, its data are kept. */
   async add(fund: WatchListItem): Promise<void> {
-    if (!this.kept.isOpen) await this.open();
+    if (!this.local.isOpen) await this.open();
     const known = this.list.find(({ code }) => code === fund.code);
     const createTime = Math.max(Date.now(), (this.list[0]?.createTime ?? 0) + 1);
     this.change([{ ...known, ...fund, createTime }, ...this.list.filter((other) => other !== known)], "save");
@@ -72,7 +72,7 @@ export class WatchListStore {
 
   /** Keeps exactly these funds, in this order. */
   reorder(funds: WatchListItem[]): void {
-    this.change(inOrder(funds), "resort");
+    this.change(withCreateTimes(funds), "resort");
   }
 
   clearAll(): void {
@@ -80,8 +80,8 @@ export class WatchListStore {
   }
 
   private change(list: WatchListItem[], action: WatchListChangedEvent["action"]): void {
-    this.kept.changes = changesBetween(this.list, list, this.kept.changes);
-    this.kept.replace(list, action);
+    this.local.changes = changesBetween(this.list, list, this.local.changes);
+    this.local.replace(list, action);
     this.sync.send();
   }
 }

@@ -11,16 +11,16 @@ import { watchListItemOf } from "@/core/store/recordAdapters";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserCenterApi } from "../user/UserCenterApi";
 import type { WatchListVO } from "../user/watchList";
-import { GUEST, type KeptWatchList } from "./KeptWatchList";
-import { changesBetween, inOrder, isSameList, mergeLists } from "./listChanges";
+import { GUEST, type LocalWatchList } from "./LocalWatchList";
+import { changesBetween, isSameList, mergeLists, withCreateTimes } from "./listChanges";
 import type { WatchListChangedEvent } from "./WatchListChangedEvent";
 
 /** How often the lists are merged and sent again, if another phone has changed the back-end's list each time. */
 const MOST_CONFLICTS = 3;
 
 /** In milliseconds. The pause before a retry doubles with each failure. */
-const FIRST_PAUSE = 60_000;
-const LONGEST_PAUSE = 3_600_000;
+const FIRST_RETRY_DELAY = 60_000;
+const LONGEST_RETRY_DELAY = 3_600_000;
 
 /**
  * Keeps the phone's list and the back-end's in sync. It sends one request at a time, always with the latest list, and
@@ -30,19 +30,19 @@ export class WatchListSync {
   private running: Promise<void> = Promise.resolve();
   private waiting: Promise<void> | undefined;
   private mustLoad = false;
-  private pause = FIRST_PAUSE;
-  private nextTry: ReturnType<typeof setTimeout> | undefined;
+  private retryDelay = FIRST_RETRY_DELAY;
+  private retryTimer: ReturnType<typeof setTimeout> | undefined;
   /** Why the last exchange with the back-end failed; `undefined` after a success. */
   private error: unknown;
 
-  constructor(private readonly kept: KeptWatchList) {}
+  constructor(private readonly local: LocalWatchList) {}
 
   /** From now on each user sees only their own list, and only while they are logged in. */
   begin(): void {
     reaction(
       // After a start the user's record may take long to load, so the stored user id is used until then.
       () => sessionStore.user?.uid ?? (sessionStore.isLoggedIn && readSessionUid()),
-      (uid) => this.follow(uid),
+      (uid) => this.switchUser(uid),
       { fireImmediately: true },
     );
     // The back-end adds funds that the user has bought.
@@ -55,10 +55,10 @@ export class WatchListSync {
     if (!needsCaptcha(this.error)) this.refresh();
   }
 
-  private follow(uid: number | false): void {
-    const { kept } = this;
-    if (kept.owner !== GUEST && kept.owner !== uid) kept.putAway();
-    kept.setStatus(uid === false ? "loaded" : "loading");
+  private switchUser(uid: number | false): void {
+    const { local } = this;
+    if (local.owner !== GUEST && local.owner !== uid) local.switchToGuest();
+    local.setStatus(uid === false ? "loaded" : "loading");
     if (uid) this.refresh();
   }
 
@@ -79,75 +79,75 @@ export class WatchListSync {
   }
 
   private async exchange(): Promise<void> {
-    const { kept } = this;
-    clearTimeout(this.nextTry);
+    const { local } = this;
+    clearTimeout(this.retryTimer);
     if (!sessionStore.isLoggedIn) return;
     const { generation } = sessionStore;
     try {
-      const isNew = await this.takeOver();
+      const isNew = await this.ensureOwner();
       if (isNew || this.mustLoad) await this.load();
-      for (let conflicts = 0; kept.changes.isUnsent; ) {
+      for (let conflicts = 0; local.changes.isUnsent; ) {
         if (!(await this.upload()) && ++conflicts > MOST_CONFLICTS) throw new Error("Too many conflicts");
       }
-      this.pause = FIRST_PAUSE;
+      this.retryDelay = FIRST_RETRY_DELAY;
       this.error = undefined;
     } catch (error) {
       this.error = error;
       DebugLog.log(`error: ${(error as Error).message}`);
-      if (kept.status === "loading" && generation === sessionStore.generation) kept.setStatus("failed");
+      if (local.status === "loading" && generation === sessionStore.generation) local.setStatus("failed");
       // The next try must be based on the back-end's latest list.
       this.mustLoad = true;
       const sendAgain = () => this.send();
       if (needsCaptcha(error)) {
         repeatAfterCaptcha(error, () => true, sendAgain);
       } else {
-        this.nextTry = setTimeout(sendAgain, this.pause);
-        this.pause = Math.min(this.pause * 2, LONGEST_PAUSE);
+        this.retryTimer = setTimeout(sendAgain, this.retryDelay);
+        this.retryDelay = Math.min(this.retryDelay * 2, LONGEST_RETRY_DELAY);
       }
     }
   }
 
   /** Gives the list to the logged-in user. Completes with whether it was a guest's before. */
-  private async takeOver(): Promise<boolean> {
+  private async ensureOwner(): Promise<boolean> {
     const uid = sessionStore.user?.uid || readSessionUid() || (await askWhoIsLoggedIn());
-    if (uid === this.kept.owner) return false;
-    this.kept.handOver(uid);
+    if (uid === this.local.owner) return false;
+    this.local.switchToUser(uid);
     return true;
   }
 
   private async load(): Promise<void> {
     this.mustLoad = false;
     const reply = await ofThisSession(UserCenterApi.getWatchList());
-    this.kept.setShowsEstimates(reply.hideRealtimeNav === false);
-    this.merge(reply, this.kept.list.length > 0 ? "merge" : "load");
-    this.kept.setStatus("loaded");
+    this.local.setShowsEstimates(reply.hideRealtimeNav === false);
+    this.merge(reply, this.local.list.length > 0 ? "merge" : "load");
+    this.local.setStatus("loaded");
   }
 
   /** Completes with false if the back-end has a newer list, which is then merged into the phone's. */
   private async upload(): Promise<boolean> {
-    const { kept } = this;
-    const { list, version } = kept;
+    const { local } = this;
+    const { list, version } = local;
     const reply = await ofThisSession(UserCenterApi.updateWatchList(list, version + 1));
     if (reply.conflict) {
       if (!reply.userWatchList) throw new Error("A conflict with an unknown list");
       this.merge(reply, "conflict");
       return false;
     }
-    kept.changes = changesBetween(list, kept.list);
-    kept.version = reply.version ?? version + 1;
+    local.changes = changesBetween(list, local.list);
+    local.version = reply.version ?? version + 1;
     return true;
   }
 
   private merge({ userWatchList, version = 0 }: WatchListVO, action: WatchListChangedEvent["action"]): void {
-    const { kept } = this;
+    const { local } = this;
     if (userWatchList) {
-      const theirs = userWatchList.map(watchListItemOf);
-      const merged = mergeLists(kept.list, theirs, kept.changes);
+      const remote = userWatchList.map(watchListItemOf);
+      const merged = mergeLists(local.list, remote, local.changes);
       DebugLog.log(`${action}: ${merged.length}`);
-      kept.changes = changesBetween(theirs, merged);
-      if (!isSameList(merged, kept.list)) kept.replace(inOrder(merged), action);
+      local.changes = changesBetween(remote, merged);
+      if (!isSameList(merged, local.list)) local.replace(withCreateTimes(merged), action);
     }
-    if (version > 0) kept.version = version;
+    if (version > 0) local.version = version;
   }
 }
 

@@ -18,7 +18,7 @@ export type ListChanges = RecordOf<typeof ListChanges>;
 export const noChanges: ListChanges = { added: [], removed: [], isUnsent: false };
 
 /** Returns the funds with new creation times, which keep them in this order. */
-export function inOrder(funds: WatchListItem[]): WatchListItem[] {
+export function withCreateTimes(funds: WatchListItem[]): WatchListItem[] {
   const now = Date.now();
   return funds.map((fund, index) => ({ ...fund, createTime: now + funds.length - index }));
 }
@@ -57,18 +57,18 @@ export function changesBetween(before: WatchListItem[], after: WatchListItem[], 
  * the last synchronisation stay out.
  */
 export function mergeLists(
-  own: WatchListItem[],
-  theirs: WatchListItem[],
+  local: WatchListItem[],
+  remote: WatchListItem[],
   { added, removed, isUnsent }: ListChanges,
 ): WatchListItem[] {
-  const ownByCode = new Map(own.map((fund) => [fund.code, fund]));
-  const theirsByCode = new Map(theirs.map((fund) => [fund.code, fund]));
-  const kept = own.filter(({ code = "" }) => theirsByCode.has(code) || added.includes(code));
-  const others = theirs.filter(({ code = "" }) => !ownByCode.has(code) && !removed.includes(code));
-  return (isUnsent ? [...kept, ...others] : theirs).map(({ code }) => ({
-    ...ownByCode.get(code),
-    ...theirsByCode.get(code),
-    userHolding: theirsByCode.get(code)?.userHolding,
+  const localByCode = new Map(local.map((fund) => [fund.code, fund]));
+  const remoteByCode = new Map(remote.map((fund) => [fund.code, fund]));
+  const kept = local.filter(({ code = "" }) => remoteByCode.has(code) || added.includes(code));
+  const others = remote.filter(({ code = "" }) => !localByCode.has(code) && !removed.includes(code));
+  return (isUnsent ? [...kept, ...others] : remote).map(({ code }) => ({
+    ...localByCode.get(code),
+    ...remoteByCode.get(code),
+    userHolding: remoteByCode.get(code)?.userHolding,
   }));
 }
 

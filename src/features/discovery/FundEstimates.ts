@@ -30,7 +30,7 @@ export class FundEstimates {
   /** That of the latest estimates, as "03-18". */
   day: string = transferData.read(DAY, "--");
   private readonly latest = observable.map<string, Estimate>({}, { deep: false });
-  private asked: string[] | undefined = undefined;
+  private requested: string[] | undefined = undefined;
 
   /** `codes` are those of the funds whose estimates may still change today. */
   constructor(
@@ -52,8 +52,8 @@ export class FundEstimates {
 
   async refresh(): Promise<void> {
     const { codes } = this;
-    if (this.asked === codes) return;
-    this.asked = codes;
+    if (this.requested === codes) return;
+    this.requested = codes;
     let updatable: string[] = [];
     try {
       for (const portion of portionsOf(codes)) {
@@ -68,7 +68,7 @@ export class FundEstimates {
     }
     if (this.codes !== codes) return;
     this.codes = updatable;
-    this.asked = undefined;
+    this.requested = undefined;
   }
 
   /** Gives the codes to ask for the next time: all of them when nothing could be learnt. */

@@ -58,7 +58,7 @@ export class FundList {
 
   /** Those that the tab can be narrowed to. */
   get secondaryTypes(): number[] {
-    return this.tab.isMoney ? [] : secondaryTypesOf(this.funds.filter(this.tab.holds));
+    return this.tab.isMoney ? [] : secondaryTypesOf(this.funds.filter(this.tab.includes));
   }
 
   selectTab(index: number): void {
@@ -83,7 +83,7 @@ export class FundList {
   private arrange(): void {
     const { secondaryType, tab } = this;
     const isOfType = (fund: FundListItemVO) => fund.secondaryFundType === secondaryType;
-    const isWanted = secondaryType === undefined ? tab.holds : isOfType;
+    const isWanted = secondaryType === undefined ? tab.includes : isOfType;
     this.shownFunds = this.sorted(this.otherFunds.filter(isWanted)).concat(this.cashFunds.filter(isWanted));
   }
 

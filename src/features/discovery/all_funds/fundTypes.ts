@@ -2,7 +2,7 @@ import type { FundListItemVO } from "@/api/market/funds";
 
 interface FundTypeTab {
   title: string;
-  holds: (fund: FundListItemVO) => boolean;
+  includes: (fund: FundListItemVO) => boolean;
   /** Money funds have yields in place of net values. */
   isMoney?: boolean;
   hasEstimates?: boolean;
@@ -15,15 +15,15 @@ export function isCashFund({ cashFundCode }: FundListItemVO): boolean {
 const isOfType = (type: number) => (fund: FundListItemVO) => !isCashFund(fund) && fund.fundTypeCode === type;
 
 const commonTabs: FundTypeTab[] = [
-  { title: "全部基金", holds: () => true, hasEstimates: true },
-  { title: "股票类", holds: isOfType(1), hasEstimates: true },
-  { title: "债券类", holds: isOfType(2) },
-  { title: "货币类", holds: isCashFund, isMoney: true },
+  { title: "全部基金", includes: () => true, hasEstimates: true },
+  { title: "股票类", includes: isOfType(1), hasEstimates: true },
+  { title: "债券类", includes: isOfType(2) },
+  { title: "货币类", includes: isCashFund, isMoney: true },
 ];
-const otherFunds: FundTypeTab = { title: "其他", holds: isOfType(3) };
+const otherFunds: FundTypeTab = { title: "其他", includes: isOfType(3) };
 
 export function tabsFor(funds: FundListItemVO[]): FundTypeTab[] {
-  return funds.some(otherFunds.holds) ? [...commonTabs, otherFunds] : commonTabs;
+  return funds.some(otherFunds.includes) ? [...commonTabs, otherFunds] : commonTabs;
 }
 
 /** The finer types of these funds, in the order in which they occur. */

@@ -11,10 +11,10 @@ import { tradingMorning } from "../../../../tests/clock";
 import { passCaptcha } from "../../../../tests/phone";
 import { dialogText, pressInDialog, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
-import { momentIn, timeLeft } from "./detail/Countdown";
+import { parseMoment, timeLeft } from "./detail/Countdown";
 import { NewFundDetailPageState } from "./detail/NewFundDetailPageState";
 import { NewFundListPageState } from "./list/NewFundListPageState";
-import { offerOf } from "./subscription";
+import { fundActionOf } from "./subscription";
 
 const world = worldAt(location.origin);
 const LIST = "/market/fund/newIssued";
@@ -35,11 +35,11 @@ test.each([
   ["2024.02.28 10:15", "00 00 00 00"],
 ])("until %s there are %s", (text, left) => {
   const now = new Date(2024, 1, 28, 10, 15, 20).getTime();
-  expect(timeLeft(momentIn(text), now).join(" ")).toBe(left);
+  expect(timeLeft(parseMoment(text), now).join(" ")).toBe(left);
 });
 
 test.each(["", "2024.03", "2024.03.01 09", "待定", "2024.03.x"])("%j names no moment", (text) => {
-  expect(momentIn(text)).toBeUndefined();
+  expect(parseMoment(text)).toBeUndefined();
 });
 
 test("a reminder is set once the user agrees, and shows on both pages", async () => {
@@ -50,24 +50,27 @@ test("a reminder is set once the user agrees, and shows on both pages", async ()
   const detail = new NewFundDetailPageState(fund?.code ?? "");
   detail.start();
   await vi.waitFor(() => expect(detail.fund.value).toBeDefined());
-  const offers = () => [offerOf(fund ?? {}, list.reminders), offerOf(detail.fund.value ?? {}, detail.reminders)];
-  expect(offers().map(({ text }) => text)).toEqual(["预约提醒", "预约提醒"]);
+  const actions = () => [
+    fundActionOf(fund ?? {}, list.reminders),
+    fundActionOf(detail.fund.value ?? {}, detail.reminders),
+  ];
+  expect(actions().map(({ text }) => text)).toEqual(["预约提醒", "预约提醒"]);
 
   await world.reply({ path: REMINDER, body: { code: "B0001", msg: "系统繁忙" } });
   for (const result of ["系统繁忙", "设置预约提醒成功"]) {
-    offers()[1]?.accept();
+    actions()[1]?.run();
     expect(dialogText()).toContain("新基预约提醒");
     pressInDialog("同意");
     await vi.waitFor(() => expect(toastText()).toBe(result));
   }
-  await vi.waitFor(() => expect(offers().map(({ text }) => text)).toEqual(["已提醒", "已提醒"]));
+  await vi.waitFor(() => expect(actions().map(({ text }) => text)).toEqual(["已提醒", "已提醒"]));
   expect((await world.requests(REMINDER)).map(({ body }) => body)).toContainEqual({
     subTypeEnum: "new",
     productCode: fund?.code,
     subSwitch: true,
   });
   eventBus.fire(new LoginStateEvent("user_logon"));
-  await vi.waitFor(() => expect(offers()[0]?.text).toBe("预约提醒"));
+  await vi.waitFor(() => expect(actions()[0]?.text).toBe("预约提醒"));
   list.life.end();
   detail.life.end();
 });

@@ -19,7 +19,7 @@ export class Countdown {
   /** Counts to the end of the sale, or before that to its start. A date that can't be read changes nothing. */
   follow({ onSell, deadline, startSubscribeDate }: NewFundDetailVO): void {
     const text = onSell ? deadline : startSubscribeDate;
-    const target = momentIn(text);
+    const target = parseMoment(text);
     if (target) this.target = target;
     else DebugLog.log(`date parse error: ${text}`);
     this.tick();
@@ -39,7 +39,7 @@ export function timeLeft(target: Date | undefined, now: number): string[] {
 }
 
 /** Reads "2024.03.01" and "2024.03.01 09:00"; nothing for a text of another form. */
-export function momentIn(text = ""): Date | undefined {
+export function parseMoment(text = ""): Date | undefined {
   const [date = "", time] = text.split(" ");
   const [year, month, day] = date.split(".");
   const [hour, minute] = time ? time.split(":") : ["0", "0"];

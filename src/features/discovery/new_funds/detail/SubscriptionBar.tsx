@@ -7,7 +7,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { offerOf } from "../subscription";
+import { fundActionOf } from "../subscription";
 import type { NewFundDetailPageState } from "./NewFundDetailPageState";
 
 interface SubscriptionBarProps {
@@ -17,14 +17,14 @@ interface SubscriptionBarProps {
 
 /** What a subscription costs, and what can be done with the fund. */
 export const SubscriptionBar = observer(function SubscriptionBar({ fund, state }: SubscriptionBarProps) {
-  const { text, isDone, accept } = offerOf(fund, state.reminders, "去购买");
+  const { text, isDone, run } = fundActionOf(fund, state.reminders, "去购买");
   const { tradeRate, beforeDiscountRate } = fund;
   return (
     <>
       {isNotEmptyString(tradeRate) && <FeeLine rate={tradeRate} formerRate={beforeDiscountRate} />}
       <View style={styles.bar}>
         <WatchButton isWatched={state.isWatched} onPress={() => state.toggleWatched()} />
-        <GradientButton text={text} enabled={!isDone} onPress={accept} height={40} style={styles.offer} />
+        <GradientButton text={text} enabled={!isDone} onPress={run} height={40} style={styles.action} />
       </View>
     </>
   );
@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
   former: { textDecorationLine: "line-through" },
   bar: { height: 60, flexDirection: "row", alignItems: "center" },
   watch: { width: 72, height: 60, alignItems: "center", justifyContent: "center" },
-  offer: { flex: 1, marginHorizontal: 16 },
+  action: { flex: 1, marginHorizontal: 16 },
 });

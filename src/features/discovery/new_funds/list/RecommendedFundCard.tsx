@@ -14,7 +14,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { openWebPage } from "@/web/webPages";
 import { FundLabels } from "../FundLabels";
 import type { Reminders } from "../reminders";
-import { offerOf } from "../subscription";
+import { fundActionOf } from "../subscription";
 
 interface RecommendedFundCardProps {
   fund: NewDevelopFundVO;
@@ -69,7 +69,7 @@ export function RecommendedFundCard({ fund, reminders, onExpandedChanged, onHeig
           {outline}
         </Label>
         <FundLabels labels={labels ?? []} size={12} style={styles.labels} />
-        <OfferButton fund={fund} reminders={reminders} />
+        <ActionButton fund={fund} reminders={reminders} />
         <Label size={11} align="center">
           {subscriptionLine(fund)}
         </Label>
@@ -79,17 +79,17 @@ export function RecommendedFundCard({ fund, reminders, onExpandedChanged, onHeig
   );
 }
 
-const OfferButton = observer(function OfferButton({
+const ActionButton = observer(function ActionButton({
   fund,
   reminders,
 }: {
   fund: NewDevelopFundVO;
   reminders: Reminders;
 }) {
-  const { text, isDone, accept } = offerOf(fund, reminders);
+  const { text, isDone, run } = fundActionOf(fund, reminders);
   const press = () => {
     if (fund.onSell) Analytics.onEvent("NewFundBuyNowClick", { code: fund.code ?? "" });
-    accept();
+    run();
   };
   return (
     <Touchable disabled={isDone} onPress={press} hitSlop={4} style={[styles.button, isDone && styles.done]}>

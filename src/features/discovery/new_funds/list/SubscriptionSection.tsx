@@ -8,7 +8,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { FundLabels } from "../FundLabels";
 import type { Reminders } from "../reminders";
-import { offerOf } from "../subscription";
+import { fundActionOf } from "../subscription";
 
 const kinds = {
   onSale: {
@@ -54,7 +54,7 @@ interface FundCardProps {
 
 const FundCard = observer(function FundCard({ kind, fund, reminders }: FundCardProps) {
   const { icon, color, day } = kinds[kind];
-  const { text, isDone, accept } = offerOf(fund, reminders);
+  const { text, isDone, run } = fundActionOf(fund, reminders);
   const fading = isDone && styles.done;
   return (
     <View style={styles.card}>
@@ -72,7 +72,7 @@ const FundCard = observer(function FundCard({ kind, fund, reminders }: FundCardP
         <FundLabels labels={(fund.labels ?? []).slice(0, 3)} size={10} style={styles.labels} />
         <Touchable
           disabled={isDone}
-          onPress={accept}
+          onPress={run}
           hitSlop={11}
           style={[styles.button, { backgroundColor: color }, fading]}
         >

@@ -5,7 +5,7 @@ import { type Box, database } from "@/core/store/Database";
 import { readHideRealtimeNav, saveHideRealtimeNav, transferData } from "@/core/store/preferences";
 import { WatchListBoxRecordAdapter, type WatchListItem } from "@/core/store/recordAdapters";
 import { readStoredRecord, storeRecord } from "@/core/store/storedRecord";
-import { changesBetween, inOrder, ListChanges, noChanges } from "./listChanges";
+import { changesBetween, ListChanges, noChanges, withCreateTimes } from "./listChanges";
 import { WatchListChangedEvent } from "./WatchListChangedEvent";
 
 const VERSION = "user-watch-list-version";
@@ -20,7 +20,7 @@ export const GUEST = 0;
  * The watch lists on the phone: that of the present user or guest, and earlier users' changes that haven't been sent
  * yet.
  */
-export class KeptWatchList {
+export class LocalWatchList {
   /** From the top down. Empty until `open` has completed. */
   list: WatchListItem[] = [];
   /** Whether the list is the user's whole list, which has to be loaded after a login. */
@@ -51,7 +51,7 @@ export class KeptWatchList {
     eventBus.fire(new WatchListChangedEvent(action));
   }
 
-  setStatus(status: KeptWatchList["status"]): void {
+  setStatus(status: LocalWatchList["status"]): void {
     this.status = status;
   }
 
@@ -64,7 +64,7 @@ export class KeptWatchList {
    * Replaces a user's list by an empty one for a guest. Changes that haven't been sent yet are kept until the user is
    * back.
    */
-  putAway(): void {
+  switchToGuest(): void {
     const { list, changes } = this;
     if (changes.isUnsent) this.changes = { ...changes, list };
     this.owner = GUEST;
@@ -77,13 +77,13 @@ export class KeptWatchList {
    * Gives the guest's list to the user who has logged in, and adds the funds of the user's own list that wasn't sent
    * yet.
    */
-  handOver(uid: number): void {
+  switchToUser(uid: number): void {
     const guests = this.list;
     this.owner = uid;
     const { list: own = [], ...changes } = this.changes;
     const list = [...guests, ...own.filter(({ code }) => !guests.some((fund) => fund.code === code))];
     this.changes = changesBetween(own, list, changes);
-    this.replace(inOrder(list), "load");
+    this.replace(withCreateTimes(list), "load");
   }
 
   /** The version of the back-end's list when this list was last synchronised with it. */
