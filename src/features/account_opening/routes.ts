@@ -9,7 +9,7 @@ import type {
   SetLoginPasswordArguments,
   SmsCodeArguments,
 } from "./login/arguments";
-import type { LoginDone } from "./login/enter";
+import type { LoginDone } from "./login/session";
 import type {
   IdCardConfirmation,
   IdCardReuploadArguments,

@@ -1,5 +1,5 @@
 export { AccountState } from "./account/accountState";
-export { goesOnWithAccount } from "./account/ownAccount";
+export { continueWithExistingAccount } from "./account/ownAccount";
 export { readUserAsNow } from "./account/readUserAsNow";
 export { AccountGate } from "./gate/AccountGate";
 export { FormGate } from "./gate/FormGate";

@@ -8,7 +8,7 @@ import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
-import { Choices } from "../opening/supplementary/Choices";
+import { Choices } from "./Choices";
 import { CreditRecordFormPageState } from "./CreditRecordFormPageState";
 
 export const CreditRecordFormPage = observer(function CreditRecordFormPage({

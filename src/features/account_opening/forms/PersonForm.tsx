@@ -4,9 +4,9 @@ import { InputPage } from "@/ui_kit/forms/InputPage";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
-import { Choices } from "../opening/supplementary/Choices";
-import { DetailChoice, DetailInput } from "../opening/supplementary/DetailField";
-import { DetailsBox } from "../opening/supplementary/DetailsBox";
+import { Choices } from "./Choices";
+import { DetailChoice, DetailInput } from "./DetailField";
+import { DetailsBox } from "./DetailsBox";
 import { PersonFormState } from "./PersonFormState";
 import type { PersonFormResult, PersonKind } from "./personKinds";
 

@@ -3,9 +3,9 @@ import { InputPage } from "@/ui_kit/forms/InputPage";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
-import { Choices } from "../opening/supplementary/Choices";
-import { DetailChoice, DetailInput } from "../opening/supplementary/DetailField";
-import { DetailsBox } from "../opening/supplementary/DetailsBox";
+import { Choices } from "./Choices";
+import { DetailChoice, DetailInput } from "./DetailField";
+import { DetailsBox } from "./DetailsBox";
 import { TaxResidencyFormPageState } from "./TaxResidencyFormPageState";
 import { taxIdentities } from "./taxIdentities";
 

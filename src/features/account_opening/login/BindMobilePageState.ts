@@ -13,7 +13,7 @@ import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { BindMobileArguments } from "./arguments";
-import { enterByBinding, leaveLogin, returnToLogin } from "./enter";
+import { beginSessionByBinding, leaveLogin, returnToLogin } from "./session";
 
 export class BindMobilePageState {
   readonly life = new Lifetime();
@@ -97,7 +97,7 @@ export class BindMobilePageState {
     const { temporaryToken = "", onDone } = this.args;
     const clientNo = sessionStore.user?.clientInfo?.clientNo ?? "";
     const account = { mobile: this.mobile.text, authCode: this.code.text, clientNo };
-    await enterByBinding(temporaryToken, () => UserCenterApi.bindRegisteredMobile(account, temporaryToken));
+    await beginSessionByBinding(temporaryToken, () => UserCenterApi.bindRegisteredMobile(account, temporaryToken));
     showToast("绑定成功");
     leaveLogin(this.page, onDone);
   }

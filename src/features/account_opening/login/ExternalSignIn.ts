@@ -6,7 +6,6 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import { enter, type LoginDone, tokenOf } from "./enter";
 import {
   type ExternalAccount,
   offeredProviders,
@@ -14,6 +13,7 @@ import {
   type Provider,
   receiveExternalAccounts,
 } from "./externalAccounts";
+import { beginSession, type LoginDone, tokenOf } from "./session";
 
 const clickEvents: Record<Provider, string> = {
   wechat: "WechatLoginClick",
@@ -26,7 +26,7 @@ interface ExternalSignInOptions {
   hasConsent: () => boolean;
   onDone: LoginDone | undefined;
   /** The login is complete. */
-  onEntered: () => void;
+  onLoggedIn: () => void;
 }
 
 /**
@@ -54,8 +54,8 @@ export class ExternalSignIn {
     submitForm(async () => {
       const user = await logInWith(account);
       if (!isNotEmptyString(user.mobile)) return this.bindMobile(user);
-      enter(user);
-      this.options.onEntered();
+      beginSession(user);
+      this.options.onLoggedIn();
     });
   }
 

@@ -9,11 +9,9 @@ import { certificateField, passwordField } from "@/ui_kit/forms/fields";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import { enter, type LoginDone, leaveLogin, tokenOf } from "./enter";
+import { invitationText } from "./invitationText";
+import { beginSession, type LoginDone, leaveLogin, tokenOf } from "./session";
 import { showTradePasswordFailure } from "./tradePasswordRecovery";
-
-/** The separator alone: there is no code to go with it. */
-const NO_INVITATION = "|";
 
 export class FundAccountLoginPageState {
   readonly certificate = certificateField();
@@ -41,9 +39,9 @@ export class FundAccountLoginPageState {
 
   private async login(): Promise<void> {
     const password = this.password.text;
-    const user = await UserCenterApi.loginWithFundAccount(this.certificate.text, password, NO_INVITATION);
+    const user = await UserCenterApi.loginWithFundAccount(this.certificate.text, password, invitationText());
     if (!isNotEmptyString(user.mobile)) return this.bindMobile(user, password);
-    enter(user);
+    beginSession(user);
     await refreshUserInfo();
     leaveLogin(this.page, this.onDone);
   }

@@ -16,10 +16,9 @@ import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import { enter, type LoginDone, leaveLogin, returnToLogin } from "./enter";
+import { invitationText } from "./invitationText";
+import { beginSession, type LoginDone, leaveLogin, returnToLogin } from "./session";
 
-/** A code given by a friend is asked for with the password; here it is the separator alone. */
-const NO_INVITATION = "|";
 /** The host's word for a verification that the user broke off. */
 const CANCELLED = "700000";
 /** A phone that never answers holds nobody up for longer. */
@@ -107,7 +106,8 @@ export class RegisterPageState {
   }
 
   private async createAccount(): Promise<void> {
-    const created = await UserCenterApi.registerByMobile(this.mobile.text, this.code.text, NO_INVITATION);
+    // A code given by a friend is asked for with the password.
+    const created = await UserCenterApi.registerByMobile(this.mobile.text, this.code.text, invitationText());
     pushPage("SetLoginPasswordPage", {
       applySerialNo: created.applySerialNo,
       mobile: created.loginName ?? this.mobile.text,
@@ -144,7 +144,7 @@ export class RegisterPageState {
   private async loginWithOneTap(token: string): Promise<void> {
     const user = await UserCenterApi.loginWithOneTapToken(token);
     if (user.complete) {
-      enter(user);
+      beginSession(user);
       leaveLogin(this.page, this.onDone);
       return;
     }

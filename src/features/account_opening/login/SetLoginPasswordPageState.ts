@@ -14,7 +14,8 @@ import { closeTopPage, pushPage, resetToPage } from "@/ui_kit/navigation/navigat
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { isOldPasswordInDoubt, NewPassword } from "@/ui_kit/security/NewPassword";
 import type { SetLoginPasswordArguments } from "./arguments";
-import { enterByBinding, enterWithToken, leaveLogin } from "./enter";
+import { invitationText } from "./invitationText";
+import { beginSessionByBinding, beginSessionWithToken, leaveLogin } from "./session";
 
 export class SetLoginPasswordPageState {
   readonly password = passwordField();
@@ -87,18 +88,18 @@ export class SetLoginPasswordPageState {
     if (this.args.purpose === "loginPasswordChange" && isOldPasswordInDoubt(error)) this.page.close();
   }
 
-  /** The separator comes first, whether or not there is a code. */
-  private get sentInvitationCode(): string {
-    return `|${this.invitationCode}`;
-  }
-
   private async resetPassword(): Promise<void> {
     const { isNewUser } = this;
     const { mobile, applySerialNo, onDone } = this.args;
     const passwd = this.password.text;
-    const account = { mobile, applySerialNo, passwd, ...(isNewUser && { invitationCode: this.sentInvitationCode }) };
+    const account = {
+      mobile,
+      applySerialNo,
+      passwd,
+      ...(isNewUser && { invitationCode: invitationText(this.invitationCode) }),
+    };
     const { accessToken } = await this.sent.replace(passwd, () => UserCenterApi.resetLoginPassword(account));
-    if (accessToken) await enterWithToken(accessToken);
+    if (accessToken) await beginSessionWithToken(accessToken);
     showToast(isNewUser ? "注册成功" : "修改成功");
     leaveLogin(this.page, onDone, isNewUser ? { registerStatus: "success" } : undefined);
   }
@@ -107,10 +108,10 @@ export class SetLoginPasswordPageState {
     const { mobile, applySerialNo, temporaryToken = "", oldPassword, onDone } = this.args;
     const clientNo = sessionStore.user?.clientInfo?.clientNo ?? "";
     const passwd = this.password.text;
-    const account = { mobile, applySerialNo, clientNo, passwd, invitationCode: this.sentInvitationCode };
+    const account = { mobile, applySerialNo, clientNo, passwd, invitationCode: invitationText(this.invitationCode) };
     const bind = () => UserCenterApi.bindMobile(account, temporaryToken);
     const isBound = async () => (await UserCenterApi.getMemberInfoBy(temporaryToken)).mobile === mobile;
-    const note = await enterByBinding(temporaryToken, () => this.sent.setOnce(passwd, bind, isBound));
+    const note = await beginSessionByBinding(temporaryToken, () => this.sent.setOnce(passwd, bind, isBound));
     showToast("绑定手机号成功");
     Analytics.onEvent("HadFundAccountCompleteClick");
     leaveLogin(this.page, onDone);

@@ -16,8 +16,8 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { hashPassword } from "@/ui_kit/security/hashPassword";
 import { ExternalSignIn } from "./ExternalSignIn";
-import { enter, handOver, type LoginDone } from "./enter";
 import { phoneHistoryItems, showPhoneHistoryPopup } from "./phoneHistory";
+import { beginSession, handOver, type LoginDone } from "./session";
 
 const LOCKED = "A0211";
 const WRONG_PASSWORD = "A0210";
@@ -56,7 +56,7 @@ export class UserPasswordLogonPageState {
       page,
       onDone,
       hasConsent: () => this.hasConsent,
-      onEntered: () => this.leave(),
+      onLoggedIn: () => this.leave(),
     });
     observed(this);
   }
@@ -151,7 +151,7 @@ export class UserPasswordLogonPageState {
 
   private async login({ mobile, secret, type }: LoginAttempt): Promise<void> {
     const user = await UserCenterApi.login(mobile, secret, type);
-    enter(user);
+    beginSession(user);
     Analytics.onEvent("UserLoginSuccess", { userID: user.uid ?? null });
     this.usedMobiles.add(mobile);
     SharedPrefsStore.saveLoginPhones([...this.usedMobiles]);

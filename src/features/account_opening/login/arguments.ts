@@ -1,4 +1,4 @@
-import type { LoginDone } from "./enter";
+import type { LoginDone } from "./session";
 
 export interface RegisterArguments {
   /** What the user has typed of it before. */

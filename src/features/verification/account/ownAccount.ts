@@ -21,7 +21,7 @@ export function showOwnAccount(onDone: Done | undefined, passwordNote?: string):
  * For the steps that lead to an account: a lost answer may have hidden that it is there. Then the user goes on with it,
  * and the step has nothing left to do.
  */
-export async function goesOnWithAccount(onDone?: Done): Promise<boolean> {
+export async function continueWithExistingAccount(onDone?: Done): Promise<boolean> {
   const hasAccount = await hasOwnAccount();
   if (hasAccount) showOwnAccount(onDone, earlierHolds("交易密码"));
   return hasAccount;

@@ -5,13 +5,13 @@ import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
-import { IdCardPage } from "./IdCardPage";
+import { IdCardForm } from "./IdCardForm";
 import { IdCardReuploadPageState } from "./IdCardReuploadPageState";
 
 export function IdCardReuploadPage({ args, page }: PageProps<"IdCardReuploadPage">) {
   const state = usePageState(() => new IdCardReuploadPageState(page, args));
   return (
-    <IdCardPage
+    <IdCardForm
       heading={
         <Label role="heading" size={scaled(24)} weight="500" color={AppColors.textTitle} style={styles.heading}>
           证件上传

@@ -2,7 +2,7 @@ import { IdCardInfoVO } from "@/api/upload/UploadApi";
 import type { OpeningDraftVO } from "@/api/user/opening";
 import type { ClientBindInfoVO } from "@/api/user/registration";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { goesOnWithAccount } from "@/features/verification";
+import { continueWithExistingAccount } from "@/features/verification";
 import { showAlertDialog, toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
@@ -43,7 +43,7 @@ export class IdCardUploadPageState {
   }
 
   private async identify(): Promise<void> {
-    if (await goesOnWithAccount(this.onDone)) return;
+    if (await continueWithExistingAccount(this.onDone)) return;
     const { draft } = this;
     const client = await UserCenterApi.getFundClientInfo(draft.certificateNo ?? "");
     if (client.bindable) this.offerLinking(client, draft);

@@ -7,6 +7,7 @@ import { InputRules } from "@/ui_kit/forms/InputRules";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { closeDownTo, pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
+import { genderName, nationalityName } from "./codeNames";
 
 type Row = "custName" | "gender" | "nationality" | "certificateNo" | "expireDate" | "address";
 
@@ -26,8 +27,8 @@ export class PersonalCardAuthInfoPageState {
     const field = (text: string | undefined) => new InputField({ text });
     this.fields = {
       custName: field(custName),
-      gender: field(gender && (gender === "0" ? "女" : "男")),
-      nationality: field(nationality === "CN" ? "中国" : nationality),
+      gender: field(genderName(gender)),
+      nationality: field(nationalityName(nationality)),
       certificateNo: field(certificateNo),
       expireDate: field(expireDate),
       address: field(address),

@@ -1,6 +1,6 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { sessionStore } from "@/core/store/SessionStore";
-import { goesOnWithAccount } from "@/features/verification";
+import { continueWithExistingAccount } from "@/features/verification";
 import { codeField } from "@/ui_kit/forms/fields";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
@@ -32,7 +32,7 @@ export class LinkFundAccountPageState {
   /** Without a verified bank card the trade password alone proves nothing. */
   private async findAccount(certificateNo: string): Promise<void> {
     const { mobile, onDone, custName = sessionStore.user?.clientInfo?.custName ?? "" } = this.args;
-    if (await goesOnWithAccount(onDone)) return;
+    if (await continueWithExistingAccount(onDone)) return;
     const client = await UserCenterApi.getFundClientInfo(certificateNo);
     if (client.bindable && client.mobile && !client.bankCardAuthed) {
       pushPage("OpeningBankCardPage", {

@@ -1,6 +1,6 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
-import { goesOnWithAccount, recoverTradePassword } from "@/features/verification";
+import { continueWithExistingAccount, recoverTradePassword } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { passwordField } from "@/ui_kit/forms/fields";
@@ -32,7 +32,7 @@ export class LinkTradePasswordPageState {
   /** The account is linked once its trade password has been set anew. */
   private async link(): Promise<void> {
     // The old password may hold no more, and would count as a wrong one.
-    if (await goesOnWithAccount()) return;
+    if (await continueWithExistingAccount()) return;
     const oldPasswd = this.password.text;
     const { applySerialNo } = await UserCenterApi.bindFundAccount(this.args.certificateNo, oldPasswd);
     if (!applySerialNo) throw new ApiError({ code: ReplyCode.unreadable, message: "绑定失败，请稍后重试" });

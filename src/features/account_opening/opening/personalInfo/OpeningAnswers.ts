@@ -11,6 +11,7 @@ import { nameOfCode } from "@/ui_kit/pickers/codeTable";
 import { occupationCodeTable } from "@/ui_kit/pickers/occupations";
 import { taxIdentityOf } from "../../forms/taxIdentities";
 import { birthdayOf } from "../idCard/cardDays";
+import { genderName, nationalityName } from "../idCard/codeNames";
 
 const EMAIL = /^\w+([-.]\w+)*@\w+([.-]\w+)*\.\w{2,6}$/;
 const IDENTITY_NUMBER = /^\d{17}[\dX]$/i;
@@ -50,10 +51,9 @@ export class OpeningAnswers {
   tax: BasicInfoFormVO;
 
   constructor(private readonly draft: OpeningDraftVO) {
-    const { gender, nationality } = draft;
     this.custName = new InputField({ text: draft.custName });
-    this.gender = new InputField({ text: gender && (gender === "0" ? "女" : "男") });
-    this.nationality = new InputField({ text: nationality === "CN" ? "中国" : nationality });
+    this.gender = new InputField({ text: genderName(draft.gender) });
+    this.nationality = new InputField({ text: nationalityName(draft.nationality) });
     this.certificateNo = new InputField({ text: draft.certificateNo, maxLength: 18, filters: [idNumberCharacters] });
     this.expireDate = new InputField({ text: draft.expireDate });
     this.address = new InputField({ text: draft.address, maxLength: 100 });

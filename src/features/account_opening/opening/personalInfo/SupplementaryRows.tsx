@@ -5,8 +5,8 @@ import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { SupplementaryEmail, SupplementaryRow } from "../supplementary/SupplementaryRow";
 import type { OpeningPersonalInfoPageState } from "./OpeningPersonalInfoPageState";
+import { SupplementaryEmail, SupplementaryRow } from "./SupplementaryRow";
 
 /** What a fund account needs to know beyond the identity card. */
 export const SupplementaryRows = observer(function SupplementaryRows({

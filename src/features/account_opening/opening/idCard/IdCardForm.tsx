@@ -12,7 +12,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { CardSideRow } from "./CardSideRow";
 import type { IdCardCapture } from "./IdCardCapture";
 
-interface IdCardPageProps {
+interface IdCardFormProps {
   heading: ReactNode;
   card: IdCardCapture;
   /** Whose card it is. */
@@ -21,7 +21,7 @@ interface IdCardPageProps {
 }
 
 /** Asks for both sides of the identity card. */
-export const IdCardPage = observer(function IdCardPage({ heading, card, mobile, onNext }: IdCardPageProps) {
+export const IdCardForm = observer(function IdCardForm({ heading, card, mobile, onNext }: IdCardFormProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.page}>

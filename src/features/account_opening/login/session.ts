@@ -20,34 +20,34 @@ export function tokenOf({ accessToken }: UserInfoVO): string {
 }
 
 /** Every login whose reply is the user's record ends here. */
-export function enter(user: UserInfoVO): void {
+export function beginSession(user: UserInfoVO): void {
   const lastUid = readSessionUid();
   sessionStore.setToken(tokenOf(user));
   sessionStore.setUser(user);
-  begin(lastUid);
+  announceLogin(lastUid);
 }
 
 /** For the roads that end with a token alone. Without the user's record the main tab page reads it again. */
-export async function enterWithToken(token: string): Promise<void> {
+export async function beginSessionWithToken(token: string): Promise<void> {
   const lastUid = readSessionUid();
   sessionStore.setToken(token);
   const user = await UserCenterApi.getMemberInfo().catch(() => undefined);
   if (!user) sessionStore.recognise(undefined);
-  begin(lastUid);
+  announceLogin(lastUid);
 }
 
 /** The last user's session may have expired, in an earlier start too: then nobody has cleared up yet. */
-function begin(lastUid: number): void {
+function announceLogin(lastUid: number): void {
   if (lastUid !== 0 && lastUid !== readSessionUid()) forgetUser();
   eventBus.fire(new LoginStateEvent("user_logon"));
 }
 
 /** For logins that lacked a mobile. Its binding may bring the account's own token; else the temporary one stays good. */
-export async function enterByBinding<R>(temporaryToken: string, bind: () => Promise<R>): Promise<R> {
+export async function beginSessionByBinding<R>(temporaryToken: string, bind: () => Promise<R>): Promise<R> {
   const earlierToken = sessionStore.token;
   const bound = await bind();
   const { token } = sessionStore;
-  await enterWithToken(token && token !== earlierToken ? token : temporaryToken);
+  await beginSessionWithToken(token && token !== earlierToken ? token : temporaryToken);
   return bound;
 }
 
