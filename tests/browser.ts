@@ -87,7 +87,7 @@ export async function turnWheel(over: Locator, distance: number): Promise<void> 
   await over.page().mouse.wheel(0, distance);
 }
 
-/** Returns a function that sends real touches, with which the browser can also scroll. `placeOf` tells where. */
+/** Returns a function that sends real touch events, so that the browser also scrolls. Get the place from `placeOf`. */
 export async function touchscreenOf(page: Page) {
   const glass = await page.context().newCDPSession(page);
   return (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number; id?: number }[]) =>

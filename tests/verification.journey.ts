@@ -37,7 +37,7 @@ test("the whole of a warning can be read however small the screen is, and its bu
   await app.world.change({ clients: { 600001: { risk: { ability: "02" } } } });
   const args = encodeURIComponent(JSON.stringify({ code: "000003", name: "" }));
   const page = await app.open(`/?open=FundDetailPage&args=${args}`, { uid: 10001 });
-  // Too low for the whole text in every font.
+  // This screen is too low for the whole text in any font.
   const height = 400;
   await page.setViewportSize({ width: 320, height });
   await press(page, "买入");

@@ -34,7 +34,7 @@ export class Clock {
     this.timers.delete(id);
   }
 
-  /** No timer runs any more. */
+  /** Stops the time for good. No timer runs any more. */
   stop(): void {
     this.hasStopped = true;
   }

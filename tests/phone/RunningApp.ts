@@ -24,7 +24,7 @@ export const insets = {
   },
 };
 
-/** The app from its start to its end, with the phone around it. */
+/** One run of the app, with the parts of the phone around it. */
 export class RunningApp implements Device {
   readonly clock = new Clock();
   readonly notes: string[] = [];

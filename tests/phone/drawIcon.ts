@@ -23,7 +23,7 @@ function paint(value: Paint): string {
 /** Converts a drawing of react-native-svg to SVG for a browser. */
 export function drawIcon({ name, props, children }: View): string {
   const [tag, ...own] = shapes[name] ?? ["g"];
-  // The shape sets only these itself. It inherits all others from its group.
+  // The shape only sets the properties in `propList` itself. It inherits all others from its group.
   const given = (props.propList as string[] | undefined) ?? [];
   const attributes: Record<string, unknown> = {
     ...Object.fromEntries(own.map((attribute) => [attribute, props[attribute]])),

@@ -18,7 +18,7 @@ afterAll(() => {
   world.server.close();
 });
 
-/** Whether a screen reader would read nothing but a role here. */
+/** Whether a screen reader would only read a role here, such as "button", and no name. */
 const isNameless = (stop: string) => /^(button|link|tab|radio|checkbox|switch|heading|img|alert)?(, |$)/.test(stop);
 
 /** Ordinary phones, a small one, and one that is unfolded. */

@@ -22,7 +22,7 @@ pressed and scrolled comes in the order in which it stands there; "whole" shows 
 8,000 points of it.
 `;
 
-/** The words of the command line, and the forms that they may have. */
+/** The words of the command line, and the patterns that they may match. */
 const words = process.argv.slice(2);
 const forms = [
   /^[A-Z]\w+$/,
@@ -75,7 +75,7 @@ async function show(): Promise<void> {
   await browser.close();
 }
 
-/** A part of the file name that differs for other arguments, presses and texts on the same page. */
+/** An ending for the file name, which keeps pictures of one page with different arguments or presses apart. */
 function markOf(given: Wish["given"]): string {
   const example = typeof given === "number" && given > 0 ? `${given + 1}` : "";
   const deeds = words.filter((word) => /^\w+=|^whole$/.test(word));

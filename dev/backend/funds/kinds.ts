@@ -20,7 +20,7 @@ interface Kind {
   /** 0 money, 1 stocks, 2 bonds, 3 other. */
   fundType: number;
   secondaryFundType: number;
-  /** 0 to 4 for R1 to R5. */
+  /** 0 for R1, the lowest risk level, to 4 for R5. */
   riskLevel: number;
   field: ManagerField;
   /** In per cent. The regular purchase fee, and the reduced one in this app. */

@@ -33,7 +33,7 @@ class Market {
     this.random = randomOf(`market ${sector}`);
   }
 
-  /** Computes all days up to the trading day with this index. */
+  /** Computes returns and levels up to the trading day with this index. */
   reach(index: number): this {
     const { mean, swing } = this.temper;
     while (this.returns.length <= index) {

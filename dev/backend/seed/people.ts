@@ -187,7 +187,7 @@ function riskOf(ability: string, daysAgo: number): RiskResult {
   return { ability, answer, day, expiresOn: addDays(day, 365) };
 }
 
-/** A list that the app has uploaded three times, last a month ago. */
+/** A watch list that the app has uploaded three times, the last time a month ago. */
 function watchListOf(names: string[]): WatchList {
   const updatedAt = `${addDays(today(), -30)} 20:15:00`;
   const newest = momentOf(addDays(today(), -30), 20 * 60);

@@ -47,7 +47,7 @@ export interface Entry {
   /** The shares of the fund that a conversion leads to. */
   targetShares?: ShareUnits;
   reason?: string;
-  /** The order sells all shares of a money-market fund, including those that it still earns until then. */
+  /** The order sells all shares of a money-market fund, including those that it earns until the sale is settled. */
   isWhole?: boolean;
 }
 

@@ -49,7 +49,7 @@ function cashBalance(ledger: Ledger, account: string, code = cashFundCode): Cent
   return ledger.usableShares(ledger.position(code, account));
 }
 
-/** Splits a payment among the cards' parts of the cash account, the largest first. */
+/** Each card has a part of the cash account. Splits a payment among these parts, the largest first. */
 export function cashParts({ client, ledger }: Trader, money: Cents): { account: string; money: Cents }[] {
   const balances = client.cards
     .map(({ tradeAccountNo }) => ({ account: tradeAccountNo, balance: cashBalance(ledger, tradeAccountNo) }))

@@ -104,7 +104,7 @@ interface DividendChoice {
 /** 0 reinvested, 1 paid out. */
 export type DividendType = 0 | 1;
 
-/** Other companies that sell the house's funds, by code. */
+/** Other companies that sell the fund house's funds, by code. */
 export const agencies: Record<string, string> = { "215": "海岳证券", "362": "星河财富" };
 
 export function emptyBooks(): Books {

@@ -13,7 +13,7 @@ export interface User {
   logins: Partial<Record<LoginKind, string>>;
   /** The client number of the linked fund account. */
   clientNo?: string;
-  /** "2" for somebody who invests with the house through another company. */
+  /** "2" for somebody who invests with the fund house through another company. */
   custBelongTo?: string;
   /** What is recognised on every identity card that the user photographs. */
   idCard: IdCard;

@@ -105,8 +105,8 @@ function attempt(call: Call, request: Body) {
 }
 
 /**
- * Creates the orders of a purchase: one, or one for each card whose part of the cash account pays. For a repeated
- * request, returns the earlier orders.
+ * Creates one order for a purchase. The cash account is divided among the cards, so a payment from it makes one order
+ * for each card that pays. A repeated request returns the earlier orders.
  */
 function place(call: Call, body: Body, payment: Payment): Purchase[] {
   const trader = traderOf(call);
