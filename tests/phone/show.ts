@@ -17,9 +17,9 @@ Draws pages as a phone shows them, such as
   npm run phone FundDetailPage '{"code":"000003","name":"岚石"}'
   npm run phone SettingsPage AboutPage ios 320x568
   npm run phone FundDetailPage press=买入
-Without ARGUMENTS a page shows its examples in tests/phone/app/pages.ts, and "all" shows every page. What is typed,
-pressed and scrolled comes in the order in which it stands there; "whole" shows all that can be scrolled to, or the first
-8,000 points of it.
+Without ARGUMENTS a page is drawn with its examples from tests/phone/app/pages.ts. "all" draws every page. Typing,
+pressing and scrolling happen in the given order. "whole" draws everything that can be scrolled to, up to a height of
+8,000 points.
 `;
 
 /** The words of the command line, and the patterns that they may match. */
@@ -118,7 +118,7 @@ async function follow(word: string, phone: Phone): Promise<void> {
 
 // The app goes on after an unhandled rejection, as on a phone.
 process.on("unhandledRejection", (error) => {
-  console.error("Nobody has caught this:", error);
+  console.error("Unhandled rejection:", error);
   process.exitCode = 1;
 });
 

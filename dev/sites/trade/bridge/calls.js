@@ -12,7 +12,7 @@ const article = { newsId: "110408", title: "基金定投" };
 const comments = { url: `${location.origin}/sites/content/comments/` };
 
 /** A PNG of one orange pixel. */
-const dot = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8P9OgHgAGFgIvN9wxygAAAABJRU5ErkJggg==";
+const dot = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAIAAACQd1PeAAAADElEQVR42mP4P9MAAARjAclqYo65AAAAAElFTkSuQmCC";
 
 /** All channels, each with a message to try it out. */
 export const channels = {
