@@ -6,7 +6,7 @@ import { WatchListSync } from "./WatchListSync";
 
 /**
  * The user's watch list. Callers only change the list. The store sends the changes to the back-end, at once or as soon
- * as it can. A guest's list goes to whoever logs in next.
+ * as it can. A guest's list goes to the next user who logs in.
  */
 export class WatchListStore {
   private readonly local = new LocalWatchList();
