@@ -103,6 +103,30 @@ test("a plan that was paused or ended elsewhere says so when it is to be changed
   await vi.waitFor(() => expect(state.hasEnded).toBe(true));
 });
 
+test("a plan is changed as it was just loaded, also while the page waits for its new state", async () => {
+  await logIn(10001);
+  const state = await open("岚石沪深300ETF联接A");
+  await world.reply({ path: "/aip/aipDetail", held: true });
+  eventBus.fire(new TradeChangedEvent(TradeChange.planChanged));
+  await vi.waitFor(() => expect(state.plan).toBeUndefined());
+  await state.modify();
+  await vi.waitFor(() => expect(pageStack.top?.name).toBe("AipPlanEditPage"));
+  expect(pageStack.top?.args).toMatchObject({ plan: { code: "000093" } });
+});
+
+test("a plan shows its new state although a later request for it has failed", async () => {
+  await logIn(10001);
+  const state = await open("岚石沪深300ETF联接A");
+  await TradeApi.modifyAipStatus(state.plan ?? {}, PlanChange.pause, "246810");
+  await world.reply({ path: "/aip/aipDetail", held: true });
+  await world.reply({ path: "/aip/aipDetail", status: 500 });
+  eventBus.fire(new TradeChangedEvent(TradeChange.planChanged));
+  await vi.waitFor(async () => expect(await world.requests("/aip/aipDetail")).toHaveLength(2));
+  await state.modify();
+  await world.settle();
+  await vi.waitFor(() => expect(state.isPaused).toBe(true));
+});
+
 test("who hears that an answer was lost with the network hears nothing else, and sees how the plan stands when he comes back", async () => {
   await logIn(10001);
   const state = await open("岚石沪深300ETF联接A");

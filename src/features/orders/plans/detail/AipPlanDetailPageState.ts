@@ -19,8 +19,9 @@ const RECORDS_A_PAGE = 20;
 
 export class AipPlanDetailPageState {
   readonly life = new Lifetime();
-  private known: AipDetailVO | undefined = undefined;
-  private readings = 0;
+  private requests = 0;
+  /** The plan as it was loaded last, and the number of that request. */
+  private latest: { plan?: AipDetailVO; request: number } = { request: 0 };
   private readonly gate = new FormGate(this.life);
   /** The plan's debits. It brings the first page of them itself. */
   readonly records: PagedLoader<AipDetailRecordVO>;
@@ -35,7 +36,7 @@ export class AipPlanDetailPageState {
     this.wasMatched = args.matched;
     this.records = new PagedLoader({
       life,
-      load: (page) => (page === 1 ? this.loadPlan() : this.loadRecords(page)),
+      load: (page) => (page === 1 ? this.loadFirstRecords() : this.loadRecords(page)),
       keyOf: ({ applicationNo }) => applicationNo || undefined,
       ages: true,
       onFailed: showFailure,
@@ -56,7 +57,7 @@ export class AipPlanDetailPageState {
 
   /** It comes and goes with its debits. */
   get plan(): AipDetailVO | undefined {
-    return this.records.hasNothing ? undefined : this.known;
+    return this.records.hasNothing ? undefined : this.latest.plan;
   }
 
   get hasEnded(): boolean {
@@ -83,31 +84,35 @@ export class AipPlanDetailPageState {
   }
 
   async resume(): Promise<void> {
-    if (await this.gate.check(this.plan?.fundRiskLevel, this.args.code))
+    if (await this.gate.check(this.latest.plan?.fundRiskLevel, this.args.code))
       await this.change(PlanChange.resume, () => this.gate.checkAgain());
   }
 
-  /** On another phone it may have been paused or ended. */
+  /** Loads the plan first, because it may have been paused or ended a moment ago or on another phone. */
   modify(): Promise<void> {
     return submitForm(async () => {
-      await this.loadPlan();
-      const { args, plan, hasEnded, isPaused } = this;
-      if (hasEnded || isPaused) showToast(plan?.status ?? "");
-      else entryAipPage(args.code, plan?.name || args.name, plan?.fundRiskLevel, plan);
+      const { code, name } = this.args;
+      const plan = await this.loadPlan();
+      if (plan.statusCode === PlanStatus.ended || plan.statusCode === PlanStatus.paused) showToast(plan.status ?? "");
+      else entryAipPage(code, plan.name || name, plan.fundRiskLevel, plan);
     });
   }
 
-  private async loadPlan(): Promise<Portion<AipDetailRecordVO>> {
-    const reading = ++this.readings;
-    const { generation } = sessionStore;
-    const plan = await fetchPlan(this.args);
-    if (reading === this.readings && generation === sessionStore.generation) this.takeOver(plan);
-    const items = plan.aipDetailRecordsVOList ?? [];
+  private async loadFirstRecords(): Promise<Portion<AipDetailRecordVO>> {
+    const { aipDetailRecordsVOList: items = [] } = await this.loadPlan();
     return { items, isLast: items.length === 0 };
   }
 
-  private takeOver(plan: AipDetailVO): void {
-    this.known = plan;
+  private async loadPlan(): Promise<AipDetailVO> {
+    const request = ++this.requests;
+    const { generation } = sessionStore;
+    const plan = await fetchPlan(this.args);
+    if (request > this.latest.request && generation === sessionStore.generation) this.takeOver(plan, request);
+    return plan;
+  }
+
+  private takeOver(plan: AipDetailVO, request: number): void {
+    this.latest = { plan, request };
   }
 
   private async loadRecords(page: number): Promise<Portion<AipDetailRecordVO>> {
@@ -117,7 +122,7 @@ export class AipPlanDetailPageState {
   }
 
   private async change(change: PlanChange, checkAgain?: () => Promise<boolean>): Promise<void> {
-    const { plan } = this;
+    const { plan } = this.latest;
     if (plan && (await submitOrder(statusOrder(plan, change), checkAgain))) showToast("修改定投计划状态成功");
   }
 }
