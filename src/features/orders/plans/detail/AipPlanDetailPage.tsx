@@ -20,6 +20,8 @@ export const AipPlanDetailPage = observer(function AipPlanDetailPage({ args, pag
     <View style={styles.page}>
       <AppBar title="定投详情" />
       <PagedList
+        // A list that gets its header back scrolls past it, so the list begins anew with the plan.
+        key={plan ? "plan" : "none"}
         loader={records}
         header={
           plan && (
