@@ -194,11 +194,13 @@ test("records come page by page, a failed page again, and all of them are renewe
   await vi.waitFor(() => expect([records.isLoading, records.rows.length]).toEqual([false, all]));
 });
 
-test("the list warns a careful owner once, and counts the ended plans anew", async () => {
+test("the list warns a careful owner once, also after a captcha, and counts the ended plans anew", async () => {
   await logIn(10015);
+  await world.reply({ path: "/aip/aipList", body: { code: "A0302", msg: "请完成人机验证" } });
   const state = new AIPManagerPageState(pageStack.push("AIPManagerPage", undefined));
   opened.push(state);
   state.start();
+  await passCaptcha();
   await vi.waitFor(() => expect(dialogText()).toContain("这些定投计划将被终止"));
   pressInDialog("我知道了");
   await vi.waitFor(() => expect(state.endedCount).toBe(0));

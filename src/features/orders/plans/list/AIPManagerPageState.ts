@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import type { AipPlanVO } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { refreshUserInfo } from "@/api/user/refreshUserInfo";
@@ -9,6 +10,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { pause } from "@/core/time";
 import { CAREFUL, riskTypeNames } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
+import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -33,7 +35,6 @@ export class AIPManagerPageState {
   readonly plans: Loader<AipPlanVO[]>;
   private readonly ended: Loader<AipPlanVO[]>;
   tab: number;
-  private mayWarn = true;
 
   constructor(
     private readonly page: PageHandle,
@@ -42,8 +43,11 @@ export class AIPManagerPageState {
     const { life } = this;
     this.code = args.code ?? "";
     this.tab = args.initialTab ?? ManagerTab.goals;
-    this.plans = new Loader({ life, load: () => TradeApi.getAipList(this.code), ages: true });
-    this.ended = new Loader({ life, load: () => TradeApi.getAipList(this.code, { ended: true }), ages: true });
+    // Both lists mostly fail together, and one dialog says so.
+    const onFailed = (error: Error) => dialogLayer.front || showFailure(error);
+    const options = { life, ages: true, onFailed };
+    this.plans = new Loader({ ...options, load: () => TradeApi.getAipList(this.code) });
+    this.ended = new Loader({ ...options, load: () => TradeApi.getAipList(this.code, { ended: true }) });
     observed(this);
   }
 
@@ -54,6 +58,12 @@ export class AIPManagerPageState {
     onNewRiskType(life, () => this.renew());
     life.add(page.onUncovered(() => this.returned()));
     if (this.args.onDone) life.add(page.onBack(() => this.leave()));
+    life.add(
+      when(
+        () => this.hasPlanToEnd,
+        () => this.warnCarefulOwner(),
+      ),
+    );
     if (!sessionStore.user) refreshUser();
     this.load();
   }
@@ -69,8 +79,7 @@ export class AIPManagerPageState {
   }
 
   async load(): Promise<void> {
-    await this.renew();
-    if (this.error && !this.life.isOver) showFailure(this.error);
+    await Promise.all([this.plans.load(), this.ended.load()]);
   }
 
   selectTab(tab: number): void {
@@ -92,25 +101,24 @@ export class AIPManagerPageState {
     return true;
   }
 
-  private get error(): Error | undefined {
-    return this.plans.error ?? this.ended.error;
+  /** Whether the back-end will end a plan because its fund is too risky for a careful owner. */
+  private get hasPlanToEnd(): boolean {
+    return isOwnerCareful() && this.plans.value?.some(({ matched }) => !matched) === true;
   }
 
-  /** Reads the plans anew, and says nothing of a failure. */
-  private async renew(by?: Renewal): Promise<void> {
-    await Promise.all([this.plans.renew(by).then(() => this.warnCarefulOwner()), this.ended.renew(by)]);
+  private renew(by?: Renewal): void {
+    this.plans.renew(by);
+    this.ended.renew(by);
   }
 
   private returned(): void {
     refreshUser();
-    if (this.error) this.renew();
+    for (const loader of [this.plans, this.ended]) if (loader.error && !loader.isLoading) loader.renew();
   }
 
-  /** Tells a careful user, once, that plans which don't suit him will be ended. */
+  /** Tells a careful user that plans which don't suit him will be ended. */
   private async warnCarefulOwner(): Promise<void> {
-    const { life, plans } = this;
-    if (!this.mayWarn || !isOwnerCareful() || plans.value?.every(({ matched }) => matched) !== false) return;
-    this.mayWarn = false;
+    const { life } = this;
     await withLoading(() => pause(BEFORE_NOTICE));
     if (life.isOver) return;
     const notice = showAlertDialog(
