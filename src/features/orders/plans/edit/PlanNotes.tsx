@@ -28,7 +28,7 @@ export const PlanNotes = observer(function PlanNotes({ state }: { state: AipPlan
       {hasFailed && (
         <Label {...text}>
           {"未能获取首次扣款日，"}
-          <Label {...text} role="link" color={AppColors.brandRed} onPress={() => schedule.askAgain()}>
+          <Label {...text} role="link" color={AppColors.brandRed} onPress={() => schedule.reload()}>
             点击重试
           </Label>
         </Label>

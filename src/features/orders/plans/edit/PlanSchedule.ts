@@ -7,50 +7,58 @@ import { showFailure } from "@/ui_kit/dialog/alerts";
 import { Loader } from "@/ui_kit/state/Loader";
 import { type Cycle, cycleValue } from "./planCycle";
 
-/** When a plan debits. Each cycle begins on a day that the back-end names; that of the last one is forgotten. */
+/** The date on which a plan with this cycle would debit first. */
+interface CycleStart {
+  cycle: Cycle;
+  firstDebit: FirstDeductionDateVO;
+}
+
+/** When a plan debits: the cycle that the user chooses, and the date of the first debit, which the back-end knows. */
 export class PlanSchedule {
   cycle: Cycle | undefined = undefined;
-  private firstDebitLoader: Loader<FirstDeductionDateVO> | undefined = undefined;
+  private readonly start: Loader<CycleStart>;
 
   constructor(
-    private readonly life: Lifetime,
+    life: Lifetime,
     private readonly code: string,
   ) {
+    // `choose` sets the cycle before anything is loaded.
+    const load = () => this.loadStart(this.cycle as Cycle);
+    this.start = new Loader({ life, key: () => this.cycle, load, onFailed: showFailure });
     observed(this);
   }
 
+  /** `undefined` until the date for the present cycle is loaded. */
   get firstDebit(): FirstDeductionDateVO | undefined {
-    return this.firstDebitLoader?.value;
+    const { value } = this.start;
+    return value?.cycle === this.cycle ? value?.firstDebit : undefined;
   }
 
   get hasFailed(): boolean {
-    return this.firstDebitLoader?.status === "failed";
+    return this.start.status === "failed" && !this.start.isLoading;
   }
 
   choose(cycle: Cycle): void {
     this.cycle = cycle;
-    const loader: Loader<FirstDeductionDateVO> = new Loader({
-      life: this.life,
-      load: () => this.read(cycle),
-      onFailed: (error) => loader === this.firstDebitLoader && showFailure(error),
-    });
-    this.firstDebitLoader = loader;
-    loader.load();
+    this.reload();
   }
 
-  /** Another day may have another first debit. */
+  reload(): void {
+    this.start.load();
+  }
+
+  /** Loads the first debit again if it was loaded on an earlier day. */
   async renew(): Promise<void> {
-    const { cycle, firstDebitLoader: loader } = this;
+    const { cycle, firstDebit, start } = this;
     const now = presentTime();
-    if (!cycle || !loader?.value || dayInChina(loader.loadedAt) === dayInChina(now)) return;
-    loader.take(await this.read(cycle), now);
+    if (!cycle || !firstDebit || dayInChina(start.loadedAt) === dayInChina(now)) return;
+    const renewed = await this.loadStart(cycle);
+    // The user may have chosen another cycle meanwhile.
+    if (cycle === this.cycle) start.take(renewed, now);
   }
 
-  askAgain(): void {
-    if (this.cycle) this.choose(this.cycle);
-  }
-
-  private read(cycle: Cycle): Promise<FirstDeductionDateVO> {
-    return TradeApi.getFirstDeductionDate(this.code, cycle.kind, cycleValue(cycle));
+  private async loadStart(cycle: Cycle): Promise<CycleStart> {
+    const firstDebit = await TradeApi.getFirstDeductionDate(this.code, cycle.kind, cycleValue(cycle));
+    return { cycle, firstDebit };
   }
 }

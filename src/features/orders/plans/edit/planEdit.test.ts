@@ -111,7 +111,7 @@ describe("the page of a plan", () => {
     await vi.waitFor(() => expect(state.schedule.hasFailed).toBe(true));
     await world.settle();
     expect(state.canConfirm).toBe(false);
-    state.schedule.askAgain();
+    state.schedule.reload();
     await vi.waitFor(() => expect(state.canConfirm).toBe(true));
     await state.confirm();
     expect(await added()).toMatchObject([{ investCycle: 0, investCycleValue: "28", firstInvestDate: "2026-03-30" }]);
