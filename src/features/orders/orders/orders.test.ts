@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import { ORDERS_A_PAGE, type OrderVO } from "@/api/trade/orders";
 import type { MergedPayResultVO } from "@/api/trade/submission";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
@@ -23,12 +23,6 @@ vi.mock("@/core/time", async (importOriginal) => ({ ...(await importOriginal<obj
 
 const world = worldAt(location.origin);
 
-let opened: { life: Lifetime }[] = [];
-afterEach(() => {
-  for (const state of opened) state.life.end();
-  opened = [];
-});
-
 beforeEach(async () => {
   await world.reset();
   await world.change({ sessions: { one: 10001 } });
@@ -37,8 +31,7 @@ beforeEach(async () => {
   pageStack.reset("HomePage", undefined);
 });
 
-function started<S extends { start(): void; life: Lifetime }>(state: S): S {
-  opened.push(state);
+function started<S extends { start(): void }>(state: S): S {
   state.start();
   return state;
 }

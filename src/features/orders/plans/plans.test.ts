@@ -1,10 +1,9 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { PlanChange } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
 import { TradeChange, TradeChangedEvent } from "@/core/events";
-import type { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { passCaptcha } from "../../../../tests/phone";
@@ -22,12 +21,6 @@ vi.mock("@/core/time", async (importOriginal) => ({ ...(await importOriginal<obj
 const world = worldAt(location.origin);
 const RECORDS = "/aip/aipDetailRecords";
 const bodies = async (path: string) => (await world.requests(path)).map(({ body }) => body);
-
-let opened: { life: Lifetime }[] = [];
-afterEach(() => {
-  for (const state of opened) state.life.end();
-  opened = [];
-});
 
 beforeEach(async () => {
   await world.reset();
@@ -51,7 +44,6 @@ async function open(fund: string): Promise<AipPlanDetailPageState> {
   } = plans.find((plan) => plan.name === fund) ?? {};
   const args = { code, name, protocolNo, tradeType, matched };
   const state = new AipPlanDetailPageState(pageStack.push("AipPlanDetailPage", args), args);
-  opened.push(state);
   state.start();
   await vi.waitFor(() => expect(state.plan).toBeDefined());
   await vi.waitFor(() => expect(state.records.isLoading).toBe(false));
@@ -198,7 +190,6 @@ test("the list warns a careful owner once, also after a captcha, and counts the 
   await logIn(10015);
   await world.reply({ path: "/aip/aipList", body: { code: "A0302", msg: "请完成人机验证" } });
   const state = new AIPManagerPageState(pageStack.push("AIPManagerPage", undefined));
-  opened.push(state);
   state.start();
   await passCaptcha();
   await vi.waitFor(() => expect(dialogText()).toContain("这些定投计划将被终止"));
