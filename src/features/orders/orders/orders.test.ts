@@ -118,7 +118,7 @@ describe("the result of a trade", () => {
     const state = await open({ buyAmount: 1_000, mergedPayResults });
     const [request] = await world.requests("/trade/tradeResult");
     expect(request?.query.tradeExt).toBe(applied && `{"buyAmount":1000.0,"applyAmount":${applied}}`);
-    expect(state.unequalParts).toHaveLength(told);
+    expect(state.partsWithFailures).toHaveLength(told);
   });
 
   test("leads on to the plans, back to who asked for it, or to what the user owns", async () => {

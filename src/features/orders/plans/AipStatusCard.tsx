@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { DashedLine } from "@/ui_kit/views/DashedLine";
 import { Label } from "@/ui_kit/views/Label";
-import { isHeld } from "./planOwner";
+import { isSuspended } from "./planOwner";
 
 interface AipStatusCardProps {
   planName: string | undefined;
@@ -14,7 +14,7 @@ interface AipStatusCardProps {
 
 /** The head of a plan's card: its name, and whether it debits. */
 export const AipStatusCard = observer(function AipStatusCard({ planName, status, matched }: AipStatusCardProps) {
-  const shown = isHeld(matched) ? "暂停扣款" : status;
+  const shown = isSuspended(matched) ? "暂停扣款" : status;
   return (
     <>
       <View style={styles.line}>

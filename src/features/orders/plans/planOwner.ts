@@ -23,7 +23,7 @@ export function onNewRiskType(life: Lifetime, action: () => void): void {
 }
 
 /** The plan of a careful owner for a fund that doesn't suit him debits no more, and will be ended. */
-export function isHeld(matched: boolean): boolean {
+export function isSuspended(matched: boolean): boolean {
   return !matched && isOwnerCareful();
 }
 

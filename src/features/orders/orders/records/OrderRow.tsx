@@ -10,18 +10,18 @@ export const ORDER_HEIGHT = 72;
 interface OrderRowProps {
   order: OrderVO;
   /** Among the orders of other funds it has to say which it is about. */
-  isOfAnyFund: boolean;
+  showsFund: boolean;
   onPress: () => void;
 }
 
-export function OrderRow({ order, isOfAnyFund, onPress }: OrderRowProps) {
+export function OrderRow({ order, showsFund, onPress }: OrderRowProps) {
   const { typeStr, name, tradeDate, amount, state, confirmFlag } = order;
   return (
     <Touchable onPress={onPress} style={styles.row}>
       <View style={styles.kind}>
         <Label size={15} lineHeight={1.5}>
           {typeStr || "--"}
-          {isOfAnyFund && name && <Label size={13} color={AppColors.textBody}>{`　${name}`}</Label>}
+          {showsFund && name && <Label size={13} color={AppColors.textBody}>{`　${name}`}</Label>}
         </Label>
         <Label size={12} font="DIN-Regular" color={AppColors.textHint}>
           {tradeDate || "--"}

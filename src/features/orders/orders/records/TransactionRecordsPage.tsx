@@ -28,9 +28,7 @@ export const TransactionRecordsPage = observer(function TransactionRecordsPage({
       <PagedList
         key={tab}
         loader={records}
-        renderRow={(order) => (
-          <OrderRow order={order} isOfAnyFund={args.code === ""} onPress={() => state.open(order)} />
-        )}
+        renderRow={(order) => <OrderRow order={order} showsFund={args.code === ""} onPress={() => state.open(order)} />}
         rowHeight={ORDER_HEIGHT}
         emptyText="暂无数据"
       />

@@ -14,7 +14,7 @@ import { TradeResultPageState } from "./TradeResultPageState";
 /** What became of the trade just submitted, and what comes next. */
 export const TradeResultPage = observer(function TradeResultPage({ args, page }: PageProps<"TradeResultPage">) {
   const state = usePageState(() => new TradeResultPageState(page, args));
-  const { result, unequalParts, activities } = state;
+  const { result, partsWithFailures, activities } = state;
   return (
     <OrderFrame
       page={page}
@@ -28,7 +28,7 @@ export const TradeResultPage = observer(function TradeResultPage({ args, page }:
           <ResultSteps timeLine={trade.timeLine} />
           <RemittanceAccountBlock order={trade} />
           <TitledBlock title={trade.infoTitle} content={trade.infoContent} />
-          {unequalParts.length > 0 && <MergedPayments parts={unequalParts} />}
+          {partsWithFailures.length > 0 && <MergedPayments parts={partsWithFailures} />}
           {activities.map((activity) => (
             <InviteNotice key={activity.link} activity={activity} onPress={() => state.openActivity(activity)} />
           ))}

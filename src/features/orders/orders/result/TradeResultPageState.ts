@@ -35,7 +35,7 @@ export class TradeResultPageState {
   }
 
   /** Told of when not all of them were paid. */
-  get unequalParts(): MergedPayResultVO[] {
+  get partsWithFailures(): MergedPayResultVO[] {
     const { parts } = this;
     return parts.some(({ code }) => code !== ReplyCode.success) ? parts : [];
   }

@@ -13,7 +13,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { PagedLoader, type Portion } from "@/ui_kit/state/PagedLoader";
 import { isMatched, isOwnerCareful, onNewRiskType } from "../planOwner";
-import { confirmStop, statusOrder } from "./planStatusOrder";
+import { confirmStop, statusChange } from "./planStatusChange";
 
 const RECORDS_A_PAGE = 20;
 
@@ -26,14 +26,14 @@ export class AipPlanDetailPageState {
   /** The plan's debits. It brings the first page of them itself. */
   readonly records: PagedLoader<AipDetailRecordVO>;
   /** As the list of plans had it. */
-  private wasMatched: boolean | undefined;
+  private matchedInList: boolean | undefined;
 
   constructor(
     private readonly page: PageHandle,
     private readonly args: PageArguments<"AipPlanDetailPage">,
   ) {
     const { life } = this;
-    this.wasMatched = args.matched;
+    this.matchedInList = args.matched;
     this.records = new PagedLoader({
       life,
       load: (page) => (page === 1 ? this.loadFirstRecords() : this.loadRecords(page)),
@@ -49,7 +49,7 @@ export class AipPlanDetailPageState {
     life.on(TradeChangedEvent, (trade) => trade.kind === TradeChange.planChanged && records.renew(trade));
     life.add(page.onUncovered(() => records.hasFailed && records.renew()));
     onNewRiskType(life, () => {
-      this.wasMatched = undefined;
+      this.matchedInList = undefined;
       records.renew();
     });
     records.refresh();
@@ -69,7 +69,7 @@ export class AipPlanDetailPageState {
   }
 
   get matched(): boolean {
-    return isMatched(this.plan, this.wasMatched);
+    return isMatched(this.plan, this.matchedInList);
   }
 
   end(): void {
@@ -123,7 +123,7 @@ export class AipPlanDetailPageState {
 
   private async change(change: PlanChange, checkAgain?: () => Promise<boolean>): Promise<void> {
     const { plan } = this.latest;
-    if (plan && (await submitOrder(statusOrder(plan, change), checkAgain))) showToast("修改定投计划状态成功");
+    if (plan && (await submitOrder(statusChange(plan, change), checkAgain))) showToast("修改定投计划状态成功");
   }
 }
 

@@ -3,7 +3,7 @@ import { type AipDetailVO, PlanStatus } from "@/api/trade/plans";
 import { doubleText } from "@/core/text";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
-import { isHeld } from "../planOwner";
+import { isSuspended } from "../planOwner";
 import { PlanCard } from "./PlanCard";
 import { debitTexts } from "./planTexts";
 
@@ -16,7 +16,7 @@ interface NextDebitCardProps {
 /** When a plan debits next, and how much. */
 export const NextDebitCard = observer(function NextDebitCard({ plan, matched }: NextDebitCardProps) {
   const { statusCode, nextTradeContent, applyMoney } = plan;
-  const isPaused = statusCode === PlanStatus.paused || isHeld(matched);
+  const isPaused = statusCode === PlanStatus.paused || isSuspended(matched);
   const [before, after] = debitTexts(nextTradeContent);
   return (
     <PlanCard style={{ paddingVertical: 15, gap: 8 }}>

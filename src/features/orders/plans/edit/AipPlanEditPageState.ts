@@ -26,8 +26,8 @@ export class AipPlanEditPageState {
   readonly form: InvestmentForm;
   readonly schedule: PlanSchedule;
   planName: string;
-  /** The one to change, as it was read last. */
-  private former: AipDetailVO = {};
+  /** The plan to change, as it was loaded last. */
+  private loadedPlan: AipDetailVO = {};
 
   constructor(
     private readonly page: PageHandle,
@@ -182,14 +182,14 @@ export class AipPlanEditPageState {
 
   /** Shows the plan as it is, which may have been changed on another phone, but for what the user has changed here. */
   private takeOver(plan: AipDetailVO): void {
-    const { former, form, schedule } = this;
-    this.former = plan;
-    const isNews = <T>(read: (from: AipDetailVO) => T, shown: T) =>
-      isSame(read(former), shown) && !isSame(read(plan), shown);
+    const { loadedPlan: before, form, schedule } = this;
+    this.loadedPlan = plan;
+    const isOutdated = <T>(read: (from: AipDetailVO) => T, shown: T) =>
+      isSame(read(before), shown) && !isSame(read(plan), shown);
     const cycle = cycleOf(plan);
-    if (cycle && isNews(cycleOf, schedule.cycle)) schedule.choose(cycle);
-    if (isNews(nameOf, this.planName)) this.rename(nameOf(plan));
-    if (isNews(amountOf, form.amount.text)) {
+    if (cycle && isOutdated(cycleOf, schedule.cycle)) schedule.choose(cycle);
+    if (isOutdated(nameOf, this.planName)) this.rename(nameOf(plan));
+    if (isOutdated(amountOf, form.amount.text)) {
       form.amount.setText(amountOf(plan));
       form.settle();
     }

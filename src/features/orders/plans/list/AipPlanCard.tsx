@@ -10,12 +10,12 @@ import { BoxedText } from "@/ui_kit/views/BoxedText";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { AipStatusCard } from "../AipStatusCard";
-import { isHeld } from "../planOwner";
+import { isSuspended } from "../planOwner";
 
 /** A plan in a list: how it stands, and what it has invested so far. */
 export const AipPlanCard = observer(function AipPlanCard({ plan, onOpen }: { plan: AipPlanVO; onOpen: () => void }) {
   const { planName, status, matched, totalApplyMoney, investedTimes = 0, aipContent } = plan;
-  const willBeEnded = isHeld(matched);
+  const willBeEnded = isSuspended(matched);
   return (
     <View style={styles.card}>
       <Touchable onPress={onOpen}>

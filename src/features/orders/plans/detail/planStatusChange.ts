@@ -6,7 +6,7 @@ import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { isOwnerCareful } from "../planOwner";
 
 /** A plan's pause, its resumption or its end. A careful owner may end it without a password. */
-export function statusOrder(plan: AipDetailVO, change: PlanChange): TradeOrder<AipChangeResultVO> {
+export function statusChange(plan: AipDetailVO, change: PlanChange): TradeOrder<AipChangeResultVO> {
   const needsPassword = change !== PlanChange.end || !isOwnerCareful();
   return {
     actionCode: "modifyAIPState",
