@@ -57,7 +57,7 @@ export const LogWriter = {
   },
 };
 
-/** It names the funds whose trade button was pressed. A logout clears it. */
+/** The key of the records about pressed purchase buttons. They name funds, so a logout deletes them. */
 export const TEST_STATISTICS = "qlo-app-test-statistics";
 const KEPT_RECORDS = 20;
 
