@@ -1,4 +1,5 @@
 import { findUserInfo } from "@/api/user/refreshUserInfo";
+import { LoginStateEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -23,6 +24,8 @@ export class AccountSecurityPageState {
   start(): void {
     this.biometrics.start(this.life);
     this.bindings.start();
+    // 忘记登录密码 ends with a new login, which may lack the record again.
+    this.life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.user.renew({ isChanged: true }));
     this.load();
   }
 
