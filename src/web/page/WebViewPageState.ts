@@ -177,7 +177,7 @@ export class WebViewPageState implements PageState, WebPage {
     return false;
   }
 
-  /** What failed out of sight is tried again before anybody sees it. */
+  /** Called when the user comes to the page or back to the app. Reloads a page that has failed. */
   cameIntoView(): void {
     if (this.status === "failed") this.retry();
   }
@@ -230,6 +230,7 @@ export class WebViewPageState implements PageState, WebPage {
   private returnedToApp(): void {
     const { url, page } = this.options;
     if (page.isOnTop() && url.includes(REFRESHED_ON_RETURN)) this.load(url);
+    else this.cameIntoView();
   }
 
   private tellLogin(): void {
