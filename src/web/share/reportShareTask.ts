@@ -1,4 +1,5 @@
 import { membershipApi } from "@/api/user/membership";
+import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { showAlertDialog, toastFailure } from "@/ui_kit/dialog/alerts";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 
@@ -11,6 +12,11 @@ export async function reportShareTask(onDone?: () => void): Promise<void> {
     if ((await membershipApi.receiveMemberTask()) === NEWLY_DONE) setTimeout(() => tellReward(onDone), 1_000);
   } catch (error) {
     toastFailure(error, "请求网络失败，请稍后重试");
+    repeatAfterCaptcha(
+      error,
+      () => true,
+      () => reportShareTask(onDone),
+    );
   }
 }
 
