@@ -9,5 +9,6 @@ export { openMismatchedHoldings, openMismatchedPlans } from "./risk/riskPages";
 export { BiometricStore, BiometricsState } from "./sheets/biometrics/BiometricStore";
 export { refusalText } from "./sheets/refusalText";
 export { isPasswordLocked, needsSmsCode } from "./sheets/replies";
-export { showTradeVerification, type TradeVerificationOptions } from "./sheets/showTradeVerification";
+export { showTradeVerification } from "./sheets/showTradeVerification";
+export type { TradeVerificationOptions } from "./sheets/verificationOptions";
 export { offerNewPassword, recoverTradePassword } from "./trade_password/recoverTradePassword";

@@ -14,8 +14,9 @@ import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../..
 import { success, worldAt } from "../../../../tests/world";
 import { recoverAndReturn } from "../trade_password/recoverTradePassword";
 import { BiometricStore, BiometricsState } from "./biometrics/BiometricStore";
-import { showTradeVerification, type TradeVerificationOptions } from "./showTradeVerification";
+import { showTradeVerification } from "./showTradeVerification";
 import "./TradeVerification";
+import type { TradeVerificationOptions } from "./verificationOptions";
 
 vi.mock("./successShown", () => ({ successShown: async () => {} }));
 

@@ -17,8 +17,8 @@ import { wantsToType } from "./biometrics/wantsToType";
 import { showTradePasswordSheet } from "./passwordSheet";
 import { isOfBlocked, refusalText } from "./refusalText";
 import { hasCode, isPasswordLocked, SubmitCode } from "./replies";
-import type { SecondFactor, TradeVerificationOptions } from "./showTradeVerification";
 import { type SmsCodeSheetOptions, showSmsCodeSheet } from "./smsCodeSheet";
+import type { SecondFactor, TradeVerificationOptions } from "./verificationOptions";
 import { submitUnderOverlay } from "./verifyingOverlay";
 
 /** The session in which an action is on its way to the back-end, maybe one whose sheet the user has closed. */

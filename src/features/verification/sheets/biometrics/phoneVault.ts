@@ -4,7 +4,7 @@ import { addNativeEventReceiver } from "@/core/host/nativeEvents";
 import { debugPrint } from "@/core/log";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showToast } from "@/ui_kit/dialog/toast";
-import type { TradeAction } from "../showTradeVerification";
+import type { TradeAction } from "../verificationOptions";
 import { BiometricStore } from "./BiometricStore";
 
 /** What the phone says once the user has shown a finger or a face, or hasn't. */
