@@ -2,7 +2,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
 
-/** How far a user has come with opening an account, or what keeps the account from trading. */
+/** How far the user has come with opening a fund account, or what keeps them from trading. */
 export const AccountState = {
   loggedOut: -1,
   ready: 0,
@@ -24,13 +24,13 @@ export function accountStateOf(user: UserInfoVO | undefined): AccountState {
   return user.directSaleClient ? stateOfClient(user) : stateOfVisitor(user);
 }
 
-/** Somebody who doesn't buy from the fund house directly, or not yet. */
+/** The state of a user who has no fund account at this fund house, or hasn't linked it yet. */
 function stateOfVisitor({ clientInfo, custBelongTo }: UserInfoVO): AccountState {
   if (clientInfo) return AccountState.toBeBound;
   return custBelongTo === "2" ? AccountState.closing : AccountState.notVerified;
 }
 
-/** Buys the house's funds from another company. He shares the state of those whose account is being closed, but has none. */
+/** Whether the user buys the house's funds only through another company. `accountStateOf` returns `closing` then. */
 export function isClientElsewhere(user: UserInfoVO | undefined): boolean {
   return accountStateOf(user) === AccountState.closing && !user?.directSaleClient;
 }
@@ -41,7 +41,7 @@ const idCardStates: Record<string, AccountState> = {
   "4": AccountState.idCardRejected,
 };
 
-/** The first that applies counts. */
+/** Several states may apply at the same time. The first one counts. */
 function stateOfClient({ clientInfo = {} }: UserInfoVO): AccountState {
   const { clientStatus, ocrStatus = "", riskAbility, riskExpired, certificateExpired } = clientInfo;
   if (clientStatus === "closed") return AccountState.closed;
@@ -66,7 +66,7 @@ const labels: Partial<Record<AccountState, string>> = {
   [AccountState.closed]: "基金账户已销户",
 };
 
-/** What the user is called to do next. */
+/** The text on 我的 that tells the user what to do next. */
 export function stateLabel(user: UserInfoVO | undefined): string {
   const state = isClientElsewhere(user) ? AccountState.notVerified : accountStateOf(user);
   return labels[state] ?? "注册/登录";

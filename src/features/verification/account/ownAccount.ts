@@ -5,21 +5,21 @@ import { earlierHolds } from "@/ui_kit/security/NewPassword";
 
 type Done = (isReady: boolean) => void;
 
-/** Whether the user's fund account is open and linked. Fails when nobody can tell. */
+/** Completes with whether the user's fund account is open and linked. Rejects if the request fails. */
 export async function hasOwnAccount(): Promise<boolean> {
   const user = await memberApi.getMemberInfo();
   return user?.directSaleClient === true;
 }
 
-/** The note says which trade password holds, where that may not be clear. */
+/** Opens the page that says that the account is open. `passwordNote` tells the user which password holds, if needed. */
 export function showOwnAccount(onDone: Done | undefined, passwordNote?: string): void {
   pushPage("RealNameSuccessPage", { onDone, passwordNote });
   refreshUserInfo({ isChanged: true });
 }
 
 /**
- * For the steps that lead to an account: a lost answer may have hidden that it is there. Then the user goes on with it,
- * and the step has nothing left to do.
+ * Called by the steps that open or link a fund account, as an earlier request may have done so although its reply was
+ * lost. If the account exists, the user continues with it, and the step ends.
  */
 export async function continueWithExistingAccount(onDone?: Done): Promise<boolean> {
   const hasAccount = await hasOwnAccount();

@@ -8,13 +8,13 @@ import { withLoading } from "@/ui_kit/dialog/loading";
 import { showTopToast } from "@/ui_kit/dialog/toast";
 import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 
-/** A second press that comes before the overlay asks for nothing. */
+/** Ignores a second press that comes before the loading overlay. */
 const unlessReading = oneAtATime();
 
 /**
- * The logged-in user's record as it is now: on another phone, overnight or by a request whose answer was lost it may
- * have become another one than the app knows. Nothing where it can't be read, which the user is told, and where he has
- * gone on to another page or has logged out meanwhile. `isBusy` when he already sees that he has to wait.
+ * Loads the logged-in user's record, which may have changed on another phone, overnight, or by a request whose reply
+ * was lost. Completes with `undefined` if the request fails, which the user is told, or if the user has left the page
+ * or logged out meanwhile. `isBusy` says that the page already shows that the user has to wait.
  */
 export async function readUserAsNow(isBusy = false): Promise<UserInfoVO | undefined> {
   const { generation } = sessionStore;
@@ -26,7 +26,7 @@ export async function readUserAsNow(isBusy = false): Promise<UserInfoVO | undefi
     return isAwaited() ? user : undefined;
   } catch (error) {
     if (isAwaited()) showFailure(error);
-    // Who asked has given up: waiting for the captcha would leave his page stuck when the user closes it.
+    // The caller doesn't wait for the captcha, because its page would be stuck if the user closed that.
     repeatAfterCaptcha(error, isAwaited, () => showTopToast("人机验证已完成,请继续操作"));
     return undefined;
   }

@@ -39,7 +39,7 @@ export class BankCardManagePageState {
     }
   }
 
-  /** Where the answer was lost, the cards themselves tell. */
+  /** If the reply is lost, the reloaded list shows whether the card was unbound. */
   private async unbind({ bankSerial = "", capitalMode = "", bankCardNo }: PaymentCardVO): Promise<void> {
     const outcome = await showTradeVerification({
       actionCode: "unbindBankcard",
@@ -49,7 +49,7 @@ export class BankCardManagePageState {
     });
     if (!outcome) return;
     if (outcome.kind === "done") showToast("银行卡解绑成功");
-    // What was refused may have been done on another phone.
+    // Also reloaded after a refusal, because the card may have been unbound on another phone.
     await this.cards.renew({ isChanged: outcome.kind !== "refused" });
     if (outcome.kind !== "unknown") return;
     const isGone = this.cards.value?.every((card) => card.bankSerial !== bankSerial || card.bankCardNo !== bankCardNo);

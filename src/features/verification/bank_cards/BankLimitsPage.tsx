@@ -12,7 +12,7 @@ import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { bankLimitsText } from "./limits";
 
-/** The banks whose cards can be bound. */
+/** Lists the banks whose cards can be bound, with their limits. */
 export function BankLimitsPage({ page }: PageProps<"BankLimitsPage">) {
   const banks = useLoader({ load: loadBanks });
   const { top, bottom } = useSafeAreaInsets();
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },
   close: { width: 44, height: 44, marginLeft: 6, marginBottom: 12, alignItems: "center", justifyContent: "center" },
   row: { minHeight: 70, flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16 },
-  // A limit stands on one line.
+  // Lines break between the limits, never within one.
   limits: { flexDirection: "row", flexWrap: "wrap", columnGap: 4 },
   texts: {
     flex: 1,

@@ -18,7 +18,7 @@ import { openWalletGuide } from "./digitalYuan";
 import { CardForm, type ProvenCard } from "./entry/CardForm";
 import { CardProof } from "./entry/CardProof";
 
-/** One more card for an account that is open. */
+/** Binds another bank card to a fund account that is already open. */
 export class BindBankCardPageState {
   readonly life = new Lifetime();
   readonly form: CardForm;
@@ -78,7 +78,7 @@ export class BindBankCardPageState {
     } catch (error) {
       if (!isRefusal(error)) eventBus.fire(new BankCardChangedEvent());
       showFailure(error);
-      // The card itself is proven.
+      // The bank has already confirmed the card, so only this request is repeated.
       repeatAfterCaptcha(error, stays, () => withLoading(() => this.bind(card)));
       return;
     }
@@ -88,7 +88,7 @@ export class BindBankCardPageState {
     this.page.close({ ...result, jumpType: "1" });
   }
 
-  /** Hears what the proof acts on. */
+  /** Notes whether the bank's app is open. Returns false, so that `CardProof` gets the event too. */
   private followBankApp(replyMap: NativeReply["replyMap"]): boolean {
     const event = replyMap?.methodname;
     if (event === "callCMBAppResult" && replyMap?.callCMBApp === "success") this.isBankAppOpened = true;
@@ -99,7 +99,7 @@ export class BindBankCardPageState {
     return false;
   }
 
-  /** As long as the bank's app hasn't told how it ended, the user can. */
+  /** If the user comes back from the bank's app without its result, asks them whether they have finished there. */
   private returnedToApp(): void {
     if (!this.isBankAppOpened || this.question?.isShowing || !this.page.isOnTop()) return;
     this.question = showAlertDialog("您是否已在招行app完成银行卡签约流程？", {

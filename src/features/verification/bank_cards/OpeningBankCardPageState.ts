@@ -15,7 +15,7 @@ import { CardProof } from "./entry/CardProof";
 
 const cardFields = ["applySerialNo", "bankCardNo", "bankMobile", "bankName", "bankSerial", "capitalMode"];
 
-/** The first card of a fund account, which is about to be opened or linked. */
+/** Takes the first bank card for a fund account that is being opened or linked. */
 export class OpeningBankCardPageState {
   readonly life = new Lifetime();
   readonly form = new CardForm({
@@ -26,7 +26,7 @@ export class OpeningBankCardPageState {
     unsupportedText: "此银行卡暂不支持线上实名认证业务",
   });
   readonly proof: CardProof;
-  /** What the steps before have gathered, and the card once it is confirmed. */
+  /** The data from the earlier steps. The card's data are added once the bank has confirmed it. */
   private params: JsonObject;
 
   constructor(
@@ -49,7 +49,7 @@ export class OpeningBankCardPageState {
     this.restoreCard();
   }
 
-  /** The account exists already, and isn't opened in three steps. */
+  /** Whether an existing account is linked. Otherwise this page is the second of three steps to a new one. */
   get linksAccount(): boolean {
     return this.params.jumpType === "4";
   }
@@ -67,7 +67,7 @@ export class OpeningBankCardPageState {
     if (wallet) this.goOn(wallet, true);
   }
 
-  /** Brings the card back as the user left it on another day, unless he was quicker than the reply. */
+  /** Fills in the card of a saved draft, unless the user has already typed one. */
   private async restoreCard(): Promise<void> {
     const draft = await UserCenterApi.getOpeningDraft().catch((error) => {
       repeatAfterCaptcha(
@@ -86,7 +86,7 @@ export class OpeningBankCardPageState {
   private goOn(card: object, keepsDraft: boolean): void {
     const given = Object.entries(card).filter(([name]) => cardFields.includes(name));
     this.params = { ...this.params, ...Object.fromEntries(given), jumpType: this.textOf("jumpType") || "1" };
-    // What can't be kept for another day is still at hand now.
+    // A failure doesn't matter, because the draft is only needed if the user continues on another day.
     if (keepsDraft) UserCenterApi.saveOpeningDraft(JSON.stringify(this.params)).catch(() => {});
     const params = this.params as TradePasswordSetArguments["params"];
     pushPage("TAPasswordSetPage", { title: "设置交易密码", params, onDone: this.args.onDone });
@@ -98,7 +98,7 @@ export class OpeningBankCardPageState {
   }
 }
 
-/** What a web page has closed itself with. */
+/** Reads the text that a web page has returned. `undefined` if it isn't a JSON object. */
 function readObject(text: unknown): JsonObject | undefined {
   try {
     const value: unknown = JSON.parse(String(text));

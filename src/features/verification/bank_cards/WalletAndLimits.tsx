@@ -28,7 +28,7 @@ class WalletOffer {
   }
 }
 
-/** For those who may pay from a wallet of the digital yuan. */
+/** Only shown to users who can bind a digital yuan wallet. */
 export const WalletButton = observer(function WalletButton({ onPress }: { onPress: () => void }) {
   const offer = usePageState(() => new WalletOffer());
   return (

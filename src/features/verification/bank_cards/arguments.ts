@@ -1,13 +1,13 @@
 import type { JsonObject } from "@/core/record";
 
-/** The bank that the user has chosen elsewhere. */
+/** The bank that the user has chosen on a web page. */
 export interface ChosenBank {
   bankName?: string;
   bankSerial?: string;
   capitalMode?: string;
 }
 
-/** A card that its bank has confirmed. */
+/** The bank card that the user has bound. */
 export interface BoundCard {
   applySerialNo: string;
   bankCardNo: string;
@@ -19,11 +19,11 @@ export interface BoundCard {
 
 export interface OpeningBankCardArguments {
   /**
-   * All that the steps before have gathered. With the `jumpType` "4" the card links an account that was opened
-   * elsewhere; then there are only `certificateNo` and `custName`.
+   * The data from the earlier steps. With the `jumpType` "4" the card links an account that was opened elsewhere, and
+   * the only other fields are `certificateNo` and `custName`.
    */
   params: JsonObject;
   onDone?: (isReady: boolean) => void;
-  /** Continues a kept draft, with no earlier step beneath. */
+  /** Whether the user continues a saved draft. Then the earlier steps don't lie beneath this page. */
   isResumed: boolean;
 }

@@ -17,7 +17,7 @@ import { bankLimitsText, cardLimitsText, formatBankLimit } from "./limits";
 import { OpeningBankCardPageState } from "./OpeningBankCardPageState";
 import { RemittanceOpenPageState } from "./remittance/RemittanceOpenPageState";
 
-/** What takes seconds on a phone, time enough for an answer. */
+/** The app's pauses only last until all replies have arrived. */
 vi.mock("@/core/time", async (original) => ({
   ...(await original<typeof import("@/core/time")>()),
   pause: () => world.settle(),

@@ -3,15 +3,15 @@ import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent } from "@/core/events";
 import { openWebPage, tradePages } from "@/web/webPages";
 
-/** The bank of all wallets, as card and draft name it. */
+/** The `bankSerial` of every digital yuan wallet. */
 export const WALLET_BANK = "BW01";
 
-/** Whether a user is offered to pay from a wallet of the digital yuan. The switch limits that to some of them. */
+/** Whether the user can bind a digital yuan wallet. `supportDigialYuan` limits that to the listed mobile numbers. */
 export function offersWallet({ supportDigialYuan, digitalYuanGrayMobiles = [] }: GlobalConfigVO, mobile = ""): boolean {
   return !supportDigialYuan || digitalYuanGrayMobiles.includes(mobile);
 }
 
-/** Completes with what the guide closes with: a text about the wallet, or nothing. */
+/** Opens the web page for binding a wallet. Completes with the wallet as a JSON text, or with `undefined`. */
 export async function openWalletGuide(parameters: Record<string, string>): Promise<unknown> {
   const query = Object.entries(parameters).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
   const wallet = await openWebPage(`${tradePages}EcnyGuideBankCard?${query.join("&")}`, "绑定数字人民币钱包");

@@ -1,19 +1,19 @@
 import { Big } from "@/core/decimal";
 import { doubleText } from "@/core/text";
 
-/** "5.0万" */
+/** Returns "5.0万" for 50,000 yuan. */
 function inTenThousands(yuan: Big): string {
   return `${doubleText(yuan.times(0.0001).toNumber())}万`;
 }
 
-/** A limit of a bank that was found by a card's number; less than a hundred yuan stand as they are. */
+/** Formats a limit of the bank that was found for a card's number. Less than 100 yuan are written without 万. */
 export function formatBankLimit(yuan: number): string {
   const whole = Big(yuan).round(0);
   if (whole.eq(0)) return "不限额";
   return yuan < 100 ? doubleText(yuan) : inTenThousands(whole);
 }
 
-/** A limit of a bound card; less than ten thousand yuan stand as they are. */
+/** Formats a limit of a bound card. Less than 10,000 yuan are written without 万. */
 function formatCardLimit(yuan: number): string {
   const whole = Big(yuan).round(0);
   if (whole.eq(0)) return "不限额";
@@ -31,7 +31,7 @@ export function cardLimitsText({ perTrade, perDay }: Limits): string {
   return `单笔${formatCardLimit(perTrade)},单日${formatCardLimit(perDay)}`;
 }
 
-/** The limits of a bank in the list of all; one that there isn't, is left out. */
+/** The limits of a bank in the list of all banks. Limits that don't exist are left out. */
 export function bankLimitsText({ perTrade, perDay, perMonth, remit }: Limits & { remit?: boolean }): string {
   if (remit) return "额度不做限制";
   const part = (name: string, yuan = 0) => {

@@ -8,7 +8,7 @@ import { Label } from "@/ui_kit/views/Label";
 
 const CONDITIONS = ["1.无基金份额", "2.无待确认的交易申请", "3.无未到账银行卡的在途交易", "4.无有效协议（定投类）"];
 
-/** What must be settled before a card can be unbound. */
+/** Shows the conditions for unbinding a bank card. `onNext` is called if the user continues. */
 export function showUnbindConditions(onNext: () => void): void {
   const dialog = bottomSheet();
   dialog.add(

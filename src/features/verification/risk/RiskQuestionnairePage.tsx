@@ -59,7 +59,7 @@ export const RiskQuestionnairePage = observer(function RiskQuestionnairePage({
 
 const Question = observer(function Question({ state }: { state: RiskQuestionnairePageState }) {
   const { number, questions, question } = state;
-  // What was pressed has gone with the question before.
+  // The option that was pressed is gone, so a screen reader is led to the new question.
   const view = useReadInside(state.hasChosen);
   return (
     <View ref={view}>

@@ -17,7 +17,7 @@ import { MULTIPLE_CHOICE, writeAnswers } from "./riskAnswers";
 const MOST_QUESTIONS = 15;
 
 export class RiskQuestionnairePageState {
-  /** Of the question in view, from 1. */
+  /** The number of the question that is shown, from 1. */
   number = 1;
   hasChosen = false;
   readonly life = new Lifetime();
@@ -27,7 +27,7 @@ export class RiskQuestionnairePageState {
     isEmpty: (questions) => questions.length === 0,
     onFailed: showFailure,
   });
-  /** By the question's number, in the order of its options. */
+  /** The chosen options by the number of their question, in the order in which they are shown. */
   private readonly chosen = observable.map<number, RiskOptionVO[]>({}, { deep: false });
   private movedOnAt = 0;
 
@@ -39,7 +39,7 @@ export class RiskQuestionnairePageState {
   }
 
   start(): void {
-    // The page has ways out of its own: a key pressed by mistake would cost all answers.
+    // The back key is disabled, because the user would lose all answers by pressing it accidentally.
     this.life.add(this.page.onBack(() => true));
     this.paper.load();
   }
@@ -65,7 +65,7 @@ export class RiskQuestionnairePageState {
   }
 
   select(option: RiskOptionVO): void {
-    // The second tap of a double tap would answer the next question unread.
+    // Otherwise the second tap of a double tap would answer the next question.
     if (Date.now() - this.movedOnAt < DOUBLE_TAP) return;
     this.hasChosen = true;
     if (this.takesSeveral) this.toggle(option);

@@ -1,14 +1,14 @@
 export interface RiskQuestionnaireArguments {
-  /** Whether the way leads home afterwards, not to the page beneath. */
+  /** Whether `HomePage` opens at the end, and not the page beneath. */
   backToHome?: boolean;
-  /** Takes over in place of either. */
+  /** Called at the end, in place of opening a page. */
   onDone?: (isSaved: boolean) => void;
 }
 
 export interface RiskAssessmentArguments extends RiskQuestionnaireArguments {
-  /** "01" to "05". */
+  /** The risk type, "01" to "05". */
   riskAbility?: string;
-  /** Those of a questionnaire whose result isn't saved yet. Without them the page shows the user's present type. */
+  /** The answers of a questionnaire that isn't saved yet. Without them the page shows the user's present risk type. */
   answer?: string;
   score?: string;
 }

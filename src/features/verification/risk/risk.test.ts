@@ -18,7 +18,7 @@ beforeEach(async () => {
   await world.reset();
   await transferData.init();
   pageStack.reset("HomePage", undefined);
-  // 高云起, who hasn't taken the test yet.
+  // 高云起, who hasn't taken the risk test yet.
   const user = await UserCenterApi.login("13800000010", "123456", "sms");
   sessionStore.setToken(user.accessToken ?? "");
   sessionStore.setUser(user);
@@ -52,7 +52,7 @@ async function openQuestionnaire() {
   return state;
 }
 
-/** Chooses the option at this place, as somebody who reads the question first. */
+/** Chooses an option by its position, a second after the last one so that it doesn't count as a double tap. */
 function choose(state: RiskQuestionnairePageState, place: number): void {
   vi.setSystemTime(Date.now() + 1_000);
   state.select(state.question?.qitem?.[place] as RiskOptionVO);
@@ -80,7 +80,7 @@ test("an answer leads on, and can be given again without losing the later ones",
   while (state.number > 5) state.goBack();
   choose(state, 4);
   expect(state.number).toBe(6);
-  // Those given before are still there.
+  // The later answers are still there.
   while (state.number < 15) {
     if (state.takesSeveral) state.goOn();
     else choose(state, 0);

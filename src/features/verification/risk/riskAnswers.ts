@@ -1,12 +1,12 @@
 import type { RiskOptionVO } from "@/api/user/riskAssessment";
 import { Big, parseDecimal } from "@/core/decimal";
 
-/** The number of the one question that takes several answers. */
+/** The number of the only question for which the user can choose several options. */
 export const MULTIPLE_CHOICE = 11;
 
 /**
- * How the back-end wants the answers and their scores: one after the other, divided by "|". Of several answers to one
- * question the highest score counts.
+ * Writes the answers and their scores as the back-end expects them, separated by "|". If a question has several
+ * answers, the highest score counts.
  */
 export function writeAnswers(chosen: RiskOptionVO[][]): { answer: string; score: string } {
   const answers = chosen.map((options, index) =>

@@ -4,7 +4,7 @@ export function openMismatchedHoldings(): void {
   openWebPage(`${tradePages}holdingMatchRisk`, "风险提示");
 }
 
-/** The plans that buy funds too risky for the user, which end for that. */
+/** Lists the investment plans that will be ended, because their funds are too risky for the user. */
 export function openMismatchedPlans(): void {
   openWebPage(`${tradePages}prohibitriskList`, "风险不匹配的定投计划");
 }

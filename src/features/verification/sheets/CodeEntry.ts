@@ -4,21 +4,21 @@ import { CODE_LENGTH } from "./keypad/PasswordBoxes";
 import { successShown } from "./successShown";
 
 export interface CodeEntryOptions<R> {
-  /** The sheet's: it ends when the sheet closes. */
+  /** Ends when the sheet closes. */
   life: Lifetime;
   submit: (code: string) => Promise<R | undefined>;
-  /** Whether the submission failed for a mistyped code alone, of which the user is told here: he types it again. */
+  /** Returns whether `submit` has failed because of a wrong code, and tells the user so. They can then type again. */
   isMistyped?: (error: unknown) => boolean;
-  /** Another sheet follows, so that nothing is said of a success. */
+  /** Whether another sheet follows, so that no success is shown yet. */
   isFirstStep?: boolean;
   closeSheet: () => void;
 }
 
-/** The six digits typed on a sheet, and what becomes of them. */
+/** The six digits that the user types on a sheet. They are submitted as soon as the last one is typed. */
 export class CodeEntry<R> {
   code = "";
   stage: "typing" | "checking" | "succeeded" = "typing";
-  /** What the submission gave; nothing when the user closed the sheet instead. */
+  /** Completes with the result of `submit`, or with `undefined` if the user closes the sheet before the last digit. */
   readonly outcome: Promise<R | undefined>;
   private complete: (result: R | undefined | Promise<never>) => void = () => {};
 
@@ -37,7 +37,7 @@ export class CodeEntry<R> {
     if (this.code.length === CODE_LENGTH) this.check();
   }
 
-  /** Nobody types any more. What is being submitted still completes. */
+  /** Called when the sheet closes. A submission that is under way still completes. */
   giveUp(): void {
     if (this.stage === "typing") this.complete(undefined);
   }

@@ -13,9 +13,9 @@ type Typing = Pick<CodeEntry<unknown>, "code" | "stage" | "press">;
 
 interface CodeSheetProps {
   title: string;
-  /** What is being typed, for screen readers. */
+  /** The name of the code, for screen readers. */
   codeName: string;
-  /** Named while it runs. Without it another sheet follows, and nothing is said. */
+  /** The name of the action, shown while it is submitted. Omitted if another sheet follows. */
   action?: string;
   entry: Typing;
   onClose: () => void;
@@ -23,7 +23,7 @@ interface CodeSheetProps {
   below?: ReactNode;
 }
 
-/** Six digits to be typed on the app's own keypad, and in its place how their submission gets on. */
+/** A bottom sheet on which the user types six digits. While they are submitted, the progress covers the keypad. */
 export const CodeSheet = observer(function CodeSheet(props: CodeSheetProps) {
   const { title, codeName, action, entry, onClose, above, below } = props;
   useKeyboard(entry);
@@ -46,7 +46,7 @@ export const CodeSheet = observer(function CodeSheet(props: CodeSheetProps) {
   );
 });
 
-/** The keyboard types here only while no other page covers the sheet. */
+/** In a browser the user can also type on the keyboard, unless another page covers the sheet. */
 function useKeyboard(entry: Typing): void {
   useEffect(() => {
     const page = pageStack.top;
@@ -54,7 +54,7 @@ function useKeyboard(entry: Typing): void {
   }, [entry]);
 }
 
-/** Shows a sheet for six digits. Completes with what their submission gave, or with nothing when it was closed. */
+/** Shows a sheet for six digits. Completes with the result of `submit`, or with `undefined` if the user gives up. */
 export function showCodeSheet<R>(
   options: Omit<CodeEntryOptions<R>, "closeSheet">,
   sheet: (entry: CodeEntry<R>, close: () => void) => ReactNode,

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
-/** What is confirmed, line by line. Names are long, and have to be read whole. */
+/** Describes the order that the user confirms, line by line. Values such as fund names are never cut off. */
 export function OrderSummary({ summary = {} }: { summary?: Record<string, string> }) {
   const lines = Object.entries(summary);
   if (lines.length === 0) return null;

@@ -7,12 +7,12 @@ import { Label } from "@/ui_kit/views/Label";
 const useNativeDriver = Platform.OS !== "web";
 
 interface ProcessingViewProps {
-  /** "买入" reads "买入处理中..." and then "买入成功". */
+  /** The name of the action. With "买入" the user reads "买入处理中..." and then "买入成功". */
   action: string;
   hasSucceeded: boolean;
 }
 
-/** Covers the keypad while what was typed is submitted, but not before the last dot was seen. */
+/** Covers the keypad while a code is submitted. Fades in, so that the user still sees the dot for the last digit. */
 export function ProcessingView({ action, hasSucceeded }: ProcessingViewProps) {
   return (
     <Appearing duration={200} style={styles.view}>
@@ -32,7 +32,7 @@ export function ProcessingView({ action, hasSucceeded }: ProcessingViewProps) {
   );
 }
 
-/** Turns until it goes, once in two seconds. */
+/** Turns its content, once in two seconds. */
 export function Turning({ children }: { children: ReactNode }) {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -10,13 +10,13 @@ export interface SmsDeliveryOptions {
   life: Lifetime;
   mobile: string;
   purpose: "accountClosing" | "trade";
-  /** Names the code that the back-end has sent already. Without it the first is sent at once. */
+  /** The serial number of an SMS that the back-end has already sent. Without it an SMS is requested at once. */
   sentSerialNo?: string;
 }
 
-/** Brings the SMS codes of one sheet, and another when the first doesn't arrive. */
+/** Requests the SMS codes for one sheet: the first one, and another when the user presses 重新发送. */
 export class SmsDelivery {
-  /** Of the last SMS, or "" where it has none. Nothing until one was sent. */
+  /** The serial number of the last SMS, or "" if it has none. `undefined` until an SMS was sent. */
   serialNo: string | undefined;
   wasMistyped = false;
   private readonly sender: SmsCodeSender<SmsSendResultVO>;
@@ -58,7 +58,7 @@ export class SmsDelivery {
     return this.wasMistyped;
   }
 
-  /** Only the codes for trades are told apart by their number. */
+  /** Only codes for trades are identified by a serial number. */
   private noteSent({ serialNo = "" }: SmsSendResultVO): void {
     this.serialNo = this.options.purpose === "trade" ? serialNo : "";
   }

@@ -37,7 +37,7 @@ beforeEach(async () => {
   pageStack.push("PurchasePage", undefined);
 });
 
-/** Buys for that many yuan; the outcome is the order's number, the code of the refusal, or nothing. */
+/** Buys a fund. `outcome` completes with the order's number, the code of a refusal, or `undefined`. */
 async function buy(amount = 100, options: Partial<TradeVerificationOptions<{ orderNo?: string }>> = {}) {
   const { name = "", userPayments } = await TradeApi.applyPurchase("000003");
   const payment = userPayments.find(({ buyChannel }) => buyChannel === 0) ?? UserPaymentVO.read({});
@@ -208,7 +208,7 @@ test("another SMS can be asked for after a captcha, and goes to the whole number
   expect(await verification).toMatchObject({ result: `123456|${PASSWORD}` });
 });
 
-/** The phone keeps a password from now on. */
+/** Has the phone store a password behind a fingerprint. */
 async function enableBiometrics(): Promise<void> {
   phone().answer("goBiometricsSavePwd", "passed");
   const onBiometricEnabled = vi.fn();

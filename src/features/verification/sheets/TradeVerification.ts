@@ -21,16 +21,16 @@ import { type SmsCodeSheetOptions, showSmsCodeSheet } from "./smsCodeSheet";
 import type { SecondFactor, TradeVerificationOptions } from "./verificationOptions";
 import { submitUnderOverlay } from "./verifyingOverlay";
 
-/** The session in which an action is on its way to the back-end, maybe one whose sheet the user has closed. */
+/** The session in which an action is being submitted, even if the user has closed its sheet. Otherwise `undefined`. */
 let submittingIn: number | undefined;
 
 function isSubmitting(): boolean {
   return submittingIn !== undefined && !sessionStore.isSomebodyElses(submittingIn);
 }
 
-/** One action, from the question for the password to its result. */
+/** Lets the user confirm one action, submits it, and shows a failure. */
 export class TradeVerification<R> {
-  /** The one with which the action was last submitted: typed, or kept by the phone. */
+  /** The password with which the action was last submitted: typed by the user, or stored on the phone. */
   private password = "";
   private readonly page = pageStack.top;
   private readonly generation = sessionStore.generation;
@@ -55,14 +55,14 @@ export class TradeVerification<R> {
     return { kind: "done", result };
   }
 
-  /** Somebody else has logged in since: he is asked for nothing, and nothing is sent in his name. */
+  /** Whether another user has logged in since. They mustn't be asked to confirm this action. */
   private get isSomebodyElses(): boolean {
     return sessionStore.isSomebodyElses(this.generation);
   }
 
   /**
-   * What is refused for want of a captcha is confirmed anew once the user has passed it: that step alone, as the steps
-   * before have had theirs.
+   * Runs a step, and repeats it if the back-end demands a captcha and the user passes it. Earlier steps aren't
+   * repeated. Completes with `undefined` if the user doesn't pass the captcha, or leaves the page.
    */
   private async pastCaptcha(step: () => Promise<R | undefined>, tellPassed = () => {}): Promise<R | undefined> {
     try {
@@ -120,7 +120,7 @@ export class TradeVerification<R> {
     });
   }
 
-  /** Asks for the code of an SMS, after a captcha once more for the same one. */
+  /** Asks for an SMS code. After a captcha the user types the same code again, and no new SMS is sent. */
   private askForCode(sheet: SmsCodeSheetOptions<R>): Promise<R | undefined> {
     let { sentSerialNo } = sheet;
     return this.pastCaptcha(() =>
@@ -150,7 +150,7 @@ export class TradeVerification<R> {
     }
   }
 
-  /** Asks for the code that the back-end still wants, as often as it does. */
+  /** If `error` says that the back-end wants an SMS code, asks for one and submits again. Rejects otherwise. */
   private async addCode(error: unknown): Promise<R | undefined> {
     const { onSubmit2fa } = this.options;
     if (this.isSomebodyElses) return undefined;
@@ -164,9 +164,9 @@ export class TradeVerification<R> {
   ): Promise<R | undefined> {
     const { actionCode, title, summary } = this.options;
     return this.askForCode({
-      // A batch's own title speaks of the password.
+      // The title of an order for several funds is "密码校验", a password check.
       action: actionCode === "fund_union_trade" ? "买入" : title,
-      // The user may have gone on meanwhile.
+      // If another page covers the order by now, the sheet has to show what is confirmed.
       summary: this.page?.isOnTop() ? undefined : summary,
       mobile: numberBehind(mobile2fa),
       purpose: "trade",
@@ -210,7 +210,7 @@ export class TradeVerification<R> {
   }
 }
 
-/** However little the back-end makes of it: the user has just confirmed it by his password. */
+/** Always shows a dialog, even if the back-end asks for a toast, because the user has just confirmed the action. */
 function showRefusal(error: ApiError): void {
   tellFailure(error, () => showErrorPrompt(error.message, error.code));
 }
@@ -223,7 +223,7 @@ function secondFactorIn(data: unknown): Partial<SecondFactor> {
   return isJsonObject(data) ? TradeSubmitResultVO.read(data) : {};
 }
 
-/** The back-end names the number masked, but sends a code only to a whole one. */
+/** Finds the whole mobile number. The back-end returns a masked one, but sends SMS codes only to a whole one. */
 function numberBehind(shown = ""): string {
   const { mobile = "", clientInfo } = sessionStore.user ?? {};
   if (/^\d+$/.test(shown)) return shown;

@@ -9,12 +9,12 @@ import { CodeSheet, showCodeSheet } from "./CodeSheet";
 import { OrderSummary } from "./OrderSummary";
 
 interface PasswordSheetOptions<R> extends Pick<CodeEntryOptions<R>, "submit" | "isMistyped"> {
-  /** Without it the password is only the first step. */
+  /** The name of the action, shown while it is submitted. Without it an SMS code is asked for next. */
   action?: string;
   summary?: Record<string, string>;
 }
 
-/** Asks for the trade password, submits it, and completes with what that gave. */
+/** Asks for the trade password and submits it. Completes with the result, or with `undefined` if the user gives up. */
 export function showTradePasswordSheet<R>({
   action,
   summary,

@@ -7,10 +7,9 @@ import type { TradeVerificationOptions } from "./verificationOptions";
 let isOpening = false;
 
 /**
- * Has the user confirm an action, and submits it. Completes with how that has ended, of which the user has been told where
- * it failed, or with nothing when he gave up. A wrong password or SMS code is asked for again, and after a captcha the
- * step that it has kept back is confirmed anew. The second tap of a double tap never completes, as with pages, nor does
- * what was begun for somebody else than the present user.
+ * Lets the user confirm an action, by the trade password or a fingerprint, and submits it. Completes with the outcome,
+ * or with `undefined` if the user gives up. A failure has been shown to the user by then. Never completes for the
+ * second tap of a double tap, or if another user has logged in meanwhile.
  */
 export async function showTradeVerification<R>(options: TradeVerificationOptions<R>): Promise<Outcome<R> | undefined> {
   if (isOpening) return never();
@@ -31,7 +30,7 @@ export async function showTradeVerification<R>(options: TradeVerificationOptions
 
 const never = () => new Promise<undefined>(() => {});
 
-/** What the sheets need comes when it is first used, or ahead of that. */
+/** Loads the code behind the sheets. Called ahead of time too, so that the first sheet opens without a delay. */
 export function loadTradeVerification() {
   return import("./TradeVerification");
 }

@@ -11,13 +11,13 @@ import { SmsDelivery, type SmsDeliveryOptions } from "./SmsDelivery";
 
 export interface SmsCodeSheetOptions<R> extends Omit<SmsDeliveryOptions, "life"> {
   action: string;
-  /** Of an order that the page beneath doesn't show. */
+  /** Describes the order line by line, if the page beneath doesn't show it. */
   summary?: Record<string, string>;
-  /** Is given the serial number of the last SMS too, if one was sent. */
+  /** `serialNo` is that of the last SMS, if one was sent. */
   submit: (code: string, serialNo?: string) => Promise<R | undefined>;
 }
 
-/** Asks for the code that an SMS brings, submits it, and completes with what that gave. */
+/** Asks for an SMS code and submits it. Completes with the result, or with `undefined` if the user gives up. */
 export function showSmsCodeSheet<R>({
   action,
   summary,

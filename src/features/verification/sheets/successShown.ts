@@ -1,4 +1,4 @@
 import { pause } from "@/core/time";
 
-/** How long the user sees that it worked before the sheet makes room for what follows. */
+/** Completes when the user has seen the success message long enough, so that its sheet can close. */
 export const successShown = () => pause(1_000);

@@ -12,7 +12,7 @@ interface Progress {
   hasSucceeded: boolean;
 }
 
-/** Covers the page while an action is submitted that a finger or a face has confirmed. */
+/** Covers the page while an action is submitted that the user has confirmed by fingerprint or face. */
 export async function submitUnderOverlay<R>(submit: () => Promise<R | undefined>): Promise<R | undefined> {
   const progress = observable<Progress>({ hasSucceeded: false });
   const dialog = new DialogBuilder();

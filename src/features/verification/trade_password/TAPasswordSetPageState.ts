@@ -15,7 +15,7 @@ import { changePassword, linkAccount, openAccount, replacePassword } from "./new
 
 export const PASSWORD_LENGTH = 6;
 
-/** Takes a new trade password, twice, and completes with it what the pages before have prepared. */
+/** The user types a new trade password twice. Then the request that the earlier pages have prepared is sent with it. */
 export class TAPasswordSetPageState {
   prompt = "";
   isRepeating = false;
@@ -30,7 +30,7 @@ export class TAPasswordSetPageState {
     observed(this);
   }
 
-  /** The entry in view. */
+  /** The input that is shown: for the password, or for its repetition. */
   get entry(): InputField {
     return this.isRepeating ? this.repeated : this.password;
   }
@@ -74,12 +74,12 @@ export class TAPasswordSetPageState {
     });
   }
 
-  /** Where the old password may have to be another one, the page that has asked for it does so again. */
+  /** Shows the failure. If the old password may be wrong, returns to the page on which the user has typed it. */
   private changeFailed(error: unknown): void {
     const isInDoubt = isOldPasswordInDoubt(error);
     const tell = isInDoubt ? showFailure : warnOfFailure;
     tell(error);
-    // Whether an account is linked already is looked up before the old one goes out again.
+    // When an account is linked, the next try first finds out whether this one has worked, so the user can stay.
     const isLookedUp = this.args.params.applySerialNo && !isRefusal(error);
     if (isInDoubt && !isLookedUp) this.page.close();
     else this.beginAnew();

@@ -13,11 +13,11 @@ import { BiometricStore, BiometricsState } from "../sheets/biometrics/BiometricS
 import type { TradePasswordSetArguments } from "./arguments";
 
 /*
- * What a new trade password completes. It goes into a copy of what the caller has prepared, so that it is gone with
- * the request.
+ * The requests that set a new trade password. The password is only added to a copy of the caller's data, which is gone
+ * after the request.
  */
 
-/** The back-end takes the true one from the certificate's number, but wants the field. */
+/** A placeholder. The back-end requires a birthday, but reads the real one from the certificate's number. */
 const ANY_BIRTHDAY = "20000101";
 
 type Completion = (args: TradePasswordSetArguments, password: string, sent: NewPassword) => Promise<void>;
@@ -54,7 +54,7 @@ export const replacePassword: Completion = async ({ params, onDone }, passwd, se
   leave(onDone);
 };
 
-/** With the serial number of a check, the old password also links the account that it belongs to. */
+/** With `applySerialNo`, the request also links the fund account that the old password belongs to. */
 export const changePassword: Completion = async ({ params, onDone }, newPasswd, sent) => {
   const change = async () => takeOver(await UserCenterApi.modifyTradePassword({ ...params, newPasswd }));
   if (params.applySerialNo) {
@@ -66,9 +66,9 @@ export const changePassword: Completion = async ({ params, onDone }, newPasswd, 
 };
 
 function takeOver(user: UserInfoVO): void {
-  // Who has forgotten the password may have been logged out for that.
+  // A forgotten password can also be replaced while nobody is logged in.
   if (sessionStore.isLoggedIn) sessionStore.setUser(user);
-  // Who has never wanted it isn't asked whether to have it again.
+  // Only users who have enabled fingerprint or face are asked to enable it again.
   if (BiometricStore.getBiometricsState() === BiometricsState.on) BiometricStore.markBiometricsInvalid();
 }
 

@@ -5,8 +5,8 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { wayBackHere } from "../gate/gateTargets";
 
 /**
- * Opens the way to a new trade password. `mobile` is the fund account's number; without it the user is asked for the
- * number first. `onDone` is called in place of the way home once the new password is set.
+ * Opens the pages on which the user replaces a forgotten trade password. Without `mobile`, the fund account's number,
+ * the user has to type the number first. Without `onDone`, `HomePage` opens once the new password is set.
  */
 export function recoverTradePassword(mobile?: string, onDone?: () => void): void {
   if (mobile !== undefined) {
@@ -20,7 +20,7 @@ export function recoverTradePassword(mobile?: string, onDone?: () => void): void
   });
 }
 
-/** Opens the way to a new trade password, which then leads back to the present page. */
+/** Opens the pages for a new trade password, and returns to the present page afterwards. */
 export function recoverAndReturn(onRecovered?: () => void): void {
   const wayBack = wayBackHere();
   recoverTradePassword(sessionStore.user?.clientInfo?.mobile ?? "", () => {
@@ -30,7 +30,7 @@ export function recoverAndReturn(onRecovered?: () => void): void {
   Analytics.onEvent("AuthenticationEntryForgetPasswordClick");
 }
 
-/** Tells that the trade password is locked, and offers to set a new one. */
+/** Says that the trade password is locked, and offers to set a new one. */
 export function offerNewPassword(onRecover: () => void): void {
   showAlertDialog("交易密码已锁定,立即找回。", {
     title: "忘记交易密码",

@@ -55,11 +55,11 @@ test.each<[TradePasswordSetArguments["params"], string, object, string]>([
   expect(openPages().at(-1)).toBe(next);
   const [request] = await world.requests(path);
   expect(request?.body).toMatchObject(sent);
-  // The caller's own data know nothing of the password.
+  // The password wasn't added to the caller's own data.
   expect(params).toEqual(given);
 });
 
-/** A card that proves the person, whose account is to be opened or linked by it. */
+/** A bank card that the bank has confirmed, for opening or linking this person's fund account. */
 async function provenCard(person: { custName: string; certificateNo: string }, mobile: string) {
   await logInAs(mobile);
   const { bankCardNo } = card;
@@ -92,7 +92,7 @@ describe.each([
     await world.reply({ path: "/retail/member/info", drop: true });
     const page = await submitUnheard();
     expect([openPages().at(-1), dialogText()]).toEqual(["TAPasswordSetPage", expect.stringContaining("可能已生效")]);
-    // What differs from the first entry begins anew.
+    // After a wrong repetition the user begins again with the first entry.
     if (page.isRepeating) enter(page, "000000");
     enter(page, next, next);
     await page.submit();

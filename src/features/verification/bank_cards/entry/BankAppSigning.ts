@@ -15,7 +15,7 @@ export interface CardOwner {
   custName: string;
 }
 
-/** Has a card signed in its bank's own app. What the bank has signed has a serial number. */
+/** Lets the user sign a bank card, which means to confirm it in the bank's own app. It gets a serial number there. */
 export class BankAppSigning {
   private card: EnteredCard | undefined;
   private requestsLeft = 0;
@@ -26,7 +26,7 @@ export class BankAppSigning {
     private readonly owner: CardOwner = { certificateNo: "", custName: "" },
   ) {}
 
-  /** Completes with a card that was signed before; for another one the bank's app opens. */
+  /** Completes with the card if it was signed before. Otherwise opens the bank's app and completes with `undefined`. */
   async begin(card: EnteredCard): Promise<ProvenCard | undefined> {
     this.card = card;
     const { applySerialNo, url } = await UserCenterApi.sendPaymentIdentify(this.application(card));
@@ -36,12 +36,12 @@ export class BankAppSigning {
     return undefined;
   }
 
-  /** The bank's app is done: there are as many requests left as at first. */
+  /** Called when the user comes back from the bank's app, so that `result` can send all its requests again. */
   countAnew(): void {
     this.requestsLeft = this.mostRequests;
   }
 
-  /** Asks every two seconds whether the bank has signed. When all requests were in vain, the user is told. */
+  /** Requests the result every two seconds. Tells the user if the card still isn't signed after the last request. */
   async result(): Promise<ProvenCard | undefined> {
     const { card } = this;
     if (!card) return undefined;
@@ -58,7 +58,7 @@ export class BankAppSigning {
       const applySerialNo = await Promise.race([signed, pause(PERIOD)]);
       if (applySerialNo) return { ...card, applySerialNo };
       if (needsCaptcha(problem)) {
-        // The refused request doesn't count, and the next one would open another captcha.
+        // The refused request doesn't count. Another one now would open a second captcha.
         this.requestsLeft++;
         throw problem;
       }

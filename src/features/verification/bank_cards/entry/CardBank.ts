@@ -4,20 +4,20 @@ import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 
-/** So many of a card's first digits tell its bank. */
+/** The number of digits at the start of a card's number that identify its bank. */
 const BANK_DIGITS = 6;
 
 export interface CardBankOptions {
-  /** How the back-end tells a new investor's card from a further one. */
+  /** "0" for the first card of a new investor, "1" for a further card. */
   queryType: "0" | "1";
-  /** Whether a number of this length, just typed, is worth a request. */
+  /** Whether to request the bank when the user has typed a number of this length. */
   asksAt: (length: number) => boolean;
 }
 
-/** Finds out while a card's number is typed which bank it belongs to. */
+/** Finds the bank of a card while the user types the card's number. */
 export class CardBank {
   channel: BankChannelVO | undefined = undefined;
-  /** The back-end has answered, and knows no bank for the number. */
+  /** Whether the back-end has replied that it knows no bank for the number. */
   isUnsupported = false;
   private asked = "";
   private hasTold = false;
@@ -42,7 +42,7 @@ export class CardBank {
     });
   }
 
-  /** For a number that is about to be used: an earlier request may have failed. */
+  /** Requests the bank again before the card is used, because an earlier request may have failed. */
   async find(number: string): Promise<BankChannelVO | undefined> {
     await this.lookUp(number);
     return this.channel;
@@ -50,7 +50,7 @@ export class CardBank {
 
   private async lookUp(number: string): Promise<void> {
     this.asked = number;
-    // A reply about a number that has been typed over doesn't count.
+    // Replies about an earlier number are ignored.
     const isWanted = () => this.asked === number;
     try {
       const [channel] = await UserCenterApi.getBankChannelsForCard(number, this.options.queryType);
@@ -65,7 +65,7 @@ export class CardBank {
     this.isUnsupported = !channel;
   }
 
-  /** In passing: the user is typing, and each further digit may fail the same way. */
+  /** Shows only the first failure, in a toast, because each further digit may cause the same one. */
   private tellOnce(error: unknown): void {
     if (!this.hasTold && !this.channel) toastFailure(error);
     this.hasTold = true;

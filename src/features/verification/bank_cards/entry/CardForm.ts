@@ -7,10 +7,10 @@ import { askForPicture } from "@/ui_kit/permissions/askForPicture";
 import type { ChosenBank } from "../arguments";
 import { CardBank, type CardBankOptions } from "./CardBank";
 
-/** Has its cards signed in an app of its own; others send a code to the card's owner. */
+/** The `bankSerial` of the bank that confirms cards in its own app. All others send an SMS code. */
 const APP_SIGNING_BANK = "ZH01";
 
-/** A card as the user has entered it. */
+/** A bank card as the user has entered it. */
 export interface EnteredCard {
   bankCardNo: string;
   bankMobile: string;
@@ -19,29 +19,29 @@ export interface EnteredCard {
   capitalMode: string;
 }
 
-/** A card that its bank has confirmed to be the user's; the serial number proves it. */
+/** A card that its bank has confirmed. The serial number proves this to the back-end. */
 export interface ProvenCard extends EnteredCard {
   applySerialNo: string;
 }
 
 interface CardFormOptions extends CardBankOptions {
-  /** The digits stand in one piece without it. */
+  /** The number of digits between two spaces. Without it there are no spaces. */
   groupSize?: number;
   longestNumber: number;
-  /** As good as one that was found. */
+  /** The bank that the user has chosen before. Used if none is found for the card's number. */
   chosenBank?: ChosenBank;
-  /** What the user is told of a card without a known bank. */
+  /** The message if no bank is found for the card's number. */
   unsupportedText: string;
 }
 
-/** What a page asks of somebody who has a bank card. */
+/** The inputs for a bank card, which several pages share. */
 export class CardForm {
   readonly number: InputField;
   readonly mobile = mobileField({ onEdit: () => this.mobileChanged() });
   readonly code = smsCodeField();
   readonly bank: CardBank;
   hasConsent = false;
-  /** Whether there was a whole number before; it may be mended since. */
+  /** Whether the user has once typed a complete mobile number. Stays true while they correct it. */
   hasGivenMobile = false;
 
   constructor(private readonly options: CardFormOptions) {
@@ -55,7 +55,7 @@ export class CardForm {
     observed(this);
   }
 
-  /** The digits alone. */
+  /** The card's number without spaces. */
   get bankCardNo(): string {
     return this.number.text.replaceAll(" ", "");
   }
@@ -73,12 +73,12 @@ export class CardForm {
     this.hasConsent = !this.hasConsent;
   }
 
-  /** The scanner tells the number later. */
+  /** Opens the phone's scanner. `CardProof` receives the number later. */
   scan(): void {
     askForPicture("相机", "上传照片", () => NativeBridgeApi.tell("authCCCard"));
   }
 
-  /** Puts in a number that wasn't typed. */
+  /** Fills in a number that comes from the scanner or a saved draft. */
   takeNumber(number: string): void {
     this.number.setText("");
     this.number.edit(number);
@@ -89,7 +89,7 @@ export class CardForm {
     this.mobile.edit(mobile);
   }
 
-  /** Completes with the card and its bank. When the bank isn't known the user is told, and it completes with nothing. */
+  /** Completes with the card and its bank. If no bank is found, tells the user so and completes with `undefined`. */
   async read(): Promise<EnteredCard | undefined> {
     const { bankCardNo, mobile } = this;
     const bankMobile = mobile.text;

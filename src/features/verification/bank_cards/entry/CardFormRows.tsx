@@ -22,13 +22,13 @@ import type { CardProof } from "./CardProof";
 interface CardFormRowsProps {
   form: CardForm;
   proof: CardProof;
-  /** Whether codes are offered from the start, not only once there is a mobile number. */
+  /** Whether the button for an SMS code is there from the start, and not only once a mobile number was typed. */
   offersCodeAtOnce?: boolean;
   onSubmit: () => void;
   onBindWallet: () => void;
 }
 
-/** From the card's number to the consent. */
+/** The rows of the form for a bank card, from its number to the consent. */
 export const CardFormRows = observer(function CardFormRows({
   form,
   proof,

@@ -11,7 +11,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { BankAppSigning, type CardOwner } from "./BankAppSigning";
 import type { CardForm, EnteredCard, ProvenCard } from "./CardForm";
 
-/** Of a bank card. */
+/** The number of digits that a bank card's number has at least. */
 const SHORTEST_NUMBER = 13;
 
 interface SentCode {
@@ -19,24 +19,24 @@ interface SentCode {
 }
 
 interface CardProofOptions {
-  /** Whose card it must be, as long as the back-end doesn't know. */
+  /** The name and certificate of the card's owner, if the back-end doesn't know the user yet. */
   owner?: CardOwner;
   sendCode: (card: EnteredCard) => Promise<SentCode>;
-  /** For the statistics, when the user asks for a code. */
+  /** The analytics event for a press on the button that sends an SMS code. */
   sendEvent?: string;
-  /** In place of an alert, for a code that isn't accepted. */
+  /** Shows that the SMS code wasn't accepted. By default a dialog does. */
   tellWrongCode?: (error: unknown) => void;
-  /** How often the back-end is asked whether the bank's app has signed. */
+  /** How many requests are sent to find out whether the card was confirmed in the bank's app. */
   mostRequests: number;
-  /** Goes on with the card. */
+  /** Called with the card once the bank has confirmed it. */
   onProven: (card: ProvenCard, way: "sms" | "app") => Promise<void>;
 }
 
-/** Has a bank confirm the card that was entered: by a code to its owner's phone, or in the bank's own app. */
+/** Has the bank confirm the entered card, by an SMS code to the card's owner or in the bank's own app. */
 export class CardProof {
   readonly sms: SmsCodeSender<SentCode>;
   private readonly signing: BankAppSigning;
-  /** The card that the last code is for. */
+  /** The card for which the last SMS code was sent. */
   private codeCard: EnteredCard | undefined;
   private bankSerialNo = "";
 
@@ -70,7 +70,7 @@ export class CardProof {
     await submitForm(() => this.verifyCode(), this.options.tellWrongCode);
   }
 
-  /** The bank's app has come to an end, or the user says so. */
+  /** Called when the bank's app reports that the user has finished there, or when the user says so. */
   async finishSigning(): Promise<void> {
     this.signing.countAnew();
     await submitForm(async () => {
@@ -99,7 +99,7 @@ export class CardProof {
   private async verifyCode(): Promise<void> {
     const { codeCard: card, form } = this;
     if (card?.bankCardNo !== form.bankCardNo || card.bankMobile !== form.mobile.text) {
-      // Nobody waits for a code for a number that he has mended.
+      // The user can request an SMS code for the corrected number at once.
       this.sms.countdown.stop();
       return showToast("请先获取验证码");
     }

@@ -15,7 +15,7 @@ import { showRemitCardPicker } from "./remitCardPicker";
 
 const tellFailure = (error: unknown) => toastFailure(error, "请求网络失败，请稍后重试");
 
-/** Lets one of the user's cards pay by remittance, which knows no limits. */
+/** Enables remittance, a payment by bank transfer without limits, for one of the user's cards. */
 export class RemittanceOpenPageState {
   chosen: RemitCardVO | undefined = undefined;
   hasConsent = false;
@@ -44,7 +44,7 @@ export class RemittanceOpenPageState {
     return this.hasConsent && this.chosen !== undefined && !texts.includes("");
   }
 
-  /** Without cards there is nothing to fill in. Once a card is chosen, the form stays whatever fails. */
+  /** Whether the form is shown, and not the failure to load the cards. It stays once the user has chosen a card. */
   get hasForm(): boolean {
     return this.cards.status !== "failed" || this.chosen !== undefined;
   }
@@ -67,7 +67,7 @@ export class RemittanceOpenPageState {
       () => this.openRemittance(),
       (error) => {
         tellFailure(error);
-        // The card may pay by remittance by now.
+        // Remittance may be enabled for the card although the reply was lost.
         if (!isRefusal(error)) this.cards.renew({ isChanged: true });
       },
     );

@@ -2,12 +2,12 @@ import { debugPrint } from "@/core/log";
 import { readFaceIdState, readTouchIdState, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 
-/** Whether a finger or a face may stand in for a user's trade password. */
+/** Whether the user can confirm by fingerprint or face in place of the trade password. */
 export const BiometricsState = {
   unset: -1,
   off: 0,
   on: 1,
-  /** On before, but the trade password has changed since. */
+  /** Was on, but the trade password has changed since. */
   invalid: 2,
 } as const;
 export type BiometricsState = (typeof BiometricsState)[keyof typeof BiometricsState];
@@ -15,7 +15,7 @@ export type BiometricsState = (typeof BiometricsState)[keyof typeof BiometricsSt
 export const BiometricKind = { none: -1, finger: 0, face: 1, both: 2 } as const;
 type BiometricKind = (typeof BiometricKind)[keyof typeof BiometricKind];
 
-/** Kept for each user of the phone. Nothing is kept for nobody. */
+/** The user's settings for fingerprint and face, which the phone keeps for each user separately. */
 export const BiometricStore = {
   getBiometricsState(): BiometricsState {
     const key = ownKey("biometrics_state_key_");
@@ -25,13 +25,13 @@ export const BiometricStore = {
   clearBiometricsState: () => setState(BiometricsState.off),
   markBiometricsEnabled: () => setState(BiometricsState.on),
 
-  /** The next success asks the user once whether to enable it again. */
+  /** After the next confirmed action the user is asked once whether to enable fingerprint or face again. */
   markBiometricsInvalid(): void {
     setState(BiometricsState.invalid);
     BiometricStore.setPromoted(false);
   },
 
-  /** Whether the user has yet to be asked, once, if he wants it. */
+  /** Whether the user still has to be asked, once, to enable fingerprint or face. */
   shouldPromote(): boolean {
     const key = ownKey("biometrics_promote_key_");
     return key !== undefined && !transferData.read(key, false);
@@ -42,7 +42,7 @@ export const BiometricStore = {
     if (key) transferData.write(key, isPromoted);
   },
 
-  /** What the phone has. */
+  /** What the phone can recognise. */
   biometricKind(): BiometricKind {
     const [finger, face] = [readTouchIdState(), readFaceIdState()];
     debugPrint(`是否支持指纹${finger}//是否支持面容${face}`);

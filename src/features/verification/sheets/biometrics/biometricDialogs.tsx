@@ -11,7 +11,7 @@ import { BiometricKind, BiometricStore } from "./BiometricStore";
 
 const usesFinger = () => BiometricStore.biometricKind() === BiometricKind.finger;
 
-/** The phone didn't recognise the user: whether he wants to type the password instead. */
+/** Says that the phone hasn't recognised the user. Completes with whether they want to type the password instead. */
 export function askForPasswordInstead(): Promise<boolean> {
   return agreesTo((answerYes) =>
     showContentDialog(
@@ -29,7 +29,7 @@ export function askForPasswordInstead(): Promise<boolean> {
   );
 }
 
-/** The phone knows no finger and no face: whether the user wants to change that now. */
+/** Says that the phone has no fingerprint or face yet. Completes with whether the user opens the phone's settings. */
 export function askToOpenSettings(): Promise<boolean> {
   return agreesTo((onRight) =>
     showAlertDialog("检测到您未开启或者录入生物信息？", { leftText: "暂不开启", rightText: "去开启", onRight }),
@@ -46,7 +46,7 @@ export function askToEnableAgain(): Promise<boolean> {
   );
 }
 
-/** Offers to confirm by a finger or a face from now on. */
+/** Offers to confirm by fingerprint or face from now on. Completes with whether the user accepts. */
 export function showBiometricPromotion(): Promise<boolean> {
   return agreesTo((answerYes) => {
     const dialog = new DialogBuilder();

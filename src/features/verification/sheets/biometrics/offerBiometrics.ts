@@ -6,14 +6,14 @@ import { BiometricKind, BiometricStore, BiometricsState } from "./BiometricStore
 import { askToEnableAgain, showBiometricPromotion } from "./biometricDialogs";
 import { keepBiometricPassword } from "./phoneVault";
 
-/** Each user is asked once, and once more after the trade password has changed. */
+/** Offers to confirm by fingerprint or face: once to each user, and once more after the trade password has changed. */
 export async function offerBiometrics(tradePassword: string): Promise<void> {
   const state = BiometricStore.getBiometricsState();
   const hasNone = BiometricStore.biometricKind() === BiometricKind.none;
   if (state === BiometricsState.on || hasNone || !BiometricStore.shouldPromote()) return;
   const answer = state === BiometricsState.invalid ? askToEnableAgain() : showBiometricPromotion();
   BiometricStore.setPromoted(true);
-  // What was confirmed goes on meanwhile.
+  // Not awaited, so that the action that the user has confirmed isn't held up.
   if (await answer) enableBiometrics(tradePassword);
 }
 

@@ -7,11 +7,11 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import type { TradeAction } from "../verificationOptions";
 import { BiometricStore } from "./BiometricStore";
 
-/** What the phone says once the user has shown a finger or a face, or hasn't. */
+/** The phone's event after it has asked the user for a fingerprint or a face. */
 interface Answer {
   methodname: "biometricsSuccess" | "biometricsSuccessTradePwd" | "biometricsOthers";
   tradePwd?: string;
-  /** Why not: "userCancel", "stop" after too many failures, "jumpSetting" where none is known, and others. */
+  /** Why it failed: "userCancel", "stop" after too many tries, "jumpSetting" if none is set up, and others. */
   type?: string;
   errorMsg?: string;
 }
@@ -26,14 +26,14 @@ interface Question {
 let endLastQuestion = () => {};
 
 /**
- * The phone answers by an event, when the user is ready. One answer counts. Completes with nothing when another question
- * takes its place, and fails when the phone can't be asked.
+ * Has the phone ask for a fingerprint or a face. Completes with its first event, or with `undefined` if another
+ * question replaces this one. Rejects if the phone's native code can't be called.
  */
 function askPhone({ success, methodName, requestList, content }: Question): Promise<Answer | undefined> {
   endLastQuestion();
   return new Promise((resolve, reject) => {
     const stopListening = addNativeEventReceiver({
-      // The page that asked may have made room for the next one by now.
+      // Gets the event before all pages, because the page that asked may be closed by now.
       height: () => Number.POSITIVE_INFINITY,
       onNativeMessage({ replyMap }) {
         const answer = replyMap as Answer | null | undefined;
@@ -55,10 +55,10 @@ function askPhone({ success, methodName, requestList, content }: Question): Prom
   });
 }
 
-/** The password that the phone gave out, or why it didn't. */
+/** The password stored on the phone, or the reason why the phone doesn't give it out. */
 export type VaultAnswer = Pick<Answer, "tradePwd" | "type" | "errorMsg">;
 
-/** Asks for the password that the phone keeps behind a finger or a face. */
+/** Asks for a fingerprint or a face, and completes with the password that the phone has stored behind it. */
 export async function fetchBiometricPassword(actionCode: TradeAction): Promise<VaultAnswer | undefined> {
   const question: Question = {
     success: "biometricsSuccessTradePwd",
@@ -77,7 +77,7 @@ const refusals: Record<string, string> = {
   jumpSetting: "生物识别信息未录入,请开启相关功能",
 };
 
-/** Has the phone keep a password from now on. The user is told whether it does. */
+/** Stores a password on the phone, behind a fingerprint or a face, and tells the user whether that has worked. */
 export async function keepBiometricPassword(password: string): Promise<boolean> {
   const uid = sessionStore.user?.uid;
   if (uid === undefined) {

@@ -4,7 +4,7 @@ import { BiometricStore } from "./BiometricStore";
 import { askForPasswordInstead, askToOpenSettings } from "./biometricDialogs";
 import type { VaultAnswer } from "./phoneVault";
 
-/** The phone gave out no password. In most cases the user goes on by typing it. */
+/** Called if the phone doesn't give out the password. Completes with whether the user types the password instead. */
 export async function wantsToType({ type, errorMsg }: VaultAnswer): Promise<boolean> {
   if (type === "userCancel") return true;
   if (type === "stop") return askForPasswordInstead();

@@ -5,7 +5,7 @@ import { Announced } from "@/ui_kit/views/Announced";
 export const CODE_LENGTH = 6;
 
 interface PasswordBoxesProps {
-  /** How many digits have been typed: all that is ever seen of them. */
+  /** How many digits have been typed. The digits themselves are never shown. */
   count: number;
   label: string;
 }
@@ -14,10 +14,10 @@ export function PasswordBoxes({ count, label }: PasswordBoxesProps) {
   const state = `${label}，已输入${count}位，共${CODE_LENGTH}位`;
   return (
     <View accessible aria-label={state} role="img" style={styles.row}>
-      {/* They are emptied when something else has to be read. */}
+      {/* Empty boxes aren't read out, because the message about a wrong code has to be read then. */}
       {count > 0 && <Announced>{state}</Announced>}
       {Array.from({ length: CODE_LENGTH }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: a box is known by its position
         <View key={index} style={[styles.box, index > 0 && styles.divided]}>
           {index < count && <View style={styles.dot} />}
         </View>

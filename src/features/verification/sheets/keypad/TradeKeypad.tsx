@@ -7,7 +7,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { pressedByTouch } from "./keyPresses";
 
 interface TradeKeypadProps {
-  /** Is given the key's own text, or "delete". */
+  /** Called with the digit of the pressed key, or with "delete". */
   onKey: (key: string) => void;
 }
 
@@ -18,7 +18,7 @@ const rows = [
   ["", "0", "delete"],
 ];
 
-/** Trade passwords and SMS codes are typed here, never on the system's keyboard, which might remember them. */
+/** The keypad for trade passwords and SMS codes. The system's keyboard isn't used, because it might remember them. */
 export function TradeKeypad({ onKey }: TradeKeypadProps) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -2,8 +2,8 @@ import type { ViewProps } from "react-native";
 import { isAndroid } from "@/core/host/host";
 
 /**
- * Makes a view answer as soon as a finger touches it. Other buttons wait until it is lifted, and miss a finger that
- * comes before the last one has gone. Android's screen reader presses by an action of its own, an iPhone's by a touch.
+ * Calls `press` as soon as a finger touches the view. Ordinary buttons wait until it is lifted, and miss a second
+ * finger that comes before that. Android's screen reader presses by an accessibility action, an iPhone's by a touch.
  */
 export function pressedByTouch(press: () => void): ViewProps {
   const onTouchStart = press;
@@ -11,7 +11,7 @@ export function pressedByTouch(press: () => void): ViewProps {
   return { onTouchStart, accessibilityActions: [{ name: "activate" }], onAccessibilityAction: press };
 }
 
-/** A phone's digits come from the app's own keypad alone. */
+/** Does nothing, because on a phone digits are only typed on the app's keypad. */
 export function listenToKeyboard(_: (key: string) => void): () => void {
   return () => {};
 }

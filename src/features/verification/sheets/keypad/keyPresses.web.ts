@@ -6,13 +6,13 @@ export function pressedByTouch(press: () => void): ViewProps {
   const handlers = {
     ...keepsFocus,
     onPointerDown: press,
-    // What comes from a screen reader has no pointer before it.
+    // A screen reader's press is a click without a pointer event before it.
     onClick: ({ detail }: MouseEvent) => detail === 0 && press(),
   };
   return handlers as ViewProps;
 }
 
-/** In a browser the keyboard types too, whatever had the focus before. */
+/** Listens to the computer's keyboard. Removes the focus first, so that the digits don't end up in an input as well. */
 export function listenToKeyboard(onKey: (key: string) => void): () => void {
   const onKeyDown = ({ key }: KeyboardEvent) => {
     if (/^\d$/.test(key)) onKey(key);
