@@ -100,7 +100,7 @@ test.each([
   expect(bankLimitsText(limits)).toBe(text);
 });
 
-test("the switch for wallets limits them to some users", () => {
+test("a switch limits digital yuan wallets to some mobile numbers", () => {
   const mobiles = ["13800000001"];
   const config = (switches: object) => GlobalConfigVO.read(switches);
   expect(offersWallet(config({ supportDigialYuan: false }), "13800000002")).toBe(true);
@@ -113,7 +113,7 @@ describe("the bank of a card", () => {
   const PATH = "/channel/bankChannels";
   const hasAsked = () => vi.waitFor(async () => expect(await world.requests(PATH)).toHaveLength(1));
 
-  test("is that of the number in the field, whatever comes late", async () => {
+  test("is that of the present number, even if the reply for an earlier one comes late", async () => {
     const page = openBinding();
     await world.reply({ path: PATH, held: true });
     type(page, JIANGHAI);
@@ -126,7 +126,7 @@ describe("the bank of a card", () => {
     expect(bankOf(page)).toBeUndefined();
   });
 
-  test("is asked for once more when the network is back", async () => {
+  test("is requested again when the network is back", async () => {
     const page = openOpening();
     await world.reply({ path: PATH, drop: true, times: 2 });
     type(page, JIANGHAI);
@@ -147,7 +147,7 @@ describe("the bank of a card", () => {
     await vi.waitFor(() => expect(bankOf(page)).toBe("江海银行"));
   });
 
-  test("must be one that is supported", async () => {
+  test("must be supported, or no SMS code is sent", async () => {
     const page = openOpening();
     type(page, "9999991001122334452");
     await page.proof.sms.press();
@@ -161,7 +161,7 @@ describe("a further card", () => {
   eventBus.on(BankCardChangedEvent, bound);
   beforeEach(() => bound.mockClear());
 
-  test("is bound by a code, and its page alone closes", async () => {
+  test("is bound by an SMS code, and only its page closes", async () => {
     const page = openBinding();
     const { result } = pageStack.top as NonNullable<typeof pageStack.top>;
     type(page, JIANGHAI.replace("620002", "620003"));
@@ -178,7 +178,7 @@ describe("a further card", () => {
     expect(bound).toHaveBeenCalledTimes(1);
   });
 
-  test("can't be bound by the code for another one", async () => {
+  test("can't be bound by the SMS code for another card", async () => {
     const page = openBinding();
     type(page, YUNSHAN);
     await page.proof.sms.press();
@@ -197,7 +197,7 @@ describe("a further card", () => {
     expect([page.form.bankCardNo, bound.mock.calls.length]).toEqual([JIANGHAI, 0]);
   });
 
-  test("that was bound without an answer is known again when it is refused", async () => {
+  test("counts as bound if the first reply was lost and a second request is refused", async () => {
     await world.reply({ path: "/user/payment/card/add", dropReply: true });
     await world.reply({ path: "/user/payment/binded", drop: true });
     const page = openBinding();
@@ -218,7 +218,7 @@ describe("a further card", () => {
     await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]));
   });
 
-  test("is signed in its bank's app, as soon as the bank has told", async () => {
+  test("is bound as soon as its bank's app reports success", async () => {
     const page = openBinding();
     type(page, SIGNED_IN_APP);
     await vi.waitFor(() => expect(page.form.isSignedInApp).toBe(true));
@@ -228,7 +228,7 @@ describe("a further card", () => {
     expect(bound).toHaveBeenCalledTimes(1);
   });
 
-  test("is signed in its bank's app though a captcha comes first", async () => {
+  test("is bound after its bank's app even if the back-end demands a captcha", async () => {
     const page = openBinding();
     type(page, SIGNED_IN_APP);
     await vi.waitFor(() => expect(page.form.isSignedInApp).toBe(true));
@@ -240,7 +240,7 @@ describe("a further card", () => {
     expect(await world.requests("/user/payment/identifyReceive")).toHaveLength(2);
   });
 
-  test("isn't waited for without end, and each time as long", async () => {
+  test("is given up after three requests each time, if its bank's app was left without a result", async () => {
     const page = openBinding({ bankName: "招商银行", bankSerial: "ZH01", capitalMode: "6" });
     type(page, SIGNED_IN_APP);
     phone().answer("goBindCardCMB", "cancelled");
@@ -256,7 +256,7 @@ describe("a further card", () => {
 describe("the first card", () => {
   beforeEach(() => logIn("13800000002"));
 
-  test("goes on to the trade password, and is kept for another day", async () => {
+  test("leads to the trade password, and is saved for another day", async () => {
     const page = openOpening();
     type(page, JIANGHAI);
     await proveByCode(page);
@@ -281,9 +281,9 @@ describe("the first card", () => {
 
   test.each([
     ["a wallet", JSON.stringify({ applySerialNo: "W1", bankSerial: "JH01", other: 1 }), "TAPasswordSetPage"],
-    ["what is no object", "12", "OpeningBankCardPage"],
+    ["something that isn't a wallet", "12", "OpeningBankCardPage"],
     ["nothing", undefined, "OpeningBankCardPage"],
-  ])("may be a wallet: the guide closes with %s", async (_, result, next) => {
+  ])("can be a digital yuan wallet, but only if its web page returns one (%s)", async (_, result, next) => {
     const page = openOpening();
     page.form.toggleConsent();
     const binding = page.bindWallet();
@@ -304,7 +304,7 @@ describe("the list of cards", () => {
     return state;
   }
 
-  test("is read again when the user comes back, and may be empty then", async () => {
+  test("is reloaded when the user comes back, and may be empty then", async () => {
     const { cards } = await openList();
     expect(cards.value).toHaveLength(1);
     await world.reply({ path: "/user/payment/binded", body: success({}) });
@@ -312,7 +312,7 @@ describe("the list of cards", () => {
     await vi.waitFor(() => expect(cards.value).toEqual([]));
   });
 
-  test("keeps the only card", async () => {
+  test("doesn't let the user unbind the only card", async () => {
     const state = await openList();
     const card = state.cards.value?.[0] ?? {};
     state.askToUnbind({ ...card, unbindable: undefined });
@@ -321,7 +321,7 @@ describe("the list of cards", () => {
     expect(dialogText()).toContain("唯一绑定的银行卡");
   });
 
-  test("shows none that may have been unbound, and claims nothing that it doesn't know", async () => {
+  test("shows no outdated cards and no result if it isn't known whether a card was unbound", async () => {
     const cards = ["JH01", "YS01"].map((bankSerial) => ({
       bankSerial,
       bankCardNo: "6200020000000000020",
@@ -360,7 +360,7 @@ test("the form for remittance stays when the network fails", async () => {
   expect([page.hasForm, page.isComplete]).toEqual([true, true]);
 });
 
-test("remittance is opened for a chosen card, with all that the bank needs", async () => {
+test("remittance is enabled for the chosen card once all fields are filled in", async () => {
   const page = await openRemittance();
   for (const field of [page.branch, page.subBranch, page.province]) field.setText("湖南 ");
   await page.submit();

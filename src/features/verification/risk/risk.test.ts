@@ -28,8 +28,8 @@ const option = (itemTitle: string, itemPoint: string): RiskOptionVO => ({ itemTi
 
 test.each([
   ["the highest of several", [option("B", "2"), option("D", "4")], "B&D&", "4"],
-  ["the first of the highest, as it is written", [option("A", "5.0"), option("C", "5")], "A&C&", "5.0"],
-  ["anything before what is no number", [option("A", "abc"), option("B", "1")], "A&B&", "1"],
+  ["the first of two equal ones, as it is written", [option("A", "5.0"), option("C", "5")], "A&C&", "5.0"],
+  ["a number, if the others can't be read", [option("A", "abc"), option("B", "1")], "A&B&", "1"],
 ])("the score of the eleventh question is %s", (_, eleventh, answer, score) => {
   const others = Array.from({ length: 10 }, () => [option("A", "1")]);
   const written = writeAnswers([...others, eleventh, [option("E", "5")]]);
@@ -40,9 +40,12 @@ test.each([
   ["01", "低风险(R1)", "不相匹配的产品为：中低风险(R2)、中风险(R3)、中高风险(R4)、高风险(R5)产品。"],
   ["05", "低风险(R1)、中低风险(R2)、中风险(R3)、中高风险(R4)、高风险(R5)", ""],
   ["06", "", ""],
-])("type %s matches its levels", (type, matching, unmatched) => {
-  expect([matchingLevelsText(type), unmatchedLevelsText(type)]).toEqual([matching, unmatched]);
-});
+])(
+  "the texts for risk type %s name the fund risk levels that match, and those that don't",
+  (type, matching, unmatched) => {
+    expect([matchingLevelsText(type), unmatchedLevelsText(type)]).toEqual([matching, unmatched]);
+  },
+);
 
 async function openQuestionnaire() {
   const state = new RiskQuestionnairePageState(pageStack.push("RiskQuestionnairePage", undefined));
@@ -65,7 +68,7 @@ function answerUpTo(state: RiskQuestionnairePageState, last: number): void {
   }
 }
 
-test("an answer leads on, and can be given again without losing the later ones", async () => {
+test("an answer opens the next question, and can be changed without losing the later answers", async () => {
   const state = await openQuestionnaire();
   answerUpTo(state, 11);
   choose(state, 1);
@@ -108,7 +111,7 @@ function openResult(args: RiskAssessmentArguments) {
 
 const answered = { riskAbility: "02", answer: "A|B", score: "10|20" };
 
-test("a result is saved once confirmed, and the user knows it when the page closes", async () => {
+test("a confirmed result is saved, and is in the user's record when the page closes", async () => {
   openResult(answered).confirmSave();
   pressInDialog("确认");
   await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]));
@@ -127,7 +130,7 @@ test("a result that can't be saved stays on the page", async () => {
   expect(onDone).not.toHaveBeenCalled();
 });
 
-test("the present type is read again when the user comes back from a web page", async () => {
+test("the risk type is reloaded when the user comes back from a web page", async () => {
   const state = openResult({ riskAbility: "05" });
   const page = pageStack.push("WebViewPage", { url: "" });
   await UserCenterApi.submitRiskPaper("A", "1", false);

@@ -80,7 +80,7 @@ test("six digits submit the action once", async () => {
   expect(isSheetOpen()).toBe(false);
 });
 
-test("a wrong password is asked for again, until it is locked", async () => {
+test("after a wrong password the user can try again, until it is locked", async () => {
   const { outcome } = await buy();
   for (const left of [4, 3, 2, 1]) {
     await typeCode("111111");
@@ -94,7 +94,7 @@ test("a wrong password is asked for again, until it is locked", async () => {
   expect(isSheetOpen()).toBe(false);
 });
 
-test("a large amount needs the code of an SMS too", async () => {
+test("a large amount needs an SMS code too", async () => {
   const { outcome } = await buy(50_000);
   await typeCode(PASSWORD);
   await vi.waitFor(async () => expect(await sent(PURCHASE)).toHaveLength(1));
@@ -105,7 +105,7 @@ test("a large amount needs the code of an SMS too", async () => {
   expect((await sent(PURCHASE)).map(({ authCode }) => authCode)).toEqual(["", "111111", "123456"]);
 });
 
-test("after a captcha the step is confirmed anew that it has kept back, and no other", async () => {
+test("after a captcha only the refused step is confirmed again", async () => {
   const captchaNeeded = { path: PURCHASE, body: { code: "A0302", msg: "请完成人机验证" } };
   await world.reply(captchaNeeded);
   const { outcome } = await buy(50_000);
@@ -121,14 +121,14 @@ test("after a captcha the step is confirmed anew that it has kept back, and no o
   expect((await sent(PURCHASE)).map(({ authCode }) => authCode)).toEqual(["", "", "123456", "123456"]);
 });
 
-test("an action without a place for the code has failed", async () => {
+test("an action that can't take an SMS code fails if the back-end wants one", async () => {
   const { outcome } = await buy(50_000, { onSubmit2fa: undefined });
   await typeCode(PASSWORD);
   expect(await outcome).toBe("A1357");
   expect(dialogText()).toContain("请输入短信验证码");
 });
 
-test("who closes a sheet has given up", async () => {
+test("closing the sheet gives up the action", async () => {
   const first = await buy();
   await typeCode("12345");
   closeSheet();
@@ -142,7 +142,7 @@ test("who closes a sheet has given up", async () => {
   expect(await second.outcome).toBeUndefined();
 });
 
-test("what was submitted counts, and nothing else is submitted meanwhile", async () => {
+test("a submitted action completes although its sheet was closed, and no other can begin before", async () => {
   await world.reply({ path: PURCHASE, held: true, body: success({ orderNo: "7" }) });
   const { outcome } = await buy();
   await typeCode(PASSWORD);
@@ -155,7 +155,7 @@ test("what was submitted counts, and nothing else is submitted meanwhile", async
   expect(await outcome).toBe("7");
 });
 
-test("who may not trade at all isn't told why, whatever he does", async () => {
+test("an investor who may not trade at all doesn't learn the reason", async () => {
   await world.reply({ path: PURCHASE, body: { code: "A1311", msg: "反洗钱名单" } });
   const { outcome } = await buy();
   await typeCode(PASSWORD);
@@ -181,7 +181,7 @@ test("without a network nothing is bought, and the user is told", async () => {
   expect(dialogText()).toContain("暂未收到买入结果");
 });
 
-test("a forgotten password leads to a new one, and back to the page that asked", async () => {
+test("after replacing a forgotten password the user is back on the page where they began", async () => {
   const onRecovered = vi.fn();
   recoverAndReturn(onRecovered);
   const identity = pageStack.top?.args as { mobile: string; onDone: () => void };
@@ -192,7 +192,7 @@ test("a forgotten password leads to a new one, and back to the page that asked",
   expect(onRecovered).toHaveBeenCalledOnce();
 });
 
-test("another SMS can be asked for after a captcha, and goes to the whole number", async () => {
+test("an SMS that was refused for a captcha is sent after it, to the whole mobile number", async () => {
   await world.reply({ path: "/user/send", body: { code: "A0302", msg: "请先完成智能认证" } });
   const verification = showTradeVerification({
     actionCode: "cancellation",
@@ -224,7 +224,7 @@ async function enableBiometrics(): Promise<void> {
   await vi.waitFor(() => expect(onBiometricEnabled).toHaveBeenCalledOnce());
 }
 
-test("a finger confirms without a sheet, and large amounts with a code", async () => {
+test("a fingerprint replaces the password, but a large amount still needs an SMS code", async () => {
   await enableBiometrics();
   phone().answer("goBiometricsReturnTradePwd", "passed");
   const { outcome } = await buy(50_000);
@@ -233,7 +233,7 @@ test("a finger confirms without a sheet, and large amounts with a code", async (
   for (const { tradePasswd } of await sent(PURCHASE)) expect(tradePasswd).toMatch(/^bio-/);
 });
 
-test("an answer of the phone counts once, and only while it was asked", async () => {
+test("the phone's event for a fingerprint counts once, and only if the app has asked for it", async () => {
   await enableBiometrics();
   const emit = () => phone().emit("biometricsSuccessTradePwd", { tradePwd: PASSWORD });
   emit();
@@ -250,7 +250,7 @@ test.each([
   ["cancelled", undefined],
   ["failed", "输入密码"],
   ["missing", "暂不开启"],
-])("when the phone says %s, the password is typed", async (answer, button) => {
+])("when the fingerprint is %s, the user types the password", async (answer, button) => {
   await enableBiometrics();
   phone().answer("goBiometricsReturnTradePwd", answer);
   const { outcome } = await buy();
@@ -259,7 +259,7 @@ test.each([
   expect(await outcome).toEqual(ORDER);
 });
 
-test("after a change of the password it is typed once, and biometrics are offered again once", async () => {
+test("after the trade password has changed the user types it once, and is offered biometrics again", async () => {
   await enableBiometrics();
   await world.change({ clients: { 600001: { bioPassword: "bio-of-another-phone" } } });
   phone().answer("goBiometricsReturnTradePwd", "passed");
@@ -273,7 +273,7 @@ test("after a change of the password it is typed once, and biometrics are offere
   expect(BiometricStore.shouldPromote()).toBe(false);
 });
 
-test("who logs in while biometrics are offered to another hears nothing of that user's order", async () => {
+test("a user who logs in while biometrics are offered to another isn't told about that user's order", async () => {
   BiometricStore.setPromoted(false);
   const told = vi.fn();
   (await buy()).outcome.then(told);

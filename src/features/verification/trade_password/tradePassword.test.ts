@@ -46,7 +46,7 @@ test.each<[TradePasswordSetArguments["params"], string, object, string]>([
   [{ jumpType: "2", applySerialNo: "P1" }, "/user/passwd/resetTradePasswd", { passwd: "135790" }, "HomePage"],
   [{ jumpType: "3", oldPasswd: "246810" }, "/user/passwd/modifyTradePasswd", { newPasswd: "135790" }, "HomePage"],
   [{ jumpType: "4", ...card }, "/user/payment/card/add", { ...card, tradePasswd: "135790" }, "RealNameSuccessPage"],
-])("a new password completes %j", async (params, path, sent, next) => {
+])("a new password is sent together with the caller's data %j", async (params, path, sent, next) => {
   await world.reply({ path, body: success({ uid: 10001 }) });
   const given = { ...params };
   const page = open(params);
@@ -71,63 +71,72 @@ async function provenCard(person: { custName: string; certificateNo: string }, m
 describe.each([
   ["1", "/user/client/open", "13800000002", { custName: "叶新桐", certificateNo: "900101199908240449" }],
   ["4", "/user/payment/card/add", "13800000005", { custName: "许知夏", certificateNo: "900101199007150104" }],
-] as const)("what is done once with a password (%s)", (jumpType, path, mobile, person) => {
-  async function submitUnheard() {
-    const page = open({ jumpType, ...(await provenCard(person, mobile)) });
-    await world.reply({ path, dropReply: true });
-    enter(page, "135790", "135790");
-    await page.submit();
-    return page;
-  }
-
-  test("has succeeded when the user's record says so", async () => {
-    await submitUnheard();
-    expect(pageStack.top).toMatchObject({ name: "RealNameSuccessPage", args: { passwordNote: undefined } });
-  });
-
-  test.each([
-    ["135790", undefined],
-    ["112233", expect.stringContaining("当时设置的交易密码")],
-  ])("is looked for before %s is sent, and the user learns which password holds", async (next, passwordNote) => {
-    await world.reply({ path: "/retail/member/info", drop: true });
-    const page = await submitUnheard();
-    expect([openPages().at(-1), dialogText()]).toEqual(["TAPasswordSetPage", expect.stringContaining("可能已生效")]);
-    // After a wrong repetition the user begins again with the first entry.
-    if (page.isRepeating) enter(page, "000000");
-    enter(page, next, next);
-    await page.submit();
-    expect(pageStack.top).toMatchObject({ name: "RealNameSuccessPage", args: { passwordNote } });
-    expect(await world.requests(path)).toHaveLength(1);
-    expect(await UserCenterApi.verifyTradePassword(mobile, "135790")).toBe("success");
-  });
-
-  test("may be there with either of two passwords whose answers were lost", async () => {
-    const page = open({ jumpType, ...(await provenCard(person, mobile)) });
-    for (const [password, reply] of [
-      ["135790", { drop: true }],
-      ["112233", { dropReply: true }],
-    ] as const) {
-      await world.reply({ path, ...reply });
-      if (page.isRepeating) enter(page, "000000");
-      enter(page, password, password);
+] as const)(
+  "an account that is opened or linked together with a new password (jumpType %s)",
+  (jumpType, path, mobile, person) => {
+    async function submitWithoutReply() {
+      const page = open({ jumpType, ...(await provenCard(person, mobile)) });
+      await world.reply({ path, dropReply: true });
+      enter(page, "135790", "135790");
       await page.submit();
+      return page;
     }
-    const passwordNote = expect.stringContaining("若提示错误，请使用之前设置的");
-    expect(pageStack.top).toMatchObject({ name: "RealNameSuccessPage", args: { passwordNote } });
-  });
 
-  test("isn't taken for done when it was refused", async () => {
-    const page = open({ jumpType, ...(await provenCard(person, mobile)), applySerialNo: "unknown" });
-    enter(page, "135790", "135790");
-    await page.submit();
-    expect([openPages().at(-1), dialogText()]).toEqual(["TAPasswordSetPage", expect.stringContaining("验证已失效")]);
-  });
-});
+    test("counts as done if the user's record says so, although the reply was lost", async () => {
+      await submitWithoutReply();
+      expect(pageStack.top).toMatchObject({ name: "RealNameSuccessPage", args: { passwordNote: undefined } });
+    });
+
+    test.each([
+      ["135790", undefined],
+      ["112233", expect.stringContaining("当时设置的交易密码")],
+    ])(
+      "is looked up before password %s is sent, and the user learns which password is valid",
+      async (next, passwordNote) => {
+        await world.reply({ path: "/retail/member/info", drop: true });
+        const page = await submitWithoutReply();
+        expect([openPages().at(-1), dialogText()]).toEqual([
+          "TAPasswordSetPage",
+          expect.stringContaining("可能已生效"),
+        ]);
+        // After a wrong repetition the user begins again with the first entry.
+        if (page.isRepeating) enter(page, "000000");
+        enter(page, next, next);
+        await page.submit();
+        expect(pageStack.top).toMatchObject({ name: "RealNameSuccessPage", args: { passwordNote } });
+        expect(await world.requests(path)).toHaveLength(1);
+        expect(await UserCenterApi.verifyTradePassword(mobile, "135790")).toBe("success");
+      },
+    );
+
+    test("may have either of two passwords if both replies were lost", async () => {
+      const page = open({ jumpType, ...(await provenCard(person, mobile)) });
+      for (const [password, reply] of [
+        ["135790", { drop: true }],
+        ["112233", { dropReply: true }],
+      ] as const) {
+        await world.reply({ path, ...reply });
+        if (page.isRepeating) enter(page, "000000");
+        enter(page, password, password);
+        await page.submit();
+      }
+      const passwordNote = expect.stringContaining("若提示错误，请使用之前设置的");
+      expect(pageStack.top).toMatchObject({ name: "RealNameSuccessPage", args: { passwordNote } });
+    });
+
+    test("doesn't count as done after a refusal", async () => {
+      const page = open({ jumpType, ...(await provenCard(person, mobile)), applySerialNo: "unknown" });
+      enter(page, "135790", "135790");
+      await page.submit();
+      expect([openPages().at(-1), dialogText()]).toEqual(["TAPasswordSetPage", expect.stringContaining("验证已失效")]);
+    });
+  },
+);
 
 test.each([
-  ["got no answer", { dropReply: true }, "135790", "请先使用新密码"],
+  ["got no reply", { dropReply: true }, "135790", "请先使用新密码"],
   ["was refused for the old password", { body: { code: "A1103", msg: "交易密码错误" } }, "246810", "交易密码错误"],
-])("a change that %s doesn't go out again with the old password", async (_, reply, holds, told) => {
+])("a change that %s isn't sent again with the old password", async (_, reply, holds, told) => {
   const page = open({ jumpType: "3", oldPasswd: "246810" });
   await world.reply({ path: "/user/passwd/modifyTradePasswd", ...reply });
   enter(page, "135790", "135790");
@@ -136,7 +145,7 @@ test.each([
   expect(await UserCenterApi.verifyTradePassword("13800000001", holds)).toBe("success");
 });
 
-test("a forgotten password may be replaced as often as the answer is lost", async () => {
+test("a forgotten password can be replaced again after each lost reply", async () => {
   const path = "/user/passwd/resetTradePasswd";
   const page = open({ jumpType: "2" });
   const submit = async (reply: object) => {
@@ -154,7 +163,7 @@ test("a forgotten password may be replaced as often as the answer is lost", asyn
   expect(openPages()).toEqual(["HomePage"]);
 });
 
-test("two different entries are asked for again, and nothing is sent", async () => {
+test("after two different entries the user begins again, and nothing is sent", async () => {
   const page = open({ jumpType: "3", oldPasswd: "246810" });
   enter(page, "135790", "135791");
   expect([page.entry.text, page.isRepeating, page.prompt]).toEqual(["", false, "请输入交易密码"]);
@@ -163,7 +172,7 @@ test("two different entries are asked for again, and nothing is sent", async () 
   expect(await world.requests("/user/passwd/modifyTradePasswd")).toEqual([]);
 });
 
-test("after a refusal the password is asked for again; a change ends biometric payment", async () => {
+test("after a refusal the user types the password again, and a change turns biometrics off", async () => {
   BiometricStore.markBiometricsEnabled();
   const onDone = vi.fn();
   const page = open({ jumpType: "3", oldPasswd: "246810" }, onDone);
@@ -178,7 +187,7 @@ test("after a refusal the password is asked for again; a change ends biometric p
   expect(await world.requests("/user/passwd/modifyTradePasswd")).toHaveLength(2);
 });
 
-test("who has declined biometric payment isn't asked about it for a new password", async () => {
+test("a user who has declined biometrics isn't offered them again after a password change", async () => {
   BiometricStore.clearBiometricsState();
   BiometricStore.setPromoted(true);
   const page = open({ jumpType: "3", oldPasswd: "246810" });
@@ -187,7 +196,7 @@ test("who has declined biometric payment isn't asked about it for a new password
   expect([openPages(), BiometricStore.shouldPromote()]).toEqual([["HomePage"], false]);
 });
 
-test("who doesn't change the password after all leaves the way to the caller", () => {
+test("going back from a password change calls `onDone`, and otherwise only closes the page", () => {
   const onDone = vi.fn();
   open({ jumpType: "3" }, onDone).goBack();
   expect(onDone.mock.calls).toEqual([[false]]);
