@@ -16,7 +16,7 @@ interface Estimate {
   change?: number;
 }
 
-/** Lists bring estimates of their own. */
+/** A fund of a list, with the estimate that the list was loaded with. */
 export interface FundWithEstimate {
   code?: string;
   estimatedNav?: number;
@@ -25,14 +25,14 @@ export interface FundWithEstimate {
 
 const DAY = "qlo_baseConfig_watch_estimatedData";
 
-/** What funds are probably worth at this moment. A new estimate changes what shows it and nothing else. */
+/** The estimated present net values of funds. A new estimate redraws only the cells that show it. */
 export class FundEstimates {
-  /** That of the latest estimates, as "03-18". */
+  /** The day of the latest estimates, as "03-18". */
   day: string = transferData.read(DAY, "--");
   private readonly latest = observable.map<string, Estimate>({}, { deep: false });
   private requested: string[] | undefined = undefined;
 
-  /** `codes` are those of the funds whose estimates may still change today. */
+  /** `codes` are the funds whose estimates may still change today. */
   constructor(
     private readonly life: Lifetime,
     private codes: string[] = [],
@@ -44,7 +44,7 @@ export class FundEstimates {
     return this.latest.get(code) ?? { nav: estimatedNav, change: estimatedNavChange };
   }
 
-  /** From now on these funds count. */
+  /** Loads the estimates of these funds now, and at each refresh from now on. */
   follow(codes: string[]): Promise<void> {
     this.codes = codes;
     return this.refresh();
@@ -71,7 +71,7 @@ export class FundEstimates {
     this.requested = undefined;
   }
 
-  /** Gives the codes to ask for the next time: all of them when nothing could be learnt. */
+  /** Returns the funds to request next time: those whose estimates may still change, or all after a failure. */
   private async refreshPortion(codes: string[]): Promise<string[]> {
     try {
       const estimates = await UserCenterApi.getNavEstimates(codes.join());
@@ -91,7 +91,7 @@ export class FundEstimates {
     for (const { productCode = "", estimatedNav = 0, estimatedChange } of estimates) {
       const [nav, change] = estimatedNav > 0 ? [estimatedNav, estimatedChange] : [0, 0];
       const known = this.latest.get(productCode);
-      // Another record would draw the same again.
+      // Storing an equal estimate would redraw its cells for nothing.
       if (nav !== known?.nav || change !== known.change) this.latest.set(productCode, { nav, change });
     }
     const time = estimates.findLast(({ estimatedNavDate = 0 }) => estimatedNavDate > 0)?.estimatedNavDate;

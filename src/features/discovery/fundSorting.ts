@@ -2,10 +2,10 @@ import type { SortOrder } from "@/ui_kit/lists/SortHeader";
 
 export type SortColumn = "value" | "change" | "estimate" | "month";
 
-/** Up puts the largest value first, Down the smallest. */
+/** Names with "Up" put the largest figure first, those with "Down" the smallest. */
 export type FavoriteFundsSortType = "none" | `${SortColumn}${"Up" | "Down"}`;
 
-/** What the head of a column shows. */
+/** Returns the order that the header of a column shows. */
 export function orderOf(column: SortColumn, sort: FavoriteFundsSortType): SortOrder {
   if (sort === `${column}Up`) return "up";
   return sort === `${column}Down` ? "down" : "none";
@@ -13,9 +13,9 @@ export function orderOf(column: SortColumn, sort: FavoriteFundsSortType): SortOr
 
 type FigureOf<T> = (fund: T) => number | undefined;
 
-/** Funds that stand still come behind all that rise or fall. */
+/** The sort key of unchanged funds, behind all that rise or fall. */
 const STILL = 1e6;
-/** No rate counts for more: beside a larger one there would be no room for the fund's place. */
+/** The sort key of funds whose change is unknown. Larger keys would leave no room for the fund's index. */
 const UNKNOWN = 2e6;
 
 /** Funds that rise or fall come first, then those that stand still, and last those without a value. */
@@ -28,7 +28,7 @@ export function sortByMovement<T>(funds: T[], changeOf: FigureOf<T>, order: "up"
   });
 }
 
-/** What is missing counts as 0. */
+/** Missing figures count as 0. */
 export function sortByFigure<T>(funds: T[], figureOf: FigureOf<T>, order: "up" | "down"): T[] {
   const direction = directionOf(order);
   return sortByRate(funds, (fund) => direction * (figureOf(fund) ?? 0));
@@ -36,10 +36,10 @@ export function sortByFigure<T>(funds: T[], figureOf: FigureOf<T>, order: "up" |
 
 const directionOf = (order: "up" | "down") => (order === "up" ? -1 : 1);
 
-/** Rates are told apart to so many parts of one per cent, which is more than anybody sees. */
+/** Steps per percentage point that sorting distinguishes, which are finer than the figures on the screen. */
 const PRECISION = 1e4;
 
-/** Thousands of plain numbers are sorted far faster than funds that a function compares, so each carries its fund's place. */
+/** Sorts numbers that contain each fund's index, which is far faster than comparing thousands of funds. */
 function sortByRate<T>(funds: T[], rateOf: (fund: T) => number): T[] {
   const count = funds.length;
   const keys = funds.map((fund, place) => {

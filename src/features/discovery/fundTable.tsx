@@ -31,11 +31,11 @@ interface SortedFunds<Column extends SortColumn> {
 interface SortedHeaderProps<Column extends SortColumn> extends Pick<SortHeaderProps, "title" | "badge"> {
   funds: SortedFunds<Column>;
   column: Column;
-  /** That of the figures. */
+  /** The day of the column's figures. */
   day: () => string | undefined;
 }
 
-/** The head of a column by which the funds can be sorted. */
+/** The header of a column by which the funds can be sorted. */
 export const SortedHeader = observer(function SortedHeader<Column extends SortColumn>(
   props: SortedHeaderProps<Column>,
 ) {
@@ -53,7 +53,7 @@ export const SortedHeader = observer(function SortedHeader<Column extends SortCo
 interface NameCellProps {
   name: string | undefined;
   code: string | undefined;
-  /** Behind the code. */
+  /** Shown after the fund's code. */
   children?: ReactNode;
 }
 
@@ -77,7 +77,7 @@ interface FigureColumn<Fund> {
   title: string;
   header?: ReactNode;
   cell: (fund: Fund) => ReactNode;
-  /** What the cell says. */
+  /** The cell's texts for screen readers. */
   figures: (fund: Fund) => string[];
 }
 
@@ -126,7 +126,7 @@ export function valueColumn(
   });
 }
 
-/** The column of the estimates, of which a fund may have none. */
+/** The column of estimated net values, which some funds don't have. */
 export function estimateColumn(
   funds: SortedFunds<"estimate"> & { estimates: FundEstimates },
   badge?: SortHeaderProps["badge"],
@@ -173,7 +173,7 @@ const periods = {
 };
 type Period = keyof typeof periods;
 
-/** How much the funds changed in each period, from a week to their whole life. */
+/** Columns with each fund's change over a week, a month and so on, up to its whole life. */
 export function periodColumns({ omitted }: { omitted?: Period } = {}): TableColumn<Partial<Record<Period, number>>>[] {
   const shown = (Object.keys(periods) as Period[]).filter((period) => period !== omitted);
   return shown.map((period) => changeColumn(periods[period], (fund) => fund[period]));

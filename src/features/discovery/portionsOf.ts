@@ -1,4 +1,4 @@
-/** So many codes fit into the address of one request, and its reply is read within a frame. */
+/** Funds per request. So few fit into its address, and reading the reply takes less than a frame. */
 const PORTION = 200;
 
 export function portionsOf(codes: string[]): string[][] {

@@ -1,7 +1,7 @@
 import { watchListStore } from "@/api/watch_list";
 import { showToast } from "@/ui_kit/dialog/toast";
 
-/** Takes a fund off the user's watch list. One that the user holds stays there, which is told. */
+/** Removes a fund from the watch list. A fund that the user holds stays there, and a toast says so. */
 export function unwatch(code: string): boolean {
   const isRemoved = watchListStore.remove(code);
   if (!isRemoved) showToast("持仓基金不可删除");

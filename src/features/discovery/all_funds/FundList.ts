@@ -8,7 +8,7 @@ import { isCashFund, secondaryTypesOf, tabsFor } from "./fundTypes";
 
 type SortedColumn = "value" | "month" | "estimate";
 
-/** The funds of one reply, and which of them are shown in which order. */
+/** The funds of one reply, with the tab, type and order that the user has chosen. */
 export class FundList {
   private readonly funds: FundListItemVO[];
   private readonly cashFunds: FundListItemVO[];
@@ -19,10 +19,10 @@ export class FundList {
   tabIndex = 0;
   secondaryType: number | undefined = undefined;
   sort: FavoriteFundsSortType = "monthUp";
-  /** They keep their places while their estimates change. */
+  /** Sorted only when the user chooses something, because new estimates would make the rows jump. */
   shownFunds: FundListItemVO[] = [];
 
-  /** Shown as the `earlier` list was, where that had the same filter. */
+  /** Takes over the tab, type and order of the `earlier` list if it had the same filter. */
   constructor(
     { totalFundList = [], navUpdateDate }: AllFundsVO,
     life: Lifetime,
@@ -51,12 +51,12 @@ export class FundList {
     return this.tabs[this.tabIndex] as (typeof this.tabs)[number];
   }
 
-  /** What the user has chosen to see, and in which order: the same for a list that was only renewed. */
+  /** Identifies the user's filter, tab, type and order. A mere reload of the list doesn't change it. */
   get choice(): string {
     return JSON.stringify([this.filter, this.tabIndex, this.secondaryType, this.sort]);
   }
 
-  /** Those that the tab can be narrowed to. */
+  /** The finer fund types that the user can narrow the tab to. */
   get secondaryTypes(): number[] {
     return this.tab.isMoney ? [] : secondaryTypesOf(this.funds.filter(this.tab.includes));
   }
@@ -74,7 +74,7 @@ export class FundList {
     this.arrange();
   }
 
-  /** The largest come first, and the next time the smallest. */
+  /** Puts the largest figures first, and the next time the smallest. */
   toggleSort(column: SortedColumn): void {
     this.sort = orderOf(column, this.sort) === "up" ? `${column}Down` : `${column}Up`;
     this.arrange();

@@ -8,7 +8,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import type { FundList } from "./FundList";
 import { secondaryTypeName } from "./fundTypes";
 
-/** Narrow the list to one of the finer types. */
+/** Buttons that narrow the list to a finer fund type. */
 export const SecondaryTypeChips = observer(function SecondaryTypeChips({ list }: { list: FundList }) {
   const { secondaryTypes, secondaryType } = list;
   if (secondaryTypes.length === 0) return null;

@@ -18,7 +18,7 @@ import { fundColumns } from "./fundColumns";
 import { SecondaryTypeChips } from "./SecondaryTypeChips";
 import { TotalFundsPageState } from "./TotalFundsPageState";
 
-/** Every fund on sale, by type. */
+/** Lists all funds, with a tab for each type. */
 export const TotalFundsPage = observer(function TotalFundsPage({ args }: PageProps<"TotalFundsPage">) {
   const state = usePageState(() => new TotalFundsPageState(args.investPlanableOnly));
   const { value: list, status, isLoading } = state.funds;
@@ -104,7 +104,7 @@ function openFund({ code = "", name = "" }: FundListItemVO): void {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.pageBackground },
   fill: { flex: 1 },
-  /** While others are on their way. */
+  /** The look of the old list while funds with a new filter are loading. */
   outdated: { opacity: 0.4, pointerEvents: "none" },
   action: { width: 36, height: 44, alignItems: "center", justifyContent: "center" },
   table: {

@@ -45,7 +45,7 @@ export class TotalFundsPageState {
     );
   }
 
-  /** Another filter has been chosen, and its funds are on their way. */
+  /** Whether the user has changed the filter, and the funds for it are still loading. */
   get isOutdated(): boolean {
     return this.funds.isLoading && this.funds.value?.filter !== this.filterSelection;
   }

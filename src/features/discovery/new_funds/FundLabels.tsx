@@ -4,17 +4,17 @@ import { Label } from "@/ui_kit/views/Label";
 
 interface FundLabelsProps {
   labels: string[];
-  /** Of the texts; the frames grow with them. */
+  /** The font size. The frames grow with the texts. */
   size: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What kind of fund it is, each word in a round frame. */
+/** The labels that the back-end gives a fund, each in a rounded frame. */
 export function FundLabels({ labels, size, style }: FundLabelsProps) {
   return (
     <View style={[styles.row, { gap: size < 12 ? 5 : 10 }, style]}>
       {labels.map((text, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the back-end may repeat one
+        // biome-ignore lint/suspicious/noArrayIndexKey: the back-end may repeat a label
         <View key={index} style={styles.frame}>
           <Label size={size}>{text}</Label>
         </View>

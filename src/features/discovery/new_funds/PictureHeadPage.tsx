@@ -10,16 +10,16 @@ import { APP_BAR_HEIGHT, AppBar, type AppBarProps } from "@/ui_kit/views/AppBar"
 
 interface PictureHeadPageProps extends Pick<AppBarProps, "title" | "titleStyle" | "actions"> {
   page: PageHandle;
-  /** Behind the head of the page, one upon the other, with their heights beneath a phone's own bar. */
+  /** Layers behind the top of the page. Their heights don't include the status bar. */
   pictures: readonly (readonly [name: PictureName, height: number])[];
-  /** That of the first picture's upper edge. */
+  /** The colour of the app bar once the page is scrolled. */
   color: string;
-  /** Beneath what is scrolled. */
+  /** Stays below the scrolled content. */
   footer?: ReactNode;
   children: ReactNode;
 }
 
-/** A page whose content passes over a picture. What passes beneath the bar is covered by it. */
+/** A page whose content scrolls over a picture, and disappears under the app bar. */
 export function PictureHeadPage({ page, pictures, color, footer, children, ...bar }: PictureHeadPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   useLightStatusBar(page);

@@ -9,7 +9,7 @@ const PERIOD = 60_000;
 export function keepFresh<T>(funds: Loader<T>, life: Lifetime): void {
   funds.renew();
   life.every(PERIOD, () => {
-    // Another request would open the captcha again that the user has closed.
+    // Another request would reopen the captcha that the user has closed.
     if (!needsCaptcha(funds.error)) funds.renew();
   });
   life.on(LoginStateEvent, ({ name }) => name === "user_logon" && funds.renew());

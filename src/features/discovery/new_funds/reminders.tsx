@@ -14,7 +14,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** The user will be told when this fund can be subscribed to. */
+/** Fired once the user has set a reminder for the beginning of a fund's subscription. */
 class NewFundReminderEvent {
   constructor(
     readonly code: string,
@@ -22,13 +22,13 @@ class NewFundReminderEvent {
   ) {}
 }
 
-/** Of which funds the user will be reminded: what the back-end says, and what was asked for since. */
+/** The user's reminders for new funds: those that the back-end returns as `open`, and those set since then. */
 export class Reminders {
   private readonly codes = observable.set<string>();
 
   follow(life: Lifetime): void {
     life.on(NewFundReminderEvent, ({ code }) => this.codes.add(code));
-    // They were another user's, or are known to the back-end.
+    // The codes may be another user's. Those of this user come back with the reloaded funds.
     life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.codes.clear());
   }
 

@@ -10,12 +10,12 @@ interface FundInSubscription {
 
 export interface FundAction {
   text: string;
-  /** Nothing is left to do. */
+  /** Whether the reminder is set already, so that the button is disabled. */
   isDone: boolean;
   run: () => void;
 }
 
-/** What can be done with a new fund now: buy it, or be reminded once that is possible. */
+/** Returns what the user can do with a new fund now: buy it, or set a reminder if it isn't on sale yet. */
 export function fundActionOf(fund: FundInSubscription, reminders: Reminders, buyText = "立即购买"): FundAction {
   const { code = "", onSell, fundNavWithTrade } = fund;
   if (onSell) {

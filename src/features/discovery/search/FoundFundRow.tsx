@@ -21,11 +21,11 @@ interface FoundFund {
 interface FoundFundRowProps {
   fund: FoundFund;
   onPress: () => void;
-  /** With a way to buy the fund at once. */
+  /** Whether the row has a button to buy the fund. */
   offersPurchase?: boolean;
 }
 
-/** A fund that was found, or visited before. It can be put on the watch list from here. */
+/** A found or recently visited fund, with a button to watch it. */
 export function FoundFundRow({ fund, onPress, offersPurchase = false }: FoundFundRowProps) {
   return (
     <View style={styles.row}>
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     borderColor: AppColors.shadow,
   },
   name: { flex: 1, paddingVertical: 6, paddingRight: 14, justifyContent: "center" },
-  /** Its picture ends with the row, its place goes on to the screen's edge. */
+  /** Aligns the button's icon with the end of the row. The area to tap reaches further. */
   last: { marginRight: -10 },
   button: { width: 44, alignItems: "center", justifyContent: "center" },
 });

@@ -9,12 +9,12 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { ArticleRow } from "@/web/articles/ArticleRow";
 import { openManager } from "@/web/webPages";
 
-/** Marks what was searched for. */
+/** Highlights the searched word in a manager's name. */
 function searchHighlightSpec(keyword: string): HighlightWord {
   return { word: keyword, occurrence: "first", ignoreCase: true, style: { color: AppColors.brandRed } };
 }
 
-/** A fund manager who was found: who it is, some figures, and what the manager wrote last. */
+/** A found fund manager, with some figures and the manager's latest article. */
 export function FoundManagerRow({ manager, keyword }: { manager: SearchManagerItemVO; keyword: string }) {
   const { managerId = "", managerAvatar, managerName, managerTitle, managerProfile, newsInfo } = manager;
   const figures = [

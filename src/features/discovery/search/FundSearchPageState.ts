@@ -28,9 +28,9 @@ export class FundSearchPageState {
     onEdit: () => this.pause.restart(),
   });
   recentFunds: SearchHistoryRecord[] = [];
-  /** What the page shows the results for; the field may be ahead of it. */
+  /** The text that was last searched for. The user may have typed more since then. */
   keyword = "";
-  /** For whoever searches before the first tab has brought them, or where it couldn't. */
+  /** Loads the popular funds if the first tab hasn't loaded them, or couldn't. */
   readonly hotFundsLoader = new Loader({ life: this.life, load: loadHotFunds, isEmpty: (funds) => funds.length === 0 });
   private readonly search: Loader<SearchResultVO> = new Loader({
     life: this.life,
@@ -49,7 +49,7 @@ export class FundSearchPageState {
 
   async start(): Promise<void> {
     this.page.onCovered(() => this.field.blur());
-    // A toast lies over the field: who goes on typing sees what he types.
+    // A toast would cover the field while the user goes on typing.
     this.life.add(
       reaction(
         () => this.field.text,
@@ -58,7 +58,7 @@ export class FundSearchPageState {
     );
     watchListStore.open();
     if (this.hotFunds.length === 0) this.hotFundsLoader.load();
-    // Another user begins with none.
+    // Each user has a history of their own.
     this.life.on(LoginStateEvent, () => this.readHistory());
     await searchHistoryStore.open();
     this.readHistory();
@@ -67,7 +67,7 @@ export class FundSearchPageState {
   get view(): SearchView {
     const { error, isLoading } = this.search;
     if (this.keyword === "") return "start";
-    // The results of the last word stay until those of the next are there.
+    // The previous results stay until the next ones have loaded.
     if (!error && this.funds.length + this.managers.length > 0) return "found";
     if (isLoading) return "waiting";
     return error ? "failed" : "nothing";
@@ -90,7 +90,7 @@ export class FundSearchPageState {
     this.search.load();
   }
 
-  /** Whoever wants it empty isn't typing: what was found goes at once. */
+  /** Empties the field and removes the results at once, without the usual pause after typing. */
   clear(): void {
     this.field.clear();
     this.pause.finish();
@@ -106,7 +106,7 @@ export class FundSearchPageState {
     if (text === this.keyword) return;
     this.keyword = text;
     this.readHistory();
-    // The next search must not begin with the results of this one.
+    // Without this, the next search would begin with the results of the last one.
     if (text === "") this.search.take({}, 0);
     else this.search.load();
   }

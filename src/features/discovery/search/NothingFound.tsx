@@ -4,7 +4,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { HighlightedText } from "@/ui_kit/views/HighlightedText";
 import { openTotalFunds } from "@/web/funds/totalFunds";
 
-/** Leads on to all funds. */
+/** Shown when a search finds nothing. Links to the list of all funds. */
 export function NothingFound() {
   return (
     <View style={styles.centred}>

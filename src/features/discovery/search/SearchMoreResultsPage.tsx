@@ -9,7 +9,7 @@ import { FoundFundRow } from "./FoundFundRow";
 import { openFoundFund } from "./openFoundFund";
 import { SearchMoreResultsPageState } from "./SearchMoreResultsPageState";
 
-/** The funds beyond those that the search shows at once. */
+/** Lists all funds that were found. The search page itself shows only the first few. */
 export function SearchMoreResultsPage({ args }: PageProps<"SearchMoreResultsPage">) {
   const { funds } = usePageState(() => new SearchMoreResultsPageState(args.keyword));
   return (

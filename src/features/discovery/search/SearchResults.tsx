@@ -10,7 +10,7 @@ import { FoundFundRow } from "./FoundFundRow";
 import { FoundManagerRow } from "./FoundManagerRow";
 import { openFoundFund } from "./openFoundFund";
 
-/** The page of all results has the others. */
+/** `SearchMoreResultsPage` lists the others. */
 const MOST_FUNDS = 5;
 
 interface SearchResultsProps {
@@ -19,7 +19,7 @@ interface SearchResultsProps {
   managers: SearchManagerItemVO[];
 }
 
-/** The funds and the managers, each group under a title that stays in view. */
+/** Shows the found funds and managers, each group under a title that stays in view. */
 export function SearchResults({ keyword, funds, managers }: SearchResultsProps) {
   const groups: [title: string, rows: ReactNode[]][] = [
     ["基金名称", [...funds.slice(0, MOST_FUNDS).map(fundRow), funds.length > MOST_FUNDS && moreRow(keyword)]],

@@ -10,7 +10,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { FoundFundRow } from "./FoundFundRow";
 import type { FundSearchPageState } from "./FundSearchPageState";
 
-/** What is offered before anything has been typed. */
+/** Popular and recently visited funds, shown until the user types something. */
 export const SearchStart = observer(function SearchStart({ state }: { state: FundSearchPageState }) {
   const { hotFunds, hotFundsLoader, recentFunds } = state;
   return (

@@ -24,7 +24,7 @@ import { watchColumns } from "./watchColumns";
 export const WatchListPage = observer(function WatchListPage(_: PageProps<"WatchListPage">) {
   const state = usePageState(() => new WatchListPageState());
   const { shownFunds, showsEstimates, sort } = state;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: there are others with the estimates
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `showsEstimates` decides which columns there are
   const columns = useMemo(() => watchColumns(state), [state, showsEstimates]);
   const openMenu = useCallback(
     (fund: WatchedFund, row: RefObject<View | null>) => showWatchRowMenu(row, fund, state),

@@ -16,10 +16,10 @@ import { type FavoriteFundsSortType, orderOf, sortByMovement } from "../fundSort
 import { portionsOf } from "../portionsOf";
 import { unwatch } from "../unwatch";
 
-/** A fund of the user's, with its figures as soon as they are there. */
+/** A fund on the watch list. Its figures are missing until they have loaded. */
 export type WatchedFund = Partial<FundNavItemVO>;
 
-/** Of all funds that were asked for; some have none. */
+/** The figures of all requested funds. `undefined` for a fund without figures. */
 type FiguresByCode = Map<string, FundNavItemVO | undefined>;
 
 export class WatchListPageState implements PageState {
@@ -58,10 +58,10 @@ export class WatchListPageState implements PageState {
     watchListStore.refresh();
   }
 
-  /** Completes when the latest list is here; its figures may follow. */
+  /** Completes when the latest list has loaded. Its figures may still be loading then. */
   async refresh(): Promise<void> {
     await watchListStore.refresh();
-    // The figures are on their way already if the list has a new fund.
+    // If the list has a new fund, its figures are loading already.
     if (!this.figures.isLoading) this.figures.load();
   }
 
@@ -69,7 +69,7 @@ export class WatchListPageState implements PageState {
     return watchListStore.showsEstimates;
   }
 
-  /** The funds keep their places while their estimates change. */
+  /** New estimates don't sort the list again, because its rows would jump. */
   get shownFunds(): WatchedFund[] {
     const { sort, estimates, figures } = this;
     const funds: WatchedFund[] = watchListStore.list.map(({ code = "", name }) => ({
@@ -82,23 +82,24 @@ export class WatchListPageState implements PageState {
     return untracked(() => sortByMovement(funds, changeOf, sort.endsWith("Up") ? "up" : "down"));
   }
 
-  /** Up, down, and back to the user's own order. */
+  /** Puts the largest figures first, the next time the smallest, and then restores the user's own order. */
   toggleSort(column: "value" | "estimate"): void {
     const next = { none: `${column}Up`, up: `${column}Down`, down: "none" } as const;
     this.sort = next[orderOf(column, this.sort)];
   }
 
   remove({ code = "" }: WatchedFund): void {
+    // In spite of its name, this event counts only funds that couldn't be removed.
     if (!unwatch(code)) Analytics.onEvent("WatchListDeleteClick", { code });
   }
 
-  /** The others keep the order in which they are shown. */
+  /** Keeps the other funds in the order in which they are shown now. */
   moveToTop(fund: WatchedFund): void {
     const order = [fund, ...this.shownFunds.filter(({ code }) => code !== fund.code)];
     watchListStore.reorder(order.flatMap(({ code }) => watchListStore.list.find((item) => item.code === code) ?? []));
   }
 
-  /** That of most net values; a few funds publish theirs earlier or later. */
+  /** The day of most net values, because a few funds publish theirs earlier or later. */
   get valueDay(): string {
     const counts = new Map<string, number>();
     for (const fund of this.figures.value?.values() ?? []) {
@@ -116,7 +117,7 @@ export class WatchListPageState implements PageState {
     return this.showsEstimates && sessionStore.isLoggedIn ? this.codes : [];
   }
 
-  /** Funds that have moved or gone need no request, whose failure would look like theirs. */
+  /** Loads figures only if there is a new fund. A failure after a move would look as if the move had failed. */
   private followList(): void {
     this.sort = "none";
     if (!this.codes.every((code) => this.figures.value?.has(code))) this.figures.load();

@@ -10,7 +10,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import type { WatchedFund, WatchListPageState } from "./WatchListPageState";
 
-/** Offers above a row what can be done with its fund. */
+/** Shows a menu above a fund's row, to remove the fund, move it to the top or edit the list. */
 export function showWatchRowMenu(row: RefObject<View | null>, fund: WatchedFund, state: WatchListPageState): void {
   const edit = () => {
     pushPage("WatchListEditPage");

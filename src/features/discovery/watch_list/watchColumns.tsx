@@ -26,7 +26,7 @@ const nameColumn: WatchColumn = {
     <NameCell name={name?.slice(0, LONGEST_NAME)} code={code}>
       <View style={styles.labels}>
         {labels.slice(0, 3).map((label, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the back-end may repeat one
+          // biome-ignore lint/suspicious/noArrayIndexKey: the back-end may repeat a label
           <Label key={index} size={10} color={AppColors.brandRed} style={styles.label}>
             {label}
           </Label>
@@ -38,7 +38,7 @@ const nameColumn: WatchColumn = {
 };
 
 const styles = StyleSheet.create({
-  /** What has no room in the one line isn't shown at all. */
+  /** Shows one line. Labels that don't fit wrap and are hidden, so that none is cut in half. */
   labels: {
     flex: 1,
     flexDirection: "row",

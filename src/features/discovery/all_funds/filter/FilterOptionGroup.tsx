@@ -12,7 +12,7 @@ interface FilterOptionGroupProps {
   onToggle: (option: string) => void;
 }
 
-/** Options of which any number can be chosen. */
+/** Options with a title. The user can choose any number of them. */
 export function FilterOptionGroup({ title, options, chosen, onToggle }: FilterOptionGroupProps) {
   return (
     <View style={styles.group}>

@@ -10,7 +10,7 @@ import { FilterOptionGroup } from "./FilterOptionGroup";
 import { type FilterGroup, type FilterSelection, filterOptionGroups, noFilter, toggleOption } from "./filterOptions";
 
 interface TotalFundsFilterPanelProps {
-  /** What the list is narrowed by now. */
+  /** The filter of the list now. */
   selection: FilterSelection;
   onConfirm: (selection: FilterSelection) => void;
   onClose: () => void;

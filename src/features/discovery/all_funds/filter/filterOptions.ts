@@ -1,4 +1,4 @@
-/** What the list can be narrowed by. Each option has the code that the back-end knows it by. */
+/** The groups of options by which the list can be filtered. Each option has its code for the back-end. */
 const filterOptions = {
   交易状态: { 开放申购: "0", 募集中: "1", 暂停交易: "9", 暂停申购: "5", 暂停赎回: "6" },
   风险等级: { "低风险(R1)": "0", "中低风险(R2)": "1", "中风险(R3)": "2", "中高风险(R4)": "3", "高风险(R5)": "4" },
@@ -26,7 +26,7 @@ export function codesOf(selection: FilterSelection, group: FilterGroup): string[
   return selection[group].flatMap((option) => codes[option] ?? []);
 }
 
-/** Chooses an option as the last one, or gives it up. */
+/** Adds an option as the last one, or removes it if it was chosen. */
 export function toggleOption(selection: FilterSelection, group: FilterGroup, option: string): FilterSelection {
   const others = selection[group].filter((chosen) => chosen !== option);
   const isChosen = others.length < selection[group].length;

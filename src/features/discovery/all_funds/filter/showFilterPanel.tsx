@@ -2,7 +2,7 @@ import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import type { FilterSelection } from "./filterOptions";
 import { TotalFundsFilterPanel } from "./TotalFundsFilterPanel";
 
-/** What is chosen counts once it is confirmed; closed in any other way, the panel changes nothing. */
+/** Calls `onConfirm` when the user taps 查看基金. Closing the panel in any other way changes nothing. */
 export function showFilterPanel(selection: FilterSelection, onConfirm: (selection: FilterSelection) => void): void {
   const dialog = new DialogBuilder();
   dialog.width = "fill";

@@ -9,7 +9,7 @@ import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { openManager, openWebPage, tradePages } from "@/web/webPages";
 
-/** When the fund is issued, and who will run it. */
+/** Shows when a new fund can be subscribed to, and who will manage it. */
 export function ArchiveCard({ fund }: { fund: NewFundDetailVO }) {
   const { code = "", raiseStartEndTime, managerItems = [], managerId = "" } = fund;
   return (

@@ -3,7 +3,7 @@ import { DebugLog } from "@/core/log";
 import { observed } from "@/core/observed";
 import { momentInChina, presentTime } from "@/core/time";
 
-/** What is left until a moment; nothing once it has come. */
+/** The time left until a new fund's subscription begins or ends. */
 export class Countdown {
   private target: Date | undefined = undefined;
   private now = presentTime();
@@ -16,7 +16,7 @@ export class Countdown {
     this.now = presentTime();
   }
 
-  /** Counts to the end of the sale, or before that to its start. A date that can't be read changes nothing. */
+  /** Counts to the beginning of the subscription, and then to its end. Ignores a date that can't be read. */
   follow({ onSell, deadline, startSubscribeDate }: NewFundDetailVO): void {
     const text = onSell ? deadline : startSubscribeDate;
     const target = parseMoment(text);
@@ -30,7 +30,7 @@ export class Countdown {
   }
 }
 
-/** Days, hours, minutes and seconds, each with two digits or more. */
+/** Returns the days, hours, minutes and seconds, each with two digits or more. */
 export function timeLeft(target: Date | undefined, now: number): string[] {
   const seconds = Math.max(Math.trunc(((target?.getTime() ?? 0) - now) / 1_000), 0);
   const minutes = Math.trunc(seconds / 60);
@@ -38,7 +38,7 @@ export function timeLeft(target: Date | undefined, now: number): string[] {
   return [Math.trunc(hours / 24), hours % 24, minutes % 60, seconds % 60].map((part) => String(part).padStart(2, "0"));
 }
 
-/** Reads "2024.03.01" and "2024.03.01 09:00"; nothing for a text of another form. */
+/** Reads "2024.03.01" and "2024.03.01 09:00". Returns `undefined` for a text of another form. */
 export function parseMoment(text = ""): Date | undefined {
   const [date = "", time] = text.split(" ");
   const [year, month, day] = date.split(".");

@@ -9,7 +9,7 @@ import type { Countdown } from "./Countdown";
 
 const UNITS = ["天", "时", "分", "秒"];
 
-/** How long the fund can still be subscribed to, or how long until then. */
+/** Shows the time left until the fund's subscription begins or ends. */
 export function CountdownHead({ fund, countdown }: { fund: NewFundDetailVO; countdown: Countdown }) {
   return (
     <View style={styles.head}>

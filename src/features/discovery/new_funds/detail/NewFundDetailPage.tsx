@@ -18,7 +18,7 @@ import { ProgressCard } from "./ProgressCard";
 import { SubscriptionBar } from "./SubscriptionBar";
 import { SubscriptionNotes } from "./SubscriptionNotes";
 
-/** A fund that is being issued, until when, and the way to take part. */
+/** Shows a new fund and its subscription period, with a button to buy it or to set a reminder. */
 export const NewFundDetailPage = observer(function NewFundDetailPage({ args, page }: PageProps<"NewFundDetailPage">) {
   const state = usePageState(() => new NewFundDetailPageState(args.code));
   const { value: fund } = state.fund;

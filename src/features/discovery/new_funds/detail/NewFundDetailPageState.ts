@@ -50,7 +50,7 @@ export class NewFundDetailPageState implements PageState {
   toggleWatched(): void {
     const { code } = this;
     toggleWatched({ code, name: this.fund.value?.name });
-    // The names are the other way round, and the reports count on it.
+    // These two event names are swapped, but the evaluation of the events relies on them.
     const event = this.isWatched ? "FundDetailRmoveFromWatchListClick" : "FundDetailAddToWatchListClick";
     Analytics.onEvent(event, { code });
   }

@@ -6,7 +6,7 @@ import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { openDocument } from "@/web/webPages";
 
-/** The latest that the fund house has published about the fund. */
+/** Shows the latest notice about the fund. */
 export function NoticeCard({ notice: { title = "", url = "", type, date = "--" } }: { notice: FundNoticeVO }) {
   return (
     <SectionCard title="基金公告" titleSize={15}>

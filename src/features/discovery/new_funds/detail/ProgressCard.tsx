@@ -4,7 +4,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 
-/** The steps from the first subscription to the open fund, and how far it has come. */
+/** Shows the steps of a fund's launch. Those already reached are red. */
 export function ProgressCard({ steps }: { steps: TimelinePointVO[] }) {
   return (
     <SectionCard title="认购进度" titleSize={15}>
@@ -48,7 +48,7 @@ function placeOf(index: number, count: number): "flex-start" | "flex-end" | "cen
 const styles = StyleSheet.create({
   row: { flexDirection: "row" },
   line: { position: "absolute", top: 4, left: 0, right: 0, height: 2 },
-  /** In the line, around the dot. */
+  /** A gap in the line around the dot. */
   gap: { marginBottom: 13, paddingHorizontal: 5, backgroundColor: AppColors.white },
   first: { paddingLeft: 0 },
   last: { paddingRight: 0 },

@@ -15,7 +15,7 @@ interface SubscriptionBarProps {
   state: NewFundDetailPageState;
 }
 
-/** What a subscription costs, and what can be done with the fund. */
+/** The footer with the subscription fee and the buttons. */
 export const SubscriptionBar = observer(function SubscriptionBar({ fund, state }: SubscriptionBarProps) {
   const { text, isDone, run } = fundActionOf(fund, state.reminders, "去购买");
   const { tradeRate, beforeDiscountRate } = fund;

@@ -8,7 +8,7 @@ const AFTER_THE_END =
 const OPEN_FUNDS =
   "开放式基金自基金合同生效之日起不超过 3 个月开始办理申购和赎回，具体业务办理时间在申购和赎回开始公告中规定。定期开放式基金自合同生效之日起进入基金的第一个封闭期（详见基金合同）。封闭期内不办理申购和赎回等业务。";
 
-/** What a subscriber should know. */
+/** Explains what happens after the subscription period. */
 export function SubscriptionNotes() {
   return (
     <SectionCard title="认购须知" titleSize={15}>

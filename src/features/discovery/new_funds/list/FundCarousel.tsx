@@ -7,14 +7,14 @@ import { RecommendedFundCard } from "./RecommendedFundCard";
 import { TitlePicture } from "./TitlePicture";
 
 const HEIGHT = 400;
-/** While the reasons for a fund are shown in full. */
+/** The height while the text with the reasons to buy a fund is unfolded. */
 const EXPANDED = 460;
 
-/** The new funds beside each other, each with the reasons for it. */
+/** Shows new funds as cards, which the user swipes sideways. */
 export function FundCarousel({ funds, reminders }: { funds: NewDevelopFundVO[]; reminders: Reminders }) {
   const [index, setIndex] = useState(0);
   const [isExpanded, setIsExpanded] = useState(false);
-  /** What each card needs. */
+  /** The height that each card needs, by its index. */
   const [heights, setHeights] = useState<Record<number, number>>({});
   const tallest = Math.max(...funds.map((_, at) => heights[at] ?? 0));
   return (
@@ -22,7 +22,7 @@ export function FundCarousel({ funds, reminders }: { funds: NewDevelopFundVO[]; 
       <TitlePicture name="static/images/front_new_develop.png" height={178} visibleHeight={102} />
       <Pager
         count={funds.length}
-        // There may be fewer of them after they were loaded anew.
+        // After a reload there may be fewer funds.
         index={Math.min(index, funds.length - 1)}
         onIndexChange={setIndex}
         pageWidth={0.9}

@@ -10,7 +10,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { TitlePicture } from "./TitlePicture";
 
-/** The best funds by different measures, for when no new one is issued. */
+/** Recommends the best funds by different measures. Shown while there are no new funds. */
 export function FundRanking({ groups: all }: { groups: RecommendGroupVO[] }) {
   const groups = all.filter(({ recommendFunds = [] }) => recommendFunds.length > 0);
   return (
@@ -38,7 +38,7 @@ export function FundRanking({ groups: all }: { groups: RecommendGroupVO[] }) {
   );
 }
 
-/** All after the second share the third badge. */
+/** From the third place on, all funds have the same badge. */
 function badgeNumber(place: number): 1 | 2 | 3 {
   return place === 0 ? 1 : place === 1 ? 2 : 3;
 }

@@ -8,7 +8,7 @@ import { FundRanking } from "./FundRanking";
 import { NewFundListPageState } from "./NewFundListPageState";
 import { SubscriptionSection } from "./SubscriptionSection";
 
-/** The funds that are being issued, or others to look at meanwhile. */
+/** Shows the new funds, or a ranking of other funds while there are none. */
 export const NewFundListPage = observer(function NewFundListPage({ page }: PageProps<"NewFundListPage">) {
   const state = usePageState(() => new NewFundListPageState());
   const { issued, funds, fundsOnSale, upcomingFunds, reminders } = state;

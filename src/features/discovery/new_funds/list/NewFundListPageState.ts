@@ -28,7 +28,7 @@ export class NewFundListPageState implements PageState {
     keepFresh(this.issued, this.life);
   }
 
-  /** Those that can be subscribed to now or soon. */
+  /** The funds that can be subscribed to now or soon. */
   get funds(): NewDevelopFundVO[] {
     return this.issued.value?.newDevelopFunds ?? [];
   }

@@ -20,11 +20,11 @@ interface RecommendedFundCardProps {
   fund: NewDevelopFundVO;
   reminders: Reminders;
   onExpandedChanged: (isExpanded: boolean) => void;
-  /** Told how much the card needs. */
+  /** Called with the height that the card's content needs. */
   onHeight: (height: number) => void;
 }
 
-/** Who runs a new fund, why to take part, and the way to do so. */
+/** Shows a new fund with its managers, the reasons to buy it, and a button to do so. */
 export function RecommendedFundCard({ fund, reminders, onExpandedChanged, onHeight }: RecommendedFundCardProps) {
   const { name, managerTitle, managerOutline, recommendOutline, outline, labels, managerAvatar } = fund;
   const managers = (fund.managerItems ?? []).map(({ managerName }) => managerName).join("、");

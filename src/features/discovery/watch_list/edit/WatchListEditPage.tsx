@@ -14,7 +14,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { ACTION_WIDTH, EditedRow } from "./EditedRow";
 import { WatchListEditPageState } from "./WatchListEditPageState";
 
-/** Arranges the watch list, and takes funds off it. */
+/** Lets the user reorder the watch list and delete funds from it. */
 export const WatchListEditPage = observer(function WatchListEditPage({ page }: PageProps<"WatchListEditPage">) {
   const state = usePageState(() => new WatchListEditPageState(page));
   const renderRow = useCallback((row: WatchListItem) => <EditedRow row={row} state={state} />, [state]);

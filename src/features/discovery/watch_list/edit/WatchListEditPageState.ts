@@ -4,7 +4,7 @@ import { observed } from "@/core/observed";
 import type { WatchListItem } from "@/core/store/recordAdapters";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 
-/** The watch list as the user arranges it. The list itself stays as it is until the user is done. */
+/** A copy of the watch list, which the user edits. The list itself changes when the user taps 完成. */
 export class WatchListEditPageState {
   rows = watchListStore.list;
   private readonly ticked = observable.set<string>();
@@ -49,7 +49,7 @@ export class WatchListEditPageState {
     this.ticked.clear();
   }
 
-  /** Another phone may have changed the list meanwhile: what it added stays, and what it took out stays out. */
+  /** Saves the edited list. Funds that another phone has added or removed meanwhile stay added or removed. */
   finish(): void {
     const now = watchListStore.list;
     const added = now.filter(({ code = "" }) => !this.codesBefore.has(code));
