@@ -23,9 +23,13 @@ const listOf = (totalFundList: FundListItemVO[]) =>
 
 describe("the list of all funds", () => {
   test.each<[string, (list: FundList) => void, string]>([
-    ["begins with the month's best, and cash funds last", () => {}, "new1 bond1 stock2 stock1 cash1 cash2"],
-    ["turns the order round", (list) => list.toggleSort("month"), "stock1 stock2 bond1 new1 cash1 cash2"],
-    ["shows a type as it came", (list) => list.selectTab(1), "stock1 stock2 new1"],
+    [
+      "begins with the best funds of the month, and ends with cash funds",
+      () => {},
+      "new1 bond1 stock2 stock1 cash1 cash2",
+    ],
+    ["reverses the order", (list) => list.toggleSort("month"), "stock1 stock2 bond1 new1 cash1 cash2"],
+    ["shows a tab's funds in the order of the reply", (list) => list.selectTab(1), "stock1 stock2 new1"],
     ["shows the cash funds", (list) => list.selectTab(3), "cash1 cash2"],
     ["keeps its order for a finer type", (list) => list.selectSecondaryType(31), "new1 stock1"],
     [
@@ -38,7 +42,7 @@ describe("the list of all funds", () => {
       "new1 stock1",
     ],
     [
-      "has those without an estimate last, whatever the order",
+      "puts funds without an estimate last in both orders",
       (list) => {
         list.toggleSort("estimate");
         list.toggleSort("estimate");
@@ -51,7 +55,7 @@ describe("the list of all funds", () => {
     expect(list.shownFunds.map(({ code }) => code).join(" ")).toBe(codes);
   });
 
-  test("loses no fund to a figure beyond all measure", () => {
+  test("loses no fund whose figure is absurdly large", () => {
     const list = listOf([fund("fall", { monthChange: -1e308 }), ...funds, fund("rise", { monthChange: 1e308 })]);
     expect(list.shownFunds.map(({ code }) => code).join(" ")).toBe("rise new1 bond1 stock2 stock1 fall cash1 cash2");
   });
@@ -71,7 +75,7 @@ const world = worldAt(location.origin);
 const ESTIMATES = "/market/fund/navEstimate";
 beforeEach(() => world.reset());
 
-test("estimates of many funds come in portions, and only those that go on changing are asked for again", async () => {
+test("estimates are requested for 200 funds at a time, and again only while they can change", async () => {
   const codes = Array.from({ length: 300 }, (_, index) => String(index));
   const estimate = { productCode: "3", estimatedNav: 1.5, estimatedChange: 2, estimatedNavUpdatable: true };
   const closed = { productCode: "4", estimatedNav: 0, estimatedChange: 7, estimatedNavUpdatable: false };
@@ -87,7 +91,7 @@ test("estimates of many funds come in portions, and only those that go on changi
   expect(asked).toEqual([codes.slice(0, 200), codes.slice(200), ["3", ...codes.slice(200)]]);
 });
 
-test("the filter is sent in the order of choosing, and a failure covers the funds of the last one", async () => {
+test("the filter's options are sent in the order in which they were chosen, and a failure is shown", async () => {
   const state = new TotalFundsPageState(true);
   state.start();
   await vi.waitFor(() => expect(state.funds.value).toBeDefined());

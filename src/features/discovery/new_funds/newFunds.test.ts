@@ -33,12 +33,12 @@ test.each([
   ["2024.03.01", "01 13 44 40"],
   ["2024.12.31 09:30", "306 23 14 40"],
   ["2024.02.28 10:15", "00 00 00 00"],
-])("until %s there are %s", (text, left) => {
+])("the countdown to %s shows %s", (text, left) => {
   const now = new Date(2024, 1, 28, 10, 15, 20).getTime();
   expect(timeLeft(parseMoment(text), now).join(" ")).toBe(left);
 });
 
-test.each(["", "2024.03", "2024.03.01 09", "待定", "2024.03.x"])("%j names no moment", (text) => {
+test.each(["", "2024.03", "2024.03.01 09", "待定", "2024.03.x"])("%j isn't read as a date", (text) => {
   expect(parseMoment(text)).toBeUndefined();
 });
 
@@ -75,7 +75,7 @@ test("a reminder is set once the user agrees, and shows on both pages", async ()
   detail.life.end();
 });
 
-test("a failure is told when there is nothing else to show, and leaves a good page alone", async () => {
+test("a failed reload shows a message only if the page has no funds yet", async () => {
   await world.reply({ path: LIST, body: { code: "B0001", msg: "系统繁忙" } });
   const list = new NewFundListPageState();
   await list.issued.renew();
@@ -87,7 +87,7 @@ test("a failure is told when there is nothing else to show, and leaves a good pa
   expect([list.issued.status, toastText(), list.fundsOnSale.length]).toEqual(["loaded", "", 2]);
 });
 
-test("the countdown follows the sale, also after a captcha, and keeps its end when the next one can't be read", async () => {
+test("the countdown runs to the sale's start, then to its end, and ignores an unreadable date", async () => {
   const fund = {
     code: "000285",
     name: "岚石机器人",
@@ -111,7 +111,7 @@ test("the countdown follows the sale, also after a captcha, and keeps its end wh
   state.life.end();
 });
 
-test("the fund is put on the watch list and taken off, under the names that the reports know", async () => {
+test("putting a fund on the watch list and taking it off is reported with swapped event names", async () => {
   registerRecordAdapters();
   await watchListStore.open();
   const report = vi.spyOn(Analytics, "onEvent");

@@ -27,7 +27,7 @@ beforeEach(async () => {
   await state.start();
 });
 
-test("of quick and slow words only the last one's results count", async () => {
+test("only the results for the last typed text are shown, even if an earlier reply comes later", async () => {
   await world.reply({ path: PATH, held: true, body: found("1") });
   await world.reply({ path: PATH, body: found("2") });
   type("成");
@@ -46,7 +46,7 @@ test("a code is found by full-width digits", async () => {
   await isShown("found", "000003");
 });
 
-test("who empties the field is back at the start", async () => {
+test("emptying the field removes the results at once", async () => {
   await world.reply({ path: PATH, body: found("1") });
   type("成长");
   await isShown("found", "1");
@@ -88,7 +88,7 @@ test("a failed search can be repeated, and a reply without one of its lists chan
   await isShown("nothing");
 });
 
-test("what is opened from the results is offered the next time", async () => {
+test("a fund opened from the results is among the recently visited ones until the user clears them", async () => {
   await world.reply({ path: PATH, body: found("000003") });
   type("成长");
   await isShown("found", "000003");

@@ -19,7 +19,7 @@ const CHEN = 10002;
 
 const shortCodesOf = (funds: { code?: string }[]) => funds.map(({ code }) => Number(code)).join(" ");
 
-/** What the back-end keeps for the user. */
+/** Sets the watch list that the back-end has stored for the user. */
 function keep(version: number, codes: string) {
   const items = codes.split(" ").map((code, index) => ({ code: code.padStart(6, "0"), createTime: 100 - index }));
   return world.change({ users: { "13800000002": { watchList: { version, updatedAt: "", items } } } });
@@ -70,7 +70,7 @@ test("sorts by the change, up, down and not at all, and keeps the order in which
   state.life.end();
 });
 
-test("shows the funds without their figures when those can't be had, and estimates only to who has logged in", async () => {
+test("shows funds also if their figures can't be loaded, and loads estimates only after a login", async () => {
   await world.reply({ path: NAVS, body: { code: "B0001", msg: "系统繁忙" } });
   sessionStore.clear();
   for (const code of ["000002", "000001"]) watchListStore.add({ code });
@@ -117,7 +117,7 @@ function edit(): WatchListEditPageState {
   return new WatchListEditPageState(pageStack.push("WatchListEditPage", undefined));
 }
 
-test("the list changes when the user is done with editing, and by what another phone did meanwhile", async () => {
+test("the edited list is saved when the user finishes, and keeps changes from another phone", async () => {
   const state = edit();
   const [first, second] = state.rows;
   if (!first || !second) throw new Error("An empty list");
