@@ -25,15 +25,15 @@ import { isNotEmptyString } from "@/core/text";
 import { parseDateTime, presentTime } from "@/core/time";
 import { refreshOnboardingConfig } from "./onboarding/onboardingConfig";
 
-/** Listeners read the cached configuration again this long after the request, whether it was answered or not. */
+/** In milliseconds. The tabs read the stored configuration this long after the request, even without a reply. */
 const INIT_STATE_AFTER = 1_500;
 
-/** A part of the configuration wasn't answered when it was asked for last. */
+/** Whether a part of the last request for the configuration has failed. */
 let isMissed = false;
 
 /**
- * Fetches the configuration that steers the home screens, the web entries and the network, and keeps each
- * block as a JSON text among the preferences. Readers take it from there and never wait.
+ * Loads the configuration of the tabs, the web pages and the network, and stores each of its blocks as JSON in the
+ * preferences. Readers use the stored blocks and never wait for a request.
  */
 export async function loadBaseConfig(): Promise<void> {
   isMissed = false;
@@ -42,7 +42,7 @@ export async function loadBaseConfig(): Promise<void> {
   isMissed = answered.includes(false);
 }
 
-/** For the pages that show the configuration: asks again for one that couldn't be had, and for no other. */
+/** Loads the configuration again if the last request for it failed. */
 export function catchUpOnBaseConfig(): void {
   if (isMissed) loadBaseConfig();
 }
@@ -58,7 +58,7 @@ async function isAnswered(load: () => Promise<void>): Promise<boolean> {
       () => true,
       () => isAnswered(load),
     );
-    // Each return to the app would open a captcha again that the user has closed.
+    // A refusal with a captcha counts as a reply. Otherwise each return to the app would reopen a captcha.
     return needsCaptcha(error);
   }
 }
@@ -82,7 +82,7 @@ function keepPlainBlocks({ splashVideoConfig, placementConfig, goalWin }: Global
   if (goalWin) keep("goalwinobj", GoalWinConfigVO, goalWin);
 }
 
-/** A block that the reply lacks is forgotten; only the one that steers the network stays. */
+/** Deletes the stored blocks that the reply lacks, except `infosec`, which configures the network. */
 function keepKeyedBlocks(config: GlobalConfigVO, version: string): void {
   const keepEntrances = (name: string, block: EntranceListVO | undefined) => {
     if (block?.list.length) keep(name, list(EntranceItemVO), filterBannerItems(block.list, version));
@@ -116,12 +116,12 @@ function forget(name: string): void {
   transferData.remove(`qlo_baseConfig_${name}`);
 }
 
-/** The items whose time isn't over and that this version of the app shows. */
+/** Returns the items that haven't ended and that this version of the app may show. */
 export function filterBannerItems(items: EntranceItemVO[], version: string): EntranceItemVO[] {
   return items.filter((item) => !hasEnded(item) && !item.notShowVersion.includes(version));
 }
 
-/** An item without an end, or with one that can't be read, goes on. */
+/** An item without an end, or with an unreadable one, never ends. */
 function hasEnded({ showDateEnd }: EntranceItemVO): boolean {
   const end = isNotEmptyString(showDateEnd) ? parseDateTime(showDateEnd) : undefined;
   return end !== undefined && end.getTime() <= presentTime();

@@ -5,9 +5,8 @@ import { AppRegistry, AppState } from "react-native";
 import { turnScreen } from "@/ui_kit/layout/turnScreen";
 
 /**
- * Draws nothing before the stores are open, however early the phone calls for it: its launch screen stays until then.
- * Android may call for the app's views again while the process lives, and ends the old ones only then. All that stands
- * in module scope would belong to both, so the app begins anew.
+ * Draws the app once the stores are open. Until then the phone shows its launch screen. Android may request new views
+ * before it ends the old ones. Both would share the data in module scope, so the app restarts its JavaScript instead.
  */
 export function show(app: ComponentType, whenOpened: Promise<void>): void {
   registerRootComponent(app);
@@ -17,16 +16,16 @@ export function show(app: ComponentType, whenOpened: Promise<void>): void {
     if (isCalled) return beginAnew();
     isCalled = true;
     whenOpened.then(() => {
-      // Android remembers how an app lay that has ended.
+      // Android keeps the orientation of an app that has ended.
       turnScreen(undefined);
       draw?.(...given);
     });
   });
 }
 
-/** Runs the JavaScript anew, which the phone can only do while the app is in use. */
+/** Restarts the JavaScript. The phone can only do this while the app is in the foreground. */
 function beginAnew(): void {
-  // The launch screen goes with the process's first drawing alone: if that is still to come, it would stay for good.
+  // Only the first drawing of a process hides the launch screen. Without this call it could stay for ever.
   hideLaunchScreen();
   const whenInUse = AppState.addEventListener("change", reload);
   reload(AppState.currentState);

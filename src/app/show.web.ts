@@ -2,7 +2,7 @@ import { registerRootComponent } from "expo";
 import type { ComponentType } from "react";
 import { flushSync } from "react-dom";
 
-/** A browser opens the stores before it draws anything: the first frame shows the first page, not an empty one. */
+/** Draws the app once the stores are open, so that the first frame in a browser shows the complete first page. */
 export function show(app: ComponentType, whenOpened: Promise<void>): void {
   whenOpened.then(() => flushSync(() => registerRootComponent(app)));
 }

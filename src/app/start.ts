@@ -14,10 +14,10 @@ import { offerNewLogins } from "./loginExpired";
 import { openStores } from "./stores";
 import { featuresForWebPages } from "./webFeatures";
 
-/** Stores that take longer no longer hold up the first page. */
+/** In milliseconds. The first page doesn't wait longer than this for the stores. */
 const STORES_TIME_OUT = 2_000;
 
-/** Everything that begins with the process. Completes when the stores are open, can't be opened or take too long. */
+/** Starts the app's services. Completes when the stores are open, can't be opened or take too long. */
 export function start(): Promise<void> {
   const startedAt = Date.now();
   debugPrint(`APPStartUpTime---------${startedAt}`);
@@ -31,7 +31,7 @@ export function start(): Promise<void> {
   return whenOpened;
 }
 
-/** What lives and ends with the root view. */
+/** Starts the services that end with the root view. */
 export function useAppLifetime(): void {
   useEffect(() => {
     Analytics.setPageCollectionManual();

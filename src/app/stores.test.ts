@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 
-/** A new process with these files left by an earlier one. */
+/** Opens the stores as in a new process, with these files left by an earlier one. */
 async function startWith(files: Record<string, string>) {
   for (const [name, content] of Object.entries(files)) localStorage.setItem(`box/${name}`, content);
   vi.resetModules();

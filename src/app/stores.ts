@@ -10,7 +10,7 @@ const databaseReady = new Promise<void>((resolve) => {
   tellReady = resolve;
 });
 
-/** Completes once the session and the preferences can be read; never when the preferences can't be opened. */
+/** Completes once the session and the preferences can be read, or never if the preferences can't be opened. */
 export function whenDatabaseReady(): Promise<void> {
   return databaseReady;
 }
@@ -18,7 +18,7 @@ export function whenDatabaseReady(): Promise<void> {
 export async function openStores(): Promise<void> {
   registerRecordAdapters();
   try {
-    // Where the store for secrets fails, a login lasts as long as the process, and the rest works.
+    // If the store for secrets fails, the login is lost when the app ends, but everything else works.
     await Promise.all([
       transferData.init(),
       sessionStore.open().catch(printFailure),
@@ -37,7 +37,7 @@ function printFailure(error: unknown): void {
   debugPrint(`数据库初始化失败: ${(error as Error).message}`);
 }
 
-/** On iOS the store for secrets outlives the app: a new installation doesn't take over the login of an earlier one. */
+/** Ignores the login of an earlier installation, because iOS keeps the store for secrets when an app is deleted. */
 function restoreSession(): void {
   const isNewInstallation = readAppUuid() === "";
   if (isNewInstallation) sessionStore.persistToken("");

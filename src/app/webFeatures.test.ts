@@ -3,7 +3,7 @@ import { investorAtHome } from "../../tests/investor";
 import { openPages } from "../../tests/screen";
 import { worldAt } from "../../tests/world";
 import { featuresForWebPages } from "./webFeatures";
-// Made ready here, where no test is timed.
+// Loaded before the tests begin, because it would take too much of a test's time.
 import "@/api/trade/TradeApi";
 import "@/features/trade";
 

@@ -3,14 +3,14 @@ import { pause } from "@/core/time";
 import { DOUBLE_TAP } from "@/ui_kit/navigation/doubleTap";
 import type { WebFeatures } from "@/web/features";
 
-/** The start does without them. */
+/** Loaded on demand, because the start doesn't need these features. */
 const accountCentre = () => import("@/features/account_centre");
 const trade = () => import("@/features/trade");
 const verification = () => import("@/features/verification");
 
 const unlessBusy = oneAtATime();
 
-/** Of a double tap only the first trades: a web page takes the second as well, until something covers it. */
+/** Ignores the second tap of a double tap. Web pages would send both, because nothing covers them in between. */
 function beginTrade(begin: (entries: Awaited<ReturnType<typeof trade>>) => void): Promise<void> {
   return unlessBusy(async () => {
     begin(await trade());
@@ -18,7 +18,7 @@ function beginTrade(begin: (entries: Awaited<ReturnType<typeof trade>>) => void)
   });
 }
 
-/** What web pages reach of the app's features. */
+/** The app's features that web pages can use. */
 export const featuresForWebPages: WebFeatures = {
   async checkBeforeTrade(onPass, fundRiskLevel) {
     const { AccountGate } = await verification();

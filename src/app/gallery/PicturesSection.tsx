@@ -22,7 +22,7 @@ export function PicturesSection() {
 
 const styles = StyleSheet.create({
   sheet: { flexDirection: "row", flexWrap: "wrap", gap: 8, padding: 8 },
-  // Neither white nor dark pictures vanish on it.
+  // A background on which both white and dark pictures are visible.
   cell: { padding: 8, gap: 6, alignItems: "center", justifyContent: "flex-end", backgroundColor: "#D6DAE2" },
   picture: { maxWidth: 340 },
 });

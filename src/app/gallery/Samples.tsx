@@ -1,6 +1,6 @@
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 
-/** A button for each thing that only shows when it is asked for. */
+/** Buttons that open samples of dialogs, pickers and the like. */
 export function Samples({ samples }: { samples: [string, () => void][] }) {
   return samples.map(([text, show]) => <GradientButton key={text} text={text} enabled height={40} onPress={show} />);
 }

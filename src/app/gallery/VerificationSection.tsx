@@ -12,7 +12,7 @@ import { Samples } from "./Samples";
 
 const FUND = "000003";
 
-/** Really buys: the logged-in user holds more of the simulated fund afterwards. */
+/** Sends a real order to the simulated back-end, so the logged-in user holds more of the fund afterwards. */
 async function buy(amount: number): Promise<void> {
   const { name = "", userPayments } = await withLoading(() => TradeApi.applyPurchase(FUND));
   const payment = userPayments.find(({ buyChannel }) => buyChannel === 0);
@@ -76,10 +76,10 @@ const samples: [string, () => void][] = [
   ["检查养老金产品", check(undefined, "PTZD")],
 ];
 
-/** What stands between a user and a trade, against the simulated back-end. */
+/** Tries the checks before a trade and its confirmation, with the simulated back-end. */
 export function VerificationSection() {
   useEffect(() => {
-    // Otherwise the tabs find these out.
+    // Without the gallery, the tabs load the user's record and store whether the phone has a fingerprint sensor.
     UserCenterApi.getMemberInfo().catch(showFailure);
     saveTouchIdState("1");
   }, []);

@@ -18,7 +18,7 @@ const FIRST_DAY = Date.parse("2019-01-02");
 
 const days = (count: number) => Array.from({ length: count }, (_, index) => FIRST_DAY + index * DAY);
 
-/** Moves about like prices, the same way every time. */
+/** Returns values that change like prices. They are the same every time. */
 function walk(count: number, seed: number): number[] {
   let [value, state] = [0, seed];
   return Array.from({ length: count }, () => {

@@ -2,7 +2,7 @@ import type { PageRoute } from "@/ui_kit/navigation/pages";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
-    /** Opens at the section of that title. */
+    /** Opens the section with this title. */
     GalleryPage: Page<{ section: string } | undefined>;
   }
 }
@@ -11,7 +11,7 @@ interface GalleryRoutes {
   GalleryPage: PageRoute<"GalleryPage">;
 }
 
-/** None in the app that ships. */
+/** Empty in a released app, which has no gallery. */
 export const galleryRoutes = (
   __DEV__ || process.env.EXPO_PUBLIC_SIMULATED_WORLD === "1"
     ? { GalleryPage: { load: async () => (await import("./GalleryPage")).GalleryPage } }

@@ -9,9 +9,9 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 
 interface GuideOverlayStep {
   image: PictureName;
-  /** What is written in it. */
+  /** The text in the image, for screen readers. */
   text: string;
-  /** Where the button stands, from the right and the bottom edge of the picture. */
+  /** The button's distance from the right and the bottom edge of the image. */
   x: number;
   y: number;
 }
@@ -31,10 +31,10 @@ const steps: GuideOverlayStep[] = [
   },
 ];
 
-/** Shows a newcomer around, one picture at a time. */
+/** Explains features of the tabs to a new user, one picture at a time. */
 export function GuideOverlayPage({ page }: PageProps<"GuideOverlayPage">) {
   const [current, setCurrent] = useState(0);
-  // The tab beneath begins with a picture.
+  // The tab behind this page has a picture under the status bar.
   useLightStatusBar(page);
   const step = steps[current];
   if (!step) return null;

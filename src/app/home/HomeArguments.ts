@@ -1,17 +1,17 @@
 import type { TabName } from "./tabs";
 
-/** What the main tab page is asked to do when it opens. */
+/** What `HomePage` does when it opens. */
 export interface HomeArguments {
-  /** 关注 without one, or where the one asked for isn't shown. */
+  /** The tab to select. Without it, or if the tab isn't shown, 关注 is selected. */
   initTab?: TabName;
-  /** What a tapped advert leads to, with what the jump needs. */
+  /** The kind of page that a tapped advert opens, such as "JUMP_FUND". The next fields are its arguments. */
   whetherJump?: string;
   productCode?: string;
   productName?: string;
   webLink?: string;
   title?: string;
   webIsFullScreen?: boolean;
-  /** "success" tells of the reward for an opened account, or for a registration. */
+  /** "success" shows a dialog about the reward for opening an account, or for registering. */
   openStatus?: string;
   registerStatus?: string;
 }

@@ -26,11 +26,11 @@ const tabSources: Record<TabName, TabSource> = {
   my: myTab,
 };
 
-/** What people open first: loaded once the start has settled, before anybody asks for it. */
+/** Views that users often open first. Their code is loaded soon after the start, so that they open at once. */
 const comingViews = [myTab, wealthTab, fundDetailRoutes.FundDetailPage, accountOpeningRoutes.UserPasswordLogonPage];
 const START_HAS_SETTLED = 2_000;
 
-/** The tabs. Each is made when it is first chosen and kept from then on, until another user logs in. */
+/** The main page. A tab is created when it is first selected, and kept until another user logs in. */
 export const HomePage = observer(function HomePage({ args, page }: PageProps<"HomePage">) {
   const state = usePageState(() => new HomePageState(page, args));
   useEffect(() => {

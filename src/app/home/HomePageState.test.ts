@@ -11,7 +11,7 @@ import { worldAt } from "../../../tests/world";
 import { loadBaseConfig } from "../baseConfig";
 import type { HomeArguments } from "./HomeArguments";
 import { HomePageState } from "./HomePageState";
-// Made ready here, where no test is timed.
+// Loaded before the tests begin, because it would take too much of a test's time.
 import "@/features/account_centre";
 import "@/features/verification";
 

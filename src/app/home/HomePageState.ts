@@ -34,13 +34,13 @@ import { Notices } from "./Notices";
 import { handleRouteJump, showOpenAccountRewardDialog, showRegisterRewardDialog } from "./routeJumps";
 import { type TabName, tabs, tabsInOrder } from "./tabs";
 
-/** Two presses of the back key this close together leave the app. */
+/** In milliseconds. Pressing the back key twice within this time closes the app. */
 const LEAVING_TIME = 2_000;
 
-/** What nobody waits for begins when the tabs are on the screen. */
+/** In milliseconds. Requests for later use wait until the tabs are on the screen. */
 const AFTER_FIRST_FRAME = 50;
 
-/** The community's web page is loaded before it is asked for, once the start has settled. */
+/** In milliseconds. The tab 社区 is created this long after the start, so that it then opens at once. */
 const COMMUNITY_AHEAD = 6_000;
 
 const NEW_INTEREST = "qlo_message_hasUpdatedInterest";
@@ -49,14 +49,14 @@ const GUIDE_WANTED = "show_watch_g";
 export class HomePageState implements PageState {
   hasCommunity = readInfosecConfig()?.showCommunityTab === true;
   selectedTab: TabName;
-  /** Those that have been shown; they keep what they hold. */
+  /** The tabs that have been created. They keep their state while hidden. */
   openedTabs: TabName[];
-  /** Marks the 社区 tab until it is chosen. */
+  /** Whether the tab 社区 has a red dot. Selecting the tab removes it. */
   interestFlag: boolean = transferData.read(NEW_INTEREST, false);
 
   readonly life = new Lifetime();
   private readonly notices: Notices;
-  /** As it was before the first tab took note of it. */
+  /** Read at the beginning, because the first tab resets `firstLogin`. */
   private readonly isFirstStart = appUtilsStore.read()?.firstLogin === true;
   private lastBackPress = 0;
   /** Why the user's record couldn't be read, if the last request for it failed. */
@@ -100,7 +100,7 @@ export class HomePageState implements PageState {
     if (this.hasCommunity) this.openCommunityAhead();
   }
 
-  /** A tab that is there stays until the next start. */
+  /** Adds the tab 社区 if the new configuration has it. A tab is never removed before the next start. */
   private offerCommunity(): void {
     if (this.hasCommunity || !readInfosecConfig()?.showCommunityTab) return;
     this.hasCommunity = true;
@@ -120,7 +120,7 @@ export class HomePageState implements PageState {
 
   selectTab(tab: TabName): void {
     if (tab === this.selectedTab) return;
-    // What the last one has told.
+    // Hides the previous tab's toast.
     toast.hide();
     this.selectedTab = tab;
     this.openTab(tab);
@@ -152,7 +152,7 @@ export class HomePageState implements PageState {
     if (registerStatus === "success") this.notices.add(showRegisterRewardDialog, 1_500);
   }
 
-  /** Shown once for each installation. */
+  /** Shows the guide once for each installation. */
   private offerGuide(): void {
     if (!transferData.read(GUIDE_WANTED, true)) return;
     this.notices.add(() => {
@@ -161,7 +161,7 @@ export class HomePageState implements PageState {
     }, 200);
   }
 
-  /** Every message goes on to the common handler afterwards. */
+  /** Returns false, so that the common handler gets every message too. */
   private onNativeMessage(message: NativeReply): boolean {
     handleHostEvent(message);
     return false;
@@ -204,7 +204,7 @@ export class HomePageState implements PageState {
         () => !this.life.isOver,
         () => this.refreshMemberInfo(),
       );
-      // 我的 has nothing to show without it.
+      // The tab 我的 has nothing to show without the user's record.
       if (!sessionStore.user && this.selectedTab === "my" && this.page.isOnTop()) toastFailure(error);
       debugPrint(`HomePage _getUserInfoVoData error: ${(error as Error).message}`);
     }
@@ -220,7 +220,7 @@ export class HomePageState implements PageState {
   }
 }
 
-/** After a login the user is told once what is missing to an account. */
+/** Tells the user, once after each login, what is still missing for a fund account. */
 async function tellOfAccount(notices: Notices): Promise<void> {
   const { AccountGate, AccountState } = await import("@/features/verification");
   const { notVerified, toBeBound, closing } = AccountState;

@@ -3,10 +3,10 @@ import type { Lifetime } from "@/core/Lifetime";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 
-/** In milliseconds: what comes next leaves the user time to see the tabs again. */
+/** In milliseconds. The pause between two notices, in which the user sees the tabs. */
 const BREATH = 400;
 
-/** What the tabs tell by themselves: one thing after the other, and only to somebody who sees nothing but the tabs. */
+/** Shows the notices that come by themselves, one after another, and only while nothing covers the tabs. */
 export class Notices {
   private last = Promise.resolve();
 
@@ -15,7 +15,7 @@ export class Notices {
     private readonly life: Lifetime,
   ) {}
 
-  /** Tells it when those added before have been closed, and `delay` milliseconds from now at the earliest. */
+  /** Calls `tell` once all earlier notices are closed, but not before `delay` milliseconds have passed. */
   add(tell: () => void, delay = 0): void {
     const due = this.pause(delay);
     this.last = this.last

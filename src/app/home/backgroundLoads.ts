@@ -7,7 +7,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { storeRecord } from "@/core/store/storedRecord";
 import { isNotEmptyString } from "@/core/text";
 
-/** Keeps the reward tasks, so that other pages can congratulate on a finished one. */
+/** Stores the reward tasks, so that other pages can congratulate the user on a finished one. */
 export async function loadRewardTaskList(): Promise<void> {
   const { generation } = sessionStore;
   const detail = await membershipApi.getMemberDetail().catch(() => undefined);
@@ -18,7 +18,7 @@ export async function loadRewardTaskList(): Promise<void> {
   );
 }
 
-/** Keeps the share title, and whether the first tab turns grey from the next start on. */
+/** Stores whether the first tab is grey from the next start on. The title for shared funds isn't really kept. */
 export async function loadDictionary(): Promise<void> {
   const dictionary = await dictionaryApi.getDictionary().catch(() => undefined);
   if (!dictionary) return;

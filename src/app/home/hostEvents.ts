@@ -13,10 +13,10 @@ import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { openWebPage } from "@/web/webPages";
 
-/** The start does without them. */
+/** Loaded on demand, because the start doesn't need this feature. */
 const updates = () => import("@/features/account_centre");
 
-/** Keeps what the host tells of the phone, and acts on what it asks for. */
+/** Stores what the native code reports about the phone, and carries out its requests. */
 export function handleHostEvent({ replyMap }: NativeReply): void {
   if (!replyMap) return;
   const { methodname, value } = replyMap;
@@ -63,7 +63,7 @@ function openWebLink(address: string): void {
   openWebPage(decoded(address));
 }
 
-/** An address with a broken escape is taken as it is. */
+/** Returns an address with an invalid escape sequence unchanged. */
 function decoded(address: string): string {
   try {
     return decodeURIComponent(address);

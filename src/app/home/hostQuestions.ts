@@ -5,14 +5,14 @@ import type { Lifetime } from "@/core/Lifetime";
 
 const asked = new Set<string>();
 
-/** For what opened the app, a link or a push message: the next tabs would open it again. */
+/** Asks for the link or push message that opened the app, but only once, so that it isn't opened again. */
 function askOnce(question: string): void {
   if (asked.has(question)) return;
   asked.add(question);
   NativeBridgeApi.tell(question);
 }
 
-/** Asks the host what the app wants to know of the phone. The answers come as events, see hostEvents.ts. */
+/** Asks the native code about the phone. The answers arrive as events, which hostEvents.ts handles. */
 export function askHost(life: Lifetime): void {
   const { tell } = NativeBridgeApi;
   life.after(1_000, () => tell("goUMDeviceToken", null, "_getUMDeviceToken:"));

@@ -8,7 +8,7 @@ import { openWeChatMiniProgram } from "@/web/share/nativeShares";
 import { openRewardMall, openWebPage } from "@/web/webPages";
 import type { HomeArguments } from "./HomeArguments";
 
-/** Opens what a tapped advert leads to. */
+/** Opens the page that a tapped advert leads to. */
 export function handleRouteJump({ whetherJump, productCode, productName, webLink, title }: HomeArguments): void {
   switch (whetherJump) {
     case "JUMP_FUND":

@@ -6,11 +6,11 @@ interface Tab {
   label: string;
   icon: PictureName;
   selectedIcon: PictureName;
-  /** Reported when the tab is chosen. */
+  /** The analytics event for selecting the tab. */
   event?: string;
 }
 
-/** In the order in which they are shown. */
+/** All tabs, from left to right. */
 export const tabs: Record<TabName, Tab> = {
   trends: {
     label: "关注",

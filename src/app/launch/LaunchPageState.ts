@@ -26,16 +26,16 @@ import { fetchConfigForLater, hasPolicyChanged, startReporting } from "./launch"
 import { showPrivacyConsentDialog } from "./PrivacyConsentDialog";
 import { loadSplashAd } from "./splashAds";
 
-/** An advert whose picture takes longer isn't shown. */
+/** In milliseconds. An advert whose picture takes longer to load isn't shown. */
 const PICTURE_TIME_OUT = 2_000;
 
-/** For an advert that doesn't say how long it is shown. */
+/** In seconds. For adverts without a duration of their own. */
 const USUAL_ADVERT_TIME = 3;
 
-/** The way into the app: consent, then an advert or the introduction where there is one, then the tabs. */
+/** Asks for the consent to the privacy terms, shows an advert or the introduction, and then opens the tabs. */
 export class LaunchPageState implements PageState {
   advert: SplashAdVO | undefined = undefined;
-  /** Of the advert, in seconds. */
+  /** In seconds. How long the advert will still be shown. */
   remaining = 0;
 
   readonly life = new Lifetime();
@@ -80,7 +80,7 @@ export class LaunchPageState implements PageState {
     this.stopWaiting = this.life.after(PICTURE_TIME_OUT, () => this.goNext());
   }
 
-  /** The advert's time begins when its picture is there. */
+  /** Starts the advert's countdown, once its picture has loaded. */
   pictureShown(): void {
     this.stopWaiting?.();
     this.life.every(1_000, () => {
@@ -110,7 +110,7 @@ export class LaunchPageState implements PageState {
     }
   }
 
-  /** Leaves the launch page, once: for the introduction when there is a new one, else for the tabs. */
+  /** Replaces this page by the introduction if there is a new one, otherwise by the tabs. Works only once. */
   async goNext(jump?: HomeArguments): Promise<void> {
     if (this.isGoingOn) return;
     this.isGoingOn = true;

@@ -10,8 +10,8 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
 /**
- * Asks for the consent without which nobody gets into the app. Who refuses leaves the app; where the system
- * doesn't let an app end itself, the question stays.
+ * Asks for the consent to the privacy terms, without which the app can't be used. Refusing closes the app. The dialog
+ * stays open on iOS, where apps can't close themselves.
  */
 export function showPrivacyConsentDialog(onAgree: () => void): DialogBuilder {
   const dialog = showContentDialog(<PrivacyConsentDialog />, {

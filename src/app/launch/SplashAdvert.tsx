@@ -17,7 +17,7 @@ interface Props {
   state: LaunchPageState;
 }
 
-/** An advert over the whole page, or above the logo. Until its picture is there, what lies beneath shows through. */
+/** An advert over the whole page, or above the logo. It is transparent until its picture has loaded. */
 export function SplashAdvert({ advert, state }: Props) {
   const [size, setSize] = useState<{ width: number; height: number }>();
   const show = (picture: { width: number; height: number }) => {
@@ -29,7 +29,7 @@ export function SplashAdvert({ advert, state }: Props) {
   const picture = (
     <RemoteImage
       address={advert.beginImg}
-      // It is drawn for phones, and little of it would be left.
+      // Adverts are made for phones. With "cover", a large screen would show only a small part.
       fit={isLarge(screen) ? "contain" : "cover"}
       label={isWhole ? undefined : advert.title}
       style={styles.whole}

@@ -12,7 +12,7 @@ import { loadBaseConfig } from "../baseConfig";
 import { isToBeShown, knownOnboardingConfig } from "../onboarding/onboardingConfig";
 import { loadSplashAd } from "./splashAds";
 
-/** The configuration for later is fetched when the next page is on the screen. */
+/** In milliseconds. The new configuration is loaded only when the next page is on the screen. */
 const AFTER_NEXT_PAGE = 300;
 
 /** Whether there are new privacy terms to agree to. */
@@ -20,7 +20,7 @@ export function hasPolicyChanged(): boolean {
   return readPolicyRefresh() && readAgreedPolicyNumber() < readNewPolicyNumber();
 }
 
-/** What reports to others begins only after the consent. */
+/** Starts the statistics services. Call it only after the user has agreed to the privacy terms. */
 export function startReporting(): void {
   NativeBridgeApi.tell("goRegisterUmeng", null, "_registerUmeng() error: ");
   Analytics.initAppLog();
@@ -30,7 +30,7 @@ export function fetchConfigForLater(): void {
   afterPaint(() => setTimeout(loadBaseConfig, AFTER_NEXT_PAGE));
 }
 
-/** The tabs themselves, where the launch page would have nothing to ask, to advertise or to introduce. */
+/** Returns "HomePage" if the launch page would have nothing to ask or to show. */
 export function pageAtStart(): "HomePage" | "LaunchPage" {
   return enterAtOnce() ? "HomePage" : "LaunchPage";
 }

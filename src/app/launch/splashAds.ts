@@ -6,17 +6,17 @@ import { isNotEmptyString } from "@/core/text";
 import { presentTime } from "@/core/time";
 import { prefetchImage } from "@/ui_kit/pictures/prefetchImage";
 
-/** The advert that the next start may show, and the one that waits for its time. */
+/** Where the advert for the next start is stored, and the one whose time is still to come. */
 const NOW = "now_splash_data";
 const FUTURE = "future_splash_data";
 
-/** The advert for this start. It comes from the cache alone: a start never waits for the network. */
+/** Returns the advert for this start. It is always a stored one, because a start never waits for the network. */
 export function loadSplashAd(): SplashAdVO | undefined {
   const advert = readStoredRecord(NOW, SplashAdVO);
   return advert?.beginStatus === "EFFECTIV_ING" && isInItsTime(advert) ? advert : undefined;
 }
 
-/** Gets ready what the next start shows, its picture too. */
+/** Loads and stores the advert for the next start, with its picture. */
 export async function prepareNextAdvert(): Promise<void> {
   await refreshSplashAds();
   const picture = loadSplashAd()?.beginImg;
@@ -40,7 +40,7 @@ function dropEnded(): void {
   if (endTime !== undefined && endTime < presentTime()) transferData.write(NOW, "");
 }
 
-/** The waiting advert takes the running one's place when its own time has begun. */
+/** Replaces the current advert by the waiting one, once the waiting one's time has begun. */
 function promoteWaiting(): void {
   const waiting = readStoredRecord(FUTURE, SplashAdVO);
   if (!waiting || (waiting.startTime ?? 0) > presentTime()) return;

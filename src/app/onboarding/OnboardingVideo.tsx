@@ -4,12 +4,12 @@ import { useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { scaled } from "@/ui_kit/layout/screen";
 
-/** A silent video that goes round while its page is in view. */
+/** A silent video that plays in a loop while its page is in view. */
 export function OnboardingVideo({ source, isInView }: { source: number | undefined; isInView: boolean }) {
   const player = useVideoPlayer(source ?? null, (created) => {
     created.loop = true;
     created.muted = true;
-    // An iPhone would silence the user's music for it all the same.
+    // Otherwise an iPhone would stop the user's music, although the video is silent.
     created.audioMixingMode = "mixWithOthers";
   });
   const { status } = useEvent(player, "statusChange", { status: player.status });
@@ -24,7 +24,7 @@ export function OnboardingVideo({ source, isInView }: { source: number | undefin
       player={player}
       nativeControls={false}
       contentFit="contain"
-      // Android's usual surface is black where there is no picture, and lags behind the page that it moves with.
+      // Android's default surface is black before the first frame, and lags behind when the user swipes the page.
       surfaceType="textureView"
       style={[styles.video, { width: scaled(320) }]}
     />

@@ -6,9 +6,9 @@ import { transferData } from "@/core/store/preferences";
 import { readStoredRecord, storeRecord } from "@/core/store/storedRecord";
 import { pause } from "@/core/time";
 
-/** What the back-end wants to tell on the introduction's pages, and whether it is to be shown at all. */
+/** The back-end's texts for the introduction, and whether the introduction is shown at all. */
 export const OnboardingConfigVO = record({
-  /** "first text|second text|description", one for each page. */
+  /** One text for each page, as "first part of the heading|second part|description". */
   titleList: list(text).or([]),
   showVersion: text,
   isShow: truth,
@@ -19,8 +19,8 @@ const KNOWN = "qlo_onboard_config";
 const LONGEST_WAIT = 800;
 
 /**
- * The configuration as last received: a newer one counts from the next start on. Only a start that knows none
- * asks for it, and doesn't wait for long.
+ * Completes with the stored configuration. Only a start without one requests it, and goes on without it if the reply
+ * takes too long.
  */
 export async function onboardingConfig(): Promise<OnboardingConfigVO | undefined> {
   return knownOnboardingConfig() ?? Promise.race([refreshOnboardingConfig(), pause(LONGEST_WAIT)]);
