@@ -18,12 +18,12 @@ test.each([
   ["2099-01-01 00:00:00", ["2.3", "2.3.1"], true],
   [null, [], true],
   ["soon", [], true],
-])("a banner until %s that versions %j don't show", (showDateEnd, notShowVersion, isShown) => {
+])("a banner that ends at %s and is hidden in versions %j is shown: %s", (showDateEnd, notShowVersion, isShown) => {
   const item = EntranceItemVO.read({ showDateEnd, notShowVersion });
   expect(filterBannerItems([item], "2.3.0")).toHaveLength(isShown ? 1 : 0);
 });
 
-test("a reply replaces the cached blocks, and forgets those that it lacks", async () => {
+test("a reply replaces the stored blocks, and deletes those that it lacks", async () => {
   const kept = (name: string) => transferData.read(`qlo_baseConfig_${name}`, "");
   for (const name of ["home_float", "infosec"]) transferData.write(`qlo_baseConfig_${name}`, "{}");
   const ended = { name: "旧", showDateEnd: "2020-01-01 00:00:00" };

@@ -12,7 +12,7 @@ async function startWith(files: Record<string, string>) {
   return { sessionStore, preferences };
 }
 
-test("a login is taken over by the next start, but not by a new installation", async () => {
+test("the next start keeps the login, a new installation doesn't", async () => {
   (await startWith({})).sessionStore.setToken("token");
   expect((await startWith({})).sessionStore.token).toBe("token");
   expect((await startWith({ preference: "" })).sessionStore.isLoggedIn).toBe(false);

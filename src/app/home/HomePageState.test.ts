@@ -41,12 +41,12 @@ test.each([
   ["community", true, "community"],
   ["community", false, "trends"],
   [undefined, true, "trends"],
-] as const)("asked for tab %s, with the community %s", (initTab, hasCommunity, tab) => {
+] as const)("asked for the tab %s, with 社区 shown: %s, the main page selects %s", (initTab, hasCommunity, tab) => {
   showCommunity(hasCommunity);
   expect(open({ initTab }).selectedTab).toBe(tab);
 });
 
-test("after a start without network the configuration comes with the next tab, and is asked for once", async () => {
+test("after a start without network, selecting a tab loads the configuration, but only once", async () => {
   const CONFIG = "/third/app/globalConfig";
   const asked = async () => (await world.requests(CONFIG)).length;
   transferData.remove("qlo_baseConfig_infosec");
@@ -76,7 +76,7 @@ describe("a tapped advert", () => {
   });
 });
 
-test("the app is left by the second press of the back key within two seconds", () => {
+test("a second press of the back key within two seconds closes the app", () => {
   const leave = vi.fn();
   Object.assign(location, { replace: leave });
   vi.useFakeTimers();
@@ -90,7 +90,7 @@ test("the app is left by the second press of the back key within two seconds", (
   expect(presses).toEqual([0, 0, 1]);
 });
 
-test("what the host tells is kept, and empty values aren't", () => {
+test("values from the native code are stored unless they are empty, and links are opened", () => {
   open();
   phone().emit("deviceTokenStr", { value: "push" });
   phone().emit("deviceTokenStr", { value: "" });
@@ -99,7 +99,7 @@ test("what the host tells is kept, and empty values aren't", () => {
   expect(pageStack.top?.args).toMatchObject({ url: "https://example.com/?q=1+1" });
 });
 
-test("a member who isn't verified is told once after the login", async () => {
+test("a user who isn't verified yet is told so once after the login", async () => {
   await world.change({ sessions: { token: 10002 }, users: { "13800000002": { hasUpdatedInterest: true } } });
   sessionStore.setToken("token");
   const home = open();
@@ -111,7 +111,7 @@ test("a member who isn't verified is told once after the login", async () => {
   expect(dialogText()).toBe("");
 });
 
-test("who has just registered is shown around, congratulated and told what is missing, one after the other", async () => {
+test("a new user sees the guide, the reward and the missing verification one after another", async () => {
   await world.change({ sessions: { token: 10002 } });
   sessionStore.setToken("token");
   transferData.write("show_watch_g", true);
@@ -135,7 +135,7 @@ test("who has just registered is shown around, congratulated and told what is mi
 test.each([
   ["my", true],
   ["community", false],
-] as const)("news of the community mark its tab for whoever stands on the tab %s: %s", async (tab, isMarked) => {
+] as const)("news mark the tab 社区 while the tab %s is selected: %s", async (tab, isMarked) => {
   await world.change({ sessions: { token: 10001 }, users: { "13800000001": { hasUpdatedInterest: true } } });
   sessionStore.setToken("token");
   showCommunity(true);
@@ -147,7 +147,7 @@ test.each([
   expect(home.interestFlag).toBe(false);
 });
 
-test("the user's record is read again on the next tab where that failed, and after a long time away", async () => {
+test("the user's record is loaded again on the next tab after a failure, and after a long absence", async () => {
   const reads = async () => (await world.requests("/retail/member/info")).length;
   const listen = vi.spyOn(AppState, "addEventListener");
   await world.change({ sessions: { token: 10001 } });

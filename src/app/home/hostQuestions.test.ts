@@ -3,7 +3,7 @@ import { setCommonNativeMessageHandler } from "@/core/host/nativeEvents";
 import { Lifetime } from "@/core/Lifetime";
 import { askHost } from "./hostQuestions";
 
-test("the link that opened the app is asked for until it was, and not again by later tabs", async () => {
+test("the link that opened the app is opened once, even if the main page is created several times", async () => {
   location.search = "?a=web&p=https%3A%2F%2Fexample.com";
   const heard: unknown[] = [];
   setCommonNativeMessageHandler(({ replyMap }) => heard.push(replyMap?.methodname));

@@ -31,7 +31,7 @@ const reaches = (page: string) => vi.waitFor(() => expect(openPages()).toEqual([
 
 beforeEach(() => world.reset());
 
-test("a consent given before the stores are open is kept as soon as they are", async () => {
+test("a consent given before the stores are open is stored once they are", async () => {
   launch();
   pressInDialog("同意");
   expect(openPages()).toEqual(["OnboardingPage"]);
@@ -45,7 +45,7 @@ test("the next start goes straight to the tabs", async () => {
   await reaches("HomePage");
 });
 
-test("a refusal leaves nothing stored and the question where it is", async () => {
+test("refusing the privacy terms stores nothing and leaves the dialog open", async () => {
   saveAgreedPolicy(false);
   const leave = vi.fn();
   Object.assign(location, { replace: leave });
@@ -57,7 +57,7 @@ test("a refusal leaves nothing stored and the question where it is", async () =>
   pressInDialog("同意");
 });
 
-test("what the host sends before the tabs are there is heard once they are", () => {
+test("messages of the native code are held back until the tabs are open", () => {
   const heard = vi.fn();
   setCommonNativeMessageHandler(heard);
   launch();
@@ -70,7 +70,7 @@ test("what the host sends before the tabs are there is heard once they are", () 
   expect(heard).toHaveBeenCalledTimes(2);
 });
 
-test("an advert counts down once its picture is there, then the tabs follow", async () => {
+test("an advert's countdown starts when its picture has loaded, and ends with the tabs", async () => {
   const advert = { beginImg: "a.png", beginStatus: "EFFECTIV_ING", startTime: 0, endTime: Date.now() + 60_000 };
   transferData.write("now_splash_data", JSON.stringify({ ...advert, waitTime: 3 }));
   vi.useFakeTimers();
@@ -94,7 +94,7 @@ describe("a changed privacy policy", () => {
     [3, 5, true, true],
     [5, 5, true, false],
     [3, 5, false, false],
-  ])("agreed %i, now %i, to be asked %s", async (agreed, current, refresh, asks) => {
+  ])("agreed to %i, now %i, announced: %s, asks for consent: %s", async (agreed, current, refresh, asks) => {
     saveAgreedPolicyNumber(agreed);
     saveNewPolicyNumber(current);
     savePolicyRefresh(refresh);

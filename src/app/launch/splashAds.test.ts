@@ -54,7 +54,7 @@ describe("a refresh", () => {
     expect(transferData.read("future_splash_data", "")).toBe("");
   });
 
-  test("takes what the back-end has: the last of a kind, and only with a picture", async () => {
+  test("stores the last advert that has a picture, and deletes it after an empty reply", async () => {
     const adverts = [
       { ...running, beginImg: "c.png" },
       { ...running, beginImg: "d.png" },
