@@ -21,7 +21,7 @@ import type {
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
-    /** Closes with 1 when the user gives up. */
+    /** Closes with 1 if the user closes the page without logging in. */
     UserPasswordLogonPage: Page<{ onDone?: LoginDone } | undefined, 1>;
     FundAccountLoginPage: Page<{ onDone?: LoginDone } | undefined>;
     RegisterPage: Page<RegisterArguments | undefined>;
@@ -38,13 +38,13 @@ declare module "@/ui_kit/navigation/pages" {
     LinkFundAccountPage: Page<LinkFundAccountArguments>;
     LinkTradePasswordPage: Page<{ certificateNo: string; mobile: string }>;
 
-    /** These forms close with their section of the basic information; who opened them saves it. */
+    /** These forms close with their part of the user's basic information. The page that opened them saves it. */
     AccountControllerFormPage: Page<BasicInfoFormVO | undefined, PersonFormResult>;
     BeneficiaryFormPage: Page<BasicInfoFormVO | undefined, PersonFormResult>;
     CreditRecordFormPage: Page<BasicInfoFormVO | undefined, BasicInfoFormVO>;
     TaxResidencyFormPage: Page<BasicInfoFormVO | undefined, BasicInfoFormVO>;
     PersonalUpdateAddressPage: Page<ContactAddressArguments | undefined, ContactAddress>;
-    /** Closes with -1 when the address was handed on. */
+    /** Closes with -1 after `onSaved` was called with the new address. */
     BindEmailPage: Page<BindEmailArguments, -1>;
   }
 }

@@ -7,12 +7,12 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 
 interface ChoicesProps {
   texts: readonly string[];
-  /** Its place among them. */
+  /** The index of the chosen text. */
   chosen: number;
   onChoose: (index: number) => void;
 }
 
-/** The possible answers of a question, one under the other. */
+/** The possible answers to a question, of which the user chooses one. */
 export function Choices({ texts, chosen, onChoose }: ChoicesProps) {
   return (
     <View role="radiogroup">
@@ -46,7 +46,7 @@ function Choice({ text, isFirst, isChosen, onPress }: ChoiceProps) {
     />
   );
   const radio = { accessibilityRole: "radio", "aria-checked": isChosen, label: text, onPress } as const;
-  // The first answer needs no details, and drops those that were entered for another: a stray tap mustn't choose it.
+  // The first answer discards the details typed for another one. Only its mark can be tapped, to prevent accidents.
   return isFirst ? (
     <View style={styles.row}>
       {label}

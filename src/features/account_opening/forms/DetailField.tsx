@@ -8,15 +8,15 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
 interface DetailProps {
-  /** As the form's rules call the row. */
+  /** The name of the row in the form's rules. */
   name: string;
   label: string;
   hint: string;
-  /** For long labels: the field lies below. */
+  /** Whether the field lies below its label, because the label is long. */
   isStacked?: boolean;
 }
 
-/** A detail that is typed. */
+/** A row in which the user types a detail. */
 export function DetailInput({
   name,
   label,
@@ -40,7 +40,7 @@ export function DetailInput({
   );
 }
 
-/** A detail that is chosen on a sheet. */
+/** A row whose detail the user chooses on a sheet. */
 export function DetailChoice({
   name,
   label,

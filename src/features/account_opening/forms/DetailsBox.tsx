@@ -3,12 +3,12 @@ import { StyleSheet, View } from "react-native";
 import { Line } from "@/ui_kit/forms/Line";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 
-/** Holds the details that an answer asks for, `DetailField`s, with lines between them. */
+/** A box for the details that an answer needs: rows of `DetailInput` and `DetailChoice`, with lines between them. */
 export function DetailsBox({ children }: { children: ReactNode }) {
   return (
     <View style={styles.box}>
       {Children.toArray(children).map((row, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the rows keep their places
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change their order
         <Fragment key={index}>
           {index > 0 && <Line color={AppColors.shadow} height={0.5} margin={styles.line} />}
           {row}

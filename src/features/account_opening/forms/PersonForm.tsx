@@ -16,7 +16,7 @@ interface PersonFormProps {
   page: PageHandle<PersonFormResult>;
 }
 
-/** Asks whether it is the user, and for the details of anybody else. */
+/** The form for the account's controller or beneficiary: either the user, or another person with their details. */
 export const PersonForm = observer(function PersonForm({ kind, record, page }: PersonFormProps) {
   const state = usePageState(() => new PersonFormState(page, kind, record));
   return (

@@ -17,12 +17,12 @@ const DIGIT = /\d/;
 
 type Row = "name" | "mobile" | "idType" | "idNo" | "expiry" | "address";
 
-/** Whether it is the user, and who else. */
+/** Who controls the account or benefits from it: either the user, or another person with their details. */
 export class PersonFormState {
   isSelf: boolean;
   readonly name: InputField;
   readonly mobile: InputField;
-  /** By its name. */
+  /** A name from `certificateTypes`, not its code. */
   idType: string;
   readonly idNo: InputField;
   expiry: string;
@@ -94,7 +94,7 @@ export class PersonFormState {
       [address === "", "address", `请输入${role}地址`],
       [address.length < 5, "address", "输入地址最少为5个汉字!"],
       [!CHINESE.test(address), "address", "输入内容异常,请确认您输入的地址格式是否正确!"],
-      // Some records hold a label in place of a day.
+      // Some records contain a label in place of a date.
       [!DIGIT.test(this.expiry), "expiry", `请输入${role}证件有效期`],
       [this.idNo.text === "", "idNo", `请输入${role}证件号码`],
     ];

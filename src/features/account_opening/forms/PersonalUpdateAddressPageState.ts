@@ -34,11 +34,11 @@ export class PersonalUpdateAddressPageState {
   }
 
   start(): void {
-    // A failure is told when the user wants to choose.
+    // A failure isn't shown here, because `chooseArea` tries again.
     this.provinces.renew();
   }
 
-  /** The chosen province, city and county, or "". */
+  /** The names of the chosen province, city and county. Empty if none is chosen. */
   get areaName(): string {
     const { province, city, county } = this.places;
     const names = [province?.name, city?.name, county?.name];
@@ -75,7 +75,7 @@ export class PersonalUpdateAddressPageState {
     });
   }
 
-  /** Until the user chooses an area, that of the present address. */
+  /** The chosen area. Until the user has chosen one, that of the present address. */
   private get area(): AreaRows | undefined {
     const { province, city, area } = this.args;
     return this.chosenArea ?? findAreaRows(this.provinces.value ?? [], [province, city, area]);

@@ -11,7 +11,7 @@ import { type TaxIdentity, taxIdentities, taxIdentityOf } from "./taxIdentities"
 
 export class TaxResidencyFormPageState {
   identity: TaxIdentity;
-  /** Countries and regions by their names. */
+  /** The name of a country or region, not its code. */
   country: string;
   birthplace: string;
   readonly taxNo: InputField;
@@ -32,7 +32,7 @@ export class TaxResidencyFormPageState {
     observed(this);
   }
 
-  /** Who pays taxes in China alone is asked for nothing more. */
+  /** Whether the user has to give details. Not needed if they pay taxes only in China. */
   get asksForDetails(): boolean {
     return this.identity !== taxIdentities[0];
   }

@@ -1,7 +1,7 @@
 import type { CityVO, CountyVO, ProvinceVO } from "@/api/user/dictionary";
 import { showWheelPicker } from "@/ui_kit/pickers/wheelPicker";
 
-/** A province, a city of it and a county of that, by their places in the lists. */
+/** The indexes of a province, of one of its cities and of one of that city's counties. */
 export type AreaRows = number[];
 
 interface Places {
@@ -16,7 +16,7 @@ export function placesAt(provinces: ProvinceVO[], [province = 0, city = 0, count
   return { province: chosenProvince, city: chosenCity, county: chosenCity?.counties?.[county] };
 }
 
-/** Nothing unless the tree has the province, the city and the county. */
+/** Finds an area by the codes of its province, city and county. `undefined` if one of them is unknown. */
 export function findAreaRows(provinces: ProvinceVO[], codes: (string | undefined)[]): AreaRows | undefined {
   const [province, city, county] = codes;
   for (const [row, { code, cities = [] }] of provinces.entries()) {

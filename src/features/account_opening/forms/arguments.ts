@@ -1,4 +1,4 @@
-/** Codes of the areas, and the rest of the address. */
+/** The codes of the province, city and county, and the rest of the address as the user has typed it. */
 export interface ContactAddressArguments {
   province?: string;
   city?: string;
@@ -8,9 +8,9 @@ export interface ContactAddressArguments {
 
 export interface BindEmailArguments {
   currentEmail?: string;
-  /** The address was typed before, and couldn't be saved. */
+  /** Whether `currentEmail` was typed before, but couldn't be saved. */
   isUnsaved?: boolean;
-  /** The trade password, which the back-end wants with a new address. */
+  /** The trade password, which the back-end requires for a new address. */
   password: string;
   onSaved?: (email: string, password: string) => void;
 }

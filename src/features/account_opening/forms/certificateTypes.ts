@@ -1,6 +1,6 @@
 import type { CodeTable } from "@/ui_kit/pickers/codeTable";
 
-/** By which somebody else than the user may be known. */
+/** The certificates by which another person than the user can be identified, with their codes. */
 export const certificateTypes: CodeTable = new Map([
   ["身份证", "0"],
   ["中国护照", "1"],

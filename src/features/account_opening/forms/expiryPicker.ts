@@ -4,7 +4,7 @@ import { showDayPicker } from "@/ui_kit/pickers/dayPicker";
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** Chooses the last day of a certificate, "yyyyMMdd". It opens at `current` where that is a day to choose. */
+/** Lets the user choose the last day of a certificate, as "yyyyMMdd". Starts at `current` if that is still ahead. */
 export function showExpiryPicker(current: string, onChoose: (day: string) => void): void {
   const now = presentTime();
   const [year, month] = dayOf(new Date(now));

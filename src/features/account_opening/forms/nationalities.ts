@@ -254,7 +254,7 @@ export const nationalityCodeTable: ReadonlyMap<string, string> = new Map([
   ["津巴布韦", "ZW"],
 ]);
 
-/** One row for each name; the one chosen before is marked. */
+/** Returns a row for each country or region. The chosen one is marked. */
 export function nationalityPickerItems(chosen?: string): ListDialogItem[] {
   return textPickerItems([...nationalityCodeTable.keys()], chosen);
 }

@@ -1,9 +1,9 @@
 import type { BasicInfoFormVO } from "@/api/user/basicInfo";
 
-/** Who stands behind an account that isn't the user's alone. */
+/** Another person than the user, who controls the account or benefits from it. */
 export interface Person {
   name?: string;
-  /** Only of who controls the account. */
+  /** Only known of a person who controls the account. */
   mobile?: string;
   /** A code of `certificateTypes`. */
   idType?: string;
@@ -13,15 +13,15 @@ export interface Person {
   address?: string;
 }
 
-/** The two questions about other people: what is said of each, and where its answer stands in the record. */
+/** The question who controls the account, or who benefits from it: its texts, and where the record has the answer. */
 export interface PersonKind {
   heading: string;
-  /** In messages. */
+  /** The name of the person's role in messages. */
   role: string;
   nameHint: string;
-  /** Where it asks for a mobile number. */
+  /** The placeholder for the mobile number. Without it the form doesn't ask for one. */
   mobileHint?: string;
-  /** Nobody when it is the user. */
+  /** Returns `undefined` if the person is the user. */
   read: (record: BasicInfoFormVO) => Person | undefined;
   write: (person: Person | undefined) => PersonFormResult;
 }

@@ -1,6 +1,6 @@
 import type { BasicInfoFormVO } from "@/api/user/basicInfo";
 
-/** Where somebody pays taxes, in the order in which it is offered. */
+/** Where the user may pay taxes, in the order in which the answers are offered. */
 export const taxIdentities = [
   { taxesType: "1", taxesName: "中国居民税收身份" },
   { taxesType: "2", taxesName: "非中国居民税收身份" },
@@ -9,7 +9,7 @@ export const taxIdentities = [
 
 export type TaxIdentity = (typeof taxIdentities)[number];
 
-/** A record names it, or has its type alone, as a draft does. Without either it is China. */
+/** Finds the answer in a record, by its name or else by its type. Without either the user pays taxes in China. */
 export function taxIdentityOf({ taxesName, taxesType }: BasicInfoFormVO): TaxIdentity {
   const isMeant = taxesName
     ? (identity: TaxIdentity) => identity.taxesName === taxesName

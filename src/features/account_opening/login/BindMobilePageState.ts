@@ -26,7 +26,7 @@ export class BindMobilePageState {
     onSent: () => this.code.focus(),
     onFailed: (error) => showFailure(error, "发送短信请求失败，请您稍后重试"),
   });
-  /** The registered account's number that the binding goes to, when it may. */
+  /** The mobile number, if it belongs to a registered account to which this login can be added. */
   private registeredMobile = "";
 
   constructor(
@@ -48,7 +48,7 @@ export class BindMobilePageState {
     await submitForm(() => (this.mobile.text === this.registeredMobile ? this.bindRegisteredMobile() : this.verify()));
   }
 
-  /** Only to a number that can be used. */
+  /** Sends an SMS code, but only to a number that can be used for the page's purpose. */
   private async sendCode() {
     const { purpose } = this.args;
     const isUsable = purpose === "loginPasswordRecovery" ? await this.isRegistered() : await this.isBindable();
@@ -68,7 +68,7 @@ export class BindMobilePageState {
     return register === true;
   }
 
-  /** A number that is new to the back-end can be bound, and one whose account is still free to take it. */
+  /** Whether the number can be bound to this login: it is new, or its account can take over the login. */
   private async isBindable(): Promise<boolean> {
     const mobile = this.mobile.text;
     const { register, bindable } = await UserCenterApi.getBindInfo(mobile, this.args.temporaryToken);

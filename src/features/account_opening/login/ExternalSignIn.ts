@@ -25,14 +25,11 @@ interface ExternalSignInOptions {
   page: PageHandle<never>;
   hasConsent: () => boolean;
   onDone: LoginDone | undefined;
-  /** The login is complete. */
+  /** Called when the login is complete. */
   onLoggedIn: () => void;
 }
 
-/**
- * Logs in with an account of WeChat, Huawei or Apple. The back-end turns that into a session, or first wants a mobile
- * number for it.
- */
+/** Logs in with an account of WeChat, Huawei or Apple. If that has no mobile number yet, the user binds one first. */
 export class ExternalSignIn {
   constructor(private readonly options: ExternalSignInOptions) {}
 

@@ -46,7 +46,7 @@ export class FundAccountLoginPageState {
     leaveLogin(this.page, this.onDone);
   }
 
-  /** Only with a mobile is the login complete. */
+  /** Opens the page on which the user binds a mobile number. The login isn't complete without one. */
   private bindMobile(user: UserInfoVO, oldPassword: string): void {
     pushPage("BindMobilePage", {
       title: "基金账户关联平台账户",

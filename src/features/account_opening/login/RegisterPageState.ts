@@ -19,11 +19,11 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { invitationText } from "./invitationText";
 import { beginSession, type LoginDone, leaveLogin, returnToLogin } from "./session";
 
-/** The host's word for a verification that the user broke off. */
+/** The phone's code for a verification that the user has cancelled. */
 const CANCELLED = "700000";
-/** A phone that never answers holds nobody up for longer. */
+/** In milliseconds. After this time the user can try again, even if the phone hasn't replied. */
 const ANSWERS_WITHIN = 10_000;
-/** On these systems the carrier's verification doesn't work. */
+/** The versions of iOS on which the mobile carrier can't verify the number. */
 const WITHOUT_ONE_TAP = /^16\.[4-7]/;
 
 export class RegisterPageState {
@@ -69,7 +69,7 @@ export class RegisterPageState {
   }
 
   submit(): void {
-    // Beneath the keyboard lies the consent, which may be what is missing.
+    // The keyboard covers the checkbox for the consent, which the user may still have to tick.
     Keyboard.dismiss();
     if (!this.isFilled) return;
     if (!this.hasConsent) showToast("请您阅读并同意隐私政策,用户协议");
@@ -78,7 +78,7 @@ export class RegisterPageState {
     else submitForm(() => this.createAccountUnlessRegistered());
   }
 
-  /** Registers with the number of the phone's own card, which the carrier vouches for. */
+  /** Registers with the number of the phone's own SIM card, which the mobile carrier verifies. */
   registerWithOneTap(): void {
     Analytics.onEvent("OneKeyLoginClick");
     if (this.isVerifying) return;
@@ -97,7 +97,7 @@ export class RegisterPageState {
     if (!register) return this.createAccount();
     showAlertDialog("该手机号已注册,可直接登录", {
       title: "登录提醒",
-      // Its registration may have been broken off before the password, by the network too.
+      // The earlier registration may have ended before a password was set, for example without a network.
       extraLines: ["还没有登录密码时，请用验证码登录"],
       leftText: "取消",
       rightText: "登录",
@@ -106,7 +106,7 @@ export class RegisterPageState {
   }
 
   private async createAccount(): Promise<void> {
-    // A code given by a friend is asked for with the password.
+    // Without an invitation code, which the user types on the next page together with the password.
     const created = await UserCenterApi.registerByMobile(this.mobile.text, this.code.text, invitationText());
     pushPage("SetLoginPasswordPage", {
       applySerialNo: created.applySerialNo,
@@ -114,7 +114,7 @@ export class RegisterPageState {
       purpose: "registration",
       onDone: this.onDone,
     });
-    // Who comes back from there begins anew.
+    // The form is empty if the user comes back from that page.
     this.sms.countdown.stop();
     this.mobile.setText("");
     this.code.setText("");

@@ -7,7 +7,7 @@ import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { SetLoginPasswordPageState } from "./SetLoginPasswordPageState";
 
-/** For the passwords that a phone thinks up. */
+/** Rules for the passwords that a phone suggests. */
 const RULES = "minlength: 8; maxlength: 16; required: lower; required: digit;";
 
 export const SetLoginPasswordPage = observer(function SetLoginPasswordPage({

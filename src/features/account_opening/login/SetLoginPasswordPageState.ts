@@ -22,7 +22,7 @@ export class SetLoginPasswordPageState {
   readonly repeated = passwordField();
   readonly check = new FormCheck(() => this.rules);
   readonly invitation = new InputField({ maxLength: 8, filters: [digitsOnly] });
-  /** Taken over with the first try; later tries send the same, unless it was refused. */
+  /** The invitation code of the first try. Later tries send the same one, unless the back-end has refused the first. */
   invitationCode = "";
   private readonly sent = new NewPassword("登录密码");
 
@@ -73,7 +73,7 @@ export class SetLoginPasswordPageState {
     );
   }
 
-  /** Comes again after a captcha. */
+  /** Called again after a captcha. */
   private send(): Promise<void> {
     if (this.invitationCode === "") this.invitationCode = this.invitation.text;
     if (this.isReset) return this.resetPassword();
@@ -84,7 +84,7 @@ export class SetLoginPasswordPageState {
     const tell = this.bindsMobile && isRefusal(error) ? warnOfFailure : showFailure;
     tell(error);
     if (isRefusal(error)) this.invitationCode = "";
-    // The page beneath asks for the old one.
+    // The user types the old password again on the page beneath.
     if (this.args.purpose === "loginPasswordChange" && isOldPasswordInDoubt(error)) this.page.close();
   }
 
@@ -127,7 +127,7 @@ export class SetLoginPasswordPageState {
   }
 }
 
-/** The login is complete: whether or not the password is changed, the user comes back to where it has led. */
+/** Offers to change the trade password too. The login is already complete, so the user returns in either case. */
 function changeTradePassword(oldPasswd: string): void {
   pushPage("TAPasswordSetPage", {
     title: "修改交易密码",

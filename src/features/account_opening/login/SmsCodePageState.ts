@@ -11,7 +11,7 @@ import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { SmsCodeArguments } from "./arguments";
 
-/** Takes the code that the page before has sent, and goes on as its purpose says. */
+/** Checks the SMS code that the page before has sent, and opens the next page for its purpose. */
 export class SmsCodePageState {
   readonly life = new Lifetime();
   readonly code = smsCodeField();
@@ -72,7 +72,7 @@ export class SmsCodePageState {
     pushPage("IdentityVerificationPage", { mobile, value: applySerialNo, flow: purpose, onDone });
   }
 
-  /** A proven card lets the trade password be set anew. */
+  /** Checks the SMS code for a bank card. Then the user can set a new trade password. */
   private async verifyCard(args: Extract<SmsCodeArguments, { purpose: "bankCardCheck" }>): Promise<void> {
     const code = this.code.text;
     const verified = await UserCenterApi.verifyBankCardAuthCode(this.bankSerialNo ?? "", code, args.mobile);

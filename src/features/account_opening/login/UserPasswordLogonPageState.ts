@@ -44,7 +44,7 @@ export class UserPasswordLogonPageState {
   readonly external: ExternalSignIn;
   mode: "sms" | "password" = "sms";
   hasConsent = false;
-  /** The numbers that were logged in with before, the oldest first. */
+  /** The mobile numbers of earlier logins on this phone, the oldest first. */
   readonly usedMobiles = observable.set<string>();
   private wrongPasswords = { mobile: "", count: 0 };
 
@@ -67,7 +67,7 @@ export class UserPasswordLogonPageState {
     for (const mobile of mobiles) this.usedMobiles.add(mobile);
   }
 
-  /** What keeps the form from being sent, or "". */
+  /** The message that says why the form can't be submitted yet. Empty if it can. */
   get problem(): string {
     if (this.mobile.text === "") return "登录手机号为空,请补全后重试！";
     if (this.mode === "password" && this.password.text.length < SHORTEST_LOGIN_PASSWORD) {
@@ -87,7 +87,7 @@ export class UserPasswordLogonPageState {
     this.password.setText("");
   }
 
-  /** Offers the numbers used before, below the mobile's row. */
+  /** Lists the numbers of earlier logins below the row for the mobile number. */
   chooseMobile(row: View | null): void {
     if (row) showPhoneHistoryPopup(phoneHistoryItems(this.usedMobiles), this.mobile, row);
   }
@@ -111,7 +111,7 @@ export class UserPasswordLogonPageState {
 
   async submit(): Promise<void> {
     if (this.problem) return showToast(this.problem);
-    // Numbers of another length are for the back-end to judge, and so is the password.
+    // Only the back-end knows whether a number of another length is valid.
     if (this.hasMobile && !InputRules.isMainlandMobile(this.mobile.text)) return showToast("请输入正确的手机号");
     const mobile = this.mobile.text;
     await submitForm(
@@ -123,7 +123,7 @@ export class UserPasswordLogonPageState {
     );
   }
 
-  /** Completes with nothing when the user has to do something else first. */
+  /** Completes with `undefined` if the user has to do something else first, such as register. */
   private async prepareLogin(mobile: string): Promise<LoginAttempt | undefined> {
     const account = await this.findAccount(mobile);
     if (!account) return undefined;
@@ -140,7 +140,7 @@ export class UserPasswordLogonPageState {
     try {
       return await UserCenterApi.checkRegistered(mobile);
     } catch (error) {
-      // Once it is passed, the login goes on.
+      // `submitForm` repeats the login after the captcha.
       if ((error as ApiError).captcha) throw error;
       const failedAccount = InputRules.maskMiddle(mobile);
       Analytics.onEvent("UserLoginFailed", { failedAccount, failedMsg: (error as Error).message });
@@ -186,7 +186,7 @@ export class UserPasswordLogonPageState {
     else showFailure(error);
   }
 
-  /** The second wrong password in a row for one number brings the offer to go on without one. */
+  /** On the second wrong password in a row for the same number, offers to log in by SMS code. */
   private wrongPassword(mobile: string, message: string): void {
     const count = mobile === this.wrongPasswords.mobile ? this.wrongPasswords.count + 1 : 1;
     this.wrongPasswords = { mobile, count };

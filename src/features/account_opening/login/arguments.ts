@@ -1,7 +1,7 @@
 import type { LoginDone } from "./session";
 
 export interface RegisterArguments {
-  /** What the user has typed of it before. */
+  /** The number that the user has typed on the page before, maybe not complete. */
   mobile?: string;
   onDone?: LoginDone;
 }
@@ -9,23 +9,26 @@ export interface RegisterArguments {
 export interface BindMobileArguments {
   title: string;
   purpose: "mobileBinding" | "loginPasswordRecovery";
-  /** What the user has typed before. */
+  /** The number that the user has typed on the page before, maybe not complete. */
   mobile?: string;
-  /** Of a login that still lacks a mobile. */
+  /** The token of a login that has no mobile number yet. */
   temporaryToken?: string;
-  /** The fund account's trade password, changed once the mobile is bound. */
+  /**
+   * The fund account's trade password, which the user can change after binding the number. For a `loginPasswordChange`
+   * it is the old login password.
+   */
   oldPassword?: string;
   onDone?: LoginDone;
 }
 
 export interface SetLoginPasswordArguments extends Omit<BindMobileArguments, "title" | "purpose"> {
   purpose: BindMobileArguments["purpose"] | "registration" | "loginPasswordChange";
-  /** Of the check that the user has passed. */
+  /** The serial number of the check that the user has passed before. */
   applySerialNo?: string;
   mobile: string;
 }
 
-/** What follows a code that another page has sent. */
+/** `purpose` decides what follows when the user has typed the SMS code, which the page before has sent. */
 export type SmsCodeArguments = {
   title: string;
   mobile: string;
@@ -36,11 +39,11 @@ export type SmsCodeArguments = {
       purpose: "bankCardCheck";
       serialNo?: string;
       certificateNo: string;
-      /** The account's own; the code goes to the one that the bank knows. */
+      /** The fund account's mobile number. The SMS code goes to `mobile`, the number that the bank knows. */
       accountMobile: string;
       custName: string;
       bankCardNo: string;
-      /** Together with `capitalMode` it names one of the bound cards. */
+      /** Identifies one of the bound cards, together with `capitalMode`. */
       bankSerial?: string;
       capitalMode?: string;
     }

@@ -8,7 +8,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 
 export type Provider = "wechat" | "huawei" | "apple";
 
-/** What a user has signed in with elsewhere. */
+/** The account with which the user has signed in at WeChat, Huawei or Apple. */
 export type ExternalAccount =
   | { provider: "wechat"; profile: WeChatAccount }
   | { provider: "huawei"; authorizationCode: string; unionId: string }
@@ -20,19 +20,19 @@ const methods: Record<Provider, string> = {
   apple: "goqlosignapp",
 };
 
-/** The user closed the provider's own page. */
+/** Huawei's error code if the user has closed its page. */
 const CANCELLED = "2012";
-/** Milliseconds until the provider's own page is there. */
+/** In milliseconds. The loading overlay is shown this long, until Huawei's own page is there. */
 const HUAWEI_OPENS_WITHIN = 2_100;
 
-/** Those that this phone can sign in with. */
+/** The providers whose accounts this phone supports. */
 export function offeredProviders(): Provider[] {
   const wechat: Provider[] = !isIos || readWeChatInstalled() ? ["wechat"] : [];
   if (isIos) return [...wechat, "apple"];
   return readHmsCoreSupport() === "0" ? [...wechat, "huawei"] : wechat;
 }
 
-/** The host runs the provider's page and answers with an event. */
+/** Opens the provider's own page. The phone sends the result as an event (`receiveExternalAccounts`). */
 export function openProvider(provider: Provider): void {
   if (provider === "huawei") {
     const overlay = showLoading();
@@ -41,10 +41,10 @@ export function openProvider(provider: Provider): void {
   NativeBridgeApi.tell(methods[provider]);
 }
 
-/** Hands over each account that the user signs in with while the page is in view. What went wrong is told. */
+/** Calls `onSignedIn` for each account with which the user signs in while `page` is on top. Shows failures. */
 export function receiveExternalAccounts(page: PageHandle<never>, onSignedIn: (account: ExternalAccount) => void): void {
   page.onNativeMessage(({ replyMap }) => {
-    // After a double tap there are two answers, and the first has led on already.
+    // A double tap brings two events, and the first one has already opened the next page.
     const read = page.isOnTop() ? readers[String(replyMap?.methodname)] : undefined;
     if (!read) return false;
     const account = read((key) => (typeof replyMap?.[key] === "string" ? replyMap[key] : ""));
@@ -55,7 +55,7 @@ export function receiveExternalAccounts(page: PageHandle<never>, onSignedIn: (ac
 
 type Reader = (value: (key: string) => string) => ExternalAccount | undefined;
 
-/** By the host's events. */
+/** Functions that read the account from an event of the phone, by the event's name. */
 const readers: Partial<Record<string, Reader>> = {
   weChatLogin(value) {
     const profile = {

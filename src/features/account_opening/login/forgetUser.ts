@@ -5,10 +5,10 @@ import { LAST_LOOK, saveUnreadMessages, transferData } from "@/core/store/prefer
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { forgetPhotos } from "@/ui_kit/photos/photoFiles";
 
-/** What the next user hasn't agreed to or seen yet. */
+/** Flags for what a user has agreed to or seen. They don't hold for the next user. */
 const ownFlags = ["qlo_baseConfig_login_first_Estimate", "qlo_baseConfig_login_type", "qlo_message_hasUpdatedInterest"];
 
-/** Clears what the phone keeps of a user and the next one has no business with. */
+/** Deletes a user's data from the phone that the next user must not see. */
 export function forgetUser(): void {
   searchHistoryStore.clear();
   forgetPhotos().catch(() => {});

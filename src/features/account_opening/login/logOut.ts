@@ -5,8 +5,8 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { forgetUser } from "./forgetUser";
 
 /**
- * Ends the session here and now, and leaves nothing of it behind. Completes once the back-end has ended it too, which is
- * told with the token that the session had; fails when it can't be told.
+ * Ends the session on the phone at once, and deletes the user's data there. Completes when the back-end has ended the
+ * session too, and rejects if that fails.
  */
 export async function logOut(): Promise<void> {
   const ended = UserCenterApi.logout();

@@ -171,13 +171,13 @@ test("a changed login password without an answer isn't sent again with the old o
 });
 
 describe("a login that still lacks a mobile", () => {
-  /** The page on top, with the arguments that it was opened with. */
+  /** Creates the state of the page on top, with that page's arguments. */
   function opened<S>(State: new (page: never, args: never) => S): S {
     const page = pageStack.top;
     return new State(page as never, page?.args as never);
   }
 
-  /** Signs in with WeChat, and takes the code that is sent to `mobile`. */
+  /** Signs in with WeChat, and types the SMS code that is sent to `mobile`. */
   async function signInAndBind(mobile: string, onDone: (loggedIn: boolean) => void) {
     const login = new UserPasswordLogonPageState(pageStack.push("UserPasswordLogonPage", undefined), onDone);
     await login.start();

@@ -6,7 +6,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 
 const MOST_HEIGHT = 200;
 
-/** One row for each number, in their order. */
+/** Returns a row for each number. */
 export function phoneHistoryItems(mobiles: Iterable<string>): ListDialogItem[] {
   return Array.from(mobiles, (text) => ({
     text,
@@ -17,7 +17,7 @@ export function phoneHistoryItems(mobiles: Iterable<string>): ListDialogItem[] {
   }));
 }
 
-/** The numbers used before, in a list right below the mobile's row. A tap puts one into the field. */
+/** Lists the numbers of earlier logins right below `row`. A tap puts one into `field`. */
 export function showPhoneHistoryPopup(items: ListDialogItem[], field: InputField, row: View): ListDialogBuilder {
   const dialog = new ListDialogBuilder();
   dialog.width = "fill";

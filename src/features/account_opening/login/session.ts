@@ -10,16 +10,16 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { forgetUser } from "./forgetUser";
 
-/** Who asked for a login takes over when it is complete, and decides where the user goes. */
+/** Given by the page that needs a login. Called when the login is complete, and decides where the user goes then. */
 export type LoginDone = (loggedIn: boolean) => void;
 
-/** A reply without a token is no login. */
+/** Returns the token from the reply to a login. Without one the login has failed. */
 export function tokenOf({ accessToken }: UserInfoVO): string {
   if (!accessToken) throw new ApiError({ code: ReplyCode.unreadable, message: "登录失败，请稍后重试" });
   return accessToken;
 }
 
-/** Every login whose reply is the user's record ends here. */
+/** Begins the session after a login whose reply is the user's record. */
 export function beginSession(user: UserInfoVO): void {
   const lastUid = readSessionUid();
   sessionStore.setToken(tokenOf(user));
@@ -27,7 +27,7 @@ export function beginSession(user: UserInfoVO): void {
   announceLogin(lastUid);
 }
 
-/** For the roads that end with a token alone. Without the user's record the main tab page reads it again. */
+/** Begins the session with the token from a login. If the user's record can't be loaded now, `HomePage` retries. */
 export async function beginSessionWithToken(token: string): Promise<void> {
   const lastUid = readSessionUid();
   sessionStore.setToken(token);
@@ -36,13 +36,16 @@ export async function beginSessionWithToken(token: string): Promise<void> {
   announceLogin(lastUid);
 }
 
-/** The last user's session may have expired, in an earlier start too: then nobody has cleared up yet. */
+/** Also deletes the data of another user who used the phone before, because they stay when a session expires. */
 function announceLogin(lastUid: number): void {
   if (lastUid !== 0 && lastUid !== readSessionUid()) forgetUser();
   eventBus.fire(new LoginStateEvent("user_logon"));
 }
 
-/** For logins that lacked a mobile. Its binding may bring the account's own token; else the temporary one stays good. */
+/**
+ * Begins the session by binding a mobile number to a login that had none. The reply may bring the account's own token.
+ * Otherwise the temporary one remains valid.
+ */
 export async function beginSessionByBinding<R>(temporaryToken: string, bind: () => Promise<R>): Promise<R> {
   const earlierToken = sessionStore.token;
   const bound = await bind();
@@ -51,7 +54,7 @@ export async function beginSessionByBinding<R>(temporaryToken: string, bind: () 
   return bound;
 }
 
-/** Hands over to whoever asked for the login, or goes home. */
+/** Continues after a login with `onDone`. Without it `HomePage` opens. */
 export function leaveLogin(
   page: PageHandle<never>,
   onDone: LoginDone | undefined,
@@ -61,12 +64,15 @@ export function leaveLogin(
   else resetToPage("HomePage", home);
 }
 
-/** What another user wanted to go on with has been closed by now, the login page with it. */
+/** Calls `onDone`, unless the login page was closed because another user has logged in than before. */
 export function handOver(page: PageHandle<never>, onDone: LoginDone): void {
   if (page.isOpen()) onDone(true);
 }
 
-/** For numbers that have an account already. A web page opens the registration without the login page beneath. */
+/**
+ * Leads to the login page for a number that is already registered. That page isn't beneath the registration if a web
+ * page has opened the registration.
+ */
 export function returnToLogin(onDone: LoginDone | undefined): void {
   if (!closeDownTo("UserPasswordLogonPage")) pushReplacementPage("UserPasswordLogonPage", { onDone });
 }

@@ -5,13 +5,13 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** Tells of a trade password that wasn't accepted. For a locked one there is a way out. */
+/** Shows why a trade password wasn't accepted. If it is locked, offers to set a new one. */
 export function showTradePasswordFailure(error: unknown, onRecover: () => void): void {
   if (isPasswordLocked(error)) offerNewPassword(onRecover);
   else showFailure(error);
 }
 
-/** Under the input of the trade password. */
+/** The link 忘记密码 under the input for the trade password. */
 export function ForgottenPasswordLink({ onPress }: { onPress: () => void }) {
   return (
     <Touchable onPress={onPress} hitSlop={10} style={styles.forgotten}>

@@ -13,11 +13,11 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import type { OpeningDone } from "./arguments";
 
-/** The account is open. Only the risk assessment is left before the first trade. */
+/** Says that the fund account is open, and offers the risk test, without which the user can't trade yet. */
 export function RealNameSuccessPage({ args, page }: PageProps<"RealNameSuccessPage">) {
   const { top } = useSafeAreaInsets();
   const onDone = args?.onDone;
-  // The steps beneath are over: there is nothing to go back to.
+  // Going back leaves the whole process, because the steps beneath this page are completed.
   useEffect(
     () =>
       page.onBack(() => {
@@ -27,7 +27,7 @@ export function RealNameSuccessPage({ args, page }: PageProps<"RealNameSuccessPa
     [page, onDone],
   );
   const [wasAssessed] = useState(isAssessed);
-  // Who has taken the test twice comes back here, and has nothing left to do.
+  // A user who has repeated the risk test comes back here, where nothing is left to do.
   useEffect(
     () =>
       page.onUncovered(() => {

@@ -1,13 +1,10 @@
 import type { OpeningDraftVO } from "@/api/user/opening";
 
-/**
- * Who asked for a fund account takes over at the end of the road, and decides where the user goes. Each step hands it
- * on to the next.
- */
+/** Called at the end of the steps to a fund account, and decides where the user goes then. Each step passes it on. */
 export type OpeningDone = (isReady: boolean) => void;
 
 export interface IdCardUploadArguments {
-  /** What was given on an earlier visit. */
+  /** The answers that the user has given before. */
   draft?: OpeningDraftVO;
   onDone?: OpeningDone;
 }
@@ -15,13 +12,13 @@ export interface IdCardUploadArguments {
 export interface OpeningPersonalInfoArguments {
   draft: OpeningDraftVO;
   onDone?: OpeningDone;
-  /** Continues a kept draft, with no earlier step beneath. */
+  /** Whether the user continues a saved draft. Then the earlier steps don't lie beneath this page. */
   isResumed: boolean;
-  /** The step beneath gets the answers so far, so that a new photograph of the card costs none of them. */
+  /** Called with the answers when the page closes, so that taking a new picture of the card doesn't lose them. */
   onLeave?: (draft: OpeningDraftVO) => void;
 }
 
-/** What the house knows of the user already, for a card that is uploaded once more. */
+/** The data that the back-end already has of a user who uploads their identity card again. */
 export interface IdCardReuploadArguments extends IdCardConfirmation {
   certificateNo?: string;
   custName?: string;
@@ -30,18 +27,18 @@ export interface IdCardReuploadArguments extends IdCardConfirmation {
 
 export interface LinkFundAccountArguments {
   title: string;
-  /** Only the hint of a number is known, and the user completes it. */
+  /** Whether `certificate` lacks the last four digits, so that the user has to type them. */
   gateMode: boolean;
   certificate: string;
   mobile: string;
-  /** The account holder's. */
+  /** The name of the fund account's owner. */
   custName?: string;
   onDone?: OpeningDone;
 }
 
-/** How it goes on when the user has confirmed what was read from the card. */
+/** What follows when the user has confirmed the data that were read from the identity card. */
 export interface IdCardConfirmation {
   onDone?: OpeningDone;
-  /** After "BankCardScanPage" the road goes on to the bank card; otherwise the identity is brought up to date. */
+  /** With "BankCardScanPage" the user enters a bank card next. Otherwise the back-end gets the confirmed data. */
   source?: "BankCardScanPage";
 }

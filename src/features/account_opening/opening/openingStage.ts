@@ -1,6 +1,6 @@
 import type { OpeningDraftVO } from "@/api/user/opening";
 
-/** The steps at which a kept draft is taken up again. */
+/** The steps at which the user can continue a saved draft. */
 export const OpeningStage = { idCard: 1, personalInfo: 2, bankCard: 3 } as const;
 export type OpeningStage = (typeof OpeningStage)[keyof typeof OpeningStage];
 
@@ -17,7 +17,7 @@ const identity: DraftField[] = [
   "idCardFrontPath",
 ];
 
-/** The first answer that is missing decides where the user goes on. */
+/** The first missing answer decides where the user continues: at the step `unset`, if the answer was never given. */
 const answers: { field: DraftField; unset: OpeningStage }[] = [
   { field: "vocationCode", unset: OpeningStage.idCard },
   { field: "contactAddress", unset: OpeningStage.idCard },

@@ -1,11 +1,11 @@
 import { observed } from "@/core/observed";
 
-/** What is known of one side of an identity card: its texts, its picture, and whether that is good enough. */
+/** One side of an identity card: the texts on it, its picture, and whether that has been uploaded. */
 export class CardSide<Texts> {
   texts: Texts | undefined = undefined;
-  /** The picture on the device; once it was sent, in memory alone. */
+  /** The address of the picture on the phone. After the upload the picture is only kept in memory. */
   photo = "";
-  /** The picture as the back-end keeps it; one from the album has no address. */
+  /** The address of the uploaded picture at the back-end. Pictures from the album have none. */
   address = "";
   status: "missing" | "uploading" | "failed" | "ready" = "missing";
 
@@ -13,22 +13,22 @@ export class CardSide<Texts> {
     observed(this);
   }
 
-  /** Uploaded on an earlier visit. */
+  /** Takes over a picture that was uploaded before. */
   restore(address = ""): void {
     Object.assign(this, { address, status: address === "" ? "missing" : "ready" });
   }
 
-  /** Chosen from the album and recognised by the back-end. */
+  /** Takes over a picture from the album that the back-end has recognised. */
   recognised(texts: Texts, photo: string): void {
     Object.assign(this, { texts, photo, address: "", status: "ready" });
   }
 
-  /** Recognised by the phone's scanner; until the picture has been uploaded, the side counts as missing. */
+  /** Takes over what the phone's scanner has read. The side counts as missing until the picture is uploaded. */
   scanned(texts: Texts, photo: string): void {
     Object.assign(this, { texts, photo, address: "", status: "missing" });
   }
 
-  /** Uploads the picture. What comes of it doesn't count once another has taken its place. */
+  /** Uploads the picture. The result is ignored if the user has replaced the picture meanwhile. */
   async upload(request: (photo: string) => Promise<{ address: string; photo: string }>): Promise<void> {
     const { photo } = this;
     this.status = "uploading";
@@ -41,7 +41,7 @@ export class CardSide<Texts> {
     }
   }
 
-  /** Only an uploaded picture outlasts this. */
+  /** Removes the picture from the phone. One that was uploaded remains. */
   dropPhoto(): void {
     this.photo = "";
     this.status = this.address === "" ? "missing" : "ready";

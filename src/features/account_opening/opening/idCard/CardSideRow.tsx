@@ -21,7 +21,7 @@ const hints = {
   ready: "已上传，点击可更换",
 };
 
-/** One side of the identity card: its picture, or where to press for one, and what became of it. */
+/** Shows one side of the identity card and the state of its upload. The user taps it to take or choose a picture. */
 export const CardSideRow = observer(function CardSideRow({ card, side }: { card: IdCardCapture; side: IdCardSide }) {
   const { name, example } = looks[side];
   const { photo, address, status } = side === "1" ? card.portrait : card.emblem;

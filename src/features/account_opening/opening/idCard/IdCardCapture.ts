@@ -28,21 +28,21 @@ import {
 
 interface IdCardCaptureOptions {
   page: PageHandle;
-  /** Nothing could be read from a picture of the album. The error is that of the request, if it failed. */
+  /** Called if nothing was recognised in a picture from the album. `error` is set if the request has failed. */
   onUnrecognised: (message: string, error?: unknown) => void;
-  /** The number that the card must carry. */
+  /** The number that the identity card must have. Without it any card is accepted. */
   certificateNo?: string;
-  /** The first scan takes the place of everything that was chosen from the album before. */
+  /** Whether the first scan removes all pictures that were there before. */
   beginsAnewWithScan?: boolean;
 }
 
 const SCAN = "拍照识别";
 const ALBUM = "相册识别";
 const PURPOSE = "上传照片和认证";
-/** In bytes; larger pictures are made smaller before they are sent to be recognised. */
+/** In bytes. Larger pictures are made smaller before they are sent. */
 const LARGEST_PHOTO = 1_024_000;
 
-/** Takes in both sides of an identity card, each by the phone's scanner or from the album. */
+/** Captures both sides of an identity card, each with the phone's scanner or from the album. */
 export class IdCardCapture {
   readonly portrait = new CardSide<PortraitTexts>();
   readonly emblem = new CardSide<EmblemTexts>();
@@ -58,7 +58,7 @@ export class IdCardCapture {
     return this.portrait.status === "ready" && this.emblem.status === "ready";
   }
 
-  /** Lets the user choose how to take in a side. */
+  /** Lets the user choose between the scanner and the album. */
   choose(side: IdCardSide): void {
     showActionSheetPicker("请选择识别类型", textPickerItems([SCAN, ALBUM]), (way) => {
       if (way === SCAN) this.scan();
@@ -66,7 +66,7 @@ export class IdCardCapture {
     });
   }
 
-  /** Sends the scanned picture that is there, also once more after a failure. */
+  /** Uploads the scanned picture of a side. Also called to retry a failed upload. */
   async upload(side: IdCardSide): Promise<void> {
     const send = async (file: string) => {
       const { url = "" } = await UploadApi.uploadIdCardImage(side, file);
@@ -85,7 +85,7 @@ export class IdCardCapture {
     return side === "1" ? this.portrait : this.emblem;
   }
 
-  /** The scanner finds out by itself which side it is shown. */
+  /** Opens the scanner, which recognises by itself which side of the card it sees. */
   private scan(): void {
     askForPicture("相机", PURPOSE, () => NativeBridgeApi.tell("authIdCard"));
   }
@@ -137,7 +137,7 @@ export class IdCardCapture {
     }
   }
 
-  /** Refuses somebody else's card, and takes an earlier picture away with it. */
+  /** Returns whether the card has the required number. If not, tells the user so and removes the picture. */
   private accepts({ certificateNo }: PortraitTexts): boolean {
     const wanted = this.options.certificateNo;
     if (!wanted || wanted.toUpperCase() === certificateNo.toUpperCase()) return true;
@@ -147,7 +147,7 @@ export class IdCardCapture {
   }
 }
 
-/** Loaded when the album is first opened. */
+/** The code for pictures, loaded when the user first opens the album. */
 const photoTools = () => import("@/ui_kit/photos/photos");
 
 async function pickPhoto(): Promise<Photo | undefined> {
@@ -155,9 +155,9 @@ async function pickPhoto(): Promise<Photo | undefined> {
 }
 
 interface RecognisedPhoto {
-  /** What the back-end sees in the picture. */
+  /** The texts that the back-end has recognised in the picture. */
   card: IdCardOcrVO;
-  /** The picture, in memory. */
+  /** The address of the picture in memory. */
   photo: string;
 }
 

@@ -15,7 +15,7 @@ import type { IdCardCapture } from "./IdCardCapture";
 interface IdCardFormProps {
   heading: ReactNode;
   card: IdCardCapture;
-  /** Whose card it is. */
+  /** The mobile number of the card's owner, which the page shows. */
   mobile: string | undefined;
   onNext: () => void;
 }

@@ -7,7 +7,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { IdCardReuploadArguments } from "../arguments";
 import { IdCardCapture } from "./IdCardCapture";
 
-/** Takes in the identity card of somebody whom the house knows already. */
+/** Captures the identity card of a user who already has a fund account. */
 export class IdCardReuploadPageState {
   readonly card: IdCardCapture;
 

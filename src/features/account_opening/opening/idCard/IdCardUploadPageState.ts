@@ -12,11 +12,11 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import type { IdCardUploadArguments } from "../arguments";
 import { IdCardCapture } from "./IdCardCapture";
 
-/** The first step to a fund account: the identity card tells who the user is. */
+/** The first step to a new fund account, in which the user captures their identity card. */
 export class IdCardUploadPageState {
   readonly card: IdCardCapture;
   private readonly onDone: IdCardUploadArguments["onDone"];
-  /** What was given before; the card's own texts take the place of its. */
+  /** The answers that the user has given before. What is read from the identity card replaces them. */
   private kept: OpeningDraftVO = {};
 
   constructor(page: PageHandle, { draft, onDone }: IdCardUploadArguments = {}) {
@@ -50,7 +50,7 @@ export class IdCardUploadPageState {
     else await this.saveAndContinue(draft);
   }
 
-  /** What the next page knows takes the place of the card's own texts, which the user may have corrected there. */
+  /** Takes over the answers from the next page, where the user may have corrected what was read from the card. */
   private takeAnswers(answers: OpeningDraftVO): void {
     this.kept = answers;
     this.card.portrait.texts = this.card.emblem.texts = undefined;
@@ -71,7 +71,7 @@ export class IdCardUploadPageState {
     };
   }
 
-  /** Where the card can't be read, the next page takes what the user types. */
+  /** Shows why the card can't be read, and offers to type its data on the next page. */
   private offerManualEntry(message: string): void {
     showAlertDialog(message, {
       title: "操作提示",
@@ -81,7 +81,7 @@ export class IdCardUploadPageState {
     });
   }
 
-  /** A client of the house links the account that is there in place of opening another. */
+  /** Offers to link the fund account that the user already has, in place of opening another one. */
   private offerLinking({ mobile, bankCardAuthed }: ClientBindInfoVO, draft: OpeningDraftVO): void {
     if (!mobile) {
       showToast("未找到绑定证件关联手机号码");
@@ -111,7 +111,7 @@ export class IdCardUploadPageState {
     });
   }
 
-  /** The draft only serves a later visit: when it can't be kept, the user goes on all the same. */
+  /** Opens the next page even if the draft can't be saved, because that is only needed on another day. */
   private async saveAndContinue(draft: OpeningDraftVO): Promise<void> {
     await UserCenterApi.saveOpeningDraft(JSON.stringify(draft)).catch(() => {});
     pushPage("OpeningPersonalInfoPage", {

@@ -11,7 +11,7 @@ import { genderName, nationalityName } from "./codeNames";
 
 type Row = "custName" | "gender" | "nationality" | "certificateNo" | "expireDate" | "address";
 
-/** The user looks over what was read from the card, and sends it on. */
+/** The user checks the data that were read from the identity card, and submits them. */
 export class PersonalCardAuthInfoPageState {
   readonly fields: Record<Row, InputField>;
   readonly check = new FormCheck<Row>(() => [
@@ -35,7 +35,7 @@ export class PersonalCardAuthInfoPageState {
     };
   }
 
-  /** The account was opened elsewhere: its first card links it. */
+  /** Whether the user enters a bank card next, to link a fund account that was opened elsewhere. */
   get leadsToBankCard(): boolean {
     return this.args.source === "BankCardScanPage";
   }
@@ -75,7 +75,7 @@ export class PersonalCardAuthInfoPageState {
     }
   }
 
-  /** A rare character in a name may be misread; all else stands as the photographs show it. */
+  /** The user can correct only the name, because a rare character in it may have been misread. */
   private get identity() {
     const { certificateNo = "" } = this.args.idCard;
     return { custName: this.fields.custName.text, certificateNo: certificateNo.toUpperCase() };

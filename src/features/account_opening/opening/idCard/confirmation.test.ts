@@ -23,7 +23,7 @@ const card = {
 
 beforeEach(async () => {
   await investorAtHome(world);
-  // 夏初
+  // Logs in as 夏初.
   await world.change({ sessions: { one: 10018 } });
   pageStack.push("IdCardReuploadPage", undefined);
 });

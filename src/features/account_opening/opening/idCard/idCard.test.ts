@@ -11,7 +11,7 @@ import { success, worldAt } from "../../../../../tests/world";
 import type { IdCardReuploadArguments, IdCardUploadArguments, OpeningPersonalInfoArguments } from "../arguments";
 import { IdCardReuploadPageState } from "./IdCardReuploadPageState";
 import { IdCardUploadPageState } from "./IdCardUploadPageState";
-// Made ready here, where no test is timed.
+// Imported here, so that no test has to wait for it.
 import "@/ui_kit/photos/photos";
 
 const album = vi.hoisted(() => ({ size: 1, quality: undefined as number | undefined }));
@@ -65,7 +65,7 @@ function openReupload(args?: IdCardReuploadArguments) {
 
 type Page = ReturnType<typeof openUpload | typeof openReupload>;
 
-/** What the phone's scanner sees: "new-front", "huaijin-back" … */
+/** Lets the phone's scanner see a card, such as "new-front" or "huaijin-back". */
 async function scan(seen: string): Promise<void> {
   phone().answer("authIdCard", seen);
   await NativeBridgeApi.getMessage("authIdCard");
@@ -84,7 +84,7 @@ async function pickFromAlbum({ card }: Page, side: "1" | "2"): Promise<void> {
   pressInDialog("相册识别");
   await vi.waitFor(() => expect(dialogText()).not.toContain("请选择识别类型"));
   await vi.waitFor(async () => {
-    // Once allowed, the user is only told again what it is for.
+    // Once the user has given the permission, the app only explains again why it needs that.
     if (dialogText().startsWith("权限说明")) pressInDialog("确定");
     expect((await world.requests("/user/idcard/ocr")).length).toBeGreaterThan(before);
   });

@@ -2,18 +2,18 @@ import type { IdCardOcrVO, IdCardSide } from "@/api/upload/UploadApi";
 import type { OpeningDraftVO } from "@/api/user/opening";
 import { birthdayIn, expiryIn } from "./cardDays";
 
-/** What stands on the portrait side. Days are "yyyyMMdd"; the gender is "1" for men, "0" for women. */
+/** The texts on the card's side with the portrait. Dates are "yyyyMMdd". The gender is "1" for men, "0" for women. */
 export type PortraitTexts = Required<
   Pick<OpeningDraftVO, "custName" | "certificateNo" | "gender" | "address" | "birthday">
 >;
-/** What stands on the side with the national emblem. */
+/** The texts on the card's side with the national emblem. */
 export type EmblemTexts = Required<Pick<OpeningDraftVO, "expireDate">>;
 
 type Value = (key: string) => string;
 
 const IDENTITY_CARD = "0";
 
-/** The texts as the phone's scanner gives them. */
+/** Converts the texts that the phone's scanner has read. */
 export function scannedPortrait(value: Value): PortraitTexts {
   const certificateNo = value("IdCard");
   return {
@@ -29,7 +29,7 @@ export function scannedEmblem(value: Value): EmblemTexts {
   return { expireDate: expiryIn(value("Validity")) };
 }
 
-/** What keeps the back-end's recognition of a picture from being used, or "". */
+/** Returns why the texts recognised by the back-end can't be used. Empty if they can. */
 export function problemOf(card: IdCardOcrVO): string {
   if (card.certificateType !== IDENTITY_CARD) return "证件类型异常,非身份证类型";
   if (!card.certificateNo) return card.expireDate ? "" : "未能识别您的证件信息,您可以尝试重新上传";

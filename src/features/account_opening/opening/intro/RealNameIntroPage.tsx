@@ -69,7 +69,7 @@ interface PreparationProps {
   picture: PictureName;
   title: string;
   note: string;
-  /** Behind the note. */
+  /** Shown after the note. */
   children?: ReactNode;
 }
 

@@ -15,7 +15,7 @@ import { OpeningStage, openingStage } from "../openingStage";
 export class RealNameIntroPageState {
   hasConsent = false;
   private draft: OpeningDraftVO | undefined = undefined;
-  /** Until the back-end has answered, nobody knows whether there is a draft. */
+  /** Whether `draft` has been loaded. If the back-end has no saved draft, it is `undefined` all the same. */
   private hasLooked = false;
 
   constructor(
@@ -26,11 +26,11 @@ export class RealNameIntroPageState {
   }
 
   start(): Promise<void> {
-    // Who comes back from a later step has left answers there.
+    // The later steps may have saved more answers, so the draft has to be loaded again.
     this.page.onUncovered(() => {
       this.hasLooked = false;
     });
-    // A failure is told once the user wants to go on.
+    // A failure isn't shown here, because `submit` tries again.
     return withLoading(() => this.findDraft()).catch(() => {});
   }
 
@@ -47,7 +47,7 @@ export class RealNameIntroPageState {
     });
   }
 
-  /** Fails when nobody can tell: whoever went on without the draft would save over it. */
+  /** Rejects if the draft can't be loaded, because the user would overwrite it by continuing without it. */
   private async findDraft(): Promise<void> {
     const draft = await UserCenterApi.getOpeningDraft();
     this.draft = draft && (await withLatestCard(draft));
@@ -81,7 +81,7 @@ export class RealNameIntroPageState {
   }
 }
 
-/** Without its pictures the identity card is asked for again, the other answers aren't. */
+/** Adds the last uploaded identity card. If there is none, the user uploads it again, but keeps the other answers. */
 async function withLatestCard(draft: OpeningDraftVO): Promise<OpeningDraftVO> {
   const withoutCard = { ...draft, historyIdCard: undefined };
   try {

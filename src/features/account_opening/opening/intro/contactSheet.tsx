@@ -10,7 +10,7 @@ const GRAY = "#6D6D6D";
 /** Offers to call the customer service. */
 export function showContactSheet(): void {
   showCardSheet((dialog) => {
-    // Where nothing can make calls, the number was there to be read.
+    // Fails without a message on a device that can't make calls. The user has seen the number.
     const call = () => Linking.openURL(`tel://${customerServiceHotline}`).catch(() => {});
     return (
       <>

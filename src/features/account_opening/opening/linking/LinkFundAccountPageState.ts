@@ -8,13 +8,13 @@ import type { LinkFundAccountArguments } from "../arguments";
 
 const HIDDEN_DIGITS = 4;
 
-/** Links a fund account that was opened elsewhere: whose certificate is it? */
+/** The first step to link a fund account that was opened elsewhere: the user confirms their certificate's number. */
 export class LinkFundAccountPageState {
   readonly lastDigits = codeField({ length: HIDDEN_DIGITS });
 
   constructor(private readonly args: LinkFundAccountArguments) {}
 
-  /** As far as the house tells it; the user adds the rest. */
+  /** The certificate's number, without the last four digits if the user has to type them. */
   get shownNumber(): string {
     const { gateMode, certificate } = this.args;
     return gateMode ? certificate.slice(0, -HIDDEN_DIGITS) : certificate;
@@ -29,7 +29,7 @@ export class LinkFundAccountPageState {
     await submitForm(() => this.findAccount((this.shownNumber + this.lastDigits.text).toUpperCase()));
   }
 
-  /** Without a verified bank card the trade password alone proves nothing. */
+  /** An account without a verified bank card needs one now. For others the trade password proves who owns them. */
   private async findAccount(certificateNo: string): Promise<void> {
     const { mobile, onDone, custName = sessionStore.user?.clientInfo?.custName ?? "" } = this.args;
     if (await continueWithExistingAccount(onDone)) return;

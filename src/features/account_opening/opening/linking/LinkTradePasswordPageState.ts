@@ -10,7 +10,7 @@ import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { logOut } from "../../login/logOut";
 import { showTradePasswordFailure } from "../../login/tradePasswordRecovery";
 
-/** Links a fund account that was opened elsewhere: its trade password proves whose it is. */
+/** The second step to link a fund account that was opened elsewhere. Its trade password proves who owns it. */
 export class LinkTradePasswordPageState {
   readonly password = passwordField();
 
@@ -29,9 +29,9 @@ export class LinkTradePasswordPageState {
     recoverTradePassword();
   }
 
-  /** The account is linked once its trade password has been set anew. */
+  /** Checks the trade password. The account is linked when the user sets a new one on the next page. */
   private async link(): Promise<void> {
-    // The old password may hold no more, and would count as a wrong one.
+    // If the account is linked already, its old password may be invalid, and would count as a wrong try.
     if (await continueWithExistingAccount()) return;
     const oldPasswd = this.password.text;
     const { applySerialNo } = await UserCenterApi.bindFundAccount(this.args.certificateNo, oldPasswd);

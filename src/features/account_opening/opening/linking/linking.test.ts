@@ -10,7 +10,7 @@ import { LinkFundAccountPageState } from "./LinkFundAccountPageState";
 import { LinkTradePasswordPageState } from "./LinkTradePasswordPageState";
 
 const world = worldAt(location.origin);
-/** 沈归舟 has an account elsewhere, 许知夏 one without a bank card. */
+/** 沈归舟 and 许知夏 have fund accounts that were opened elsewhere, 许知夏 without a bank card. */
 const GUIZHOU = { mobile: "13800000004", certificate: "900101198501230092" };
 const ZHIXIA = { mobile: "13800000005", certificate: "900101199007150104" };
 

@@ -6,7 +6,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 
 const PAUSE = 1_000;
 
-/** The draft with these answers in place of its own. What other steps put there stays. */
+/** Returns the draft with new answers. Data from other steps remain, such as the bank card. */
 export function withAnswers(draft: OpeningDraftVO, answers: JsonObject): OpeningDraftVO {
   const { historyIdCard, bankCardNo, bankMobile, bankName, bankSerial, sdcardImgPath, sdcardImgPathBack } = draft;
   return {
@@ -22,8 +22,8 @@ export function withAnswers(draft: OpeningDraftVO, answers: JsonObject): Opening
 }
 
 /**
- * Keeps the answers at the back-end while the user gives them, so that another day goes on from there. It works
- * unseen: what can't be kept is still on the page.
+ * Saves the user's answers at the back-end while they type, so that they can continue on another day. Failures aren't
+ * shown, because the answers are still on the page.
  */
 export class DraftKeeper {
   private latest: JsonObject = {};
@@ -32,10 +32,10 @@ export class DraftKeeper {
   private lastSave = Promise.resolve();
   private readonly session = sessionStore.generation;
 
-  /** `draft` takes the place of one that the back-end doesn't have. */
+  /** `draft` is used if the back-end has none yet. */
   constructor(private readonly draft: OpeningDraftVO) {}
 
-  /** Waits for a pause in typing. */
+  /** Saves the answers after a pause in typing. */
   keepSoon(answers: JsonObject): void {
     this.latest = answers;
     this.isSaved = false;
@@ -48,7 +48,7 @@ export class DraftKeeper {
     this.flush();
   }
 
-  /** One after the other, so that the latest is what remains. Answers that couldn't be saved are sent again here. */
+  /** Saves the latest answers now, if they aren't saved yet. Waits for earlier requests, so that the last one wins. */
   flush(): void {
     clearTimeout(this.timer);
     this.lastSave = this.lastSave.then(() => this.save());
@@ -60,7 +60,7 @@ export class DraftKeeper {
     if (this.isSaved) return;
     try {
       const draft = (await UserCenterApi.getOpeningDraft()) ?? this.draft;
-      // Somebody else may have logged in meanwhile.
+      // Another user may have logged in meanwhile. Their draft must not be changed.
       if (sessionStore.isSomebodyElses(this.session)) return;
       await UserCenterApi.saveOpeningDraft(JSON.stringify(OpeningDraftVO.write(withAnswers(draft, latest))));
       this.isSaved = isLatest();

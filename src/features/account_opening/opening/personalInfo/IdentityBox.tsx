@@ -9,7 +9,7 @@ import { Label } from "@/ui_kit/views/Label";
 import type { AnswerRow } from "./OpeningAnswers";
 import type { OpeningPersonalInfoPageState } from "./OpeningPersonalInfoPageState";
 
-/** What was read from the identity card, for the user to look over and correct. */
+/** The data that were read from the identity card. The user can correct them. */
 export const IdentityBox = observer(function IdentityBox({ state }: { state: OpeningPersonalInfoPageState }) {
   const { answers } = state;
   return (

@@ -31,10 +31,10 @@ export type AnswerRow =
 
 type Contact = Pick<OpeningDraftVO, "contactAddress" | "province" | "city" | "county" | "street">;
 
-/** The sections that have a form of their own. */
+/** The groups of questions that have pages of their own. */
 export type Section = "controller" | "beneficiary" | "credit" | "tax";
 
-/** What the page asks of somebody who opens a fund account. It begins with what a draft holds. */
+/** The answers of a user who opens a fund account. They begin with those of a saved draft. */
 export class OpeningAnswers {
   readonly custName: InputField;
   readonly gender: InputField;
@@ -80,7 +80,7 @@ export class OpeningAnswers {
     return taxIdentityOf(this.tax).taxesName;
   }
 
-  /** The card's own until another is given. */
+  /** The address on the identity card, until the user gives another one. */
   get contactAddress(): string {
     return this.contact.contactAddress || this.address.text;
   }
@@ -104,7 +104,7 @@ export class OpeningAnswers {
     ];
   }
 
-  /** The application as far as it is filled in. */
+  /** All answers as the back-end expects them. Some may still be missing. */
   get data(): JsonObject {
     const { draft, contact } = this;
     return {
@@ -137,7 +137,7 @@ export class OpeningAnswers {
     };
   }
 
-  /** A number that was typed in tells it; the card's own may have been misread with it. */
+  /** The birthday on the identity card. If the user has corrected the card's number, the birthday in that number. */
   private get birthday(): string {
     const { birthday, certificateNo } = this.draft;
     const isCardsOwn = this.certificateNo.text === certificateNo;
@@ -174,7 +174,7 @@ export class OpeningAnswers {
       beneficiaryName: beneficiary.beneficiaryName ?? null,
       beneficiaryDate: beneficiary.beneficiaryDate ?? null,
       beneficiaryIdNo: beneficiary.beneficiaryIdNo ?? null,
-      // The back-end knows it by both names.
+      // The back-end expects the address under both names.
       beneficiaryAddr: address,
       beneficiaryAddress: address,
     };

@@ -53,7 +53,7 @@ export class OpeningPersonalInfoPageState {
     );
   }
 
-  /** Who comes from the identity card has yet to choose an occupation. */
+  /** Whether 下一步 is enabled. A user who comes from the identity card has to choose an occupation first. */
   get nextEnabled(): boolean {
     return this.args.isResumed || this.answers.occupation !== "";
   }

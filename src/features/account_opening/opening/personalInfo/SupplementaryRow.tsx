@@ -11,16 +11,16 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
 interface SupplementaryRowProps {
-  /** As the form's rules call the row. */
+  /** The name of the row in the form's rules. */
   name: string;
   label: string;
   text: string;
   onPress: () => void;
-  /** Before the arrow at the end. */
+  /** Shown before the arrow at the end of the row. */
   trailing?: ReactNode;
 }
 
-/** A row of the supplementary information whose answer is given elsewhere. */
+/** A row that opens the page or sheet on which the user gives the answer. */
 export function SupplementaryRow({ name, label, text, onPress, trailing }: SupplementaryRowProps) {
   return (
     <CheckedRow name={name} style={styles.row}>

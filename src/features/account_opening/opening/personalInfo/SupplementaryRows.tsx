@@ -8,7 +8,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import type { OpeningPersonalInfoPageState } from "./OpeningPersonalInfoPageState";
 import { SupplementaryEmail, SupplementaryRow } from "./SupplementaryRow";
 
-/** What a fund account needs to know beyond the identity card. */
+/** The questions for a new fund account that the identity card doesn't answer. */
 export const SupplementaryRows = observer(function SupplementaryRows({
   state,
 }: {

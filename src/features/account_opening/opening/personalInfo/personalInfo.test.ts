@@ -41,7 +41,7 @@ function open(draft: OpeningDraftVO = card, isResumed = false, onLeave?: (draft:
 
 const topPage = () => pageStack.top as OpenPage;
 
-/** What the next step is given. */
+/** Returns the data that the next step gets. */
 function handedOn(): Record<string, unknown> {
   expect(openPages().at(-1)).toBe("OpeningBankCardPage");
   return (topPage().args as { params: Record<string, unknown> }).params;
@@ -154,7 +154,7 @@ test("a long address without an @ is refused at once", () => {
   const begin = process.cpuUsage();
   state.submit();
   expect(state.check.toMend?.[1]).toBe("email");
-  // In microseconds of this process, whatever else the machine does.
+  // In microseconds. The processor time of this process, which doesn't depend on what else the machine does.
   expect(process.cpuUsage(begin).user).toBeLessThan(1_000_000);
 });
 
