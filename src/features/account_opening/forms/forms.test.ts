@@ -33,7 +33,7 @@ beforeEach(() => {
   pageStack.reset("HomePage", undefined);
 });
 
-describe("another person behind the account", () => {
+describe("another person who controls the account or benefits from it", () => {
   const controller: BasicInfoFormVO = {
     actualCtrlSelf: false,
     actualCtrlName: "李四",
@@ -44,7 +44,7 @@ describe("another person behind the account", () => {
     actualCtrlAddr: "台北市信义区",
   };
 
-  test("comes back as it was when nothing is changed", async () => {
+  test("is returned unchanged if the user changes nothing", async () => {
     const { page, result } = openPage();
     const state = new PersonFormState(page, accountController, controller);
     expect(state.idType).toBe("台胞证");
@@ -70,7 +70,7 @@ describe("another person behind the account", () => {
     expect(await result()).toBeUndefined();
   });
 
-  test("is forgotten for the user, and needs no mobile to benefit", async () => {
+  test("is deleted when the user chooses 本人, and needs no mobile number as a beneficiary", async () => {
     const { page, result } = openPage();
     const state = new PersonFormState(page, beneficiary, {
       beneficiarySelf: false,
@@ -90,7 +90,7 @@ describe("another person behind the account", () => {
   });
 });
 
-test("a certificate must outlast today, and only a confirmed day counts", () => {
+test("a certificate must be valid after today, and only a confirmed date counts", () => {
   const compact = (day: Date) => isoDay(day).replaceAll("-", "");
   const chosen = vi.fn();
   showExpiryPicker(compact(new Date()), chosen);
@@ -113,20 +113,20 @@ describe("the tax residency", () => {
   const names = { "2": "非中国居民税收身份", "3": "即是中国居民税收身份也是其他身份" };
 
   test.each<[string, BasicInfoFormVO, BasicInfoFormVO | string]>([
-    ["China without a record", {}, { taxesType: "1", taxesName: "中国居民税收身份" }],
+    ["is China without a record", {}, { taxesType: "1", taxesName: "中国居民税收身份" }],
     [
-      "by its name",
+      "is found by its name",
       { ...abroad, taxesName: names["2"], birthCountry: " GB ", taxesInfoId: "7" },
       { ...abroad, taxesType: "2", taxesName: names["2"], taxesInfoId: "7" },
     ],
     [
-      "by its type, as a draft has it",
+      "is found by its type, as in a draft",
       { ...abroad, taxesType: "3" },
       { ...abroad, taxesType: "3", taxesName: names["3"], taxesInfoId: "" },
     ],
-    ["without a known country", { ...abroad, taxesType: "2", taxesPlace: " US" }, "税收居民国(地区)不能为空"],
-    ["without a birthplace", { ...abroad, taxesType: "3", birthCountry: "" }, "税收居民国(地区)详细地址不能为空"],
-    ["without a number", { ...abroad, taxesType: "3", taxesNo: "" }, "税收居民国(地区)纳税识别号不能为空"],
+    ["needs a known country", { ...abroad, taxesType: "2", taxesPlace: " US" }, "税收居民国(地区)不能为空"],
+    ["needs a birthplace", { ...abroad, taxesType: "3", birthCountry: "" }, "税收居民国(地区)详细地址不能为空"],
+    ["needs a tax number", { ...abroad, taxesType: "3", taxesNo: "" }, "税收居民国(地区)纳税识别号不能为空"],
   ])("%s", async (_, record, expected) => {
     const { page, result } = openPage();
     const state = new TaxResidencyFormPageState(page, record);
@@ -135,7 +135,7 @@ describe("the tax residency", () => {
   });
 });
 
-test("a bad credit record needs a word about it", async () => {
+test("a bad credit record needs a description", async () => {
   const { page, result } = openPage();
   const state = new CreditRecordFormPageState(page, { badCreditRecord: true, creditRecord: "信用卡逾期" });
   expect(state.description.text).toBe("信用卡逾期");
@@ -152,7 +152,7 @@ test.each([
   ["ab@example.c", false],
   ["ab@example.store", false],
   ["a..b@example.com", false],
-])("a new e-mail address %s: %s", (address, isSaved) => {
+])("whether the new e-mail address %s is accepted: %s", (address, isSaved) => {
   const { page } = openPage();
   const onSaved = vi.fn();
   const state = new BindEmailPageState(page, { currentEmail: address, password: "246810", onSaved });
@@ -182,7 +182,7 @@ describe("the contact address", () => {
     return { state, result };
   }
 
-  test("is given by codes and comes back with the names", async () => {
+  test("is passed in by codes and returned with the names", async () => {
     const { state, result } = open(huangpu);
     await vi.waitFor(() => expect(state.areaName).toBe("上海市 市辖区 黄浦区"));
     state.save();
@@ -201,7 +201,7 @@ describe("the contact address", () => {
     ["8号楼二单元三零一室", "详细地址首字母应为汉字!"],
     ["人民路一号 12", "证件地址长度不能小于8位"],
     ["人民路 一段 一号", undefined],
-  ])("the street %s: %s", async (street, message) => {
+  ])("with the street %s shows the message: %s", async (street, message) => {
     const { state } = open(huangpu);
     await vi.waitFor(() => expect(state.canSave).toBe(true));
     state.street.setText(street);
@@ -209,7 +209,7 @@ describe("the contact address", () => {
     expect(state.check.toMend?.[2]).toBe(message);
   });
 
-  test("the areas are asked for again when they are needed", async () => {
+  test("loads the areas again when the user wants to choose one", async () => {
     await world.reply({ path: "/user/areaInfo", drop: true, times: 2 });
     const { state } = open();
     await state.chooseArea();
@@ -224,7 +224,7 @@ describe("the contact address", () => {
     expect(state.areaName).toBe("北京市 市辖区 东城区");
   });
 
-  test("the areas are offered as soon as a captcha is passed", async () => {
+  test("offers the areas after a captcha", async () => {
     await world.reply({ path: "/user/areaInfo", times: 2, body: { code: "A0302", msg: "请完成人机验证" } });
     const { state } = open();
     await state.chooseArea();

@@ -43,7 +43,7 @@ describe("the login page", () => {
     return state;
   }
 
-  test("logs in with a code that was sent from it, and closes", async () => {
+  test("logs in by SMS code only if the code was requested there, and closes", async () => {
     const state = open();
     state.mobile.setText("13800000001");
     state.code.setText("123456");
@@ -68,7 +68,7 @@ describe("the login page", () => {
     expect(sessionStore.isLoggedIn).toBe(false);
   });
 
-  test("a number that can't be looked up is told to nobody in full", async () => {
+  test("analytics never get the full mobile number of a failed login", async () => {
     const state = open();
     state.mobile.setText("13800000001");
     state.code.setText("123456");
@@ -79,7 +79,7 @@ describe("the login page", () => {
     expect([told.includes("138****0001"), told.includes("13800000001")]).toEqual([true, false]);
   });
 
-  test("sends who is new on to the registration, with the number that he has typed", async () => {
+  test("leads a new user to the registration, with the number that they have typed", async () => {
     const state = open();
     state.mobile.setText("13911112222");
     state.code.setText("123456");
@@ -88,7 +88,7 @@ describe("the login page", () => {
     expect(pageStack.top).toMatchObject({ name: "RegisterPage", args: { mobile: "13911112222" } });
   });
 
-  test("the second wrong password in a row offers a code instead", async () => {
+  test("offers a login by SMS code after the second wrong password in a row", async () => {
     const state = open();
     state.switchMode("password");
     state.mobile.setText("13800000001");
@@ -100,7 +100,7 @@ describe("the login page", () => {
     expect(state.mode).toBe("sms");
   });
 
-  test.each(["orange2024orange", "abc123abc123"])("takes %s, which may be set for a password", async (password) => {
+  test.each(["orange2024orange", "abc123abc123"])("accepts the password %s", async (password) => {
     await world.change({ users: { "13800000001": { password } } });
     const state = open();
     state.switchMode("password");
@@ -110,7 +110,7 @@ describe("the login page", () => {
     expect(sessionStore.isLoggedIn).toBe(true);
   });
 
-  test("leads who is locked out to a new password for the number that he has typed", async () => {
+  test("leads a user whose password is locked to a new one, with the number that they have typed", async () => {
     const state = open();
     state.switchMode("password");
     state.mobile.setText("13800000016");
@@ -121,7 +121,7 @@ describe("the login page", () => {
     expect(new BindMobilePageState(page, page.args as never).mobile.text).toBe("13800000016");
   });
 
-  test("a captcha frees the page, and what it kept back goes out once it is passed", async () => {
+  test("sends a request that was refused for a captcha again, and doesn't block the page before", async () => {
     const state = open();
     state.mobile.setText("13800000019");
     await state.sms.press();
@@ -149,7 +149,7 @@ function openPassword(args: SetLoginPasswordArguments) {
   return new SetLoginPasswordPageState(pageStack.push("SetLoginPasswordPage", args), args);
 }
 
-test("a refused invitation code can be mended", async () => {
+test("a refused invitation code can be corrected", async () => {
   const mobile = "13911112222";
   const { applySerialNo } = await UserCenterApi.registerByMobile(mobile, "123456");
   const state = openPassword({ applySerialNo, mobile, purpose: "registration" });
@@ -161,7 +161,7 @@ test("a refused invitation code can be mended", async () => {
   expect(sessionStore.user?.mobile).toBe(mobile);
 });
 
-test("a changed login password without an answer isn't sent again with the old one", async () => {
+test("a change of the login password isn't sent again if its reply was lost", async () => {
   await logInAs("13800000001");
   const oldPassword = await hashPassword("orange2024", "10001");
   const state = openPassword({ mobile: "13800000001", purpose: "loginPasswordChange", oldPassword });
@@ -170,7 +170,7 @@ test("a changed login password without an answer isn't sent again with the old o
   expect([openPages(), dialogText()]).toEqual([["HomePage"], expect.stringContaining("请先使用新密码")]);
 });
 
-describe("a login that still lacks a mobile", () => {
+describe("a login without a mobile number", () => {
   /** Creates the state of the page on top, with that page's arguments. */
   function opened<S>(State: new (page: never, args: never) => S): S {
     const page = pageStack.top;
@@ -217,14 +217,14 @@ describe("a login that still lacks a mobile", () => {
     expect(logins.filter((name) => name === "user_logon")).toHaveLength(1);
   }
 
-  test("gets a new number and a password", async () => {
+  test("gets a new number and a login password", async () => {
     await (await signInAndBind("13911112222", onDone)).submit();
     expect(openPages()).toEqual(["HomePage", "UserPasswordLogonPage", "BindMobilePage", "SetLoginPasswordPage"]);
     await setPassword();
     expectComplete("13911112222");
   });
 
-  test("has got them when the answer was lost, with the password that was sent then", async () => {
+  test("has the first password if its reply was lost, and isn't bound again", async () => {
     await (await signInAndBind("13911112222", onDone)).submit();
     await world.reply({ path: "/user/bindMobile", dropReply: true });
     await world.reply({ path: "/retail/member/info", drop: true });
@@ -251,7 +251,7 @@ describe("a login that still lacks a mobile", () => {
     });
   });
 
-  test("gets no password that was typed in two ways", async () => {
+  test("isn't completed with two different passwords", async () => {
     await (await signInAndBind("13911112222", onDone)).submit();
     const state = opened(SetLoginPasswordPageState);
     state.password.setText("orange2025");
@@ -261,7 +261,7 @@ describe("a login that still lacks a mobile", () => {
     expect(sessionStore.isLoggedIn).toBe(false);
   });
 
-  test("goes to the account that has the number already, but not with another number", async () => {
+  test("joins the account that has the number already, unless the user changes the number", async () => {
     const binding = await signInAndBind("13800000002", onDone);
     binding.mobile.setText("13911112222");
     await binding.submit();
@@ -273,7 +273,7 @@ describe("a login that still lacks a mobile", () => {
   });
 });
 
-describe("after a login that has expired", () => {
+describe("after an expired session", () => {
   const onDone = vi.fn();
 
   async function logIn(mobile: string): Promise<void> {
@@ -287,8 +287,8 @@ describe("after a login that has expired", () => {
   }
 
   test.each([
-    ["the same user goes on where the login was asked for", "13800000001", 3, 1, 1],
-    ["somebody else finds nothing of the last user's", "13800000002", 1, 0, 0],
+    ["the same user continues where they were", "13800000001", 3, 1, 1],
+    ["another user finds no data and pages of the last one", "13800000002", 1, 0, 0],
   ])("%s", async (_, mobile, pages, calls, visitedFunds) => {
     const goOn = vi.fn();
     await logIn("13800000001");
@@ -311,7 +311,7 @@ describe("after a login that has expired", () => {
     expect([searchHistoryStore.entries().length, ...kept]).toEqual([visitedFunds, ...kept.map(() => visitedFunds > 0)]);
   });
 
-  test("what nobody in particular has opened stays for whoever logs in", async () => {
+  test("a page opened by a guest stays open for any user who logs in", async () => {
     await logIn("13800000001");
     pageStack.reset("HomePage", undefined);
     sessionStore.clear();
@@ -323,7 +323,7 @@ describe("after a login that has expired", () => {
   });
 });
 
-test("the fund account's holder is logged in once, however often the button is pressed", async () => {
+test("two presses of the button log the owner of a fund account in once", async () => {
   const onDone = vi.fn();
   const state = new FundAccountLoginPageState(pageStack.push("FundAccountLoginPage", undefined), onDone);
   state.certificate.setText("900101198806120038");
@@ -333,7 +333,7 @@ test("the fund account's holder is logged in once, however often the button is p
   expect(onDone.mock.calls).toEqual([[true]]);
 });
 
-test("a code that is sent again concerns the same bank card", async () => {
+test("another SMS code is requested for the same bank card", async () => {
   const card = { bankCardNo: "6200020000000000001", bankSerial: "009", capitalMode: "M" };
   const owner = { certificateNo: "900101198806120038", custName: "林青山", mobile: "13800000001" };
   const args = { title: "", purpose: "bankCardCheck", accountMobile: "13800000001", ...card, ...owner } as const;

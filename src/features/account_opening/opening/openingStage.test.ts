@@ -36,6 +36,6 @@ test.each([
   ["an open question about credit", { ...answered, badCreditRecord: undefined }, 2],
   ["an open question about the beneficiary", { ...answered, beneficiarySelf: undefined }, 2],
   ["all answers", answered, 3],
-])("%s leads on to step %3$i", (_, draft, stage) => {
+])("with %s the user continues at step %3$i", (_, draft, stage) => {
   expect(openingStage(draft)).toBe(stage);
 });

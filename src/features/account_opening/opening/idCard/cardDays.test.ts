@@ -13,7 +13,7 @@ test.each([
 });
 
 test.each([["1990年3月7日"], ["1990-3-7"], ["19900307"], [""]])(
-  "the birthday %s is read, or else the number's",
+  "the birthday is read from %j, or else from the card's number",
   (text) => {
     expect(birthdayIn(text, "11019919900307101X")).toBe("19900307");
   },

@@ -36,7 +36,7 @@ function openConfirmation(args: IdCardConfirmation = {}, changes: Partial<IdCard
 
 const sent = async () => (await world.requests("/user/updateBasicInfo")).map(({ body }) => body);
 
-test("a confirmed card is sent as it was read, with the name as corrected, and leads to the information", async () => {
+test("the data of a confirmed card are sent with the corrected name, and the user's information opens", async () => {
   const state = openConfirmation();
   state.fields.custName.setText("夏礎");
   await state.submit();
@@ -45,14 +45,14 @@ test("a confirmed card is sent as it was read, with the name as corrected, and l
   expect([openPages(), toastText()]).toEqual([["HomePage", "PersonalUserInformationPage"], "信息更新成功"]);
 });
 
-test("who asked for the card decides where the user goes", async () => {
+test("with `onDone` the caller decides where the user goes", async () => {
   const onDone = vi.fn();
   await openConfirmation({ onDone }).submit();
   expect(onDone).toHaveBeenCalledWith(true);
   expect(openPages().at(-1)).toBe("PersonalCardAuthInfoPage");
 });
 
-test("an account from elsewhere goes on to its first bank card, and nothing is sent yet", async () => {
+test("for an account opened elsewhere the bank card is next, and nothing is sent yet", async () => {
   await openConfirmation({ source: "BankCardScanPage" }).submit();
   expect(pageStack.top).toMatchObject({
     name: "OpeningBankCardPage",

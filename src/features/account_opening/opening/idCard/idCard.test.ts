@@ -97,7 +97,7 @@ async function savedDraft() {
 }
 
 describe("the identity card of a new investor", () => {
-  test("is scanned, uploaded and kept, and its owner goes on", async () => {
+  test("is scanned, uploaded and saved in the draft, and the next page opens", async () => {
     const page = openUpload();
     await scanBothSides(page, "new");
     await page.submit();
@@ -117,7 +117,7 @@ describe("the identity card of a new investor", () => {
     expect(page.card.portrait.address).not.toBe("");
   });
 
-  test("counts as missing until its picture has arrived, which may be sent again", async () => {
+  test("counts as missing until its picture is uploaded, which can be retried", async () => {
     const page = openUpload();
     await scanBothSides(page, "new");
     await world.reply({ path: "/upload/user/idcard", drop: true });
@@ -130,7 +130,7 @@ describe("the identity card of a new investor", () => {
     expect(page.card.isComplete).toBe(true);
   });
 
-  test("may come from the album, made smaller, and goes on without addresses", async () => {
+  test("can come from the album, and its pictures are made smaller and have no addresses", async () => {
     const page = openUpload();
     album.size = 2_048_000;
     await pickFromAlbum(page, "1");
@@ -141,7 +141,7 @@ describe("the identity card of a new investor", () => {
     expect(await savedDraft()).toMatchObject({ custName: "陈新禾", idCardFrontPath: "", idCardBackPath: "" });
   });
 
-  test("is recognised on a picture of the album after a captcha, with nothing said of a failure", async () => {
+  test("is recognised after a captcha, and no failure is shown", async () => {
     const page = openUpload();
     await world.reply({ path: "/user/idcard/ocr", body: { code: "A0302", msg: "请完成人机验证" } });
     await pickFromAlbum(page, "1");
@@ -151,7 +151,7 @@ describe("the identity card of a new investor", () => {
     await vi.waitFor(() => expect(page.card.portrait.status).toBe("ready"));
   });
 
-  test("is taken back when the album shows its other side", async () => {
+  test("loses a side when the user chooses a picture of the other side for it", async () => {
     const page = openUpload();
     await pickFromAlbum(page, "2");
     await vi.waitFor(() => expect(page.card.emblem.status).toBe("ready"));
@@ -162,7 +162,7 @@ describe("the identity card of a new investor", () => {
     expect(page.card.portrait.texts).toBeUndefined();
   });
 
-  test("begins anew with the first scan", async () => {
+  test("loses the pictures from the album with the first scan", async () => {
     const page = openUpload();
     await pickFromAlbum(page, "1");
     await vi.waitFor(() => expect(page.card.portrait.status).toBe("ready"));
@@ -175,7 +175,7 @@ describe("the identity card of a new investor", () => {
     ["证件类型异常,非身份证类型", { certificateType: "1", expireDate: "20360630" }],
     ["未能识别您的证件信息,您可以尝试重新上传", { certificateType: "0" }],
     ["识别到的人像面信息不完整,请确认您的证件照片是否清晰完整", { certificateType: "0", certificateNo: "9" }],
-  ])("can be typed in: %s", async (message, recognised) => {
+  ])("can be typed on the next page if recognising it fails: %s", async (message, recognised) => {
     const page = openUpload({ draft: { historyIdCard: true, vocationCode: "V12", expireDate: "20360630" } });
     await world.reply({ path: "/user/idcard/ocr", body: success(recognised) });
     await pickFromAlbum(page, "1");
@@ -186,7 +186,7 @@ describe("the identity card of a new investor", () => {
     expect(await world.requests("/user/client/kingdomClientInfo")).toEqual([]);
   });
 
-  test("still lacks the side that was typed in, when the next page is left for a new picture", async () => {
+  test("still lacks a side whose data were typed, when the user comes back from the next page", async () => {
     const page = openUpload();
     await pickFromAlbum(page, "2");
     await vi.waitFor(() => expect(page.card.emblem.status).toBe("ready"));
@@ -211,7 +211,7 @@ const ocr = {
   ethnicity: "汉",
 };
 
-test("a kept draft goes on with its answers, and with those that the next page brings back", async () => {
+test("a saved draft keeps its answers, and gets those from the next page", async () => {
   const certificateNo = "900101199908240449";
   const draft = {
     ...ocr,
@@ -243,7 +243,7 @@ test("a kept draft goes on with its answers, and with those that the next page b
 test.each([
   ["huaijin", "LinkFundAccountPage"],
   ["zhixia", "PersonalCardAuthInfoPage"],
-])("the card of %s, who has an account elsewhere, leads to %s", async (who, next) => {
+])("the card of %s, who has opened an account elsewhere, leads to %s", async (who, next) => {
   const page = openUpload();
   await scanBothSides(page, who);
   await page.submit();
@@ -252,7 +252,7 @@ test.each([
   expect(await world.requests("/user/updateUserConfigItem")).toEqual([]);
 });
 
-describe("a card that is uploaded once more", () => {
+describe("an identity card that is uploaded again", () => {
   test("must be the owner's", async () => {
     const page = openReupload({ certificateNo: "900101199311300138" });
     await scan("new-front");
@@ -263,7 +263,7 @@ describe("a card that is uploaded once more", () => {
     await vi.waitFor(() => expect(page.card.isComplete).toBe(true));
   });
 
-  test("fills in what the house doesn't know", async () => {
+  test("supplies the data that the back-end doesn't have", async () => {
     const page = openReupload({ certificateNo: "", gender: "1" });
     await scanBothSides(page, "new");
     page.submit();

@@ -36,7 +36,7 @@ test("begins with the identity card, once the agreement is accepted", async () =
   expect(openPages()).toEqual(["HomePage", "RealNameIntroPage", "IdCardUploadPage"]);
 });
 
-test("goes on where the user stopped, and hands on who waits for the end", async () => {
+test("continues where the user stopped, and passes `onDone` on", async () => {
   const state = await open(HALFWAY);
   state.toggleConsent();
   await state.submit();
@@ -49,7 +49,7 @@ test("goes on where the user stopped, and hands on who waits for the end", async
   });
 });
 
-test("goes on with the personal information while that is missing", async () => {
+test("continues with the personal information if that is missing", async () => {
   await open(HALFWAY);
   const draft = await UserCenterApi.getOpeningDraft();
   await UserCenterApi.saveOpeningDraft(JSON.stringify({ ...draft, historyUserBasicsInfo: null }));
@@ -60,7 +60,7 @@ test("goes on with the personal information while that is missing", async () => 
   expect(pageStack.top).toMatchObject({ name: "OpeningPersonalInfoPage", args: { onDone, isResumed: true } });
 });
 
-test("forgets the draft of who wants to begin anew", async () => {
+test("deletes the draft if the user wants to begin again", async () => {
   const state = await open(HALFWAY);
   state.toggleConsent();
   await state.submit();
@@ -69,7 +69,7 @@ test("forgets the draft of who wants to begin anew", async () => {
   expect(await UserCenterApi.getOpeningDraft()).toBeUndefined();
 });
 
-test("keeps the answers of who has to show the identity card again", async () => {
+test("keeps the other answers if the identity card has to be uploaded again", async () => {
   await open(HALFWAY);
   await world.change({ users: { [HALFWAY]: { idCardImages: { front: null } } } });
   const state = await open(HALFWAY);
@@ -79,7 +79,7 @@ test("keeps the answers of who has to show the identity card again", async () =>
   expect(pageStack.top?.args).not.toMatchObject({ draft: { historyIdCard: true } });
 });
 
-test("knows what was given on the pages after it", async () => {
+test("offers to continue the answers that the user has just given on later pages", async () => {
   const state = await open(NEWCOMER);
   state.toggleConsent();
   await state.submit();
@@ -90,7 +90,7 @@ test("knows what was given on the pages after it", async () => {
   expect(dialogText()).toContain("继续补全");
 });
 
-test("stays until the back-end has told whether there is a draft", async () => {
+test("opens no other page until it is known whether there is a draft", async () => {
   await world.reply({ path: "/user/queryUserConfigItem", times: 2, drop: true });
   const state = await open(HALFWAY);
   state.toggleConsent();

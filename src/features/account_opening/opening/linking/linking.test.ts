@@ -26,7 +26,7 @@ function open(args: Omit<LinkFundAccountArguments, "title">) {
   return new LinkFundAccountPageState(all);
 }
 
-test("the user completes the number that the house only hints at", async () => {
+test("the user completes a certificate's number whose last digits are hidden", async () => {
   await logInAs(GUIZHOU.mobile);
   const hint = sessionStore.user?.clientInfo?.certificateNoHint ?? "";
   const state = open({ gateMode: true, certificate: hint, mobile: GUIZHOU.mobile });
@@ -42,7 +42,7 @@ test("the user completes the number that the house only hints at", async () => {
   });
 });
 
-test("without a verified bank card the way leads to one", async () => {
+test("an account without a verified bank card is linked by a new one", async () => {
   await logInAs(ZHIXIA.mobile);
   await open({ gateMode: false, ...ZHIXIA }).submit();
   expect(pageStack.top).toMatchObject({
@@ -69,7 +69,7 @@ test("the account's trade password leads to a new one", async () => {
   });
 });
 
-test("an account that is linked by now is gone on with, and its old password isn't tried", async () => {
+test("if the account is linked already, the user continues with it and its old password isn't tried", async () => {
   const state = await openPassword("246810");
   await world.change({ users: { [GUIZHOU.mobile]: { clientNo: "600004" } } });
   await state.submit();
@@ -80,7 +80,7 @@ test("an account that is linked by now is gone on with, and its old password isn
   expect(await world.requests("/user/mobile/bindKingdomAccount")).toEqual([]);
 });
 
-test("a link without its serial number is a failure", async () => {
+test("a reply without a serial number counts as a failure", async () => {
   const state = await openPassword("246810");
   await world.reply({ path: "/user/mobile/bindKingdomAccount", body: success({}) });
   await state.submit();
@@ -97,7 +97,7 @@ test("a locked trade password can be recovered", async () => {
   expect(openPages().at(-1)).toBe("IdentityVerificationPage");
 });
 
-test("who has forgotten the trade password is logged out, here and at the back-end", async () => {
+test("a user who has forgotten the trade password is logged out, also at the back-end", async () => {
   const state = await openPassword("");
   const { token } = sessionStore;
   state.recoverPassword();

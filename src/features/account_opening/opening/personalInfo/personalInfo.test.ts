@@ -49,7 +49,7 @@ function handedOn(): Record<string, unknown> {
 
 const keptDraft = async () => (await UserCenterApi.getOpeningDraft()) ?? {};
 
-test("the card and an occupation are enough for an application", () => {
+test("the identity card and an occupation are enough to go on", () => {
   const state = open();
   state.submit();
   expect(openPages().at(-1)).toBe("OpeningPersonalInfoPage");
@@ -90,7 +90,7 @@ test("the card and an occupation are enough for an application", () => {
   });
 });
 
-test("other people and a corrected card go into the application", () => {
+test("the next page gets the data on other people and the corrections to the identity card", () => {
   const state = open({ ...card, vocationCode: "V12" });
   const { answers } = state;
   answers.certificateNo.setText("90010119960319004x");
@@ -127,7 +127,7 @@ test("other people and a corrected card go into the application", () => {
   expect(params).not.toHaveProperty("email");
 });
 
-describe("what is missing is told in this order:", () => {
+describe("the first missing answer is shown, in this order:", () => {
   test.each<[string, OpeningDraftVO]>([
     ["请输入证件姓名", { custName: " ", expireDate: "" }],
     ["请输入证件国籍", { nationality: "" }],
@@ -149,7 +149,7 @@ describe("what is missing is told in this order:", () => {
   });
 });
 
-test("a long address without an @ is refused at once", () => {
+test("checking a long e-mail address without an @ takes no time", () => {
   const state = open({ ...card, email: `${"a".repeat(40)}!` }, true);
   const begin = process.cpuUsage();
   state.submit();
@@ -158,7 +158,7 @@ test("a long address without an @ is refused at once", () => {
   expect(process.cpuUsage(begin).user).toBeLessThan(1_000_000);
 });
 
-test("a resumed draft keeps its tax residency, also through its form", async () => {
+test("a resumed draft keeps its tax residency, also after the form for that was opened", async () => {
   const abroad = { taxesType: "3", taxesPlace: "US", birthCountry: "CN", taxesNo: "123-45" };
   const state = open({ ...card, ...abroad, vocationCode: "V12", email: "a@example.com" }, true);
   const answered = state.openForm("tax");
@@ -169,10 +169,10 @@ test("a resumed draft keeps its tax residency, also through its form", async () 
   expect(handedOn()).toMatchObject(abroad);
 });
 
-describe("the answers are kept", () => {
+describe("the answers are saved", () => {
   beforeEach(() => UserCenterApi.saveOpeningDraft(JSON.stringify({ ...card, bankCardNo: "6200020000000000001" })));
 
-  test("while they are given, and beside those of other steps", async () => {
+  test("while the user gives them, and don't replace those of other steps", async () => {
     const state = open();
     state.answers.custName.setText("陈新和");
     state.answers.occupation = "学生";
@@ -184,7 +184,7 @@ describe("the answers are kept", () => {
     expect(open(draft, true).answers.data).toEqual(state.answers.data);
   });
 
-  test("as complete once the user goes on", async () => {
+  test("as complete when the user continues", async () => {
     const state = open({ ...card, vocationCode: "V12", email: "a@example.com" }, true);
     state.answers.email.setText("b@example.com");
     state.submit();
@@ -192,7 +192,7 @@ describe("the answers are kept", () => {
     expect((await keptDraft()).email).toBe("b@example.com");
   });
 
-  test("at the next occasion when they couldn't be saved before", async () => {
+  test("again when the page closes, if the first try has failed", async () => {
     await world.reply({ path: "/user/queryUserConfigItem", drop: true });
     const state = open({ ...card, vocationCode: "V12", email: "a@example.com" }, true);
     state.submit();
@@ -201,7 +201,7 @@ describe("the answers are kept", () => {
     await vi.waitFor(async () => expect((await keptDraft()).historyUserBasicsInfo).toBe(true));
   });
 
-  test("for whoever gave them alone", async () => {
+  test("only for the user who gave them", async () => {
     const state = open();
     state.answers.occupation = "学生";
     sessionStore.setToken((await UserCenterApi.login("13800000003", "123456", "sms")).accessToken ?? "");
@@ -210,7 +210,7 @@ describe("the answers are kept", () => {
     expect((await keptDraft()).custName).toBe("周远航");
   });
 
-  test("for the page before, which may take a new picture of the card", async () => {
+  test("for the page before too, on which the user may take a new picture of the card", async () => {
     const onLeave = vi.fn();
     const state = open(card, false, onLeave);
     state.answers.occupation = "学生";
@@ -219,7 +219,7 @@ describe("the answers are kept", () => {
   });
 });
 
-test("without an e-mail address the user may go back and give one", () => {
+test("without an e-mail address the user is asked whether to add one", () => {
   const state = open({ ...card, vocationCode: "V12" }, true);
   state.submit();
   expect(dialogText()).toContain("邮箱未填写");
