@@ -2,7 +2,7 @@ import { customerServiceLink } from "@/core/config/settings";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import { showAlertDialog } from "./dialog/alerts";
 
-/** Asks before the app is left for the customer service's conversation in WeChat. */
+/** Opens the chat with the customer service in WeChat, once the user agrees to leave the app. */
 export function openOnlineService(): void {
   showAlertDialog("即将打开微信进行咨询对话", {
     leftText: "取消",

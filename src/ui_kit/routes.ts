@@ -8,9 +8,9 @@ declare module "./navigation/pages" {
 
 export interface PdfViewerArguments {
   title: string;
-  /** Where the document is fetched from. */
+  /** The address that the document is downloaded from. */
   url?: string;
-  /** The document's file, when it is on the device already. */
+  /** The path of the document's file, if it is already on the phone. */
   path?: string;
   /** Whether the document can be shared to WeChat. */
   shareable?: boolean;

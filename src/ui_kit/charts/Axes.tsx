@@ -6,15 +6,15 @@ import { textWidth } from "./noteLayout";
 import { type ChartLine, type Plot, paddedValues, rangeOf } from "./Plot";
 
 export interface AxisLook {
-  /** Of the labels. */
+  /** The font size of the labels. */
   size: number;
   timeText: (time: number) => string;
-  /** At the trackball, where there is room for more. */
+  /** Writes the time under the finger, where there is room for a longer text. */
   trackedTimeText?: (time: number) => string;
   valueText: (value: number) => string;
-  /** These times in place of some at equal distances. */
+  /** The times to label. By default, labels are shown at equal distances. */
   timeLabels?: readonly TimeLabel[];
-  /** Lines across the chart at the labelled values. */
+  /** Whether there is a line across the chart at each labelled value. */
   hasGrid?: boolean;
 }
 
@@ -30,7 +30,7 @@ export interface Margins {
   bottom: number;
 }
 
-/** The labels of the values stand at the left, with room for the widest in any view; those of the times beneath. */
+/** Returns the space for the labels around the chart. The left margin fits the widest label at any zoom. */
 export function marginsOf({ size, valueText }: AxisLook, lines: readonly ChartLine[]): Margins {
   const ends = paddedValues(rangeOf(lines.flatMap(({ values }) => values)));
   const widest = Math.max(...ends.map((value) => textWidth(valueText(value), size)));
@@ -90,7 +90,10 @@ interface PlacedLabel {
   width: number;
 }
 
-/** Up to five labels under points, the first and the last one in from the edges. */
+/**
+ * Returns the labels for the times. By default, there are up to five at equal distances. None overlaps another or the
+ * edge of the chart.
+ */
 function timeLabelsOf(plot: Plot, look: AxisLook): PlacedLabel[] {
   const widthOf = (text: string) => Math.ceil(textWidth(text, look.size)) + 2;
   const atEqualDistances = () => {
@@ -100,12 +103,12 @@ function timeLabelsOf(plot: Plot, look: AxisLook): PlacedLabel[] {
       { length: count },
       (_, index) => width / 2 + (index / (count - 1)) * (plot.width - width),
     );
-    // The labels at the edges stand for the very first and last point.
+    // The labels at the edges show the first and the last time in view.
     const times = new Set([0, ...centres.slice(1, -1), plot.width].map((x) => plot.timeNear(x)));
     return [...times].map((time) => ({ time, text: look.timeText(time) }));
   };
   const placed: PlacedLabel[] = [];
-  // The latest time is the one that must not be missing.
+  // Begins with the latest time, because its label must never be left out.
   for (const { time, text } of [...(look.timeLabels ?? atEqualDistances())].reverse()) {
     const width = widthOf(text);
     const left = within(plot.x(time) - width / 2, 0, plot.width - width);

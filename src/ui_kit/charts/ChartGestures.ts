@@ -1,32 +1,34 @@
-/** Where a finger lies on the chart, in from its upper left corner. */
+/** The position of a finger, counted from the upper left corner of the chart. */
 export interface Finger {
   x: number;
   y: number;
 }
 
-/** What a chart does with fingers. What it leaves out is left to the page around it. */
+/** Handles the gestures on a chart. A gesture without a function here is left to the page around the chart. */
 export interface GestureTarget {
   onTap?: (finger: Finger) => void;
   onDoubleTap?: (finger: Finger) => void;
-  /** The finger has rested, and moves on from there. */
+  /** Called after a long press, and each time the finger moves after it. */
   onTrack?: (finger: Finger) => void;
-  /** Every time that a finger is lifted. */
+  /** Called each time the user lifts a finger. */
   onLift?: () => void;
-  /** Whether there is more to see at the sides. */
+  /** Whether a part of the chart is out of view at the sides. */
   canPan?: () => boolean;
   onPan?: (distance: number) => void;
-  /** The fingers around `centre` have moved apart by `factor`. */
+  /** Called when two fingers have moved apart by `factor`. `centre` is the middle between them. */
   onPinch?: (factor: number, centre: number) => void;
 }
 
+/** In milliseconds. A finger that has rested this long makes a long press. */
 const HOLD_AFTER = 300;
+/** In milliseconds. The longest time between the two taps of a double tap. */
 const DOUBLE_TAP = 250;
-/** As far as this a resting finger may move. */
+/** In pixels. A finger that has moved less than this still counts as resting. */
 const SLOP = 8;
 
 type Mode = "none" | "pressed" | "tracking" | "panning" | "pinching";
 
-/** Makes taps, long presses, drags and pinches out of fingers that come, move and go. */
+/** Recognises taps, long presses, drags and pinches by the positions of the fingers. */
 export class ChartGestures {
   private mode: Mode = "none";
   private fingers: Finger[] = [];
@@ -35,7 +37,10 @@ export class ChartGestures {
 
   constructor(
     private readonly target: () => GestureTarget,
-    /** Told when the fingers belong to the chart alone, so that nothing around it may scroll, and when no more. */
+    /**
+     * Called with true when the chart alone follows the fingers, so that the page must not scroll, and with false when
+     * that ends.
+     */
     private readonly onBusy: (isBusy: boolean) => void = () => {},
   ) {}
 
@@ -70,7 +75,7 @@ export class ChartGestures {
     this.fingers = fingers;
   }
 
-  /** A finger was lifted: `fingers` are those that are left. */
+  /** Called when the user lifts a finger. `fingers` are those that are still on the chart. */
   up(fingers: Finger[]): void {
     clearTimeout(this.hold);
     const [finger] = this.fingers;
@@ -80,7 +85,7 @@ export class ChartGestures {
     this.enter(this.mode === "pinching" && fingers.length === 1 ? "panning" : "none");
   }
 
-  /** The page has taken the finger over, to scroll. */
+  /** Called when the page takes over the finger, to scroll. */
   cancel(): void {
     clearTimeout(this.hold);
     if (this.mode === "none") return;
@@ -102,7 +107,7 @@ export class ChartGestures {
     this.target().onPan?.(now.centre - before.centre);
   }
 
-  /** A tap waits for a second one only where two mean something else. */
+  /** Reports a tap. If the chart handles double taps too, this waits until it is clear that no second tap follows. */
   private tap(finger: Finger): void {
     const { onTap, onDoubleTap } = this.target();
     if (!onDoubleTap) {

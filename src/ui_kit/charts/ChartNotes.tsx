@@ -4,7 +4,7 @@ import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
 import { NOTE, type PlacedNote } from "./noteLayout";
 
-/** The names of events at their points. */
+/** Draws short texts for events, beside their points. */
 export const ChartNotes = memo(function ChartNotes({ notes }: { notes: readonly PlacedNote[] }) {
   return notes.map((note) => {
     const { text, color, left, top, width, point } = note;
@@ -12,7 +12,7 @@ export const ChartNotes = memo(function ChartNotes({ notes }: { notes: readonly 
     const [from, to] = isAbove ? [top + NOTE.height, point.y] : [point.y, top];
     return (
       <View key={`${left} ${top}`} style={styles.layer}>
-        {/* From a note that stands further off to its point. */}
+        {/* A line between a note and its point, if they are far apart. */}
         {to - from > NOTE.height && (
           <View style={[styles.stem, { left: point.x, top: from, height: to - from, backgroundColor: color }]} />
         )}
@@ -31,7 +31,7 @@ export const ChartNotes = memo(function ChartNotes({ notes }: { notes: readonly 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
   stem: { position: "absolute", width: 0.5, opacity: 0.6 },
-  // The lines don't show through the tinted ground.
+  // White, because the lines of the chart would show through the tinted background.
   note: { position: "absolute", height: NOTE.height, borderRadius: 2, backgroundColor: AppColors.white },
   ground: { flex: 1, alignItems: "center", justifyContent: "center", borderRadius: 2 },
 });

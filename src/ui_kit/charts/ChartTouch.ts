@@ -7,15 +7,16 @@ import { noteAt, type PlacedNote } from "./noteLayout";
 import type { Place, Plot } from "./Plot";
 
 const NONE = -1;
+/** In milliseconds. The text beside a tapped point disappears after this time. */
 const TAP_SHOWN_FOR = 3_000;
 
-/** The points that are touched. Nothing but what is drawn beside them listens to it. */
+/** The points of a chart that the user touches. Only the views that follow the finger observe this object. */
 export class ChartTouch {
-  /** Under a finger that rests or moves on. */
+  /** The index of the point under a finger after a long press, or -1. */
   tracked = NONE;
-  /** The finger's own height on the chart. */
+  /** In pixels. The finger's distance from the top of the area with the lines. */
   fingerY = 0;
-  /** For a while after a tap. */
+  /** The index of the point that was tapped a moment ago, or -1. */
   tapped = NONE;
   private timer: ReturnType<typeof setTimeout> | undefined = undefined;
 
@@ -50,17 +51,17 @@ export class ChartTouch {
   }
 }
 
-/** What fingers can do to a chart. */
+/** How a chart reacts to the user's gestures. */
 export interface TouchOptions {
-  /** Without one the chart can't be zoomed. */
+  /** `undefined` if the chart can't be zoomed. */
   zoom?: ChartZoom;
-  /** Two taps bring the chart closer; a single one is then known a moment later. */
+  /** Whether a double tap zooms in. A single tap is then recognised a moment later. */
   zoomsByTaps?: boolean;
-  /** The point under the trackball. */
+  /** Called with the index of the point under the finger each time it changes. */
   onTrack?: (index: number) => void;
-  /** Every time that a finger is lifted. */
+  /** Called each time the user lifts a finger. */
   onLift?: () => void;
-  /** The point that was tapped, and where it lies. */
+  /** Called with the index and the place of a tapped point. */
   onTap?: (index: number, place: Place) => void;
 }
 

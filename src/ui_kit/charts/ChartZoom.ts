@@ -1,11 +1,11 @@
 import { observed } from "@/core/observed";
 
-/** Which part of a chart's time is in view, in shares of all of it. */
+/** The part of a chart's time that is in view, and where it starts. Both are shares of the whole time, from 0 to 1. */
 export class ChartZoom {
   shown = 1;
   start = 0;
 
-  /** @param least the smallest part that can fill the chart */
+  /** @param least the smallest value of `shown` */
   constructor(readonly least: number) {
     observed(this);
   }
@@ -14,14 +14,14 @@ export class ChartZoom {
     return this.shown < 1;
   }
 
-  /** `place`, from 0 to 1 over the chart's width, stays where it is. */
+  /** Zooms in by `factor`. `place`, which is 0 at the left edge of the chart and 1 at the right, doesn't move. */
   magnify(factor: number, place: number): void {
     const kept = this.start + place * this.shown;
     this.shown = within(this.shown / factor, this.least, 1);
     this.moveTo(kept - place * this.shown);
   }
 
-  /** By a share of the chart's width. */
+  /** Moves the chart sideways by a share of its width. */
   pan(share: number): void {
     this.moveTo(this.start - share * this.shown);
   }

@@ -9,7 +9,7 @@ export interface FingerLayerProps {
   inScrolledPage: boolean;
 }
 
-/** Lies over the whole chart and tells it what the fingers do. */
+/** Covers the whole chart and reports the user's gestures to `target`. */
 export function FingerLayer({ target }: FingerLayerProps) {
   const [{ gestures, aim }] = useState(() => {
     const latest = { target };

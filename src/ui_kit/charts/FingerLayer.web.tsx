@@ -3,7 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { ChartGestures, type Finger } from "./ChartGestures";
 import type { FingerLayerProps } from "./FingerLayer";
 
-/** Follows the fingers by a browser's pointer events: they tell places on the layer itself, however it is turned. */
+/**
+ * Follows the fingers by pointer events, whose positions are right even when the app is turned to landscape in a
+ * browser.
+ */
 export function FingerLayer({ target, inScrolledPage }: FingerLayerProps) {
   const layer = useRef<View>(null);
   const latest = useRef(target);
@@ -48,7 +51,7 @@ function listenToFingers(element: HTMLElement, target: () => Parameters<typeof F
     },
     options,
   );
-  // A trackpad's pinch comes as a turn of the wheel.
+  // Browsers report a pinch on a trackpad as a wheel event with `ctrlKey`.
   element.addEventListener(
     "wheel",
     (event) => {
@@ -59,7 +62,7 @@ function listenToFingers(element: HTMLElement, target: () => Parameters<typeof F
     },
     options,
   );
-  // While the chart follows the finger, the page neither scrolls nor is pulled down.
+  // While the chart follows a finger, the page must neither scroll nor be pulled down.
   const keepFromPage = (event: Event) => {
     if (!gestures.isBusy) return;
     if (event.cancelable) event.preventDefault();

@@ -3,13 +3,13 @@ import Svg, { Circle, Defs, LinearGradient, Path, Stop } from "react-native-svg"
 import { pathsOf } from "./linePaths";
 import type { ChartLine, Plot } from "./Plot";
 
-/** An event on the first line. */
+/** A dot on the first line, which marks an event such as a purchase. */
 export interface ChartDot {
   index: number;
   color: string;
 }
 
-/** The lines themselves, drawn once for a size and a zoom. */
+/** Draws the lines and their dots. They are drawn again only when the data, the size or the zoom changes. */
 export const LineLayer = memo(function LineLayer({ plot, dots }: { plot: Plot; dots: readonly ChartDot[] }) {
   return (
     <Svg width={plot.width} height={plot.height}>

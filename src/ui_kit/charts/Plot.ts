@@ -2,12 +2,12 @@ import { extent, minIndex, ticks } from "d3-array";
 import { isFigure } from "../format/numbers";
 import { within } from "./ChartZoom";
 
-/** One line of a chart: a value for each of its times, or none where it has a gap. */
+/** A line of a chart, with a value for each of the chart's times. `undefined` makes a gap. */
 export interface ChartLine {
   values: readonly (number | undefined)[];
   color: string;
   width: number;
-  /** Fills the space beneath with the line's colour, which fades out from this opacity. */
+  /** Fills the space below the line with its colour, which fades out from this opacity. */
   fill?: number;
 }
 
@@ -17,34 +17,40 @@ export interface Place {
 }
 
 interface PlotOptions {
-  /** Milliseconds since the epoch. */
+  /** In milliseconds since the epoch. */
   times: readonly number[];
-  /** The first is the one that is touched. */
+  /** The user's gestures apply to the first line. */
   lines: readonly ChartLine[];
   width: number;
   height: number;
-  /** The part of the time in view and where it begins, in shares of all of it. */
+  /** The part of the time that is in view, and where it starts. Both are shares of the whole time, from 0 to 1. */
   shown: number;
   start: number;
-  /** Always in view, such as 0. */
+  /** A value that is always in view, such as 0. */
   baseline?: number;
 }
 
-/** Labels have two decimals, so values closer than this look the same. */
+/** The smallest difference that the labels show, because they have two decimals. */
 const FINEST = 0.01;
 const DAY = 86_400_000;
-/** A tap this close to a point means it. */
+/** In pixels. A tap selects a point within this distance. */
 const REACH = 30;
-/** What is marked is easier to hit than its neighbours, of which there may be several to the pixel. */
+/**
+ * In pixels. Within this distance, a tap selects a marked point rather than a nearer one, because there may be several
+ * points for each pixel.
+ */
 const REACH_OF_MARK = 22;
 
-/** Where the points lie on a chart of a certain size and zoom. A scale is a line of code; d3-scale would be 50 KB. */
+/**
+ * Converts times and values to places on a chart of a certain size and zoom. d3-scale isn't used, because it would add
+ * 50 KB for a few lines of code.
+ */
 export class Plot {
   readonly times: readonly number[];
   readonly lines: readonly ChartLine[];
   readonly width: number;
   readonly height: number;
-  /** The round values in view. */
+  /** The round values to label. */
   readonly ticks: number[];
   private readonly from: number;
   private readonly span: number;
@@ -77,7 +83,10 @@ export class Plot {
     return this.high - (y / this.height) * this.rise;
   }
 
-  /** Of a point of the first line. In a gap it is as high as the one before it, or else the next. */
+  /**
+   * Returns the place of a point of the first line. In a gap, it has the height of the last point before, or else of
+   * the next one.
+   */
   placeOf(index: number): Place | undefined {
     const time = this.times[index];
     const { values = [] } = this.lines[0] ?? {};
@@ -85,14 +94,14 @@ export class Plot {
     return time === undefined || value === undefined ? undefined : { x: this.x(time), y: this.y(value) };
   }
 
-  /** The point of the first line that is nearest in time, or -1. Beyond an edge it is the one there. */
+  /** Returns the index of the first line's point that is nearest to `x`, or -1 if the line has no points. */
   indexAt(x: number): number {
     const time = this.timeAt(x);
     const values = this.lines[0]?.values ?? [];
     return minIndex(this.times, (other, index) => (values[index] === undefined ? Number.NaN : Math.abs(other - time)));
   }
 
-  /** The nearest of the times, also where the first line has a gap. */
+  /** Returns the time that is nearest to `x`, even if the first line has a gap there. */
   timeNear(x: number): number {
     const time = this.timeAt(x);
     return this.times[minIndex(this.times, (other) => Math.abs(other - time))] ?? 0;
@@ -102,7 +111,7 @@ export class Plot {
     return this.from + (within(x, 0, this.width) / this.width) * this.span;
   }
 
-  /** The point that a tap means, or -1. */
+  /** Returns the index of the point that a tap selects, or -1. `marked` has the indices of the marked points. */
   indexNear(tap: Place, marked: readonly number[]): number {
     const distanceOf = (index: number) => {
       const place = this.placeOf(index);
@@ -115,7 +124,7 @@ export class Plot {
     return distanceOf(nearest) <= REACH ? nearest : -1;
   }
 
-  /** With those on both sides to which the line runs out of view. */
+  /** Returns the values in view, and the next one on each side, because the line continues to them. */
   private valuesInView({ values }: ChartLine) {
     const [from, to] = [this.from, this.from + this.span];
     const isSeen = (one = 0, other = one) => Math.max(one, other) >= from && Math.min(one, other) <= to;
@@ -128,17 +137,17 @@ export class Plot {
 
 type Range = [number, number] | [undefined, undefined];
 
-/** The lowest and the highest one. */
+/** Returns the lowest and the highest value. */
 export function rangeOf(values: Iterable<number | undefined>): Range {
   return extent(values, (value) => value);
 }
 
-/** One day alone stands in the middle. */
+/** If there is only one time, adds a day on both sides, so that its point is in the middle. */
 function paddedTimes([first = 0, last = 0]: Range): [number, number] {
   return first < last ? [first, last] : [first - DAY, last + DAY];
 }
 
-/** With some room above and below, which a level line has too. */
+/** Adds some room above and below the values, even if all are the same. */
 export function paddedValues([low = 0, high = 0]: Range): [number, number] {
   const room = Math.max((high - low) * 0.1, FINEST * 1.5);
   return [low - room, high + room];

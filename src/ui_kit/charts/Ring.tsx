@@ -12,13 +12,13 @@ interface RingProps {
   slices: readonly RingSlice[];
   size: number;
   thickness: number;
-  /** What a screen reader says of it. */
+  /** The description of the ring for screen readers. */
   label: string;
-  /** In the middle. */
+  /** Shown in the middle of the ring. */
   children?: ReactNode;
 }
 
-/** Shares of a whole, from the top on clockwise. */
+/** Draws shares of a whole as a ring, clockwise from the top. */
 export const Ring = memo(function Ring({ slices, size, thickness, label, children }: RingProps) {
   const radius = size / 2;
   const shape = arc<{ startAngle: number; endAngle: number }>()

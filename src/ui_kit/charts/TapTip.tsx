@@ -15,7 +15,7 @@ interface TapTipProps {
   text: (index: number) => string;
 }
 
-/** Tells of the point that was tapped. */
+/** A text beside the point that the user has tapped. */
 export const TapTip = observer(function TapTip({ touch, plot, text }: TapTipProps) {
   const { tapped: index } = touch;
   const { x, y } = plot.placeOf(index) ?? { x: -1, y: 0 };

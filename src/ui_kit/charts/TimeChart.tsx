@@ -13,36 +13,42 @@ import { TapTip } from "./TapTip";
 import { Trackball, type TrackballLook } from "./Trackball";
 
 interface TimeChartProps extends TouchOptions {
-  /** What a screen reader says of the chart. */
+  /** The description of the chart for screen readers. */
   label: string;
-  /** Milliseconds since the epoch. Keep the list while the points stay the same, and so the lines. */
+  /**
+   * In milliseconds since the epoch. Pass the same lists of times and lines while the data is the same, because the
+   * chart is drawn again for new ones.
+   */
   times: readonly number[];
-  /** The first is the one that is touched. */
+  /** The user's gestures apply to the first line. */
   lines: readonly ChartLine[];
   axes: AxisLook;
-  /** Always in view, such as 0. */
+  /** A value that is always in view, such as 0. */
   baseline?: number;
-  /** Events on the first line. */
+  /** Dots that mark events on the first line. */
   dots?: readonly ChartDot[];
-  /** Texts on the first line; the first ones find their place first. */
+  /** Texts beside points of the first line. If there isn't enough room for all, the first ones are shown. */
   notes?: readonly ChartNote[];
-  /** Follows a finger that has rested on the chart. */
+  /** The marker that follows the finger after a long press. */
   trackball?: TrackballLook;
-  /** Stands beside a tapped point for a while. */
+  /** Returns the text that is shown for a few seconds beside a tapped point. */
   tapText?: (index: number) => string;
-  /** False where nothing around the chart scrolls. */
+  /** Whether the page around the chart scrolls up and down. True by default. */
   inScrolledPage?: boolean;
 }
 
 const NO_DOTS: ChartDot[] = [];
 const NO_NOTES: ChartNote[] = [];
 
-/** Lines over time. Everything that a finger changes is drawn apart from them. */
+/**
+ * Draws lines over time. The views that follow the finger are separate, so that the lines aren't drawn again for each
+ * movement.
+ */
 export const TimeChart = observer(function TimeChart(props: TimeChartProps) {
   const { times, lines, axes, baseline, zoom, dots = NO_DOTS, notes = NO_NOTES, trackball, tapText } = props;
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [touch] = useState(() => new ChartTouch());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was touched belongs to the points of then
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a touched point is an index into the old `times`
   useEffect(() => () => touch.end(), [touch, times]);
 
   const margins = useMemo(() => marginsOf(axes, lines), [axes, lines]);

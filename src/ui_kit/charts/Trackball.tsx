@@ -11,19 +11,20 @@ import { textWidth } from "./noteLayout";
 import type { Plot } from "./Plot";
 import { spread } from "./spread";
 
+/** The look of the marker that follows a finger on a chart. */
 export interface TrackballLook {
-  /** Which way the line through the point runs. */
+  /** The direction of the line through the touched point. */
   line: "vertical" | "horizontal";
   color: string;
-  /** On each line at the touched time: its diameter. */
+  /** The diameter of the dot on each line at the touched time. */
   dot: number;
-  /** The values beside their points. */
+  /** Whether each line's value is shown beside its dot. */
   showsValues?: boolean;
-  /** A second line, which runs across the chart where the finger is. */
+  /** The colour of a second line, which runs across the chart at the height of the finger. */
   crosshair?: string;
-  /** Lies on the point. */
+  /** A view on top of the touched point. */
   mark?: { width: number; height: number; view: ReactNode };
-  /** A box beside the point. */
+  /** A box beside the touched point. */
   tip?: { width: number; height: number; render: (index: number) => ReactNode };
 }
 
@@ -79,7 +80,7 @@ interface DashedLineProps {
   at: number;
 }
 
-/** Drawn once, and then only moved. */
+/** A dashed line, which is drawn only once and then moved. */
 function DashedLine({ at, ...dashes }: DashedLineProps) {
   const move = dashes.vertical ? { translateX: at - 0.5 } : { translateY: at - 0.5 };
   return (
@@ -109,7 +110,7 @@ interface ValuesProps {
   axes: AxisLook;
 }
 
-/** On the side with more room, one above the other however close their points are. */
+/** Draws the values on the side with more room. They don't overlap, even if their points are close together. */
 function Values({ points, x, plot, axes }: ValuesProps) {
   const tops = spread(
     points.map(({ y }) => y - VALUE.height / 2),

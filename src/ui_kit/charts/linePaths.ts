@@ -1,14 +1,14 @@
 import { area, line } from "d3-shape";
 import type { ChartLine, Plot } from "./Plot";
 
-/** Stands for a gap among the indexes of points. */
+/** Marks a gap in a list of indices. */
 const GAP = -1;
 
 interface LinePaths {
   line: string;
-  /** The space between the line and the bottom. */
+  /** The outline of the space below the line. */
   area: string;
-  /** Points without a neighbour, which no line shows. */
+  /** The indices of points without neighbours. They need a dot, because no line leads to them. */
   alone: number[];
 }
 
@@ -16,7 +16,7 @@ export function pathsOf(plot: Plot, { values, fill }: ChartLine): LinePaths {
   const x = (index: number) => plot.x(plot.times[index] ?? 0);
   const y = (index: number) => plot.y(values[index] ?? 0);
   const isPoint = (index = GAP) => index !== GAP;
-  // All that lies out of view on one side counts as one column.
+  // All points out of view on one side count as one column.
   const kept = thinned(values, (index) => Math.max(-1, Math.min(Math.floor(x(index)), Math.ceil(plot.width) + 1)));
   const path = line<number>().defined(isPoint).x(x).y(y);
   const beneath = area<number>().defined(isPoint).x(x).y0(plot.height).y1(y);
@@ -28,8 +28,8 @@ export function pathsOf(plot: Plot, { values, fill }: ChartLine): LinePaths {
 }
 
 /**
- * What a line needs at this size: of each column of pixels the first, the lowest, the highest and the last point.
- * So years of days are drawn as fast as a month.
+ * Returns the indices of the points that are needed to draw a line: the first, lowest, highest and last one in each
+ * column of pixels. So a line over years is drawn as fast as one over a month.
  */
 export function thinned(values: ChartLine["values"], columnOf: (index: number) => number): number[] {
   const kept: number[] = [];

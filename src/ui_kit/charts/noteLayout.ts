@@ -1,9 +1,9 @@
 import { within } from "./ChartZoom";
 import type { Place, Plot } from "./Plot";
 
-/** A short text that stands at a point of the chart. */
+/** A short text beside a point of the chart. */
 export interface ChartNote {
-  /** The point it belongs to. */
+  /** The index of the note's point. */
   index: number;
   text: string;
   color: string;
@@ -13,19 +13,19 @@ export interface PlacedNote extends ChartNote {
   left: number;
   top: number;
   width: number;
-  /** Where it belongs. */
+  /** The place of the note's point. */
   point: Place;
 }
 
 export const NOTE = { size: 8, height: 13, padding: 3 };
-/** Between a note and its point. */
+/** In pixels. The distance between a note and its point. */
 const GAP = 5;
-/** Above the point, below it, then one and two rows further off. */
+/** The rows where a note can be: right above its point, right below it, and then further away. */
 const ROWS = [0, -1, 1, -2, 2];
 
 /**
- * Finds each note a place where it covers no other one, and the line only if it must. Where there is none left it
- * waits for a closer view.
+ * Finds a place for each note where it covers no other note and, if possible, not the line. A note without a free place
+ * is left out until the user zooms in.
  */
 export function placeNotes(notes: readonly ChartNote[], plot: Plot): PlacedNote[] {
   const placed: PlacedNote[] = [];
@@ -60,7 +60,7 @@ function overlap(one: Box, other: Box): boolean {
   );
 }
 
-/** Follows the line from the note's point to both sides, as far as the box reaches. */
+/** Whether a note covers the line. Follows the line from the note's point to both sides of its box. */
 function coversLine(box: Box, index: number, plot: Plot): boolean {
   const right = box.left + box.width;
   for (const step of [-1, 1]) {
@@ -78,19 +78,19 @@ function coversLine(box: Box, index: number, plot: Plot): boolean {
   return false;
 }
 
-/** The note at a place, if there is one. */
+/** Returns the note at a place, or `undefined` if there is none. */
 export function noteAt(notes: readonly PlacedNote[], { x, y }: Place): PlacedNote | undefined {
   const isAround = ({ left, top, width }: PlacedNote) =>
     x >= left && x <= left + width && y >= top && y <= top + NOTE.height;
   return notes.find(isAround);
 }
 
-/** About as wide as the text will be. */
+/** Returns the approximate width of a text. */
 export function textWidth(text: string, size: number): number {
   return [...text].reduce((width, character) => width + partOfSquare(character), 0) * size;
 }
 
-/** A Chinese character fills a square, a figure about half of one. */
+/** Returns the width of a character as a part of the font size. */
 function partOfSquare(character: string): number {
   if (character > "\u2000") return 1;
   if (character === "%") return 0.85;

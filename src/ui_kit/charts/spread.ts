@@ -1,4 +1,7 @@
-/** Moves places that lie closer than `distance` apart, as little as need be, and keeps all between 0 and `most`. */
+/**
+ * Moves places apart that are closer than `distance`, as little as possible. If there is enough room, all stay between
+ * 0 and `most`.
+ */
 export function spread(places: readonly number[], distance: number, most: number): number[] {
   const order = places.map((_, index) => index).sort((one, other) => (places[one] ?? 0) - (places[other] ?? 0));
   const moved = order.map((index) => places[index] ?? 0);

@@ -36,32 +36,36 @@ interface DialogButton {
 }
 
 /**
- * The one description from which the app's dialogs, sheets, drop-down lists and overlays are made: set its
- * fields, add the parts from top to bottom, then `show` it. Whoever holds the builder can `dismiss` it.
+ * Builds a dialog, a sheet, a drop-down list or an overlay. Set its fields, add the parts from top to bottom, then call
+ * `show`.
  */
 export class DialogBuilder {
   children: ReactNode[] = [];
-  /** Without one the box fits its content; "fill" takes all that the margin leaves. */
+  /** `undefined` fits the dialog to its content. "fill" takes the whole width between the margins. */
   width?: number | "fill";
   height?: number;
   transitionDuration = 250;
   gravity: Gravity = "center";
   slideIn = false;
-  /** Comes into view with the barrier: what is soon gone again hardly shows. */
+  /** Whether the dialog fades in, so that it is hardly seen if it closes again soon. */
   fadeIn = false;
+  /** The layer between the page and the dialog. */
   barrierColor = "rgba(0, 0, 0, 0.3)";
   barrierDismissible = true;
-  /** Whether the system's back key closes the dialog. Where it doesn't, the key does nothing. */
+  /** Whether the back key closes the dialog. Otherwise the key does nothing while the dialog is open. */
   backDismissible = true;
-  /** Covered and uncovered with the page that it was shown on. */
+  /** Whether pages that open later cover the dialog. Otherwise it stays above all pages. */
   belongsToPage = true;
-  /** Alerts share one place: of several, the last is seen and the others wait behind it. */
+  /**
+   * Whether the dialog is an alert. Of several open alerts only the last is visible. When it closes, the one before
+   * appears again.
+   */
   isAlert = false;
   margin: Insets = {};
   decoration?: ViewStyle;
   backgroundColor: string = AppColors.white;
   radius = 0;
-  /** Called once for each `show`, whichever way the dialog closed. */
+  /** Called once for each `show`, however the dialog closes. */
   onClosed?: () => void;
 
   get isShowing(): boolean {
@@ -81,7 +85,7 @@ export class DialogBuilder {
     return this.add(<View style={{ alignSelf: "stretch", height: 0.5, backgroundColor: "#E0E0E0" }} />);
   }
 
-  /** Two buttons, each with half of the width. They don't close the dialog by themselves. */
+  /** Adds two buttons side by side. They don't close the dialog by themselves. */
   addDoubleButton(left: DialogButton, right: DialogButton): this {
     return this.add(
       <View style={doubleButtonRow}>
@@ -100,20 +104,24 @@ export class DialogBuilder {
     );
   }
 
-  /** `earlier` looks the same: if that is still on its way out, with nothing above it, this one goes on from there. */
+  /**
+   * Opens the dialog. If `earlier`, which looks the same, is still fading out and on top, this dialog takes over from
+   * it without blinking.
+   */
   show(earlier?: DialogBuilder): this {
-    // After the loading overlay the user goes on typing, and beneath a list that belongs to a row the row must stay.
+    // The keyboard stays open for the loading overlay, because the user goes on typing after it, and for a drop-down
+    // list, because the view that the list belongs to would move.
     if (this.belongsToPage && this.barrierColor !== "transparent") Keyboard.dismiss();
     dialogLayer.present(this, earlier);
     return this;
   }
 
-  /** Takes away this dialog and nothing else. */
+  /** Closes this dialog only, even if others are open above it. */
   dismiss(): void {
     dialogLayer.remove(this);
   }
 
-  /** For a button that closes the dialog and acts. A second tap, while the dialog is on its way out, does nothing. */
+  /** Closes the dialog, then calls `act`. Does nothing if the dialog is already closing, such as after a double tap. */
   closeThen(act: () => void): void {
     if (!this.isShowing) return;
     this.dismiss();

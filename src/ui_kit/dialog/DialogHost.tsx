@@ -8,9 +8,9 @@ import { ToastHost } from "./ToastHost";
 import { toast } from "./toast";
 
 /**
- * Shows the dialogs and toasts above the pages. A screen reader is led into the dialog in front, and back when it
- * closes; what lies beneath is kept from it. A dialog that is gone before it has arrived, as most loading overlays are,
- * leaves the reader where it is.
+ * Shows dialogs and toasts above the pages. Screen readers are led into the topmost dialog, and back to the page when
+ * it closes. A dialog that closes before its opening animation ends, like most loading overlays, leaves them where they
+ * are.
  */
 export const DialogHost = observer(function DialogHost({ children: pages }: { children: ReactNode }) {
   const visible = new Set(dialogLayer.visible);
@@ -36,7 +36,7 @@ export const DialogHost = observer(function DialogHost({ children: pages }: { ch
   );
 });
 
-/** Notes that the user has touched the screen, and leaves the touch to whatever it was meant for. */
+/** Tells the toast that the user has touched the screen. Returns false, so that the touched view gets the touch. */
 function seeTouch(): boolean {
   toast.userActed();
   return false;

@@ -7,16 +7,16 @@ import type { DialogBuilder } from "./DialogBuilder";
 export interface ShownDialog {
   key: number;
   builder: DialogBuilder;
-  /** The page it belongs to; none for what lies over every page. */
+  /** The id of the page that the dialog belongs to. `undefined` if the dialog lies above all pages. */
   page: number | undefined;
-  /** The opening movement has ended. */
+  /** Whether the opening animation has ended. */
   hasArrived: boolean;
   isClosing: boolean;
 }
 
 /**
- * The dialogs on screen, above the navigator. A dialog is covered and uncovered with its page. When the page
- * goes, a dialog in view stays, on the page that is then on top; a covered one goes with it.
+ * All open dialogs. When another page covers a dialog's page, the dialog is covered too. When the page on top closes,
+ * its dialogs stay open and belong to the new page on top. When a covered page closes, its dialogs close too.
  */
 export class DialogLayer {
   dialogs: ShownDialog[] = [];
@@ -36,17 +36,19 @@ export class DialogLayer {
     return this.dialogs.filter(({ page }) => page === undefined || page === this.topPage);
   }
 
-  /** The one that takes what the user does. */
+  /** The topmost dialog that isn't closing. The user's taps and the back key go to this one. */
   get front(): ShownDialog | undefined {
     return this.visible.findLast(({ isClosing }) => !isClosing);
   }
 
-  /** What a screen reader keeps to: the uppermost dialog that has arrived. */
+  /** The dialog that screen readers are kept inside: the topmost one whose opening animation has ended. */
   get read(): ShownDialog | undefined {
     return this.visible.findLast(({ hasArrived, isClosing }) => hasArrived && !isClosing);
   }
 
-  /** Where a dialog stands among the alerts: one in front of others lies on their barrier. */
+  /**
+   * Whether another alert hides this one, and whether this one hides others. Only the lowest alert darkens the page.
+   */
   placeOf(dialog: ShownDialog): { isBehind: boolean; isInFront: boolean } {
     const index = this.visible.indexOf(dialog);
     const hasAlert = (others: ShownDialog[]) =>
@@ -73,7 +75,7 @@ export class DialogLayer {
   remove(builder: DialogBuilder): void {
     const dialog = this.dialogs.find((shown) => shown.builder === builder && !shown.isClosing);
     if (!dialog) return;
-    // Out of sight nothing moves, so there is no movement to wait for.
+    // A covered dialog has no closing animation to wait for.
     if (this.visible.includes(dialog)) this.replace(dialog, { ...dialog, isClosing: true });
     else this.dialogs = this.dialogs.filter((other) => other !== dialog);
     builder.onClosed?.();
@@ -84,12 +86,14 @@ export class DialogLayer {
     if (dialog) this.replace(dialog, { ...dialog, hasArrived: true });
   }
 
-  /** The closing movement has ended. Another dialog may just have taken over. */
+  /**
+   * Called when the closing animation has ended. Keeps a new dialog that has taken over from the closing one meanwhile.
+   */
   removed(key: number): void {
     this.dialogs = this.dialogs.filter((dialog) => dialog.key !== key || !dialog.isClosing);
   }
 
-  /** Whether a dialog keeps the back key from the page. */
+  /** Handles the back key, unless no dialog is open: then it returns false, and the page gets the key. */
   takesBack(): boolean {
     const { front } = this;
     if (front?.builder.backDismissible) this.remove(front.builder);
@@ -107,7 +111,7 @@ export class DialogLayer {
     }
   }
 
-  /** When another user has logged in. */
+  /** Called when another user has logged in. */
   private closeAllOfPages(): void {
     for (const { page, builder } of this.dialogs) if (page !== undefined) this.remove(builder);
   }

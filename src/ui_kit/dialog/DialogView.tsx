@@ -8,16 +8,19 @@ import { placements } from "./Gravity";
 
 interface DialogViewProps {
   dialog: ShownDialog;
+  /** Whether another page covers the dialog. */
   isCovered: boolean;
+  /** Whether another alert hides this one. */
   isBehind: boolean;
+  /** Whether this alert hides another one. */
   isInFront: boolean;
-  /** A screen reader keeps to this dialog. */
+  /** Whether screen readers are kept inside this dialog. */
   isRead: boolean;
-  /** A screen reader keeps to a dialog above this one. */
+  /** Whether screen readers are kept inside a dialog above this one. */
   isUnread: boolean;
 }
 
-/** One dialog in its place, with what it lays over the page. */
+/** Draws a dialog, and the layer between it and the page. */
 export function DialogView({ dialog, isCovered, isBehind, isInFront, isRead, isUnread }: DialogViewProps) {
   const { key, builder, isClosing } = dialog;
   const screen = useScreen();
@@ -46,7 +49,7 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront, isRead, isU
   return (
     <View
       accessibilityViewIsModal={isRead}
-      // An iPhone's screen reader has a gesture in place of the back key.
+      // The iPhone's screen reader has a gesture that corresponds to the back key.
       onAccessibilityEscape={() => dialogLayer.takesBack()}
       {...unread(isUnread || isClosing)}
       pointerEvents="box-none"
@@ -68,9 +71,9 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront, isRead, isU
         style={[
           styles.space,
           { left, top, right, bottom, justifyContent: vertical, alignItems: horizontal },
-          // What neither slides nor fades in is there at once; on its way out it fades with the barrier.
+          // A dialog that neither slides nor fades in appears at once, and fades out.
           (builder.fadeIn || (isClosing && !builder.slideIn)) && { opacity: shown },
-          // Where one alert follows another, their texts don't fade into each other.
+          // Two alerts are never drawn together, because their texts would fade into each other.
           (isBehind || (isInFront && isClosing)) && styles.covered,
           { transform: [{ translateX: slide(from.x * screen.width) }, { translateY: slide(from.y * screen.height) }] },
         ]}
@@ -92,7 +95,8 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront, isRead, isU
           ))}
         </View>
       </Animated.View>
-      {/* After the loading overlay the user goes on at once. */}
+      {/* A dialog that is closing still catches a second tap. The loading overlay doesn't, so that the user can go on
+          at once. */}
       {(isInView || builder.belongsToPage) && <TapShield key={String(isInView)} />}
     </View>
   );

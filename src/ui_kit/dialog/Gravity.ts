@@ -7,7 +7,7 @@ export type Gravity =
 interface Placement {
   vertical: "flex-start" | "center" | "flex-end";
   horizontal: FlexAlignType;
-  /** From where it slides in, in widths and heights of the screen. */
+  /** Where the slide starts, relative to the dialog's place, in widths and heights of the screen. */
   from: { x: number; y: number };
 }
 

@@ -20,19 +20,21 @@ export interface ListDialogItem {
   size?: number;
   weight?: TextStyle["fontWeight"];
   font?: NumberFont;
-  /** What the user has chosen before: marked, and in view when the list opens. */
+  /** Whether this is the user's present choice. The row is marked, and the list opens with it in view. */
   isChosen?: boolean;
 }
 
-/** For a list that opens at the row chosen before. */
+/** Returns where a list has to open to show the chosen row in its middle. */
 export function scrolledToChosen(items: ListDialogItem[]) {
   const index = items.findIndex(({ isChosen }) => isChosen);
   return index < 0 ? undefined : { index, viewPosition: 0.5 };
 }
 
-/** A dialog with a list to choose from. Set its `height`: the list takes what the other parts leave. */
+/**
+ * A dialog with a list to choose from. Set its `height`, because the list takes the height that the other parts leave.
+ */
 export class ListDialogBuilder extends DialogBuilder {
-  /** A tap tells which row it was, then closes the dialog. */
+  /** Adds the rows. A tap on a row calls `onTap` with its index, then closes the dialog. */
   addItems(items: ListDialogItem[], onTap: (index: number) => void): this {
     return this.add(
       <LongList

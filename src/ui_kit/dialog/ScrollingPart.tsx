@@ -6,7 +6,9 @@ import { AppColors } from "../theme/AppColors";
 import { gradient } from "../theme/gradient";
 import { type Insets, padding } from "./DialogBuilder";
 
-/** The part of a dialog that scrolls where the screen has no room for all of it. Its lower edge tells of more. */
+/**
+ * The part of a dialog that scrolls if the screen is too small. An arrow at its bottom shows that more text follows.
+ */
 export function ScrollingPart({ space, children }: { space: Insets; children: ReactNode }) {
   const [hasMore, setHasMore] = useState(false);
   const place = useRef({ height: 0, contentHeight: 0, offset: 0 }).current;

@@ -5,7 +5,7 @@ import { AppColors } from "../theme/AppColors";
 import { Message } from "../views/Message";
 import { toast } from "./toast";
 
-/** At the top edge, where neither a dialog nor the keyboard has anything that the toast would cover. */
+/** Shows toasts at the top of the screen, where they cover neither the buttons of dialogs nor the keyboard. */
 export const ToastHost = observer(function ToastHost() {
   const { top } = useSafeAreaInsets();
   return (

@@ -65,7 +65,7 @@ test("a login that expires is told once, and again only where the user himself g
   await page.renew();
   expect(dialogText()).toBe("");
   await page.load();
-  // A push message may take him on, past the offer.
+  // A push message may open another page above the offer.
   pushPage("MessageCenterPage");
   await page.load();
   pressInDialog("重新登录");

@@ -15,13 +15,13 @@ import { ScrollingPart } from "./ScrollingPart";
 import { showToast, showTopToast, toast } from "./toast";
 
 interface Buttons {
-  /** The left button, or the only one. */
+  /** The text of the left button, or of the only one. */
   leftText?: string;
-  /** Only together with `leftText`. */
+  /** The text of the right button. Needs a `leftText`. */
   rightText?: string;
   onLeft?: () => void;
   onRight?: () => void;
-  /** The only button's text. */
+  /** The text's colour if there is only one button. */
   singleColor?: string;
   /** Whether a button closes the dialog, before its callback runs. */
   dismissOnTap?: boolean;
@@ -41,7 +41,7 @@ export interface AlertOptions extends Buttons {
   topOffset?: number;
 }
 
-/** The app's small dialog: a message with one or two buttons. */
+/** Shows a small dialog with a message and up to two buttons. */
 export function showAlertDialog(message: string, options: AlertOptions = {}): DialogBuilder {
   const { title, extraLines = [], dismissOnTap = true, leftInset = 25, rightInset = 25, topInset = 25 } = options;
   const dialog = frame(options);
@@ -53,7 +53,7 @@ export function showAlertDialog(message: string, options: AlertOptions = {}): Di
   }
   const hasMessage = isNotEmptyString(message);
   if (hasMessage || extraLines.length > 0) {
-    // What is agreed to is read as a whole, however small the screen is.
+    // The message can scroll, so that the user can read all of it on a small screen.
     dialog.add(
       <ScrollingPart space={{ left: leftInset, top: hasMessage ? topInset : 0, right: rightInset, bottom: 25 }}>
         {hasMessage && (
@@ -75,7 +75,7 @@ export function showAlertDialog(message: string, options: AlertOptions = {}): Di
   return dialog.show();
 }
 
-/** For what the user has to read, and nothing follows from. */
+/** Shows a message with the button 我知道了, which only closes the dialog. */
 export function showNotice(message: string): void {
   showAlertDialog(message, { leftText: "我知道了" });
 }
@@ -86,7 +86,7 @@ interface ContentOptions extends Buttons {
   backDismissible?: boolean;
 }
 
-/** Shows a view of the caller's in the frame of an alert. */
+/** Like `showAlertDialog`, with any view in place of the message. */
 export function showContentDialog(content: ReactNode, options: ContentOptions = {}): DialogBuilder {
   const dialog = frame(options);
   dialog.barrierDismissible = false;
@@ -98,14 +98,17 @@ export function showContentDialog(content: ReactNode, options: ContentOptions = 
   return dialog.show();
 }
 
-/** Tells of a failed request: by an alert that must be read, or in passing by a toast. */
+/**
+ * Shows the message of a failed request: in an alert if the back-end's `code` and `level` require it, otherwise in a
+ * toast.
+ */
 export function showErrorPrompt(
   message: string,
   code: string | undefined,
   { level = 0 }: { level?: number } = {},
 ): void {
   if (isNotEmptyString(code) && (/e/i.test(code) || level >= 0)) {
-    // What has just passed by in a toast isn't said twice at once.
+    // The alert replaces a toast with the same message.
     if (toast.text === message) toast.hide();
     showAlertDialog(message, { leftText: "我知道了", singleColor: AppColors.brandRed });
   } else {
@@ -115,7 +118,9 @@ export function showErrorPrompt(
 
 let loginOffer: DialogBuilder | undefined;
 
-/** There is one such dialog at a time, on the page where the user is: a push message may have taken him to another. */
+/**
+ * Offers the user a new login. An earlier offer on another page closes, so that there is only one, on the page on top.
+ */
 export function offerNewLogin(message: string): void {
   const { front } = dialogLayer;
   if (front && front.builder === loginOffer) return;
@@ -127,14 +132,14 @@ export function offerNewLogin(message: string): void {
   });
 }
 
-/** Takes the offer of a new login away once the user logs in, or is led to it. */
+/** Closes the dialog of `offerNewLogin`. Called when the user logs in or opens the login page by another way. */
 export function closeLoginOffer(): void {
   loginOffer?.dismiss();
 }
 
 /**
- * Tells of a failure by `say`, unless it needs no words: the captcha lies before the user already, and he was told that
- * his login had expired when it did. Whoever goes on without a login is offered one.
+ * Calls `say` to show a failure, unless the user knows already: a captcha is shown, or the login has expired, which has
+ * a dialog of its own. Offers a login if the request needs one.
  */
 export function tellFailure(error: unknown, say: () => void): void {
   const { code = "", message = "", needsLogin } = error instanceof ApiError ? error : {};
@@ -142,7 +147,7 @@ export function tellFailure(error: unknown, say: () => void): void {
   else if (code !== ReplyCode.captchaNeeded && !saysExpired(code)) say();
 }
 
-/** Tells of a failed call to the back-end in its own words, or in `message` when it has none. */
+/** Shows a failed request in an alert or a toast, with the back-end's message, or with `message` if it has none. */
 export function showFailure(error: unknown, message = "网络连接失败，请稍后重试"): void {
   tellFailure(error, () => {
     if (error instanceof ApiError) showErrorPrompt(error.message || message, error.code, { level: error.level });
@@ -150,17 +155,17 @@ export function showFailure(error: unknown, message = "网络连接失败，请�
   });
 }
 
-/** Tells of a failed call by a toast, whatever kind of failure it is. */
+/** Like `showFailure`, but always in a toast. */
 export function toastFailure(error: unknown, message = "网络连接失败，请稍后重试"): void {
   tellFailure(error, () => showToast((error instanceof ApiError && error.message) || message));
 }
 
-/** Tells by a warning at the top edge of a failure that keeps a form from being sent. */
+/** Like `toastFailure`, but in a warning colour, for a failure that keeps the user from sending a form. */
 export function warnOfFailure(error: unknown, message = "请求网络失败，请稍后重试"): void {
   tellFailure(error, () => showTopToast((error instanceof ApiError && error.message) || message));
 }
 
-/** A button over the whole width of a dialog. */
+/** A button as wide as the dialog. */
 function WholeButton({ text, onPress, color }: { text: string; onPress: () => void; color?: string }) {
   return (
     <Touchable onPress={onPress} style={singleButton}>
@@ -173,7 +178,7 @@ function WholeButton({ text, onPress, color }: { text: string; onPress: () => vo
 
 const singleButton: ViewStyle = { alignSelf: "stretch", height: 50, alignItems: "center", justifyContent: "center" };
 
-/** What stays free around a dialog that would fill the screen. */
+/** The least distance between an alert and the edges of the screen. */
 const EDGES = { left: 10, top: 50, right: 10, bottom: 50 };
 
 function frame({ width = 270, backDismissible = true }: { width?: number; backDismissible?: boolean }): DialogBuilder {

@@ -1,15 +1,15 @@
 import type { DialogBuilder } from "./DialogBuilder";
 
-/** Completes with the user's answer, or with nothing when the dialog has closed without one. */
+/** Completes with the user's answer, or with `undefined` if the dialog closes without one. */
 export function ask<T>(show: (answer: (value: T) => void) => DialogBuilder): Promise<T | undefined> {
   return new Promise((resolve) => {
     const dialog = show(resolve);
-    // A button closes the dialog first, and answers then.
+    // A button closes the dialog before it calls `answer`, so the `undefined` has to wait for that.
     dialog.onClosed = () => queueMicrotask(() => resolve(undefined));
   });
 }
 
-/** Whether the user says yes. However else the dialog goes, the answer is no. */
+/** Completes with whether the user agrees. Closing the dialog in any other way means no. */
 export async function agreesTo(show: (answerYes: () => void) => DialogBuilder): Promise<boolean> {
   return (await ask<true>((answer) => show(() => answer(true)))) === true;
 }

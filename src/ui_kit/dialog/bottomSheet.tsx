@@ -5,7 +5,7 @@ import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
 import { DialogBuilder } from "./DialogBuilder";
 
-/** A white sheet over the whole width at the bottom, with round corners at its top. It is yet to be shown. */
+/** Creates a white sheet at the bottom of the screen, as wide as the screen. `show` opens it. */
 export function bottomSheet(): DialogBuilder {
   const dialog = new DialogBuilder();
   dialog.width = "fill";
@@ -14,7 +14,7 @@ export function bottomSheet(): DialogBuilder {
   return dialog;
 }
 
-/** The top of a sheet: the way out at the left, the title in the middle. */
+/** The header of a sheet, with the title and a close button. */
 export function SheetHeader({ title, onClose }: { title?: string; onClose: () => void }) {
   return (
     <View style={styles.header}>

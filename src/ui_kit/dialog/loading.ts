@@ -3,8 +3,8 @@ import { DialogBuilder } from "./DialogBuilder";
 let loadingDialog: DialogBuilder | undefined;
 
 /**
- * Shows that the app is busy. There is one overlay; it follows the last call, however many came before. Where one
- * request follows another, it doesn't blink between them.
+ * Shows the loading overlay, a spinner above all pages. There is only one: a second call keeps it open, and it doesn't
+ * blink between two requests.
  */
 export function showLoading(): DialogBuilder {
   hideLoading();
@@ -26,7 +26,9 @@ export function hideLoading(): void {
 
 let runningRequests = 0;
 
-/** Covers the page while a request runs, however it ends; of several, until the last one has ended. */
+/**
+ * Shows the loading overlay while a request runs. If several run at the same time, it stays until the last one ends.
+ */
 export async function withLoading<T>(request: () => Promise<T>): Promise<T> {
   runningRequests++;
   showLoading();

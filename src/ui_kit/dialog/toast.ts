@@ -4,20 +4,20 @@ import { observed } from "@/core/observed";
 import { pageStack } from "../navigation/PageStack";
 import { announce } from "../views/screenReader";
 
-/** In milliseconds: to notice it, and for each of its characters. */
+/** In milliseconds. A toast is shown for `SHOWN_FOR`, plus `READING_TIME` for each of its characters. */
 const SHOWN_FOR = 1_500;
 const READING_TIME = 100;
 
 /**
- * One short message at a time, above everything. A new one takes the place of the last, and what a page has told goes
- * when the user leaves that page. It stays to be read where the app itself goes on to another one.
+ * The toast, a short message above all pages and dialogs. A new message replaces the last. When the user leaves the
+ * page, the toast disappears. If the app itself opens another page, it stays, so that the user can read it.
  */
 class Toast {
   text = "";
   isWarning = false;
   private timer: ReturnType<typeof setTimeout> | undefined = undefined;
   private page = pageStack.top;
-  /** Since the toast was shown. */
+  /** Whether the user has touched the screen or pressed the back key since the toast appeared. */
   private hasUserActed = false;
 
   constructor() {
@@ -32,7 +32,7 @@ class Toast {
     this.page = pageStack.top;
     this.hasUserActed = false;
     this.giveTime();
-    // Other systems read out by themselves what appears in a live region.
+    // Android and browsers read the toast aloud by themselves, because it is in a live region.
     if (isIos) announce(text);
   }
 
@@ -40,12 +40,12 @@ class Toast {
     this.text = "";
   }
 
-  /** The user has touched the screen, or pressed the back key. */
+  /** Called when the user touches the screen or presses the back key. */
   userActed(): void {
     this.hasUserActed = true;
   }
 
-  /** A toast's time runs while the app can be seen, which something of the phone's may cover. */
+  /** Starts the toast's time, or starts it again when the user returns to the app. In the background it doesn't run. */
   private giveTime(): void {
     clearTimeout(this.timer);
     if (AppState.currentState === "background") return;
@@ -65,7 +65,7 @@ export function showToast(text: string): void {
   toast.show(text, false);
 }
 
-/** In a warning colour: for what keeps a form from being sent. */
+/** Shows a toast in a warning colour, such as for a mistake in a form. */
 export function showTopToast(text: string): void {
   toast.show(text, true);
 }

@@ -1,19 +1,19 @@
 import type { PDFDocumentProxy } from "pdfjs-dist/legacy/build/pdf.mjs";
 import { type CSSProperties, type RefObject, useEffect, useRef, useState } from "react";
 
-/** Phones refuse to draw larger pictures. */
+/** The size of the largest picture that phones can draw. */
 const MOST_PIXELS = 16_000_000;
 
 interface PdfPageProps {
   pdf: PDFDocumentProxy;
   number: number;
-  /** Width to height, until the page tells its own. */
+  /** The ratio of width to height that is used until the page has been read. */
   likelyRatio: number;
   zoom: number;
   onDrawn?: () => void;
 }
 
-/** One page of a document, drawn while it is near the part in view, and as sharp as it is large. */
+/** A page of a document. It is drawn only while it is near the visible part, and again after zooming, to stay sharp. */
 export function PdfPage({ pdf, number, likelyRatio, zoom, onDrawn }: PdfPageProps) {
   const box = useRef<HTMLDivElement>(null);
   const [ratio, setRatio] = useState(likelyRatio);
@@ -39,11 +39,11 @@ export function PdfPage({ pdf, number, likelyRatio, zoom, onDrawn }: PdfPageProp
       const drawing = page.render({ canvas, viewport });
       stop = () => drawing.cancel();
       await drawing.promise;
-      // In one step, so that a sharper picture takes the place of the last without a blink.
+      // Replaces the old picture in one step, so that the page doesn't blink.
       place.replaceChildren(canvas);
       onDrawn?.();
       const { items } = await page.getTextContent();
-      // Documents may name characters by their look-alikes.
+      // Some documents contain look-alikes in place of the usual characters.
       setText(
         items
           .map((item) => ("str" in item ? item.str : ""))
@@ -51,7 +51,7 @@ export function PdfPage({ pdf, number, likelyRatio, zoom, onDrawn }: PdfPageProp
           .normalize("NFKC"),
       );
     };
-    // A page that can't be drawn stays white; one that was left in the middle of it fails too.
+    // A page that can't be drawn stays white. A cancelled drawing ends with an error too.
     if (isNear && box.current) draw(box.current).catch(() => {});
     else box.current?.replaceChildren();
     return () => {
@@ -76,5 +76,5 @@ function useIsNear(box: RefObject<HTMLElement | null>): boolean {
   return isNear;
 }
 
-// All lengths are parts of the width, so that everything grows alike.
+// The margin is a part of the width, so that it grows when the user zooms in.
 const pageStyle: CSSProperties = { background: "#FFFFFF", marginBottom: "2%", overflow: "hidden" };

@@ -2,7 +2,7 @@
 
 import "./olderWebViews";
 import { getDocument, type PDFDocumentLoadingTask, type PDFDocumentProxy } from "pdfjs-dist/legacy/build/pdf.mjs";
-// Loaded with it, the library reads documents without a worker, whose script a phone's web view couldn't fetch.
+// With this import, the library needs no worker, whose script couldn't be loaded by a phone's web view.
 import "pdfjs-dist/legacy/build/pdf.worker.mjs";
 import type { DOMProps } from "expo/dom";
 import { type CSSProperties, useEffect, useRef, useState } from "react";
@@ -11,31 +11,34 @@ import { makeZoomable } from "./makeZoomable";
 import { PdfPage } from "./PdfPage";
 
 interface PdfPagesProps {
-  /** Gives the document as base64. A phone sends the other properties to its web view again with every drawing. */
+  /**
+   * Completes with the document as base64. This is a function, because a phone sends all other properties to its web
+   * view again each time.
+   */
   readDocument: () => Promise<string>;
-  /** Gives the files that only some documents need, by name and as base64. */
+  /** Completes with a file that only some documents need, as base64. */
   readResource: (name: string) => Promise<string>;
-  /** The first page can be read. */
+  /** Called when the first page is visible. */
   onShown: () => Promise<void>;
   onFailed: () => Promise<void>;
-  /** For the web view in which a phone shows this. */
+  /** The settings of the web view in which a phone runs this component. */
   dom?: DOMProps;
 }
 
 interface OpenDocument {
   pdf: PDFDocumentProxy;
-  /** Width to height of the first page. */
+  /** The ratio of width to height of the first page. */
   ratio: number;
 }
 
-/** A document's pages from top to bottom: drawn by the browser, or on a phone by a web view of its own. */
+/** Shows the pages of a document from top to bottom. On a phone, this component runs in a web view. */
 export default function PdfPages({ readDocument, readResource, onShown, onFailed }: PdfPagesProps) {
   const frame = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const [opened, setOpened] = useState<OpenDocument>();
   const [zoom, setZoom] = useState(1);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the functions are new at every drawing
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the functions are new each time this is drawn
   useEffect(() => {
     let isOver = false;
     let loading: PDFDocumentLoadingTask | undefined;
@@ -69,7 +72,7 @@ export default function PdfPages({ readDocument, readResource, onShown, onFailed
         {opened &&
           Array.from({ length: opened.pdf.numPages }, (_, index) => (
             <PdfPage
-              // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its number
+              // biome-ignore lint/suspicious/noArrayIndexKey: pages are identified by their number
               key={index}
               pdf={opened.pdf}
               number={index + 1}

@@ -8,9 +8,9 @@ import { readPdfResource } from "./pdfResources";
 const PdfPages = lazy(() => import("./PdfPages"));
 
 interface PdfViewProps {
-  /** Of the document's file; the view waits while there is none. */
+  /** The path of the document's file. A spinner is shown while it is `undefined`. */
   path: string | undefined;
-  /** There is something to read, or there never will be. */
+  /** Called when the first page is visible, or when the document can't be shown. */
   onSettled?: () => void;
 }
 
@@ -33,7 +33,7 @@ export function PdfView({ path, onSettled }: PdfViewProps) {
               setHasFailed(true);
               onSettled?.();
             }}
-            // Android ends the web view's process when memory is short, and the view doesn't survive it.
+            // Android ends the process of a web view when memory is short. A new web view must then replace it.
             dom={{ ...webView, onRenderProcessGone: () => setRestarts(restarts + 1) }}
           />
         ) : (
@@ -47,9 +47,10 @@ export function PdfView({ path, onSettled }: PdfViewProps) {
 const styles = StyleSheet.create({ fill: { flex: 1, alignSelf: "stretch" } });
 
 const webView = {
-  // Of the two that can show this, that of web pages tells Android's page too late what it is there for: it stays empty.
+  // On Android, the web view that the app uses for web pages would stay empty, because it tells the page too late which
+  // component to show. Expo's own web view works.
   useExpoDOMWebView: Platform.OS === "android",
-  // The web view would give the status bar its former colour back whenever a keyboard opens, on any page.
+  // Otherwise the web view would reset the colour of the status bar whenever a keyboard opens, on any page.
   autoManageStatusBarEnabled: false,
   style: styles.fill,
 };

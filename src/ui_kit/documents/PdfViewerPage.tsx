@@ -14,7 +14,7 @@ import { Touchable } from "../views/Touchable";
 import { PdfView } from "./PdfView";
 import { PdfViewerPageState } from "./PdfViewerPageState";
 
-/** What the phone's share sheet says beside the document. */
+/** The text that is shared with the document. */
 const SHARE_TEXT = "尊敬的岚石基金网上电子交易平台用户,我们深知个人信息对您的重要性,并会尽全力保护您的个人信息安全...";
 
 export function PdfViewerPage({ args }: PageProps<"PdfViewerPage">) {

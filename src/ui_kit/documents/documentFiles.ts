@@ -1,8 +1,8 @@
 import { Directory, File, Paths } from "expo-file-system";
 
-/** Documents on the device: each has a file of its own, which the system may clear away. */
+/** Keeps documents in files on the phone. The system may delete them when space is short. */
 export interface DocumentFiles {
-  /** Completes with the file's path. */
+  /** Writes a document to a file, and completes with its path. */
   keep(name: string, bytes: Uint8Array): Promise<string>;
   readBase64(path: string): Promise<string>;
 }

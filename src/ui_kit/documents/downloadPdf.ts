@@ -3,10 +3,12 @@ import { withStallTimeout } from "@/core/net/withStallTimeout";
 import { reported } from "@/core/reportFailure";
 import { documentFiles } from "./documentFiles";
 
-/** A document on a slow network may take its time as long as it moves. */
+/**
+ * In milliseconds. A download fails if no data has come for this long. On a slow network it may take any time in all.
+ */
 const STANDSTILL = 30_000;
 
-/** Fetches a document and completes with the path of its file; without an address that is "". */
+/** Downloads a document and completes with the path of its file, or with "" if there is no address. */
 export async function downloadPdf(address: string | undefined): Promise<string> {
   return address ? reported("downloadPdf", download(address)) : "";
 }
@@ -20,7 +22,7 @@ async function download(address: string): Promise<string> {
   return documentFiles.keep(fileNameOf(address), bytes);
 }
 
-/** An error page, too, may come with a status of success. */
+/** Looks at the content, because an error page may have the status of a success. */
 function isPdf(bytes: Uint8Array): boolean {
   return String.fromCharCode(...bytes.subarray(0, 4)) === "%PDF";
 }

@@ -1,5 +1,7 @@
 const LARGEST = 4;
+/** In milliseconds. The longest time between the two taps of a double tap. */
 const DOUBLE_TAP = 300;
+/** In milliseconds. The zoom counts as settled when it hasn't changed for this long. */
 const SETTLED_AFTER = 200;
 
 interface Point {
@@ -8,8 +10,8 @@ interface Point {
 }
 
 /**
- * Lets two fingers, a double tap, or the mouse wheel with Ctrl zoom the `content` that `frame` scrolls; the
- * place beneath the fingers stays there. `onSettled` is told the new size once it no longer changes.
+ * Lets the user zoom `content` inside `frame` with two fingers, a double tap, or Ctrl and the mouse wheel. The place
+ * under the fingers doesn't move. `onSettled` is called with the new zoom once it no longer changes.
  */
 export function makeZoomable(frame: HTMLElement, content: HTMLElement, onSettled: (zoom: number) => void): () => void {
   let zoom = 1;

@@ -1,6 +1,6 @@
 /**
- * What documents are drawn with and older web views lack. On many phones the web view is never renewed: this is for those
- * from Chrome 80 on, and all of it is part of Chrome 98.
+ * Adds functions that pdf.js needs and older web views lack, because on many phones the web view is never updated.
+ * Supports Chrome 80 and later. Chrome 98 has all of these functions.
  */
 
 type Indexed = { [index: number]: unknown; length: number };
@@ -23,7 +23,10 @@ provide(Element.prototype, "replaceChildren", function (this: Element, ...childr
 });
 provide(globalThis, "structuredClone", copyOf);
 
-/** Lists and records are filled anew after they were handed on. All else goes from one owner to the next. */
+/**
+ * Copies lists and objects, because pdf.js changes them after it has passed them on. Other values are passed on without
+ * a copy.
+ */
 function copyOf(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(copyOf);
   if (value instanceof Map) return new Map(copyOf([...value]) as [unknown, unknown][]);

@@ -1,11 +1,11 @@
 import { doubleText } from "@/core/text";
 import { groupThousands } from "./numbers";
 
-/** About how much room a text takes, in Chinese letters. */
+/** The approximate width of a text, in Chinese characters. */
 const roomOf = (text: string) => [...text].reduce((room, letter) => room + (letter > "\u2e80" ? 1 : 0.6), 0);
 
 export const TextFormat = {
-  /** An amount as it is, with its digits grouped: 1000 → "1,000.0" */
+  /** Groups the digits of an amount. All decimals are kept, and there is at least one: 1000 → "1,000.0" */
   thousands(value: number): string {
     return groupThousands(doubleText(value));
   },
@@ -13,7 +13,10 @@ export const TextFormat = {
   fund({ name, code }: { name?: string; code?: string }): string {
     return `${name || "--"}(${code || "--"})`;
   },
-  /** A fund's name in the room of so many Chinese letters. It is cut before its end, which tells the share class. */
+  /**
+   * Shortens a fund's name to the width of `room` Chinese characters. The end of the name is kept, because it tells the
+   * share class.
+   */
   fundWithin(room: number, name: string): string {
     if (roomOf(name) <= room) return name;
     const [end = ""] = name.match(/([(（][\w-]+[)）])?\w{0,3}$/) ?? [];
@@ -25,7 +28,7 @@ export const TextFormat = {
   maskPhone(mobile: string): string {
     return mobile.replace(/^(.{3}).{4}/, "$1****");
   },
-  /** What stands in for an amount that the user has hidden; beside a larger one "***". */
+  /** Returns the text, or `mask` if the user has hidden their amounts. */
   hideable(text: string, isShown: boolean, mask: "******" | "***" = "******"): string {
     return isShown ? text : mask;
   },

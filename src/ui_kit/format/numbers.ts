@@ -1,7 +1,7 @@
-/** "0.00" and its like: as many decimals as there are zeros after the point; "#,##0.00" groups the digits too. */
+/** A pattern such as "0.00", with a zero for each decimal. "#,##0.00" groups the digits too. */
 export type NumberPattern = `${string}0` | `${string}0.${string}`;
 
-/** The nearest number with that many decimals; a half goes away from zero. */
+/** Rounds to the nearest number with so many decimals. A half is rounded away from zero. */
 export function roundTo(value: number, decimals: number): number {
   return Number(value.toFixed(decimals));
 }
@@ -10,12 +10,12 @@ interface Rounding {
   toFixed(decimals: number): string;
 }
 
-/** What rounds to nothing has no sign. */
+/** Rounds a value. The result is never "-0.00". */
 function rounded(value: Rounding, decimals: number): string {
   return value.toFixed(decimals).replace(/^-(?=[0.]+$)/, "");
 }
 
-/** Of a number or a `Big`. */
+/** Writes a number or a `Big`. */
 export function formatNumber(value: Rounding, pattern: NumberPattern): string {
   const [, decimals = ""] = pattern.split(".");
   const text = rounded(value, decimals.length);
@@ -28,7 +28,7 @@ export function groupThousands(text: string): string {
   return [whole.replace(/\B(?=(\d{3})+$)/g, ","), ...fraction].join(".");
 }
 
-/** Nothing that the app tells of is larger: such a number reads like a missing one. */
+/** No real figure is as large as this, so such a number is treated as missing. */
 const MOST = 1e15;
 
 export function isFigure(value: number | undefined): value is number {
@@ -37,14 +37,14 @@ export function isFigure(value: number | undefined): value is number {
 
 interface SignedOptions {
   pattern?: NumberPattern;
-  /** The value is a percentage already. */
+  /** Adds "%". The value must be a percentage already. */
   percent?: boolean;
   /** Puts "+" before a rise. */
   plus?: boolean;
   whenMissing?: string;
 }
 
-/** A net value, a yield or a change: 1.5 → "+1.50%" */
+/** Writes a net value, a yield or a change, such as "+1.50%". */
 export function formatSigned(value: number | undefined, options: SignedOptions = {}): string {
   const { pattern = "0.00", percent = false, plus = false, whenMissing = "0.00" } = options;
   if (!isFigure(value)) return whenMissing;
@@ -53,13 +53,13 @@ export function formatSigned(value: number | undefined, options: SignedOptions =
 }
 
 export interface DecimalOptions {
-  /** Written as a change: "+1.23%". */
+  /** Whether the figure is written as a change, such as "+1.23%". */
   signedPercent?: boolean;
   pattern?: NumberPattern;
   decimals?: number;
 }
 
-/** A figure of a fund, or "--" when there is none. */
+/** Writes a figure of a fund, or "--" if it is missing. */
 export function formatDecimal(value: number | undefined, options: DecimalOptions = {}): string {
   const { signedPercent = false, pattern, decimals = 2 } = options;
   if (!isFigure(value)) return "--";
@@ -67,7 +67,7 @@ export function formatDecimal(value: number | undefined, options: DecimalOptions
   return formatSigned(roundTo(value, decimals), { pattern, plus: true, percent: true });
 }
 
-/** In units of 万. */
+/** Writes a number in units of 万 (10,000). */
 export function formatTenThousands(value: number | undefined, { twoDecimals = false } = {}): string {
   return value ? (value / 10_000).toFixed(twoDecimals ? 2 : 1) : "0";
 }
@@ -82,7 +82,7 @@ const unitWords: [isReached: (amount: number) => boolean, word: string][] = [
   [(amount) => amount >= 1e3, "千"],
 ];
 
-/** The word for the size of a typed amount, shown beside it. */
+/** Returns the size of a typed amount, such as "十万", which is shown beside the input. */
 export function amountUnitLabel(typed: string): string {
   const amount = Number(typed.replaceAll(",", ""));
   return unitWords.find(([isReached]) => isReached(amount))?.[1] ?? "";

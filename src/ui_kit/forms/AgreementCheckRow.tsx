@@ -7,17 +7,16 @@ import { Touchable } from "../views/Touchable";
 
 interface AgreementCheckRowProps {
   isChecked: boolean;
-  /** A tap anywhere but on a title. */
+  /** Called when the user taps anywhere except on a title. */
   onToggle: () => void;
-  /** In the order in which they are read. */
   agreements: { title: string; onPress: () => void }[];
   leadText?: string;
-  /** Between two titles. */
+  /** The text between two titles. */
   conjunction?: string;
   size?: number;
 }
 
-/** The consent that a form asks for. Each title opens its document. */
+/** A checkbox for the user's consent to some documents. A tap on a title opens the document. */
 export function AgreementCheckRow({
   isChecked,
   onToggle,

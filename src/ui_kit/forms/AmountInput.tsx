@@ -11,15 +11,15 @@ interface AmountInputProps {
   field: InputField;
   placeholder: string;
   placeholderSize?: number;
-  /** Stands before the digits, and in place of the placeholder from the first touch on. */
+  /** The unit before the digits. Replaces the placeholder as soon as the input has the focus. */
   unit?: string;
   size?: number;
   font?: NumberFont;
-  /** What a screen reader says. */
+  /** The text for screen readers. */
   label: string;
 }
 
-/** The large digits in which a sum of money or a number of shares is typed. */
+/** An input with large digits for an amount of money or shares. */
 export const AmountInput = observer(function AmountInput({
   field,
   placeholder,

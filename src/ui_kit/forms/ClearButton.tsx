@@ -4,17 +4,20 @@ import { Picture } from "../pictures/Picture";
 import { Touchable } from "../views/Touchable";
 import type { InputField } from "./InputField";
 
-/** For buttons beside an input: in a browser too the keyboard stays when they are pressed. */
+/**
+ * Properties for a button beside an input. Without them, a browser would take the focus from the input when the button
+ * is pressed.
+ */
 export const keepsFocus =
   Platform.OS === "web" ? { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() } : {};
 
 interface ClearButtonProps {
   field: InputField;
-  /** In place of what deleting the text would bring about. */
+  /** Called in place of `field.clear`. */
   onPress?: () => void;
 }
 
-/** Empties the field. It shows while there is something to clear. */
+/** A button that empties the field. Hidden while the field is empty. */
 export const ClearButton = observer(function ClearButton({ field, onPress = () => field.clear() }: ClearButtonProps) {
   if (field.text === "") return null;
   return (

@@ -8,19 +8,22 @@ import { FieldInput } from "./FieldInput";
 import type { InputField } from "./InputField";
 
 interface CodeInputFieldProps extends Pick<TextInputProps, "inputMode" | "autoFocus"> {
-  /** From `codeField`; emptying it empties the cells. */
+  /** From `codeField`. */
   field: InputField;
   length: number;
   cellWidth: number;
-  /** Of the line under the cell that awaits the next character. */
+  /** The colour of the line below the cell that gets the next character. */
   activeColor?: string;
   size?: number;
   font?: NumberFont;
-  /** What a screen reader says. */
+  /** The text for screen readers. */
   label: string;
 }
 
-/** A short entry with a cell for each character. The keyboard writes into an unseen input over the cells. */
+/**
+ * An input for a short code, with a cell for each character. The user types into an invisible input that covers the
+ * cells.
+ */
 export const CodeInputField = observer(function CodeInputField({
   field,
   length,
@@ -37,7 +40,7 @@ export const CodeInputField = observer(function CodeInputField({
     <View style={styles.field}>
       <View style={styles.cells} aria-hidden>
         {Array.from({ length }, (_, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: cells are identified by their index
           <View key={index} style={{ width: cellWidth }}>
             <CodeInputCell
               text={field.text[index] ?? ""}
@@ -63,7 +66,7 @@ export const CodeInputField = observer(function CodeInputField({
 });
 
 interface CodeInputCellProps {
-  /** One character, or none yet. */
+  /** One character, or "" if the cell is empty. */
   text: string;
   activeColor?: string;
   isObscured?: boolean;
@@ -82,7 +85,7 @@ export function CodeInputCell({ text, activeColor, isObscured, showCursor, size,
         font={font}
         color={AppColors.textTitle}
         lineHeight={1.5}
-        // Fonts set the star high on the line.
+        // Moves the star down, because fonts place it at the top of the line.
         style={isStar && { top: size / 5 }}
       >
         {isStar ? "*" : text}
@@ -111,7 +114,7 @@ const styles = StyleSheet.create({
   cells: { ...StyleSheet.absoluteFill, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   cell: { height: 48, alignItems: "center", justifyContent: "center", borderBottomWidth: 2 },
   cursor: { position: "absolute", top: 10, bottom: 10, width: 2, backgroundColor: AppColors.brandRed },
-  // So small a text ends left of any tap, which therefore puts the caret at its end. iOS lets no finger reach a view that
-  // can't be seen at all.
+  // The text is so small that every tap is to the right of it and puts the caret at its end. The opacity isn't 0,
+  // because iOS ignores taps on invisible views.
   input: { ...StyleSheet.absoluteFill, opacity: 0.02, fontSize: 1, lineHeight: HEIGHT },
 });

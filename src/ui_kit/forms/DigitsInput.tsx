@@ -18,7 +18,7 @@ interface DigitsInputProps extends Pick<TextInputProps, "autoComplete"> {
   underlined?: boolean;
 }
 
-/** A row for a number. Its label lies in the empty input and moves above what is typed. */
+/** A row for a number. The label is inside the empty input, and moves up when the input has the focus or a text. */
 export const DigitsInput = observer(function DigitsInput({
   field,
   label,
@@ -54,11 +54,11 @@ interface FloatingLabelProps {
   text: string;
   isUp: boolean;
   size?: number;
-  /** Its place in the empty field. */
+  /** The label's distance from the top while it is inside the empty field. */
   top?: number;
 }
 
-/** Lies in an empty field, and above what the field holds. */
+/** A label that is inside an empty field, or above the text if `isUp`. */
 export function FloatingLabel({ text, isUp, size = 16, top = 29 }: FloatingLabelProps) {
   const [height] = useState(() => new Animated.Value(isUp ? 1 : 0));
   useEffect(() => {

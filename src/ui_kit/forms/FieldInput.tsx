@@ -7,24 +7,24 @@ import type { InputField } from "./InputField";
 
 export interface FieldInputProps extends Omit<TextInputProps, "value" | "maxLength" | "secureTextEntry"> {
   field: InputField;
-  /** The one that the keyboard's next key leads to. */
+  /** The field that gets the focus when the user presses the keyboard's return key. */
   next?: InputField;
   font?: NumberFont;
 }
 
 let focusedInput: TextInput | null = null;
 
-/** The input that has the keyboard. */
+/** Returns the input that has the focus. */
 export function findFocusedInput(): TextInput | null {
   return focusedInput;
 }
 
-/** The bare input on screen, bound to its field. The rows of a form dress it. */
+/** A text input without a frame or a label, connected to its `InputField`. */
 export const FieldInput = observer(function FieldInput({ field, next, font, style, ...others }: FieldInputProps) {
   const input = useRef<TextInput>(null);
   useEffect(() => {
     field.connect(input.current);
-    // The input may go on with another field, and keeps the keyboard then.
+    // The input may get another field while it has the focus.
     if (input.current?.isFocused()) field.focusChanged(true);
     return () => {
       field.connect(null);
@@ -68,20 +68,29 @@ export const FieldInput = observer(function FieldInput({ field, next, font, styl
   );
 });
 
-/** What is selected lies on it. Others make it translucent by themselves. */
+/** The colour behind selected text. Only Android doesn't make it translucent by itself. */
 const SELECTION = Platform.OS === "android" ? `${AppColors.brandRed}40` : AppColors.brandRed;
 
-/** An iPhone's keyboards for numbers have none: React Native would put a bar with an English one above them. */
+/**
+ * Whether the keyboard has a return key. An iPhone's keyboards for numbers have none, and React Native would add a bar
+ * with an English one.
+ */
 const hasReturnKey = (mode: TextInputProps["inputMode"]) =>
   Platform.OS !== "ios" || (mode !== "numeric" && mode !== "decimal");
 
-/** Phones show by themselves in the system's font what a number font lacks, such as the hint. */
+/**
+ * Adds the system's font for characters that the number font lacks, such as those of the hint. Phones do this by
+ * themselves.
+ */
 const withSystemFont = (font: NumberFont) => (Platform.OS === "web" ? `${font}, system-ui, sans-serif` : font);
 
 const inBrowser = (input: RefObject<TextInput | null>) =>
   Platform.OS === "web" ? (input.current as unknown as HTMLInputElement | null) : null;
 
-/** A browser would put it at the end of a text that was set anew. It stays before what follows it, as on phones. */
+/**
+ * Keeps the caret before the same characters when the text was changed by a filter, as on phones. A browser would move
+ * the caret to the end.
+ */
 function keepCaret(input: RefObject<TextInput | null>, typed: string, kept: string): void {
   const element = inBrowser(input);
   const caret = element?.selectionStart ?? null;
@@ -90,7 +99,7 @@ function keepCaret(input: RefObject<TextInput | null>, typed: string, kept: stri
   queueMicrotask(() => element.setSelectionRange(place, place));
 }
 
-/** A browser sends no change when an input method is done. */
+/** Checks the text when an input method has finished, because browsers report no change then. */
 function useCompositionEnd(input: RefObject<TextInput | null>, field: InputField): void {
   useEffect(() => {
     const element = inBrowser(input);
@@ -101,7 +110,7 @@ function useCompositionEnd(input: RefObject<TextInput | null>, field: InputField
   }, [input, field]);
 }
 
-/** An input of several lines grows with its text, as on phones. */
+/** Makes an input of several lines grow with its text, as on phones. */
 const growsInBrowser = Platform.OS === "web" ? ({ fieldSizing: "content" } as object) : undefined;
 
 const styles = StyleSheet.create({

@@ -1,14 +1,17 @@
 import { observed } from "@/core/observed";
 import { showToast } from "../dialog/toast";
 
-/** Whether it is broken, the row that it is about, and what the user is told then. */
+/** A rule of a form: whether it is broken, the row that it is about, and the message for the user. */
 export type FormRule<Row extends string> = readonly [isBroken: boolean, row: Row, message: string];
 
-/** Checks a form when it is sent: tells the first broken rule, and which row is to be mended until it is. */
+/**
+ * Checks a form when the user sends it. Shows the message of the first broken rule, and says which row is marked until
+ * the user has corrected it.
+ */
 export class FormCheck<Row extends string = string> {
   private told: FormRule<Row> | undefined = undefined;
 
-  /** `rules` looks at the form as it is now. */
+  /** `rules` returns the rules for the form's present content. */
   constructor(private readonly rules: () => FormRule<Row>[]) {
     observed(this);
   }
@@ -19,7 +22,10 @@ export class FormCheck<Row extends string = string> {
     return this.told === undefined;
   }
 
-  /** Another one after each try to send the form, also when it is about the same row. */
+  /**
+   * The rule whose row is marked. A new object after each attempt to send the form, so that the row is scrolled into
+   * view again.
+   */
   get toMend(): FormRule<Row> | undefined {
     return this.told && this.firstBroken?.[1] === this.told[1] ? this.told : undefined;
   }

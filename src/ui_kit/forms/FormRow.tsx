@@ -8,14 +8,14 @@ import { FieldInput, type FieldInputProps } from "./FieldInput";
 
 interface FormRowProps {
   label: string;
-  /** The row's field, such as a `RightAlignedInput`. */
+  /** The input of the row, such as a `RightAlignedInput`. */
   children: ReactNode;
-  /** At least; a text of several lines may need more. */
+  /** The least height. A text of several lines can make the row higher. */
   height?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A label at the left and its field at the right. */
+/** A row with a label at the left and an input at the right. */
 export function FormRow({ label, children, height = 32, style }: FormRowProps) {
   return (
     <View style={[styles.row, { minHeight: height }, style]}>
@@ -30,7 +30,10 @@ interface RightAlignedInputProps
   hint: string;
   size?: number;
   lines?: number;
-  /** For what is chosen elsewhere: the row opens that and takes no typing. */
+  /**
+   * Called when the user taps the row. If this is set, the user can't type: the value is chosen elsewhere, such as in a
+   * picker.
+   */
   onPress?: () => void;
 }
 
@@ -66,7 +69,9 @@ export const RightAlignedInput = observer(function RightAlignedInput({
   );
 });
 
-/** For the middle cells of a column of bordered cells; the first and the last have round corners of their own. */
+/**
+ * Returns the border of a cell in the middle of a column. The first and the last cell have round corners of their own.
+ */
 export function rowBorder(withBottom: boolean): ViewStyle {
   return {
     borderColor: AppColors.divider,

@@ -4,21 +4,26 @@ import { type InputFilter, trimmed } from "./inputFilters";
 
 export interface InputFieldOptions {
   text?: string;
-  /** In characters. What goes beyond is refused as a whole. */
+  /** In characters. A longer text is rejected as a whole. */
   maxLength?: number;
-  /** Each gets what the last one left. */
+  /** The filters for the typed text. Each gets the result of the one before. */
   filters?: InputFilter[];
-  /** What the user is told of a pasted text that the filters refuse; those that do are for numbers. */
+  /** The message if a filter rejects a pasted text. The default is for numbers. */
   refusal?: string;
-  /** What the typed text stands for; it loses what keyboards add at its ends. */
+  /** Returns the value of the typed text. By default, only blanks at both ends are removed. */
   read?: (typed: string) => string;
-  /** Shown as dots until the user asks to see it, and read as it was typed. */
+  /**
+   * Whether the text is shown as dots until the user reveals it. The value of such a field is exactly what was typed.
+   */
   isSecret?: boolean;
-  /** After each edit by the user, none by the app. */
+  /** Called with the value after each edit by the user, but not after `setText`. */
   onEdit?: (text: string) => void;
 }
 
-/** What iPhones put between the syllables that are still to become characters. */
+/**
+ * Matches syllables that the user is still converting into Chinese characters on an iPhone, which separates them by
+ * U+2006.
+ */
 const PINYIN = /[a-z]\u2006[a-z]/i;
 const CHINESE = /[\u3400-\u9FFF]/;
 
@@ -29,16 +34,19 @@ interface Focusable {
   blur(): void;
 }
 
-/** What a page knows of one of its inputs: the text, the focus, and what may be typed. */
+/** The state of an input: its text, its focus, and the rules for what the user can type. */
 export class InputField {
-  /** As it stands in the input. */
+  /** The text exactly as the input shows it. */
   typed: string;
   isFocused = false;
   isObscured: boolean;
-  /** What was typed before an input method began to compose. */
+  /** The text after the last check. While an input method is composing characters, `typed` is newer. */
   private settled: string;
   private readonly maxLength: number;
-  /** More than the limit where the app itself has put a longer text, which can be corrected. */
+  /**
+   * In characters. The limit that applies now. It is above `maxLength` if the app itself has set a longer text, so that
+   * the user can correct that.
+   */
   private room = 0;
   private input: Focusable | null = null;
 
@@ -51,30 +59,30 @@ export class InputField {
     observed(this);
   }
 
-  /** What the page goes by, and sends. */
+  /** The value of the field, which the page uses and sends. */
   get text(): string {
     return this.read(this.typed);
   }
 
-  /** For what has one length, such as a mobile number or a code: all of it is there. */
+  /** Whether the text has its full length. For texts with a fixed length, such as mobile numbers and codes. */
   get isFull(): boolean {
     return this.text.length === this.maxLength;
   }
 
-  /** Puts a text there in the app's own name. */
+  /** Sets the text by the app itself, without any check. */
   setText(text: string): void {
     this.typed = this.settled = text;
     this.room = Math.max(this.maxLength, lengthOf(text));
   }
 
-  /** As when the user deletes everything. */
+  /** Empties the field as if the user had deleted the text. */
   clear(): void {
     this.edit("");
   }
 
   /**
-   * Takes over what the user has made of the text, as far as it has a place here, and returns what stands there now.
-   * What an input method is still composing is left alone until it is done.
+   * Called when the user has edited the text. Returns the text that the input has to show now. A text that an input
+   * method is still composing is checked only when it is complete.
    */
   edit(typed: string, isComposing = this.mayBecomeCharacters(typed)): string {
     if (isComposing) {
@@ -98,7 +106,7 @@ export class InputField {
     this.typed = this.settled = this.text;
   }
 
-  /** The input on screen. */
+  /** Sets the input on the screen. `null` when it disappears. */
   connect(input: Focusable | null): void {
     this.input = input;
   }
@@ -122,13 +130,17 @@ export class InputField {
     const isTooLong = kept !== undefined && lengthOf(this.read(kept)) > this.room;
     if (kept !== undefined && !isTooLong) return kept;
     if (isPartOf(typed, before)) return typed;
-    // A single key that has no place here does nothing, as everywhere. What has stood there is missed.
+    // A single key that isn't allowed is ignored without a message. When more text disappears, the user has to know
+    // why.
     const isKey = typed.length === this.typed.length + 1 && isPartOf(this.typed, typed);
     if (!isKey) showToast(isTooLong ? `最多可输入${this.maxLength}个字符` : refusal);
     return before;
   }
 
-  /** Phones don't tell that they compose. Near the limit the letters need room until they are characters. */
+  /**
+   * Whether an input method may still be composing characters, which phones don't report. Near the limit, its letters
+   * may need more room than the characters that they become.
+   */
   private mayBecomeCharacters(typed: string): boolean {
     if (PINYIN.test(typed)) return true;
     const length = lengthOf(typed);
@@ -137,7 +149,7 @@ export class InputField {
   }
 }
 
-/** Whether something was only taken out of `whole`, in one place. */
+/** Whether `text` is `whole` with one part removed. */
 function isPartOf(text: string, whole: string): boolean {
   let start = 0;
   while (start < text.length && text[start] === whole[start]) start++;

@@ -16,7 +16,7 @@ interface InputPageProps extends Pick<AppBarProps, "onBack" | "actions">, Pick<I
   children: ReactNode;
 }
 
-/** The page that asks for a few things: its heading, the inputs, the button. */
+/** A page with a heading, a few inputs and a button. */
 export function InputPage({ heading, explanation, children, check, explanationSize, ...bar }: InputPageProps) {
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>

@@ -7,7 +7,7 @@ import type { FormCheck } from "./FormCheck";
 
 export interface InputScrollViewProps extends Pick<ScrollEdgeProps, "colorAbove"> {
   children: ReactNode;
-  /** Of the `CheckedRow`s among the children. */
+  /** The check that decides which `CheckedRow` among the children is marked. */
   check?: FormCheck;
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
@@ -15,8 +15,8 @@ export interface InputScrollViewProps extends Pick<ScrollEdgeProps, "colorAbove"
 const FormContext = createContext<{ check?: FormCheck; reveal: (row: View) => void }>({ reveal: () => {} });
 
 /**
- * Scrolls a form. A tap beside the inputs closes the keyboard. The input that has the focus stays in view when the
- * keyboard opens, and a row that is to be mended comes into view.
+ * Scrolls a form. A tap beside the inputs closes the keyboard. The input with the focus stays in view when the keyboard
+ * opens, and a row that the user must correct is scrolled into view.
  */
 export function InputScrollView({ children, check, colorAbove, contentContainerStyle }: InputScrollViewProps) {
   const scroller = useRef<ScrollView>(null);
@@ -24,7 +24,7 @@ export function InputScrollView({ children, check, colorAbove, contentContainerS
   const visible = useRef({ top: 0, height: 0 });
 
   const scrollTo = (y: number) => scroller.current?.scrollTo({ y: Math.max(0, y), animated: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it reads references alone
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the function only reads refs
   const reveal = useCallback((row: View) => {
     if (!content.current) return;
     row.measureLayout(content.current, (_x, y, _width, rowHeight) => {
@@ -54,7 +54,7 @@ export function InputScrollView({ children, check, colorAbove, contentContainerS
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.content}
         >
-          {/* Its rows are measured from its upper edge, with the padding that it is given. */}
+          {/* The positions of the rows are measured from the top of this view, including its padding. */}
           <View ref={content} style={[styles.content, contentContainerStyle]}>
             <FormContext value={{ check, reveal }}>{children}</FormContext>
           </View>
@@ -65,13 +65,13 @@ export function InputScrollView({ children, check, colorAbove, contentContainerS
 }
 
 interface CheckedRowProps {
-  /** As the form's rules call it. */
+  /** The name of the row in the rules of the `FormCheck`. */
   name: string;
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A row of a form that is marked, and comes into view, when the form can't be sent because of it. */
+/** A row of a form. If its content keeps the form from being sent, the row is marked and scrolled into view. */
 export const CheckedRow = observer(function CheckedRow({ name, children, style }: CheckedRowProps) {
   const { check, reveal } = useContext(FormContext);
   const row = useRef<View>(null);

@@ -2,14 +2,14 @@ import { View, type ViewStyle } from "react-native";
 
 interface LineProps {
   color: string;
-  /** 0.5 for a separator across the page. */
+  /** 0.5 for a separator between rows. */
   height: number;
-  /** Without one the line fills the width. */
+  /** `undefined` if the line is as wide as its parent. */
   width?: number;
   margin?: ViewStyle;
 }
 
-/** The separator of lists and forms, or an upright divider between two texts. */
+/** A separator in lists and forms, or an upright divider between two texts. */
 export function Line({ color, height, width, margin }: LineProps) {
   return (
     <View

@@ -7,11 +7,11 @@ type Sms = Pick<SendCodeButtonProps, "sms">;
 interface MobileAndCodeRowsProps extends Sms {
   mobile: RowProps["field"];
   code: RowProps["field"];
-  /** The keyboard's own key was pressed after the code. */
+  /** Called when the user presses the return key after typing the code. */
   onSubmit: () => void;
 }
 
-/** A mobile number, and the code that is sent to it. */
+/** The rows for a mobile number and for the SMS code that is sent to it. */
 export function MobileAndCodeRows({ mobile, code, sms, onSubmit }: MobileAndCodeRowsProps) {
   return (
     <>

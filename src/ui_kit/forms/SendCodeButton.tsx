@@ -11,7 +11,7 @@ export interface SendCodeButtonProps {
   size?: number;
 }
 
-/** Stands at the end of the code's row and counts down after a code was sent. */
+/** The button that sends an SMS code. After that, it counts down until another code can be sent. */
 export const SendCodeButton = observer(function SendCodeButton({ sms, size = 15 }: SendCodeButtonProps) {
   const { label, isRunning } = sms.countdown;
   return (

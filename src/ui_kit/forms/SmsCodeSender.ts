@@ -10,19 +10,19 @@ import { type CountdownOptions, SmsCountdown } from "./SmsCountdown";
 interface SmsCodeSenderOptions<Sent> {
   life: Lifetime;
   countdown?: CountdownOptions;
-  /** Whether the page's inputs are ready for it. It tells the user what is wrong with them. */
+  /** Returns whether a code can be sent with the page's inputs. If not, this function tells the user why. */
   check?: () => boolean;
-  /** Completes with nothing when the user has to do something else first. */
+  /** Requests a code. Completes with `undefined` if the user has to do something else first. */
   request: () => Promise<Sent | undefined>;
   onSent?: (sent: Sent) => void;
   sentText?: string;
-  /** In place of a toast. */
+  /** Called after a failure. By default, a toast is shown. */
   onFailed?: (error: Error) => void;
-  /** Whether the loading overlay covers the page meanwhile. */
+  /** Whether the loading overlay covers the page during the request. */
   showsLoading?: boolean;
 }
 
-/** Sends SMS codes for a page: one at a time, and the next only after the countdown. */
+/** Sends SMS codes for a page, one at a time. The user can request another code only after the countdown. */
 export class SmsCodeSender<Sent> {
   readonly countdown: SmsCountdown;
   isSending = false;
@@ -34,13 +34,13 @@ export class SmsCodeSender<Sent> {
     observed(this);
   }
 
-  /** The send button was pressed. */
+  /** Called when the user presses the button that sends a code. */
   async press(): Promise<void> {
     if (this.countdown.isRunning || this.isSending) showToast("请勿重复发送");
     else if (this.options.check?.() ?? true) await this.send();
   }
 
-  /** Sends without a look at the countdown. */
+  /** Sends a code even if the countdown is still running. */
   async send(): Promise<void> {
     if (this.isSending) return;
     const { life, request, showsLoading = true } = this.options;

@@ -2,13 +2,13 @@ import type { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 
 export interface CountdownOptions {
-  /** What shows a second after the start: 59, or 58 where the start itself takes the first second. */
+  /** The number of seconds that the label shows one second after the start. */
   firstTick?: 59 | 58;
-  /** Until the first code is sent. */
+  /** The label until the first code is sent. */
   firstLabel?: string;
-  /** With the seconds left, down to 0. */
+  /** Returns the label for the seconds that are left, down to 0. */
   label?: (secondsLeft: number) => string;
-  /** Whether the label begins to count with the start, not a second later. */
+  /** Whether the label shows the seconds right from the start, not only after the first second. */
   countsAtOnce?: boolean;
 }
 
@@ -16,12 +16,12 @@ const AGAIN = "重新发送";
 const sentLabel = (secondsLeft: number) => (secondsLeft > 0 ? `已发送${secondsLeft}s` : AGAIN);
 
 /**
- * The minute that must pass before another SMS code may be sent, and what the send button says meanwhile. It
- * knows nothing of requests: whether one is under way is the page's affair.
+ * Counts down the minute after which another SMS code can be sent, and provides the label of the button for it. This
+ * class doesn't know whether a request is running.
  */
 export class SmsCountdown {
   label: string;
-  /** Also during the last second, when the label may already offer another code. */
+  /** Whether the user still has to wait. Also true in the last second, when the label may already say "重新发送". */
   isRunning = false;
   secondsLeft = 0;
   private cancelTicks = () => {};
@@ -34,7 +34,7 @@ export class SmsCountdown {
     observed(this);
   }
 
-  /** Begins the minute, or begins it anew. */
+  /** Starts the countdown, or starts it again. */
   start(): void {
     const { firstTick = 58, countsAtOnce = false } = this.options;
     this.cancelTicks();
@@ -42,13 +42,13 @@ export class SmsCountdown {
     this.secondsLeft = firstTick + 1;
     if (countsAtOnce) this.label = this.labelOf(this.secondsLeft);
     const end = Date.now() + this.secondsLeft * 1000;
-    // Timers stand still while the user reads the code in another app: the clock makes up for it.
+    // Timers stop while the user reads the code in another app, so the clock decides how many seconds are left.
     this.cancelTicks = this.life.every(1000, () =>
       this.tick(Math.min(this.secondsLeft - 1, Math.round((end - Date.now()) / 1000))),
     );
   }
 
-  /** Another code may be sent at once. */
+  /** Ends the countdown, so that another code can be sent at once. */
   stop(): void {
     this.cancelTicks();
     this.isRunning = false;

@@ -16,17 +16,17 @@ export interface TextInputRowProps
   hint: string;
   size?: number;
   height?: number;
-  /** Offers to empty the field. */
+  /** Whether there is a button that empties the field. */
   clearable?: boolean;
-  /** Offers to show what a secret field holds. */
+  /** Whether there is a button that reveals the text of a secret field. */
   revealable?: boolean;
-  /** At the right end, such as the button that sends a code. */
+  /** Shown at the right end, such as the button that sends a code. */
   trailing?: ReactNode;
-  /** Rows of a card have lines of their own. */
+  /** Whether there is a line below the input. True by default. */
   underlined?: boolean;
 }
 
-/** One input across the page. The line under it turns red while it has the focus. */
+/** An input as wide as the page. The line below it is red while it has the focus. */
 export const TextInputRow = observer(function TextInputRow({
   field,
   hint,
@@ -68,7 +68,7 @@ export const TextInputRow = observer(function TextInputRow({
   );
 });
 
-/** Browsers set hint, text and what stands beside them at different heights. */
+/** Aligns the hint, the text and the button beside them in browsers, which would place them at different heights. */
 const levelled = Platform.OS === "web" ? { input: { lineHeight: 40 }, reveal: { paddingBottom: 3 } } : undefined;
 
 const styles = StyleSheet.create({

@@ -4,13 +4,13 @@ import { AppColors } from "../theme/AppColors";
 import { Touchable } from "../views/Touchable";
 
 interface ToggleProps {
-  /** What it switches, for screen readers. */
+  /** The text for screen readers that says what is switched. */
   label: string;
   isOn: boolean;
   onChange: (isOn: boolean) => void;
 }
 
-/** A switch that moves only when `isOn` does, which a question or a refusal may keep from changing. */
+/** A switch. It moves when `isOn` changes, not when it is tapped, because the page may first have to ask the user. */
 export function Toggle({ label, isOn, onChange }: ToggleProps) {
   const [place] = useState(() => new Animated.Value(isOn ? TRAVEL : 0));
   useEffect(() => {

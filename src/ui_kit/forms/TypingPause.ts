@@ -1,6 +1,6 @@
 import type { Lifetime } from "@/core/Lifetime";
 
-/** Puts off what an edit brings about, such as a request, until the user has stopped typing. */
+/** Delays an action, such as a search, until the user has stopped typing. */
 export class TypingPause {
   private cancelWait: (() => void) | undefined;
 
@@ -10,13 +10,13 @@ export class TypingPause {
     private readonly milliseconds = 500,
   ) {}
 
-  /** After each edit. */
+  /** Called after each edit. */
   restart(): void {
     this.cancelWait?.();
     this.cancelWait = this.life.after(this.milliseconds, () => this.finish());
   }
 
-  /** Before a submit: what is still put off happens now. */
+  /** Runs the action now if it is still delayed. Called before a form is sent. */
   finish(): void {
     if (!this.cancelWait) return;
     this.cancelWait();

@@ -12,13 +12,14 @@ import {
   withPlainDigits,
 } from "./inputFilters";
 
-/** For digits alone, in groups divided by blanks where `groupSize` says so; the blanks count for the length. */
+/** Creates a field for digits. With a `groupSize`, blanks separate them into groups, and count towards `maxLength`. */
 export function digitsField({
   groupSize = 0,
   ...options
 }: InputFieldOptions & { groupSize?: number } = {}): InputField {
   const grouped = (text: string) => groupCharacters(digitsOnly(text), groupSize);
-  // Elsewhere than at the end the groups wait until the user is done: phones lose the caret's place when they move.
+  // While the user edits the middle of the number, its groups stay as they are, because phones lose the caret's
+  // position when the groups change.
   const arranged: InputFilter = (text, before) => {
     const [digits, old] = [digitsOnly(text), digitsOnly(before)];
     const isAtEnd = digits !== old && (digits.startsWith(old) || old.startsWith(digits));
@@ -27,7 +28,10 @@ export function digitsField({
   return new InputField({ maxLength: 24, ...options, filters: [arranged], read: grouped });
 }
 
-/** A number may come with a country, which is to be China: it goes as soon as the number itself begins, with a 1. */
+/**
+ * Removes China's country code as soon as the number itself begins, which is always with a 1. Rejects the numbers of
+ * other countries.
+ */
 const mainlandNumber: InputFilter = (text) => {
   const number = halfWidth(text).replace(/[^\d+]/g, "");
   if (/^(\+|00)(?!86)\d{5}/.test(number)) return undefined;
@@ -38,7 +42,10 @@ export function mobileField(options: InputFieldOptions = {}): InputField {
   return new InputField({ maxLength: 11, refusal: "请输入正确的手机号码", ...options, filters: [mainlandNumber] });
 }
 
-/** For certificates of any kind. A number that was pasted may be in groups; its letters are read as capitals. */
+/**
+ * Creates a field for the number of any identity document. Blanks and hyphens are removed, and letters are read as
+ * capitals.
+ */
 export function certificateField(options: InputFieldOptions = {}): InputField {
   return new InputField({
     ...options,
@@ -51,8 +58,9 @@ const ADDRESS_CHARACTER =
   /[\u0020-\u007E\u0080-\u00BE\u2000-\u201F\u2E80-\uA4CF\uF900-\uFAFF\uFE30-\uFE4F\uFF00-\uFFEF\r\n]/;
 
 /**
- * Takes no emoji, nor anything else that the back-end can't keep, unless it has come from there. The user is told even
- * of a single one, as nobody knows which characters those are. What has no form goes without a word.
+ * Rejects emoji and other characters that the back-end can't store, unless they were in the text before. The user gets
+ * a message even for a single key, because nobody knows which characters these are. Invisible characters are removed
+ * without a message.
  */
 const addressCharacters: InputFilter = (text, before) => {
   const isKept = (sign: string) => ADDRESS_CHARACTER.test(sign) || before.includes(sign);
@@ -63,7 +71,7 @@ const addressCharacters: InputFilter = (text, before) => {
   return before;
 };
 
-/** Makes the field of an address, or of what else the back-end keeps in the same characters. */
+/** Creates a field for an address, or for another text in which the back-end allows the same characters. */
 export function addressField(options: InputFieldOptions): InputField {
   return new InputField({ ...options, filters: [addressCharacters] });
 }
@@ -72,7 +80,7 @@ export function emailField(options: InputFieldOptions = {}): InputField {
   return new InputField({ maxLength: 40, ...options, filters: [withoutBlanks] });
 }
 
-/** Of an SMS that was pasted whole, the code is what has its length. */
+/** Finds the code in a pasted SMS, by its six digits. */
 const codeInMessage: InputFilter = (text, before) => {
   const codes = halfWidth(text).match(/(?<!\d)\d{6}(?!\d)/g) ?? [];
   return codes.find((code) => code !== before) ?? codes[0] ?? digitsOnly(text);
@@ -84,17 +92,23 @@ export function smsCodeField(): InputField {
 
 export const SHORTEST_LOGIN_PASSWORD = 8;
 
-/** For a password that was set or is to be set by typing. Nobody sees that a digit is a full-width one. */
+/**
+ * Creates a field for a login password. Full-width digits become ordinary ones, because the user can't see the
+ * difference.
+ */
 export function passwordField(): InputField {
   return new InputField({ maxLength: 16, filters: [withPlainDigits], isSecret: true });
 }
 
-/** For money and shares. */
+/** Creates a field for an amount of money or shares. */
 export function amountField(options: InputFieldOptions = {}): InputField {
   return new InputField({ maxLength: 10, ...options, filters: [AmountInputFormatter.filterEdit] });
 }
 
-/** For `CodeInputField`. When the last cell is filled the keyboard closes and `onCompleted` gets the text. */
+/**
+ * Creates the field of a `CodeInputField`. When the last cell is filled, the keyboard closes and `onCompleted` is
+ * called with the text.
+ */
 export function codeField({
   length,
   onCompleted,

@@ -1,30 +1,31 @@
 /**
- * Says what becomes of a text that the user has changed from `before`, or nothing where that has no place in the field.
- * It gets the whole text each time: a phone may have gone on before it shows what an earlier edit has become.
+ * Returns the text that the input shows after the user has changed it from `before` to `text`, or `undefined` to reject
+ * the change. Gets the whole text each time, because a phone may report another edit before it shows the result of the
+ * last one.
  */
 export type InputFilter = (text: string, before: string) => string | undefined;
 
-/** Blanks of all kinds, and characters that have no form. */
+/** Matches blanks of all kinds and invisible characters. */
 const UNSEEN = String.raw`[\s\u00AD\u115F\u1160\u200B-\u200F\u202A-\u202E\u2060-\u206F\u2800\u3164\uFFA0]`;
 const unseen = new RegExp(UNSEEN, "g");
 const unseenEnds = new RegExp(`^${UNSEEN}+|${UNSEEN}+$`, "g");
 
-/** Without what keyboards add to a word, or what came along with a pasted one. */
+/** Removes blanks and invisible characters at both ends, which keyboards add and pasted texts may have. */
 export const trimmed = (text: string) => text.replace(unseenEnds, "");
 
-/** Chinese keyboards write "１２３．５" as easily as "123.5". */
+/** Replaces full-width characters by ordinary ones, because Chinese keyboards may write "１２３．５" for "123.5". */
 export const halfWidth = (text: string) =>
   text.replace(/[\uFF01-\uFF5E]/g, (character) => String.fromCharCode(character.charCodeAt(0) - 0xfee0));
 
-/** Makes full-width digits ordinary ones, which nobody sees, and leaves the rest of the text as it is. */
+/** Replaces only full-width digits by ordinary ones. For passwords, where the user can't see the difference. */
 export const withPlainDigits = (text: string) => text.replace(/[０-９]/g, halfWidth);
 
 export const digitsOnly = (text: string) => halfWidth(text).replace(/\D/g, "");
 export const withoutBlanks = (text: string) => halfWidth(text).replace(unseen, "");
-/** What an identity number is made of. */
+/** Keeps only digits and the letter X, which are all that identity numbers contain. */
 export const idNumberCharacters = (text: string) => halfWidth(text).replace(/[^\dXx]/g, "");
 
-/** "6222020200112233445" with 4 gives "6222 0202 0011 2233 445". */
+/** "6222020200112233445" in groups of 4 is "6222 0202 0011 2233 445". */
 export function groupCharacters(text: string, groupSize: number): string {
   if (groupSize < 1 || groupSize >= [...text].length) return text;
   const characters = [...text.replaceAll(" ", "")];
@@ -41,15 +42,15 @@ const GROUPED = /^[1-9]\d{0,2}(,\d{3})+(\.\d{0,2})?$/;
 const GROUPED_BY_POINTS = /^[1-9]\d{0,2}(\.\d{3})+,\d{0,2}$/;
 
 /**
- * For amounts of money and shares, which have at most two decimals. Many a keypad has a comma for the point. What may
- * mean one amount or another, such as "1.000", is none.
+ * Reads amounts of money and shares, which have two decimals at most. Many keypads have a comma in place of the decimal
+ * point. An amount that can be read in two ways, such as "1.000", is rejected.
  */
 export const AmountInputFormatter = {
   filterEdit(text: string, before: string): string | undefined {
     const written = halfWidth(text)
       .replace(/[\s¥￥元份]/g, "")
       .replaceAll("。", ".");
-    // The comma that was typed for the point may still stand there, and groups nothing.
+    // The phone may still show a comma that the user has typed as the decimal point. That one doesn't group digits.
     const isPoint = before.includes(".") && written.startsWith(before.replace(".", ","));
     const amount = isPoint ? written.replace(",", ".") : written;
     if (PLAIN.test(amount)) return amount.replace(",", ".");

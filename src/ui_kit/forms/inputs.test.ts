@@ -50,7 +50,7 @@ describe("an amount", () => {
     ["7", "-100"],
     ["7", "1000-2000"],
     ["7", "12345678901"],
-    // Typed so fast, perhaps, that the phone still shows the comma.
+    // Here the user may have typed so fast that the phone still shows the comma.
     ["1.00", "1,000"],
   ])("%s stays where %s is put in, and the user is told", (before, pasted) => {
     const field = amountField({ text: before });

@@ -8,8 +8,8 @@ import { onPresentPage } from "../navigation/PageStack";
 const unlessBusy = oneAtATime();
 
 /**
- * What follows the press of a form's button: the keyboard closes, the loading overlay covers the page, and a failure
- * is told. A second press that comes before the overlay does nothing. After a captcha the form is sent again.
+ * Sends a form after the user has pressed its button. Closes the keyboard, covers the page with the loading overlay,
+ * and shows a failure. Ignores a second press. After a captcha the form is sent again.
  */
 export async function submitForm(
   request: () => Promise<void>,
@@ -26,6 +26,6 @@ export async function submitForm(
       tellFailure(error);
     }
   });
-  // The user may have passed it already, while the form looked for what had become of the request.
+  // Only now, because a repeated form would be ignored before, and the user may have passed the captcha already.
   repeatAfterCaptcha(failure, stays, () => submitForm(request, tellFailure));
 }

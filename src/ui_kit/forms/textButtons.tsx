@@ -7,11 +7,11 @@ interface PlainTextButtonProps {
   text: string;
   color: string;
   onPress: () => void;
-  /** Ground, outline and corners. */
+  /** The background, the border and the corners. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** A flat button as wide as its space. */
+/** A flat button as wide as its parent. */
 export function PlainTextButton({ text, color, onPress, style }: PlainTextButtonProps) {
   return (
     <Touchable onPress={onPress} style={[styles.button, style]}>
@@ -28,7 +28,7 @@ interface TappableTextProps {
   onPress?: () => void;
 }
 
-/** A text that takes the width its row leaves, such as the option beside a check mark. */
+/** A text that the user can tap, such as an option beside a check mark. It fills the rest of its row. */
 export function TappableText({ text, color = AppColors.textPrimary, onPress }: TappableTextProps) {
   return (
     <Touchable onPress={onPress} disabled={!onPress} style={styles.text}>

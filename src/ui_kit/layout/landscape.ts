@@ -4,7 +4,7 @@ import type { PageHandle } from "../navigation/PageHandle";
 import { whileOnTop } from "../navigation/whileOnTop";
 import { type Side, turnScreen } from "./turnScreen";
 
-/** Whether the page in view lies across the screen. All others stand upright. */
+/** Whether the page on top is shown in landscape. */
 class Landscape {
   private page: PageHandle | undefined = undefined;
 
@@ -21,7 +21,7 @@ class Landscape {
     turnScreen(side);
   }
 
-  /** Another page may lie across the screen by now. */
+  /** Does nothing if another page in landscape is already on top. */
   end(page: PageHandle): void {
     if (this.page?.id !== page.id) return;
     this.page = undefined;
@@ -31,7 +31,7 @@ class Landscape {
 
 export const landscape = new Landscape();
 
-/** Turns the screen while the page is on top, whichever way it is left. */
+/** Shows the page in landscape. The screen turns back when another page is on top. */
 export function useLandscape(page: PageHandle, side: Side): void {
   useEffect(
     () =>

@@ -1,7 +1,7 @@
 import { createContext, use, useContext } from "react";
 import { Platform } from "react-native";
 
-/** The app is drawn for this size. */
+/** The size of the screen that the app was designed for. */
 export const DESIGN = { width: 375, height: 812 };
 
 const WIDEST_PHONE = 500;
@@ -11,14 +11,19 @@ export interface Screen {
   height: number;
 }
 
-/** Only a browser's wide window shows the app in a phone's shape. A phone gives it the whole screen, however large. */
+/**
+ * Returns the size of the app. In a wide browser window the app has the size of a phone, otherwise it fills the window.
+ */
 export function screenIn(window: Screen): Screen {
   return isWide(window) ? { width: DESIGN.width, height: Math.min(DESIGN.height, window.height) } : window;
 }
 
 const isWide = ({ width }: Screen) => Platform.OS === "web" && width > WIDEST_PHONE;
 
-/** The app's space, while it stands upright and while a page lies across it. A phone turns its window by itself. */
+/**
+ * Returns the app's size, whether it is framed like a phone, and whether it must be turned by 90°. Only a browser needs
+ * that for a page in landscape, since phones turn the window.
+ */
 export function frameIn(window: Screen, isLandscape: boolean) {
   const isFramed = isWide(window);
   if (!isLandscape || Platform.OS !== "web") {
@@ -32,22 +37,24 @@ export function frameIn(window: Screen, isLandscape: boolean) {
 
 export const ScreenContext = createContext<Screen>(DESIGN);
 
-/** The size of the space that the app fills. */
+/** Returns the size of the app. */
 export function useScreen(): Screen {
   return useContext(ScreenContext);
 }
 
-/** Whether the screen is that of an unfolded phone or a tablet, which shows more, not larger things. */
+/**
+ * Whether this is the screen of a tablet or an unfolded phone, where the app shows more content, not larger content.
+ */
 export const isLarge = ({ width, height }: Screen) => Math.min(width, height) > WIDEST_PHONE;
 
 /**
- * A length of the design, grown or shrunk with the width of a phone, which is its height on its side. What is drawn
- * with it is drawn anew when the phone is folded, so it is asked for while a view is drawn, and nowhere else.
+ * Scales a length of the design to the width of the phone in portrait. Can only be called while a view is drawn, so
+ * that the view is drawn again when the phone is folded.
  */
 export function scaled(length: number): number {
   const screen = use(ScreenContext);
   return isLarge(screen) ? length : (length * Math.min(screen.width, screen.height)) / DESIGN.width;
 }
 
-/** As wide as the screen of a phone, and no wider on a large one. */
+/** Returns the width of the screen in portrait, or the width of a normal phone if the screen is large. */
 export const phoneWidth = () => scaled(DESIGN.width);

@@ -1,8 +1,8 @@
 import type { LayoutChangeEvent, LayoutRectangle } from "react-native";
 
 /**
- * An `onLayout` that tells where a view lies and how large it is. In a browser the views of a covered page
- * shrink to nothing; that isn't told, so that the page is as it was when it comes back.
+ * Returns an `onLayout` callback that calls `tell` with the view's position and size. In a browser, views shrink to
+ * nothing when their page is covered. This is ignored, so that the page is unchanged when it comes back.
  */
 export function sized(tell: (layout: LayoutRectangle) => void) {
   return ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

@@ -5,7 +5,7 @@ import { whileOnTop } from "../navigation/whileOnTop";
 
 let colouredPage: PageHandle | undefined;
 
-/** Shows the time and the battery in white above a page that begins with a colour, for as long as it does. */
+/** Shows the time and the battery in white while this page is on top. For pages with a colour behind the status bar. */
 export function useLightStatusBar(page: PageHandle, isColoured = true): void {
   useEffect(() => {
     if (!isColoured) return;
@@ -14,7 +14,7 @@ export function useLightStatusBar(page: PageHandle, isColoured = true): void {
       StatusBar.setBarStyle("light-content", true);
     };
     const end = () => {
-      // The page that took its place may be coloured too.
+      // The page that is now on top may have a coloured status bar too.
       if (colouredPage?.id !== page.id) return;
       colouredPage = undefined;
       StatusBar.setBarStyle("dark-content", true);

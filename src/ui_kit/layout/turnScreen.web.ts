@@ -1,2 +1,2 @@
-/** In a browser the app's own frame turns. */
+/** Does nothing in a browser, because `AppFrame` turns the app there. */
 export function turnScreen(): void {}

@@ -5,12 +5,15 @@ const List = lazy(async () => ({
   default: (await import("@legendapp/list/react-native")).LegendList as ComponentType<LegendListProps<unknown>>,
 }));
 
-/** What the back-end calls a row may be missing or there twice, and a row without a key of its own isn't shown. */
+/**
+ * Identifies rows by their index, because the back-end's ids may be missing or occur twice, and the list doesn't show a
+ * row without a key of its own.
+ */
 const keyOfPlace = (_: unknown, index: number) => String(index);
 
 /**
- * The list for any number of rows, which keep no state of their own: their views are used again for others. Its library
- * loads with the first one, not with the app.
+ * A list for any number of rows. Rows can't have state of their own, because their views are reused for other rows. To
+ * keep the start fast, the library is loaded when the first list is shown.
  */
 export const LongList = ((props: LegendListProps<unknown>) => (
   <Suspense fallback={null}>

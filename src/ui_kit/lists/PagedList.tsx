@@ -12,25 +12,25 @@ import { LongList } from "./LongList";
 import { Refreshable } from "./Refreshable";
 import { ScrollEdge } from "./ScrollEdge";
 
-/** At least so much stays free beneath the last row. */
+/** The least space below the last row. */
 const END = 20;
 
 interface PagedListProps<T> {
   loader: PagedLoader<T>;
   renderRow: (row: T) => ReactElement;
-  /** About how high a row is. */
+  /** The approximate height of a row. */
   rowHeight: number;
   emptyText?: string;
-  /** In place of the picture with the text. */
+  /** Shown if the list is empty. By default, a picture with `emptyText`. */
   emptyView?: ReactElement;
-  /** False where the list can't be pulled down. */
+  /** Whether the user can refresh the list by pulling it down. */
   refreshable?: boolean;
-  /** Scrolls with the rows. */
+  /** Shown above the rows, and scrolls with them. */
   header?: ReactElement;
   contentContainerStyle?: ComponentProps<typeof LongList>["contentContainerStyle"];
 }
 
-/** The rows of a `PagedLoader`, which loads the next ones as their end comes near. */
+/** Shows the rows of a `PagedLoader`, and loads more when the user comes near the end. */
 export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>) {
   const { loader, renderRow, rowHeight, emptyText, emptyView, refreshable = true, header } = props;
   const { rows, keys, ending } = loader;
@@ -50,7 +50,8 @@ export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>
             <LongList
               data={rows}
               keyExtractor={(_, index) => keys[index] ?? ""}
-              // The rows in view stay there when others come before them. At the top, the new ones are seen.
+              // When new rows are added above, the visible rows keep their place. At the top of the list, the new rows
+              // appear instead.
               maintainVisibleContentPosition={{ data: isScrolled }}
               renderItem={({ item }) => renderRow(item)}
               estimatedItemSize={rowHeight}
@@ -74,7 +75,7 @@ export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>
 
 interface EndingProps {
   ending: ListEnding;
-  /** There are no rows above it. */
+  /** Whether the list has no rows. */
   isAlone: boolean;
   emptyView: ReactElement;
   onRetry: () => void;

@@ -5,15 +5,15 @@ import { AppColors } from "../theme/AppColors";
 import { useRefreshing } from "./useRefreshing";
 
 export interface RefreshableProps {
-  /** Called when the list is pulled down from its start. The sign of work stays until the promise settles. */
+  /** Called when the user pulls the list down at its top. The spinner is shown until the promise settles. */
   onRefresh: (() => Promise<unknown>) | undefined;
-  /** The height of a bar that lies over the top of the list: the sign of work shows beneath it. */
+  /** The height of a bar that covers the top of the list. The spinner appears below the bar. */
   barOver?: number;
-  /** Makes the view that scrolls; it takes the control where it is given one. */
+  /** Returns the scrolling view, which must get `control` as its `refreshControl`. Browsers don't need one. */
   children: (control?: ReactElement<RefreshControlProps>) => ReactNode;
 }
 
-/** Adds pull to refresh to the view that scrolls within. */
+/** Lets the user refresh the scrolling view inside by pulling it down. */
 export function Refreshable({ onRefresh, barOver = 0, children }: RefreshableProps) {
   const { isRefreshing, refresh } = useRefreshing(onRefresh);
   if (!onRefresh) return children();
@@ -21,7 +21,7 @@ export function Refreshable({ onRefresh, barOver = 0, children }: RefreshablePro
     <RefreshControl
       refreshing={isRefreshing}
       onRefresh={refresh}
-      // On iOS the sign lies behind the list, in the gap above it.
+      // On iOS the spinner is behind the list, in the gap above it. Further down, the list would cover it.
       progressViewOffset={isAndroid ? barOver : 0}
       tintColor={AppColors.textSecondary}
       colors={[AppColors.brandRed]}

@@ -5,11 +5,18 @@ import { listenToPull } from "./pullGesture";
 import type { RefreshableProps } from "./Refreshable";
 import { useRefreshing } from "./useRefreshing";
 
-/** How far the list stays open while it is refreshed, and how far it must be pulled for that. */
+/**
+ * In pixels. The list is refreshed if it is pulled down by this much, and stays open by this much until the refresh
+ * ends.
+ */
 const OPEN = 52;
+/** In milliseconds. */
 const SETTLING = 200;
 
-/** A browser knows no pull to refresh, so the whole view is moved here: by its own means, without drawing it anew. */
+/**
+ * The same for browsers, which have no `RefreshControl`. Changes the styles of the elements directly, because drawing
+ * the whole list again for each movement would be too slow.
+ */
 export function Refreshable({ onRefresh, barOver = 0, children }: RefreshableProps) {
   const area = useRef<View>(null);
   const sign = useRef<View>(null);

@@ -10,7 +10,7 @@ interface RefreshableScrollViewProps extends Omit<ScrollViewProps, "refreshContr
   ref?: Ref<ScrollView>;
 }
 
-/** A page's scrolled content that can be pulled down to load it anew. */
+/** The scrolling content of a page, which the user can refresh by pulling it down. */
 export const RefreshableScrollView = observer(function RefreshableScrollView({
   onRefresh,
   barOver,

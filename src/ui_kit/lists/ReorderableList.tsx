@@ -21,13 +21,16 @@ interface ReorderableListProps<Row> {
   rows: readonly Row[];
   keyOf: (row: Row) => string;
   rowHeight: number;
-  /** Has a `DragHandle` somewhere. */
+  /** Must contain a `DragHandle`. */
   renderRow: (row: Row) => ReactNode;
-  /** The row at `from` shall come to lie at `to`. */
+  /** Called when the user has dragged the row at `from` to `to`. Must change `rows` accordingly. */
   onMove: (from: number, to: number) => void;
 }
 
-/** Rows that are dragged to other places by their handles. They slide there too when their order changes otherwise. */
+/**
+ * A list whose rows the user can drag to other places by their handles. If `rows` changes its order, the rows slide to
+ * their new places.
+ */
 export const ReorderableList = observer(function ReorderableList<Row>(props: ReorderableListProps<Row>) {
   const { rows, keyOf, rowHeight, renderRow } = props;
   const screen = useScreen();
@@ -47,7 +50,7 @@ export const ReorderableList = observer(function ReorderableList<Row>(props: Reo
   );
   useEffect(() => () => drag.letGo(), [drag]);
   const { places, scrollTo } = useRowSlots(rows.length, Math.ceil(screen.height / rowHeight));
-  // The finger holds the dragged row, wherever the list is scrolled to.
+  // The dragged row is always drawn, even if the list has scrolled far from its old place.
   const shown = new Set(drag.from === undefined ? places : [...places, drag.from]);
   return (
     <ScrollView
@@ -116,7 +119,7 @@ const PlacedRow = observer(function PlacedRow({ index, height, drag, children }:
 
 const Handlers = createContext<GestureResponderHandlers>({});
 
-/** Where the finger takes a row of a `ReorderableList`. */
+/** The part of a row in a `ReorderableList` by which the user can drag it. */
 export function DragHandle({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   return (
     <View {...useContext(Handlers)} accessible aria-label="拖动" style={[style, styles.handle]}>
@@ -128,6 +131,6 @@ export function DragHandle({ style, children }: { style?: StyleProp<ViewStyle>; 
 const styles = StyleSheet.create({
   row: { position: "absolute", top: 0, left: 0, right: 0, backgroundColor: AppColors.white },
   dragged: { zIndex: 1, boxShadow: "0 2px 12px rgba(0, 0, 0, 0.16)" },
-  /** A browser would scroll the page, or select its texts. */
+  /** Without this, a browser would scroll the page or select texts during the drag. */
   handle: { touchAction: "none", userSelect: "none", cursor: "grab" } as object,
 });

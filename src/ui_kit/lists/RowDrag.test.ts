@@ -6,7 +6,7 @@ const moves: [from: number, to: number][] = [];
 let top: number;
 let scrolled: number;
 
-/** Ten rows, of which four and a half are in view. */
+/** Begins to drag a row in a list of ten rows, of which four and a half are visible. */
 function takeRow(index: number): RowDrag {
   const drag = new RowDrag({
     rowHeight: 20,

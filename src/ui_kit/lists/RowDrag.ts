@@ -3,23 +3,24 @@ import { observed } from "@/core/observed";
 interface DraggedList {
   rowHeight: number;
   length: () => number;
-  /** Of the part in view. */
+  /** The height of the visible part. */
   height: () => number;
   scrollTo: (offset: number) => void;
   onMove: (from: number, to: number) => void;
 }
 
-/** So far a frame scrolls the list at most, while a row is held at its edge. */
+/** In pixels. The list scrolls by this in each frame at most, while the user holds a row at its edge. */
 const FASTEST = 14;
 
-/** A row on its way to another place, around which the others make room. */
+/** Lets the user drag a row of a list to another place. The other rows make room for it. */
 export class RowDrag {
-  /** Where the row was taken; undefined while there is none. */
+  /** The index of the dragged row. `undefined` if no row is dragged. */
   from: number | undefined = undefined;
-  /** Where it would be put down now. */
+  /** The index at which the row would be dropped now. */
   to = 0;
-  /** How far the list is scrolled. */
+  /** In pixels. How far the list is scrolled. */
   private scrolled = 0;
+  /** The value of `scrolled` when the drag began. */
   private scrolledBefore = 0;
   private fingerMoved = 0;
   private nextFrame = 0;
@@ -29,7 +30,7 @@ export class RowDrag {
     observed(this);
   }
 
-  /** `showAt` moves the row itself. */
+  /** Begins to drag a row. `showAt` moves the row to a distance from the top of the list. */
   take(index: number, showAt: (top: number) => void): void {
     this.from = index;
     this.to = index;
@@ -39,7 +40,7 @@ export class RowDrag {
     this.scrollAtEdge();
   }
 
-  /** So far from where it was taken. */
+  /** Called when the finger moves. `distance` is counted from where the drag began. */
   move(distance: number): void {
     this.fingerMoved = distance;
     this.follow();
@@ -51,18 +52,18 @@ export class RowDrag {
     if (from !== undefined && from !== to) list.onMove(from, to);
   }
 
-  /** Back to where it was. */
+  /** Ends the drag without moving the row to another place. */
   letGo(): void {
     cancelAnimationFrame(this.nextFrame);
     this.from = undefined;
   }
 
-  /** The list was scrolled by the user. */
+  /** Called when the list has scrolled. Ignored during a drag, when this class scrolls the list itself. */
   scrolledTo(offset: number): void {
     if (this.from === undefined) this.scrolled = offset;
   }
 
-  /** Where a row lies meanwhile. */
+  /** Returns the index at which a row is shown during the drag. */
   placeOf(index: number): number {
     const { from, to } = this;
     if (from === undefined) return index;

@@ -12,13 +12,13 @@ import { AppColors } from "../theme/AppColors";
 type ScrollListener = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
 export interface ScrollEdgeProps {
-  /** Of what stands above, unless that is white. It is seen while the content is pulled down. */
+  /** The colour of the view above, if it isn't white. Also visible above the content while the user pulls that down. */
   colorAbove?: string;
-  /** Makes the view that scrolls, which tells the listener of it. */
+  /** Returns the scrolling view, which must call `onScroll`. */
   children: (onScroll: ScrollListener, isScrolled: boolean) => ReactNode;
 }
 
-/** What stands above is as white as what slides beneath it: a line parts them while something lies there. */
+/** Shows a line at the top once the content is scrolled, because the bar above and the content are both white. */
 export function ScrollEdge({ colorAbove, children }: ScrollEdgeProps) {
   const [isScrolled, setIsScrolled] = useState(false);
   return (
@@ -30,7 +30,7 @@ export function ScrollEdge({ colorAbove, children }: ScrollEdgeProps) {
   );
 }
 
-/** The content of a white page. */
+/** A scrolling view for the content of a white page, with the line of `ScrollEdge`. */
 export function EdgedScrollView(props: ScrollViewProps) {
   return (
     <ScrollEdge>{(onScroll) => <ScrollView onScroll={onScroll} scrollEventThrottle={50} {...props} />}</ScrollEdge>

@@ -2,8 +2,8 @@ import type { Ref } from "react";
 import { ScrollView, type ScrollViewProps } from "react-native";
 
 /**
- * What is scrolled sideways. A tap on an iPhone's status bar moves a page to its top as long as only one view in sight
- * asks for it, as they all do by themselves.
+ * A view that scrolls sideways. A tap on an iPhone's status bar scrolls the page to its top only if no other visible
+ * view has `scrollsToTop`, which is true by default.
  */
 export function SideScrollView(props: ScrollViewProps & { ref?: Ref<ScrollView> }) {
   return <ScrollView horizontal scrollsToTop={false} showsHorizontalScrollIndicator={false} {...props} />;

@@ -14,7 +14,7 @@ const arrows = {
   none: "static/images/ic_default_sort.png",
 } as const;
 
-/** For whoever can't see the arrow. Up puts the largest first. */
+/** The texts for screen readers. With "up", the largest value comes first. */
 const spokenOrders = { up: "从高到低", down: "从低到高", none: "" };
 
 export interface SortHeaderProps {
@@ -22,13 +22,13 @@ export interface SortHeaderProps {
   /** A line beneath the title, such as the day of the figures. */
   note?: string;
   order?: SortOrder;
-  /** Without it the column can't be sorted. */
+  /** `undefined` if the column can't be sorted. */
   onPress?: () => void;
-  /** A sign above the arrow. */
+  /** A small picture above the arrow. */
   badge?: PictureName;
 }
 
-/** The head of a table's column. */
+/** The header of a table's column. */
 export function SortHeader({ title, note, order = "none", onPress, badge }: SortHeaderProps) {
   const spokenOrder = spokenOrders[order];
   const content = (

@@ -1,4 +1,4 @@
-/** As far as this a finger may move before it pulls. */
+/** In pixels. A finger that has moved less than this doesn't pull the list yet. */
 const SLOP = 6;
 
 interface Pull {
@@ -6,7 +6,10 @@ interface Pull {
   onRelease: (distance: number) => void;
 }
 
-/** For browsers: tells when a finger or the mouse pulls down what lies in `area` from the start of its list. */
+/**
+ * Calls `onMove` and `onRelease` when a finger or the mouse pulls down a list in `area` that is at its top. For
+ * browsers.
+ */
 export function listenToPull(area: HTMLElement, { onMove, onRelease }: Pull): () => void {
   const listening = new AbortController();
   const { signal } = listening;
@@ -23,7 +26,7 @@ export function listenToPull(area: HTMLElement, { onMove, onRelease }: Pull): ()
     const isPulling = distance > 0 || (down > SLOP && down > Math.abs(right));
     if (isPulling) {
       event.preventDefault();
-      // The further, the harder.
+      // The further the user pulls, the less the list follows.
       distance = Math.max(down - SLOP, 1) ** 0.85;
       onMove(distance);
     } else if (Math.hypot(right, down) > SLOP) {
@@ -45,7 +48,7 @@ export function listenToPull(area: HTMLElement, { onMove, onRelease }: Pull): ()
   area.addEventListener("mousedown", (event) => press(event, event.target), { signal });
   window.addEventListener("mousemove", (event) => move(event, event), { signal });
   window.addEventListener("mouseup", release, { signal });
-  // A pull that ends on a row doesn't press it.
+  // When the user releases the mouse after a pull, the row below must not be pressed.
   area.addEventListener("click", (event) => distance > 0 && event.stopPropagation(), { signal, capture: true });
   return () => listening.abort();
 }

@@ -1,6 +1,6 @@
 import { observed } from "@/core/observed";
 
-/** Holds the page's scrolling on phones, while a finger follows something on it such as a chart's line. */
+/** Stops the page from scrolling on phones while a finger moves along a chart. */
 class ScrollHold {
   isHeld = false;
 

@@ -15,19 +15,20 @@ import { AppColors } from "../theme/AppColors";
 
 export interface TableFrameProps {
   ref: Ref<ScrollView>;
-  /** Of all columns together. */
+  /** The width of all columns together. */
   width: number;
   header: ReactNode;
-  /** Told how far the rows have been scrolled. */
+  /** Called with the distance by which the rows have been scrolled. */
   onScrollDown: (offset: number) => void;
   onScrollSideways: (offset: number) => void;
   refreshControl?: ReactElement<RefreshControlProps>;
   children: ReactNode;
 }
 
+/** The distance by which the table is scrolled sideways. */
 const Moved = createContext(new Animated.Value(0));
 
-/** Moves the header and the rows sideways together, and beneath the header the rows up and down. */
+/** Scrolls the header and the rows sideways together, and only the rows up and down. */
 export function TableFrame(props: TableFrameProps) {
   const { ref, width, header, onScrollDown, onScrollSideways, refreshControl, children } = props;
   const moved = useRef(new Animated.Value(0)).current;
@@ -51,13 +52,14 @@ export function TableFrame(props: TableFrameProps) {
           </ScrollView>
         </View>
       </Animated.ScrollView>
-      {/* The control's own sign stands in the middle of all columns, which may be out of view. */}
+      {/* A second spinner, because that of the refresh control is in the middle of all columns, which may be out of
+          view. */}
       {refreshControl?.props.refreshing && <ActivityIndicator color={AppColors.brandRed} style={styles.sign} />}
     </Moved.Provider>
   );
 }
 
-/** What stays at the left edge: it moves as far as the rest is scrolled. */
+/** Keeps a column at the left edge by moving it as far as the table is scrolled. */
 export function FixedColumn({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
   const moved = useContext(Moved);
   return (

@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-/** Runs one refresh at a time and tells while it lasts. */
+/** Returns a function that runs one refresh at a time, and whether a refresh is running. */
 export function useRefreshing(onRefresh: (() => Promise<unknown>) | undefined) {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {

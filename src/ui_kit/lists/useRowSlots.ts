@@ -1,21 +1,21 @@
 import { useEffect, useRef, useState } from "react";
 
-/** So many rows are ready above and below those in view. */
+/** The number of rows that are drawn above and below the visible ones. */
 const SPARE_ROWS = 4;
-/** So many slots change in one frame: more would hold it up. */
+/** The number of slots that change in one frame. More would delay the frame. */
 const SLOTS_A_FRAME = 2;
 
 interface RowSlots {
-  /** The row that each slot shows. */
+  /** For each slot, the index of the row that it shows. */
   places: number[];
-  /** How many rows lie above the view. */
+  /** The number of rows above the visible ones. */
   rowsAbove: number;
   scrollTo: (rowsAbove: number) => void;
 }
 
 /**
- * Which of a table's rows each of its slots shows. A row that leaves the view gives its slot, with all views in it, to
- * one that enters it. Another order begins at the top.
+ * Decides which row of a table is shown in which slot. When a row leaves the view, its slot and the views in it are
+ * reused for a row that enters. If `order` changes, the table begins at its top.
  */
 export function useRowSlots(length: number, rowsInView: number, order?: unknown): RowSlots {
   const count = Math.min(rowsInView + 2 * SPARE_ROWS, length);
@@ -46,13 +46,16 @@ export function useRowSlots(length: number, rowsInView: number, order?: unknown)
   return { places: shown, rowsAbove: rowsAbove.current, scrollTo };
 }
 
-/** A row always has the same slot: its number modulo their count. */
+/** Returns the row for each slot. A row always gets the same slot: its index modulo the number of slots. */
 function slotsAround(rowsAbove: number, count: number, length: number): number[] {
   const first = Math.min(Math.max(rowsAbove - SPARE_ROWS, 0), length - count);
   return Array.from({ length: count }, (_, slot) => first + ((slot - (first % count) + count) % count));
 }
 
-/** The rows nearest to the middle of the view come first, and all at once where nothing is left of those before. */
+/**
+ * Returns the slots for the next frame. Rows near the middle of the view come first. If all rows are new, all slots
+ * change at once.
+ */
 function stepTowards(goal: number[], now: number[], middle: number): number[] {
   const missing = goal.filter((row, slot) => row !== now[slot]);
   if (missing.length === 0) return now;

@@ -7,19 +7,19 @@ import type { ViewSource } from "./pages";
 
 interface LoadedViewProps<P> {
   source: ViewSource<P>;
-  /** What the view is given. */
+  /** The view's properties. */
   given: P;
-  /** The page that it is, or lies in. */
+  /** The page that the view is, or is a part of. */
   page: PageHandle;
-  /** For a part of the page, such as a tab. */
+  /** Whether the view is only a part of the page, such as a tab. */
   isPart?: boolean;
-  /** Shown until the view is there. */
+  /** Shown while the view is loading. */
   meanwhile?: ReactNode;
 }
 
 /**
- * A page, or a part of one, whose code may have to be loaded. Where it fails, another try is offered in its place.
- * Not by React's own way to wait for views, which holds a page back for 300 ms after the one before it.
+ * Shows a page, or a part of one, and loads its code first if necessary. If that fails, the user can retry. React's
+ * `Suspense` isn't used for this, because it shows a page 300 ms after the one before at the earliest.
  */
 export function LoadedView<P extends object>({ source, given, page, isPart, meanwhile }: LoadedViewProps<P>) {
   const [View, setView] = useState(() => readyView(source));
@@ -39,8 +39,11 @@ function readyView<P>(source: ViewSource<P>): ComponentType<P> | undefined {
   return "view" in source ? source.view() : (loadedViews.get(source) as ComponentType<P> | undefined);
 }
 
-/** Loads views before they are shown: one after another, so that a press meanwhile waits for one of them at most. */
-// biome-ignore lint/suspicious/noExplicitAny: views of all kinds stand side by side
+/**
+ * Loads views before they are needed. They are loaded one after another, so that a tap meanwhile waits for one of them
+ * at most.
+ */
+// biome-ignore lint/suspicious/noExplicitAny: each view has properties of its own
 export async function loadAhead(sources: ViewSource<any>[]): Promise<void> {
   for (const source of sources) {
     await loadView(source);
@@ -48,7 +51,7 @@ export async function loadAhead(sources: ViewSource<any>[]): Promise<void> {
   }
 }
 
-/** Loads a view with its pictures. One that can't be loaded fails when drawn. */
+/** Loads a view and the pictures. If that fails, completes with a view that throws the error when it is drawn. */
 async function loadView<P>(source: ViewSource<P>): Promise<ComponentType<P>> {
   if ("view" in source) return source.view();
   try {

@@ -8,14 +8,14 @@ import type { PageHandle } from "./PageHandle";
 
 interface PageBoundaryProps {
   page: PageHandle;
-  /** A part has no way back of its own. */
+  /** Whether the children are only a part of the page. Then there is no app bar with a back button. */
   isPart?: boolean;
-  /** Called before the page is tried again. */
+  /** Called before the children are drawn again. */
   onRetry: () => void;
   children: ReactNode;
 }
 
-/** In place of a page, or a part of one, that fails, whatever the reason: the way back, and another try. */
+/** Replaces a page, or a part of one, that throws an error while it is drawn. Shows a message and the button 重新加载. */
 export class PageBoundary extends Component<PageBoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -1,19 +1,25 @@
 import type { NativeMessageHandler } from "@/core/host/nativeEvents";
 
-/** A page's own hold on its place in the stack. */
+/** Lets a page control and observe its place in the stack of open pages. */
 export interface PageHandle<Result = unknown> {
   readonly id: number;
   readonly name: string;
   isOpen(): boolean;
   isOnTop(): boolean;
-  /** Takes the page away, wherever it lies; who opened it gets the value. */
+  /** Closes the page, even if others are above it. The code that opened the page gets `value` as the result. */
   close(value?: Result): void;
-  /** Closes all that lies above the page, or above the place where it lay. */
+  /** Closes all pages above this one. If this one has closed already, closes all above the place where it was. */
   closeAbove(): void;
-  /** Each of these returns the function that ends it; all end with the page. */
+  /**
+   * Calls `listener` when another page covers this one. Like the functions below, returns a function that ends the
+   * subscription. All subscriptions end when the page closes.
+   */
   onCovered(listener: () => void): () => void;
   onUncovered(listener: () => void): () => void;
-  /** The system's back key and gesture ask here first; true keeps the page open. */
+  /**
+   * Calls `handler` when the user presses the back key. If it returns true, the page stays open. On iPhones the page
+   * can't be swiped away while there is a handler.
+   */
   onBack(handler: () => boolean): () => void;
   onNativeMessage(handler: NativeMessageHandler): () => void;
 }

@@ -16,7 +16,7 @@ import { type Navigator, pageStack } from "./PageStack";
 import type { PageName, PageProps, PageRoute, RouteTable } from "./pages";
 import { TapShield } from "./TapShield";
 
-/** All that the navigator itself knows of a page; the rest lies in the page stack. */
+/** All that the navigator knows about a page. The `PageStack` has the rest. */
 type Parameters = { name: PageName; id: number; isPrepared?: boolean; swipeBack?: boolean };
 interface ShownRoute {
   key?: string;
@@ -24,12 +24,17 @@ interface ShownRoute {
   params?: object;
 }
 
-/** One screen shows every page: the navigator goes through all of its screens whenever something moves. */
+/**
+ * The name of the only screen. All pages share it, because the navigator processes all of its screens at every change.
+ */
 const SCREEN = "Page";
 
-/** The pictures of later pages are loaded by then, if no page has asked for them before. */
+/**
+ * In milliseconds. This long after the start, the pictures of later pages are loaded, unless a page needed them before.
+ */
 const START_HAS_SETTLED = 2_000;
 
+/** In milliseconds. */
 const FADE_IN = 200;
 
 const Stack = createNativeStackNavigator<{ [SCREEN]: Parameters }>();
@@ -38,10 +43,13 @@ const container = createNavigationContainerRef<{ [SCREEN]: Parameters }>();
 const shownRoutes = (): ShownRoute[] => (container.isReady() ? (container.getRootState()?.routes ?? []) : []);
 const idOf = (route: ShownRoute) => (route.params as Parameters).id;
 
-/** Grows whenever the app closes a page. When the user swipes one away, no tap comes before it. */
+/**
+ * Grows each time the app closes pages, to put up a new `TapShield`. Swiping a page away doesn't count, because no
+ * double tap can begin with that.
+ */
 let closings = 0;
 
-/** The transparent pages, each with the page that it lies over and goes with. */
+/** The ids of the transparent pages, each with the id of the page below, with which it closes. */
 let overlays: { id: number; over: number }[] = [];
 
 function tellPageStack(): void {
@@ -88,7 +96,7 @@ export function PageNavigator({ routes, first }: { routes: RouteTable; first: { 
     const { id } = pageStack.create(first.name, first.args);
     return { routes: [{ name: SCREEN, params: { name: first.name, id } }] };
   });
-  // The navigator tells of the first page only after that page has asked whether it is on top.
+  // Reports the first page at once. The navigator would do so only after the page has asked whether it is on top.
   useLayoutEffect(() => pageStack.changed(initialState.routes.map(idOf)), [initialState]);
   return (
     <WithOverlays routes={routes}>
@@ -104,7 +112,8 @@ export function PageNavigator({ routes, first }: { routes: RouteTable; first: { 
           screenOptions={{
             headerShown: false,
             contentStyle: styles.page,
-            // From iOS 26 on, a finger that moves right on a chart or a pager would close the page. The edge still does.
+            // From iOS 26 on, a finger that moves right on a chart or a pager would close the page. The user can still
+            // swipe from the edge.
             fullScreenGestureEnabled: false,
           }}
         >
@@ -129,8 +138,8 @@ function optionsOf(route: PageRoute<PageName>, { swipeBack }: Parameters): Nativ
 }
 
 /**
- * Transparent pages are drawn above the navigator: as screens of their own iPhones would show them above the app's dialogs
- * and toasts, and Android would be particular about what opens and closes around them.
+ * Draws transparent pages above the navigator. If they were screens of the navigator, an iPhone would show them above
+ * the app's dialogs and toasts, and Android would fail when the page below changes.
  */
 function WithOverlays({ routes, children: navigator }: { routes: RouteTable; children: ReactNode }) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
@@ -148,7 +157,7 @@ function WithOverlays({ routes, children: navigator }: { routes: RouteTable; chi
           <OpenedPage route={routes[page.name as PageName]} name={page.name as PageName} id={page.id} />
         </Overlay>
       ))}
-      {/* A page that closes leaves what lay beneath to the second of two quick taps. */}
+      {/* When a page has closed, this keeps the second of two quick taps from the page below. */}
       <TapShield key={closings} />
     </>
   );

@@ -9,7 +9,7 @@ import { type OpenPage, pageStack } from "./PageStack";
 
 const log: string[] = [];
 
-/** Opens a page that logs its result and what becomes of it. */
+/** Opens a page that logs its result, and when it is covered and uncovered. */
 function open(title: string): OpenPage {
   pushPage("PdfViewerPage", { title }).then((value) => log.push(`${title} gave ${value}`));
   const page = pageStack.top as OpenPage;

@@ -5,10 +5,10 @@ import type { PageHandle } from "./PageHandle";
 
 type Listener = () => void;
 
-/** One open page: its arguments, who waits for its result, and who listens to its place in the stack. */
+/** An open page, with its arguments, its result and its listeners. */
 export class OpenPage implements PageHandle {
   readonly result: Promise<unknown>;
-  /** In milliseconds, by the phone's clock. */
+  /** In milliseconds since the epoch, by the phone's clock. */
   openedAt = Date.now();
   private generation = sessionStore.generation;
   private settle: (value: unknown) => void = () => {};
@@ -17,9 +17,9 @@ export class OpenPage implements PageHandle {
   private uncovered = new Set<Listener>();
   private backHandlers: (() => boolean)[] = [];
   private endings = new Set<Listener>();
-  /** The page that has taken its place. */
+  /** The page that has replaced this one. */
   private successor: OpenPage | undefined;
-  /** The page that lay beneath when it closed; the lowest one has none. */
+  /** The page that was below this one when it closed. `undefined` for the lowest page. */
   private beneath: OpenPage | undefined;
 
   constructor(
@@ -41,7 +41,7 @@ export class OpenPage implements PageHandle {
     return this.stack.top === this;
   }
 
-  /** A page made ahead belongs to whoever uses the app when it opens. */
+  /** Called when a prepared page opens. Another user may have logged in since it was created. */
   handOver(): void {
     this.openedAt = Date.now();
     this.generation = sessionStore.generation;
@@ -61,7 +61,7 @@ export class OpenPage implements PageHandle {
     else (this.successor ?? this.beneath ?? this.stack.open[0])?.closeAbove();
   }
 
-  /** Who waits for this page waits for that one from now on. */
+  /** Called when another page replaces this one. The result of this page is then the successor's result. */
   giveWayTo(successor: OpenPage): void {
     this.successor = successor;
   }
@@ -91,7 +91,7 @@ export class OpenPage implements PageHandle {
     return end;
   }
 
-  /** Whether the page keeps the back key to itself. */
+  /** Passes the back key to the page's handlers, the latest first. Returns whether one of them has handled it. */
   takesBack(): boolean {
     return [...this.backHandlers].reverse().some((handler) => handler());
   }
@@ -100,7 +100,7 @@ export class OpenPage implements PageHandle {
     for (const listener of [...this[change]]) listener();
   }
 
-  /** Nobody goes on with what the page gives. */
+  /** Keeps `result` from ever completing, so that the code that opened the page doesn't go on. */
   disown(): void {
     this.settle = () => {};
   }
@@ -114,9 +114,9 @@ export class OpenPage implements PageHandle {
   }
 }
 
-/** What the page stack asks of the navigator that shows it. */
+/** The part of the navigator that the page stack controls. */
 export interface Navigator {
-  /** Draws a page out of sight, until it is pushed. */
+  /** Draws a page invisibly, before it is pushed. */
   prepare(name: string, id: number): void;
   push(name: string, id: number): void;
   replaceTop(name: string, id: number): void;
@@ -126,8 +126,8 @@ export interface Navigator {
 }
 
 /**
- * The open pages, from the bottom up. The navigator shows them and tells what has become of them; arguments
- * with callbacks, results and listeners live here, by the page's id.
+ * The open pages. The navigator shows them and reports each change to `changed`. It knows only their names and ids:
+ * arguments, results and listeners are kept here.
  */
 export class PageStack {
   private pages = new Map<number, OpenPage>();
@@ -148,7 +148,7 @@ export class PageStack {
     return this.pages.get(this.order.at(-1) ?? -1);
   }
 
-  /** From the bottom up. */
+  /** The open pages, beginning with the lowest. */
   get open(): OpenPage[] {
     return this.order.map((id) => this.pages.get(id) as OpenPage);
   }
@@ -171,7 +171,10 @@ export class PageStack {
     return this.order.indexOf(id);
   }
 
-  /** One page at a time is drawn ahead, for when it is pushed without arguments. */
+  /**
+   * Draws a page invisibly, which the next `push` without arguments then shows at once. There is only one prepared page
+   * at a time.
+   */
   prepare(name: string): void {
     if (this.prepared || this.open.some((page) => page.name === name)) return;
     this.prepared = this.create(name, undefined);
@@ -200,14 +203,14 @@ export class PageStack {
     return page;
   }
 
-  /** Everything closes but the new page. */
+  /** Opens a page and closes all others. */
   reset(name: string, args: unknown): OpenPage {
     const page = this.create(name, args);
     this.navigator?.keep([], { name, id: page.id });
     return page;
   }
 
-  /** The lowest page stays: there is nothing beneath it to show. */
+  /** Closes a page, but never the lowest one, because there would be nothing left to show. */
   remove(id: number): void {
     if (this.order.length > 1 && this.order.includes(id))
       this.navigator?.keep(this.order.filter((other) => other !== id));
@@ -218,7 +221,7 @@ export class PageStack {
     if (height >= 0) this.navigator?.keep(this.order.slice(0, height + 1));
   }
 
-  /** Closes down to the nearest page of that name; without one nothing closes. */
+  /** Closes all pages above the nearest one with this name. Returns false if there is none. */
   closeDownToName(name: string): boolean {
     const page = this.open.findLast((candidate) => candidate.name === name);
     page?.closeAbove();
@@ -226,8 +229,8 @@ export class PageStack {
   }
 
   /**
-   * Who logs in after somebody else finds nothing of theirs. What was opened from such a page goes with it; the lowest
-   * page stays, and shows the new user's things.
+   * Called when another user has logged in. Closes the previous user's pages and all pages above them. The lowest page
+   * stays, and shows the new user's data.
    */
   private closePagesOfOthers(): void {
     const height = this.open.findIndex((page, position) => position > 0 && page.isSomebodyElses());
@@ -240,7 +243,10 @@ export class PageStack {
     this.navigator?.setSwipeBack(id, !any);
   }
 
-  /** Called with the ids that the navigator shows now: settles what has gone and tells who is covered. */
+  /**
+   * Called with the ids of the pages that the navigator shows now. Completes the results of the closed pages, and tells
+   * the pages that were covered or uncovered.
+   */
   changed(order: number[]): void {
     const before = this.open;
     const topBefore = this.top;
@@ -267,7 +273,7 @@ export class PageStack {
 
 export const pageStack = new PageStack();
 
-/** Gives a function that tells whether the page that is on top now still is. */
+/** Returns a function that tells whether the page that is on top now is still on top later. */
 export function onPresentPage(): () => boolean {
   const { top } = pageStack;
   return () => top?.isOnTop() === true;

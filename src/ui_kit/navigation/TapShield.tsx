@@ -2,7 +2,10 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { DOUBLE_TAP } from "./doubleTap";
 
-/** Lies over what has just come into view, or is about to go: the second of two quick taps was meant for what was there. */
+/**
+ * Covers a view that has just appeared or is about to close, because the second of two quick taps was meant for the
+ * view that was there before.
+ */
 export function TapShield() {
   const [isUp, setIsUp] = useState(true);
   useEffect(() => {

@@ -1,12 +1,12 @@
 import { BackHandler } from "react-native";
 
-/** Calls `handle` for each press of the system's back key; false leaves the press to the system. */
+/** Calls `handle` each time the user presses the back key. If it returns false, the system handles the press. */
 export function listenToBackKey(handle: () => boolean): () => void {
   const subscription = BackHandler.addEventListener("hardwareBackPress", handle);
   return () => subscription.remove();
 }
 
-/** Asks the system to close the app. iOS has no such request. */
+/** Closes the app on Android. iOS has no function for this. */
 export function exitApp(): void {
   BackHandler.exitApp();
 }

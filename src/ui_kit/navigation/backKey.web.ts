@@ -1,8 +1,8 @@
 import { isAndroid } from "@/core/host/host";
 
 /**
- * The browser's back button plays the system's back key. One entry of the history lies always ahead of the
- * page's own, for the button to take away.
+ * Makes the browser's back button work as the phone's back key. The browser's history always has one entry more than
+ * the app needs, so that the button has something to go back from.
  */
 export function listenToBackKey(handle: () => boolean): () => void {
   const stepAhead = () => history.pushState({ isAhead: true }, "");
@@ -23,7 +23,7 @@ export function listenToBackKey(handle: () => boolean): () => void {
   };
 }
 
-/** An app that has been left shows an empty page. On iOS an app can't end itself. */
+/** Shows an empty page, as if the app had closed. An iOS app can't close itself. */
 export function exitApp(): void {
   if (isAndroid) location.replace("about:blank");
 }

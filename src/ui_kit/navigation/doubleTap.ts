@@ -1,6 +1,6 @@
 /**
- * In milliseconds. A press this soon after another was meant for what the first one has changed: phones call two taps one
- * double tap when the second begins within 300 of the first, and impatient ones follow within 500, of which a page or a
- * sheet needs the first 50 to open. Whoever goes back by several pages presses more slowly.
+ * In milliseconds. A tap this soon after another was meant for the view that the first tap has replaced. Phones call
+ * two taps a double tap if the second begins within 300 ms. Impatient users tap again within 500 ms, of which a new
+ * page takes 50 ms to open. Users who go back by several pages tap more slowly.
  */
 export const DOUBLE_TAP = 450;

@@ -10,29 +10,29 @@ type Arguments<N extends PageName> =
 type Result<N extends PageName> = Promise<PageResult<N> | undefined>;
 
 /**
- * Opens a page and completes, when it closes, with the value it was closed with. The second tap of a double tap
- * opens nothing and never completes, so that nobody acts twice on one answer.
+ * Opens a page, and completes with its result when it closes. The second tap of a double tap opens no second page, and
+ * its promise never completes, so that the caller acts only once on the result.
  */
 export function pushPage<N extends PageName>(name: N, ...[args]: Arguments<N>): Result<N> {
   if (hasJustOpened(name, args)) return new Promise(() => {});
   return pageStack.push(name, args).result as Result<N>;
 }
 
-/** Whether the page on top is the same one, opened less than a double tap ago. */
+/** Whether the same page is already on top, and was opened less than `DOUBLE_TAP` ago. */
 function hasJustOpened(name: PageName, args: unknown): boolean {
   const { top } = pageStack;
   const isRecent = top !== undefined && Date.now() - top.openedAt < DOUBLE_TAP;
   return isRecent && top.name === name && plainValuesOf(top.args) === plainValuesOf(args);
 }
 
-/** The arguments without records and callbacks, which may be made anew for each tap. */
+/** Returns the arguments as a text, without objects and callbacks, because these may be new ones for each tap. */
 function plainValuesOf(args: unknown = {}): string {
   return JSON.stringify(args, (key, value) => (key && typeof value === "object" ? undefined : value));
 }
 
 type OpenedByName = { [N in PageName]: undefined extends PageArguments<N> ? N : never }[PageName];
 
-/** Draws the page that is likely to come next out of sight. It shows at once when it is pushed without arguments. */
+/** Draws a page invisibly, so that it appears at once when it is pushed without arguments. */
 export function preparePage(name: OpenedByName): void {
   pageStack.prepare(name);
 }
@@ -48,12 +48,12 @@ export function resetToPage<N extends PageName>(name: N, ...[args]: Arguments<N>
   return pageStack.reset(name, args).result as Result<N>;
 }
 
-/** Closes all above the nearest page of that name. Without one nothing closes, and the answer is false. */
+/** Closes all pages above the nearest one with this name. Returns false if there is none. */
 export function closeDownTo(name: PageName): boolean {
   return pageStack.closeDownToName(name);
 }
 
-/** For code that belongs to no page; a page closes itself by its handle. */
+/** Closes the page on top. For code that belongs to no page: a page closes itself by `page.close`. */
 export function closeTopPage(value?: unknown): void {
   pageStack.top?.close(value);
 }

@@ -22,22 +22,22 @@ export type PageName = keyof Pages;
 export type PageArguments<N extends PageName> = Pages[N] extends Page<infer A, infer _> ? A : never;
 export type PageResult<N extends PageName> = Pages[N] extends Page<infer _, infer R> ? R : never;
 
-/** What a page's view is given. */
+/** The properties of a page's view. */
 export interface PageProps<N extends PageName> {
   args: PageArguments<N>;
   page: PageHandle<PageResult<N>>;
 }
 
 interface PageOptions {
-  /** The page beneath stays visible. */
+  /** Whether the page below stays visible. */
   transparent?: boolean;
-  /** False where swiping back would lose something. */
+  /** Whether the user can go back by swiping on an iPhone. True by default. */
   swipeBack?: boolean;
-  /** No movement when it opens. */
+  /** Whether the page opens without an animation. */
   still?: boolean;
 }
 
-/** Where a view comes from: it is there from the start, or loaded when it is first shown. */
+/** A view that is there from the start, or one that is loaded when it is first shown. */
 export type ViewSource<P> = { view: () => ComponentType<P> } | { load: () => Promise<ComponentType<P>> };
 
 export type PageRoute<N extends PageName> = PageOptions & ViewSource<PageProps<N>>;
@@ -47,7 +47,8 @@ export type RouteTable = { [N in PageName]: PageRoute<N> };
 type ViewsOf<N extends PageName> = { [K in N]: ComponentType<PageProps<K>> };
 
 /**
- * The routes of a feature's pages, which come in one bundle: its `pages.ts` exports each view under its page's name.
+ * Returns the routes of a feature's pages, which are loaded in one bundle. `pages.ts` exports each view under its page's
+ * name.
  *
  *   export const tradeRoutes = routesTo(() => import("./pages"), ["PurchasePage", "SellConvertPage"]);
  */
@@ -60,7 +61,7 @@ export function routesTo<const N extends PageName>(
   return Object.fromEntries(routes);
 }
 
-/** A tab of the main page. It is made when it is first chosen, and keeps what it holds. */
+/** A tab of the main page. It is created when the user first selects it, and then kept. */
 export type TabSource = ViewSource<TabProps>;
 
 export interface TabProps {

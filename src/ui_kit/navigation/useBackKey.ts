@@ -4,7 +4,10 @@ import { toast } from "../dialog/toast";
 import { listenToBackKey } from "./backKey";
 import { pageStack } from "./PageStack";
 
-/** The back key goes to the dialog in view, then to the page on top, and else closes that page. */
+/**
+ * Passes the back key to the topmost dialog, otherwise to the page on top. If that page doesn't handle it, the page
+ * closes.
+ */
 export function useBackKey(): void {
   useEffect(() => listenToBackKey(pressBack), []);
 }

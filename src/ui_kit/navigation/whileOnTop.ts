@@ -1,6 +1,9 @@
 import type { PageHandle } from "./PageHandle";
 
-/** For what concerns the whole screen: it begins and ends with the page's time on top. Returns what ends it for good. */
+/**
+ * Calls `begin` when the page is on top, and `end` when another page covers it. For settings of the whole screen, such
+ * as the status bar. Returns a function that calls `end` for the last time.
+ */
 export function whileOnTop(page: PageHandle, begin: () => void, end: () => void): () => void {
   if (page.isOnTop()) begin();
   const endings = [page.onCovered(end), page.onUncovered(begin), end];

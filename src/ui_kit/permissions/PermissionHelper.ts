@@ -1,19 +1,19 @@
 import { showAlertDialog } from "../dialog/alerts";
 import { type AppPermission, type PermissionStatus, permissions } from "./permissions";
 
-/** For whatever takes in a picture of the user's. */
+/** Explains the permissions for taking and choosing pictures. */
 export const PICTURES_PURPOSE =
   "橙舟申请使用该权限用于添加、上传、识别、修改本人身份证图片、银行卡图片、个人头像图片等相关业务场景。";
 
 const SETTINGS_DELAY = 1000;
 
 interface PermissionAnswers {
-  /** The user thinks better of it. */
+  /** Called when the user cancels the explanation, which has this button only if everything is allowed already. */
   onCancel?: () => void;
   onDenied?: () => void;
 }
 
-/** Asks for what the user must allow, and always says what for. */
+/** Requests permissions, and explains to the user what they are for. */
 export const PermissionHelper = {
   async requestWithRationale(
     purpose: string,
@@ -34,7 +34,7 @@ export const PermissionHelper = {
     });
   },
 
-  /** After a refusal the app's settings open. */
+  /** Requests permissions. If the user refuses, the phone's settings for the app open. */
   async requestShowingPurpose(
     wanted: AppPermission[],
     purpose: string,
@@ -47,11 +47,11 @@ export const PermissionHelper = {
       return;
     }
     onDenied?.();
-    // Where the phone itself forbids it, the settings offer nothing.
+    // The settings have no switch for a permission that the phone itself forbids.
     if (status !== "restricted") setTimeout(permissions.openSettings, SETTINGS_DELAY);
   },
 
-  /** The purpose stays in view while the system asks. */
+  /** Shows the purpose in a dialog while the system asks the user. */
   async requestExplained(wanted: AppPermission[], purpose: string): Promise<PermissionStatus> {
     const notice = showAlertDialog(purpose, {
       title: wanted[0] === "notifications" ? "通知权限说明" : "存储空间/照片权限说明",
@@ -67,7 +67,10 @@ export const PermissionHelper = {
     return status;
   },
 
-  /** Granted when all are, if only in part; otherwise the last refusal. */
+  /**
+   * Completes with "granted" if all permissions are granted, even if only in part. Otherwise completes with the last
+   * refusal.
+   */
   async requestAll(wanted: AppPermission[]): Promise<PermissionStatus> {
     let result: PermissionStatus = "granted";
     for (const permission of wanted) {

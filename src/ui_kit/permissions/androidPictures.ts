@@ -1,6 +1,6 @@
 /**
- * What an Android of this level wants asked before an app sees pictures or adds one. Until Android 12 they belong to the
- * common storage; from Android 11 on an app may add to them unasked.
+ * The permissions that Android needs to read pictures (`toSee`) and to save one (`toAdd`), by its API level. Up to
+ * Android 12, reading needs access to the common storage. From Android 11 on, saving needs no permission.
  */
 export function androidPictures(level: number) {
   return {

@@ -10,7 +10,10 @@ const permissionsFor: Record<PictureSource, () => AppPermission[]> = {
   相册: () => (isIos ? ["photos", "savePhotos"] : ["photos"]),
 };
 
-/** Asks before a picture is taken in. Who refuses is told what can't be done without, such as "上传头像". */
+/**
+ * Requests the permissions for taking or choosing a picture. After a refusal, a toast says that `purpose`, such as
+ * "上传头像", needs them.
+ */
 export function askForPicture(source: PictureSource, purpose: string, onGranted: () => void): void {
   const onRefused = () => showToast(`开启${source}权限后才能在橙舟中${purpose}`);
   PermissionHelper.requestWithRationale(PICTURES_PURPOSE, permissionsFor[source](), onGranted, {

@@ -11,17 +11,17 @@ import {
 } from "react-native-permissions";
 import { androidPictures } from "./androidPictures";
 
-/** `photos` is for looking at the user's pictures, `savePhotos` for adding one. */
+/** `photos` allows the app to read the user's pictures, `savePhotos` to save one. */
 export type AppPermission = "camera" | "photos" | "savePhotos" | "notifications";
 
 export type PermissionStatus = "granted" | "limited" | "denied" | "permanentlyDenied" | "restricted";
 
-/** The system's own handling of what the user allows the app. */
+/** The app's permissions on this phone. */
 export interface Permissions {
   status(permission: AppPermission): Promise<PermissionStatus>;
-  /** Asks the user, where the system still lets the app ask. */
+  /** Lets the system ask the user, unless the user has refused for good. */
   request(permission: AppPermission): Promise<PermissionStatus>;
-  /** The app's page in the system's settings. */
+  /** Opens the app's page in the system's settings. */
   openSettings(): void;
 }
 

@@ -1,10 +1,6 @@
 import { pause } from "@/core/time";
 import type { AppPermission, PermissionStatus, Permissions } from "./permissions";
 
-/**
- * A browser plays a phone whose user allows everything when asked. `window.simulatedPermissions`, such as
- * `{ camera: "permanentlyDenied" }`, makes the user answer otherwise.
- */
 const asked = new Set<AppPermission>();
 
 function answer(permission: AppPermission): PermissionStatus {
@@ -14,10 +10,14 @@ function answer(permission: AppPermission): PermissionStatus {
   return simulatedPermissions?.[permission] ?? "granted";
 }
 
+/**
+ * Simulates a phone in the browser. Its user allows everything, unless `window.simulatedPermissions` has another
+ * answer, such as `{ camera: "permanentlyDenied" }`.
+ */
 export const permissions: Permissions = {
   status: async (permission) => (asked.has(permission) ? answer(permission) : "denied"),
   async request(permission) {
-    // As long as a quick thumb takes.
+    // The time in which a quick user answers.
     await pause(600);
     asked.add(permission);
     return answer(permission);

@@ -2,12 +2,15 @@ import { applicationId } from "expo-application";
 import { Directory, File, Paths } from "expo-file-system";
 import { isAndroid } from "@/core/host/host";
 
-/** In bytes. */
+/** Completes with the size in bytes. */
 export async function fileSize(uri: string): Promise<number> {
   return new File(uri).size;
 }
 
-/** Takes a picture from its file into memory, and completes with its address there. A file that can't be read stays. */
+/**
+ * Reads a picture into memory, deletes its file, and completes with a data address. If the file can't be read, it
+ * stays, and its own address is returned.
+ */
 export async function moveToMemory(uri: string): Promise<string> {
   try {
     const file = new File(uri);
@@ -19,13 +22,16 @@ export async function moveToMemory(uri: string): Promise<string> {
   }
 }
 
-/** Where the app puts what it draws for the user to share. */
+/** The folder for pictures that the app draws for the user to share. */
 export const DRAWN = "drawn";
 
-/** The packages' own have what was taken, chosen from the album and made smaller. */
+/**
+ * The folders in the cache that contain pictures. The last two belong to the packages that take, choose and compress
+ * photos.
+ */
 const folders = [DRAWN, "ImagePicker", "ImageManipulator"];
 
-/** Removes what was chosen, taken and drawn to be sent. */
+/** Deletes the files of pictures that were taken, chosen or drawn to be sent. */
 export async function forgetSentPhotos(): Promise<void> {
   for (const name of folders) {
     const folder = new Directory(Paths.cache, name);
@@ -34,8 +40,8 @@ export async function forgetSentPhotos(): Promise<void> {
 }
 
 /**
- * Removes what was taken for web pages since then. Android's web view leaves it in the app's folder on the common
- * storage, as `image-….jpg` and `video-….mp4`.
+ * Deletes the photos and videos that web pages have taken since a time, in milliseconds since the epoch. Android's web
+ * view leaves them in the app's folder on the common storage, as `image-….jpg` and `video-….mp4`.
  */
 export async function forgetWebPhotos(since = 0): Promise<void> {
   const folder = new Directory(`file:///sdcard/Android/data/${applicationId}/files`);
@@ -46,7 +52,7 @@ export async function forgetWebPhotos(since = 0): Promise<void> {
   }
 }
 
-/** Removes the user's pictures that the app has on the phone's disk. */
+/** Deletes all pictures of the user that the app has stored on the phone. */
 export async function forgetPhotos(): Promise<void> {
   await Promise.all([forgetSentPhotos(), forgetWebPhotos()]);
 }

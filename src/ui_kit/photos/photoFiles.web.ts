@@ -6,7 +6,7 @@ export async function moveToMemory(uri: string): Promise<string> {
   return uri;
 }
 
-/** A browser keeps photographs in memory alone. */
+/** Does nothing, because a browser keeps photos only in memory. */
 export async function forgetPhotos(): Promise<void> {}
 export const forgetSentPhotos = forgetPhotos;
 export const forgetWebPhotos: (since?: number) => Promise<void> = forgetPhotos;

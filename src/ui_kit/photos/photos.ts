@@ -9,7 +9,7 @@ import {
 import { needsCaptcha } from "@/core/net/Outcome";
 import { fileSize, forgetSentPhotos } from "./photoFiles";
 
-/** A picture on the device. */
+/** A photo on the phone. */
 export interface Photo {
   uri: string;
   width: number;
@@ -18,22 +18,22 @@ export interface Photo {
   size: number;
 }
 
-/** A form that hardly anything but phones can read. */
+/** The formats HEIC and HEIF, which hardly anything except phones can read. */
 const OF_PHONES = /hei[cf]/i;
 
-/** Lets the user choose one from the album. Completes with nothing when the user thinks better of it. */
+/** Lets the user choose a photo from the album. Completes with `undefined` if they cancel. */
 export async function pickPhoto(): Promise<Photo | undefined> {
   const picked = await launchImageLibraryAsync({
     mediaTypes: ["images"],
     preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
   });
   const photo = photoIn(picked);
-  // Android gives every picture as its camera wrote it.
+  // Only iPhones convert the photo to a common format by themselves.
   const isOfPhones = OF_PHONES.test(picked.assets?.[0]?.mimeType ?? "");
   return photo && isOfPhones ? writeAsJpeg(ImageManipulator.manipulate(photo.uri)) : photo;
 }
 
-/** Lets the user take one. Completes with nothing when none was taken. */
+/** Lets the user take a photo. Completes with `undefined` if they cancel. */
 export async function takePhoto(): Promise<Photo | undefined> {
   return photoIn(await launchCameraAsync({ mediaTypes: ["images"], cameraType: CameraType.back }));
 }
@@ -43,7 +43,7 @@ function photoIn({ assets }: ImagePickerResult): Photo | undefined {
   return photo && { uri: photo.uri, width: photo.width, height: photo.height, size: photo.fileSize ?? 0 };
 }
 
-/** A part of a picture, in its own pixels. */
+/** A part of a photo, in pixels of the photo. */
 export interface PhotoArea {
   originX: number;
   originY: number;
@@ -51,12 +51,12 @@ export interface PhotoArea {
   height: number;
 }
 
-/** Writes that part of the picture as one of its own. */
+/** Writes a part of a photo to a new file. */
 export function cropPhoto({ uri }: Photo, area: PhotoArea): Promise<Photo> {
   return writeAsJpeg(ImageManipulator.manipulate(uri).crop(area));
 }
 
-/** Leaves out what the camera noted beside the picture. */
+/** Writes a picture as JPEG, without the camera's data, such as the place where it was taken. */
 async function writeAsJpeg(picture: ImageManipulatorContext, quality = 95): Promise<Photo> {
   const image = await picture.renderAsync();
   const { uri, width, height } = await image.saveAsync({ format: SaveFormat.JPEG, compress: quality / 100 });
@@ -64,8 +64,8 @@ async function writeAsJpeg(picture: ImageManipulatorContext, quality = 95): Prom
 }
 
 /**
- * Gives `send` the picture's address; one of more than `limit` bytes is made smaller first. No file of it stays, unless
- * the picture has to be sent again after a captcha.
+ * Calls `send` with the photo's address. A photo of more than `limit` bytes is compressed first. The photo's files are
+ * then deleted, unless the photo must be sent again after a captcha.
  */
 export async function sendPhoto<T>(photo: Photo, limit: number, send: (uri: string) => Promise<T>): Promise<T> {
   let isSentAgain = false;
@@ -79,15 +79,15 @@ export async function sendPhoto<T>(photo: Photo, limit: number, send: (uri: stri
   }
 }
 
-/** In percent: the larger the picture is, the coarser it becomes. */
+/** Returns the quality in percent at which a photo is compressed. The larger the photo, the lower the quality. */
 export function qualityFor(size: number, limit: number): number {
   return Math.trunc(100 / (size / limit));
 }
 
-/** No picture is scaled down below these. */
+/** In pixels. Photos aren't scaled down below this size. */
 const SMALLEST = { width: 1920, height: 1080 };
 
-/** Writes the picture anew and completes with its address. */
+/** Writes a compressed copy of a photo, and completes with its address. */
 async function compressImageFile(quality: number, { uri, width, height }: Photo): Promise<string> {
   const picture = ImageManipulator.manipulate(uri);
   const excess = Math.min(width / SMALLEST.width, height / SMALLEST.height);

@@ -1,6 +1,6 @@
 import { dayOf, momentInChina } from "@/core/time";
 
-/** The years, months and days between two days, as the rows of three wheels. */
+/** The years, months and days between two dates, as rows for the three wheels of a picker. */
 export class Calendar {
   private readonly first: Date;
   private readonly years: number[];

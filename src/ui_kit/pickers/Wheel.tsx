@@ -14,30 +14,30 @@ import { Touchable } from "../views/Touchable";
 
 const ROW_HEIGHT = 40;
 const VISIBLE_ROWS = 5;
-/** A wheel that hasn't moved for so long, in milliseconds, has come to rest. */
+/** In milliseconds. A wheel that hasn't moved for this long has stopped. */
 const REST = 120;
-/** For how many milliseconds a wheel that is let go runs on at its speed. */
+/** In milliseconds. How long a wheel goes on at its speed after the user has released the mouse. */
 const MOMENTUM = 180;
 
 interface WheelProps {
-  /** What it chooses, for screen readers. */
+  /** The text for screen readers that says what is chosen here. */
   label: string;
   rows: string[];
   chosen: number;
-  /** While it turns. */
+  /** Called with the row in the middle while the wheel turns. */
   onPass: (row: number) => void;
-  /** When it has come to rest. */
+  /** Called with the row in the middle when the wheel has stopped. */
   onChoose: (row: number) => void;
 }
 
-/** A column of rows that turns by touch, mouse wheel and mouse. The row in the middle is chosen. */
+/** A column of rows that the user turns with a finger, the mouse or its wheel. The row in the middle is selected. */
 export function Wheel({ label, rows, chosen, onPass, onChoose }: WheelProps) {
   const scroller = useRef<ScrollView>(null);
   const rowAt = (offset: number) => Math.max(0, Math.min(rows.length - 1, nearestRow(offset)));
   const turning = useTurning(scroller, chosen * ROW_HEIGHT, (offset) => onChoose(rowAt(offset)));
   const turnTo = (row: number, animated: boolean) => scroller.current?.scrollTo({ y: row * ROW_HEIGHT, animated });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other rows lie elsewhere, though the same one is chosen
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other rows need another position, even if `chosen` is the same
   useEffect(() => turnTo(chosen, false), [chosen, rows.join()]);
 
   return (
@@ -61,11 +61,11 @@ export function Wheel({ label, rows, chosen, onPass, onChoose }: WheelProps) {
       >
         {rows.map((text, row) => (
           <Touchable
-            // biome-ignore lint/suspicious/noArrayIndexKey: two places may have one name
+            // biome-ignore lint/suspicious/noArrayIndexKey: two regions may have the same name
             key={`${row} ${text}`}
             accessibilityRole="radio"
             aria-checked={row === chosen}
-            // A browser also takes the end of a drag for a click.
+            // A browser reports a click at the end of a drag too.
             onPress={turning.isDragged ? undefined : () => turnTo(row, true)}
             style={[styles.row, snapPointInBrowser]}
           >
@@ -79,7 +79,7 @@ export function Wheel({ label, rows, chosen, onPass, onChoose }: WheelProps) {
   );
 }
 
-/** Tells when the wheel has come to rest, and lets a mouse drag it as a finger does. */
+/** Calls `onRest` when the wheel has stopped, and lets the user drag the wheel with a mouse. */
 function useTurning(scroller: RefObject<ScrollView | null>, start: number, onRest: (offset: number) => void) {
   const [isDragged, setIsDragged] = useState(false);
   const now = useRef({ offset: start, dragStart: 0, movedAt: 0, isHeld: false, onRest });
@@ -146,7 +146,7 @@ function isMouse({ nativeEvent }: GestureResponderEvent): boolean {
   return Platform.OS === "web" && (nativeEvent as { type?: string }).type === "mousemove";
 }
 
-/** Long names must fit into a third of the screen. */
+/** Returns the font size for a row. Long names are smaller, because they must fit into a third of the screen. */
 function textSize(text: string): number {
   if (text.length <= 7) return 15;
   return text.length <= 9 ? 13 : 10;

@@ -1,21 +1,21 @@
 import { observed } from "@/core/observed";
 
 export interface WheelColumns {
-  /** The rows of every column. What a column offers may depend on what is chosen in those before it. */
+  /** Returns the rows of all columns. They may depend on the rows selected in the columns before. */
   columns: (chosen: number[]) => string[][];
-  /** The rows chosen at first; without them the first of each column. */
+  /** The rows that are selected at first. By default, the first row of each column. */
   initial?: number[];
   /**
-   * When another row is chosen, the columns after it go back to their first. With this they keep their row, as
-   * the day of a date does when the month changes.
+   * Whether the columns after a changed one keep their rows, as the day of a date does when the month changes.
+   * Otherwise they go back to their first row.
    */
   keepsRows?: boolean;
 }
 
-/** Which row is chosen in each column of a wheel picker. */
+/** The selected row in each column of a wheel picker. */
 export class WheelSelection {
   chosen: number[];
-  /** Where wheels are that still turn. */
+  /** The rows in the middle of the wheels that are still turning, by column. */
   private readonly passing = new Map<number, number>();
 
   constructor(private readonly options: WheelColumns) {
@@ -32,7 +32,7 @@ export class WheelSelection {
     this.passing.set(column, row);
   }
 
-  /** Stops the wheels that still turn. */
+  /** Selects the present rows of the wheels that are still turning. */
   settle(): void {
     for (const column of this.chosen.keys()) this.choose(column, this.passing.get(column) ?? this.chosen[column] ?? 0);
   }
@@ -52,7 +52,7 @@ export class WheelSelection {
   }
 }
 
-/** The row with the same text, or the nearest to its place. */
+/** Returns the row with the same text as before, or else the one nearest to the old index. */
 function sameRow(text: string | undefined, row = 0, rows: string[]): number {
   const same = text === undefined ? -1 : rows.indexOf(text);
   return same >= 0 ? same : Math.max(0, Math.min(row, rows.length - 1));

@@ -11,7 +11,10 @@ const ROW_HEIGHT = 56;
 
 type OnSelect = (text: string) => void;
 
-/** A few choices on a card at the bottom, with "取 消" on a card of its own. An empty title takes no space. */
+/**
+ * Shows a few choices on a card at the bottom of the screen, with the button "取 消" below. An empty title takes no
+ * space.
+ */
 export function showActionSheetPicker(
   title: string,
   items: ListDialogItem[],
@@ -21,7 +24,9 @@ export function showActionSheetPicker(
   return showCards({ title, titleHeight: title === "" ? 0 : 68, items, listHeight, onSelect });
 }
 
-/** Many choices on a card at the bottom, such as kinds of certificates or countries. */
+/**
+ * Shows a long list of choices on a card at the bottom of the screen, such as types of identity documents or countries.
+ */
 export function showCertificateTypePicker(
   items: ListDialogItem[],
   onSelect: OnSelect,
@@ -69,7 +74,7 @@ function showCards({ title, titleHeight, items, listHeight, onSelect }: Cards): 
   ));
 }
 
-/** A card of the caller's at the bottom, with "取 消" on a card of its own. */
+/** Shows any view on a card at the bottom of the screen, with the button "取 消" below. */
 export function showCardSheet(card: (dialog: DialogBuilder) => ReactNode): DialogBuilder {
   const dialog = new DialogBuilder();
   dialog.gravity = "bottom";

@@ -1,7 +1,7 @@
-/** What the user is offered, in that order, with the codes by which the back-end knows it. */
+/** The names of the user's choices, in the order in which they are shown, with the back-end's code for each. */
 export type CodeTable = ReadonlyMap<string, string>;
 
-/** "" for a code that the table doesn't have. */
+/** Returns "" if the table lacks the code. */
 export function nameOfCode(table: CodeTable, code: string | undefined): string {
   return [...table].find(([, each]) => each === code)?.[0] ?? "";
 }

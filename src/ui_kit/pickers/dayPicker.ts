@@ -7,11 +7,11 @@ interface DayPickerOptions {
   initial: Date;
   first: Date;
   last: Date;
-  /** With the start of the chosen day. Returning false keeps the picker open. */
+  /** Called with the start of the chosen day. If it returns false, the picker stays open. */
   onConfirm: (day: Date) => unknown;
 }
 
-/** Chooses a day between two others, both included. */
+/** Lets the user choose a day from `first` to `last`, both included. */
 export function showDayPicker({ title, initial, first, last, onConfirm }: DayPickerOptions): DialogBuilder {
   const calendar = new Calendar(first, last);
   return showWheelPicker({

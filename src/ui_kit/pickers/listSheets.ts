@@ -1,10 +1,10 @@
 import { ListDialogBuilder, type ListDialogItem, ROW_HEIGHT } from "../dialog/ListDialogBuilder";
 
 const HIGHEST = 500;
-/** Of the title, and of the space under the last row. */
+/** The height of the title and of the space below the last row. */
 const AROUND = 90;
 
-/** Rows may read the same: the index tells them apart. */
+/** Called with the text and the index of a row, because several rows may have the same text. */
 type OnSelect = (text: string, index: number) => void;
 
 export function showIndustryPicker(items: ListDialogItem[], onSelect: OnSelect): ListDialogBuilder {

@@ -2,7 +2,7 @@ import type { ListDialogItem } from "../dialog/ListDialogBuilder";
 import { RemoteImage } from "../pictures/RemoteImage";
 import { AppColors } from "../theme/AppColors";
 
-/** One row for each text; the one chosen before is marked. */
+/** Returns a row for each text. The `chosen` one is marked. */
 export function textPickerItems(texts: string[], chosen?: string): ListDialogItem[] {
   return texts.map((text) => ({
     text,
@@ -13,7 +13,7 @@ export function textPickerItems(texts: string[], chosen?: string): ListDialogIte
   }));
 }
 
-/** One row for each bank card, with its bank's logo. */
+/** Returns a row for each bank card, with the logo of the bank. */
 export function bankChannelPickerItems(cards: { displayName?: string; logo?: string }[]): ListDialogItem[] {
   return cards.map(({ displayName, logo }) => ({
     text: displayName,

@@ -12,11 +12,11 @@ import { type WheelColumns, WheelSelection } from "./WheelSelection";
 interface WheelPickerOptions extends WheelColumns {
   title: string;
   confirmText?: string;
-  /** With the chosen row of each column. Returning false keeps the picker open. */
+  /** Called with the selected row of each column. If it returns false, the picker stays open. */
   onConfirm: (chosen: number[]) => unknown;
 }
 
-/** Wheels side by side on a sheet at the bottom. Nothing is taken over until it is confirmed. */
+/** Shows wheels side by side on a bottom sheet. Changes count only when the user confirms them. */
 export function showWheelPicker({
   title,
   confirmText = "确定",
@@ -33,7 +33,7 @@ export function showWheelPicker({
   };
   dialog.add(
     <View style={styles.header}>
-      {/* The first text is where screen readers begin. */}
+      {/* The title comes first, because screen readers begin with the first text. */}
       <View style={styles.title}>
         <Label role="heading" size={16} weight="500">
           {title}
@@ -53,7 +53,7 @@ const Wheels = observer(function Wheels({ title, selection }: { title: string; s
       <View style={styles.band} />
       {selection.columns.map((rows, column) => (
         <Wheel
-          // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: columns are identified by their index
           key={column}
           label={`${title} ${column + 1}`}
           rows={rows}

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { Picture } from "./Picture";
 import { RemoteImage } from "./RemoteImage";
 
-/** A bank's own logo, or the sign of a bank where there is none. */
+/** The logo of a bank, or a general icon if the logo is missing or can't be loaded. */
 export function BankLogo({ address, size = 40 }: { address: string | undefined; size?: number }) {
   const [failed, setFailed] = useState("");
   if (!address || failed === address) return <Picture name="static/images/ic_mirvel.png" size={size} />;

@@ -6,7 +6,7 @@ export interface DrawnImageProps {
   style: StyleProp<ImageStyle>;
 }
 
-/** A picture that comes with the app. */
+/** A picture that is part of the app. */
 export function DrawnImage({ image, fit, style }: DrawnImageProps) {
   return <Image source={image} style={style} resizeMode={fit} />;
 }

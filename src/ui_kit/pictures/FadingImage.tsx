@@ -15,19 +15,19 @@ import { RemoteImage } from "./RemoteImage";
 
 interface FadingImageProps {
   address: string | undefined;
-  /** Shown until the picture is there, and in its place when it can't be had. */
+  /** Shown until the picture has been loaded, and if it can't be loaded. */
   placeholder: PictureName;
   label?: string;
-  /** Its size and its corners. */
+  /** The size of the picture, and its corners. */
   style: StyleProp<ViewStyle>;
 }
 
-/** A picture from the network that comes softly into the place kept for it. */
+/** A picture from the network, which fades in once it has been loaded. */
 export function FadingImage(props: FadingImageProps) {
   return <OneImage key={props.address} {...props} />;
 }
 
-/** What has been seen is there at once the next time. */
+/** The addresses of pictures that were shown before. They appear at once, without fading in. */
 const seen = new Set<string>();
 
 function OneImage({ address, placeholder, label, style }: FadingImageProps) {

@@ -5,16 +5,16 @@ import { loadMorePictures, type PictureName, pictureOf } from "./pictures";
 
 export interface PictureProps {
   name: PictureName;
-  /** Height and width; one number for a square. Without it a picture has its own size. */
+  /** The height and width, or one number for a square. By default, each picture has its own size. */
   size?: number | { width: number; height: number };
-  /** Icons take another colour; drawn pictures keep theirs. */
+  /** The colour of an icon. Drawn pictures ignore it. */
   color?: string;
-  /** Lies behind its neighbours and fills their parent: cut to its form, or stretched into it. */
+  /** Makes the picture fill its parent, behind the other children: either cut to the parent's shape or stretched. */
   behind?: "cover" | "stretch";
   style?: StyleProp<ImageStyle>;
 }
 
-/** A picture of the app by its name. Whoever shows it alone in a button gives that button a label. */
+/** Shows a picture of the app by its name. A button that contains only a picture needs a `label`. */
 export function Picture({ name, size, color, behind, style }: PictureProps) {
   const picture = usePicture(name);
   const box = behind ? styles.behind : typeof size === "number" ? { width: size, height: size } : size;
@@ -34,7 +34,7 @@ export function Picture({ name, size, color, behind, style }: PictureProps) {
   );
 }
 
-/** The named picture, as soon as its table is there. */
+/** Returns a picture, or `undefined` until its table has been loaded. */
 function usePicture(name: PictureName) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const picture = pictureOf(name);
@@ -45,6 +45,6 @@ function usePicture(name: PictureName) {
   return picture;
 }
 
-// An image brings a width and a height of its own, which would hold against its edges. Only the edges reach over its
-// parent's padding on a phone: there 100 % stops short of it.
+// An image has a width and a height of its own, and would keep them without `auto`. A size of 100 % isn't used, because
+// on phones it doesn't cover the parent's padding.
 const styles = StyleSheet.create({ behind: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" } });

@@ -12,12 +12,12 @@ export interface IconProps {
 
 export type Icon = ComponentType<IconProps>;
 
-/** An icon in its colour, or a picture drawn for this app, which brings its own size. */
+/** An icon with its colour, or a picture drawn for this app, which has its own size. */
 export type PictureSource =
   { icon: Icon; color: string; size: number; stroke: number } | { image: ImageSourcePropType };
 
-/** The family's icons take more properties than are used here. */
-// biome-ignore lint/suspicious/noExplicitAny: their own type would tie every row to the drawing library
+/** An icon of the lucide library, which has more properties than are used here. */
+// biome-ignore lint/suspicious/noExplicitAny: the library's own type depends on `react-native-svg`
 type AnyIcon = ComponentType<any>;
 
 export function icon(

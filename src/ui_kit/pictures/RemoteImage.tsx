@@ -2,19 +2,19 @@ import { Image } from "expo-image";
 import type { ImageStyle, StyleProp } from "react-native";
 
 export interface RemoteImageProps {
-  /** Of a picture on the network, or of a photograph on the device. */
+  /** The address of a picture on the network, or of a photo on the phone. */
   address: string | undefined;
-  /** "cover" fills the box and cuts off what goes beyond, keeping the top. */
+  /** With "cover" the picture fills its box, and its bottom or its sides may be cut off. */
   fit?: "cover" | "contain";
   label?: string;
   style?: StyleProp<ImageStyle>;
-  /** Not kept on the device once it is out of sight. */
+  /** Whether the picture is kept only in memory, and never on the phone's disk. */
   isPrivate?: boolean;
   onLoad?: (size: { width: number; height: number }) => void;
   onError?: () => void;
 }
 
-/** A picture that doesn't come with the app. */
+/** A picture that isn't part of the app, such as one from the network. */
 export function RemoteImage({ address, fit = "cover", label, style, isPrivate, onLoad, onError }: RemoteImageProps) {
   return (
     <Image

@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import type { RemoteImageProps } from "./RemoteImage";
 
-/** A browser keeps pictures by itself. */
+/** The same for browsers, which decide by themselves how long they keep a picture. */
 export function RemoteImage({ address, fit = "cover", label = "", style, onLoad, onError }: RemoteImageProps) {
   return (
     <View style={style as StyleProp<ViewStyle>}>

@@ -4,11 +4,11 @@ import { Picture, type PictureProps } from "./Picture";
 
 interface WrittenPictureProps extends PictureProps {
   text: string;
-  /** Read out when it changes. */
+  /** Whether screen readers read the text when it changes. */
   isLive?: boolean;
 }
 
-/** A picture with words in it. They lie over it unseen, as a screen reader begins with the first text. */
+/** A picture with words in it. A transparent text lies over it, because screen readers can't read the picture. */
 export function WrittenPicture({ text, isLive, ...picture }: WrittenPictureProps) {
   return (
     <View style={picture.behind && StyleSheet.absoluteFill}>

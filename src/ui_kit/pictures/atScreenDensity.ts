@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from "react-native";
 
-/** Phones choose among a picture's densities by themselves. */
+/** Returns the picture unchanged, because phones choose the right density by themselves. */
 export function atScreenDensity(image: ImageSourcePropType): ImageSourcePropType {
   return image;
 }

@@ -2,7 +2,10 @@ import { type ImageSourcePropType, type ImageURISource, PixelRatio } from "react
 
 const density = Math.min(3, Math.ceil(PixelRatio.get()));
 
-/** A browser is told of the plain picture only; the sharper ones lie beside it. */
+/**
+ * Returns the picture for the screen's density. A browser only gets the address of the plain one, but the sharper ones
+ * are beside it, such as `name@2x.png`.
+ */
 export function atScreenDensity(image: ImageSourcePropType): ImageSourcePropType {
   const { uri, ...size } = image as ImageURISource;
   return density > 1 && uri ? { ...size, uri: uri.replace(/\.\w+$/, `@${density}x$&`) } : image;

@@ -138,7 +138,7 @@ const BLUE = "#3E7BFA";
 const GREEN = "#22B07D";
 const CORAL = "#F5554A";
 
-/** All others. */
+/** All pictures that the start doesn't need. */
 export const morePictures = {
   // Controls of forms, lists and bars
   "static/images/ic_channel_check.png": icon(Check, AppColors.brandRed, { size: 20, stroke: 2.25 }),

@@ -1,2 +1,2 @@
-/** A browser looks after its pictures by itself. */
+/** Does nothing, because browsers manage their cache by themselves. */
 export async function clearPictureCache(): Promise<void> {}

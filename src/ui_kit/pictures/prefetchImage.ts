@@ -1,4 +1,4 @@
-/** Gets a picture of the network ready, to show without one. */
+/** Loads a picture into the cache, so that it can be shown later without a network. */
 export async function prefetchImage(address: string): Promise<void> {
   const { Image } = await import("expo-image");
   await Image.prefetch(address);

@@ -1,4 +1,4 @@
-/** The browser keeps what it has loaded once. */
+/** Loads a picture, which the browser then keeps in its cache. */
 export async function prefetchImage(address: string): Promise<void> {
   new window.Image().src = address;
 }

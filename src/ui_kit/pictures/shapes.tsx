@@ -5,7 +5,10 @@ import type { Icon, IconProps } from "./PictureSource";
 
 const TickedDisc = onGround(Check);
 
-/** A tick on a filled disc: the chosen one of a list, a success. As large as the empty circle beside it. */
+/**
+ * A white tick on a filled disc, for a selected option or a success. Has the size of the empty circle of an option that
+ * isn't selected.
+ */
 export function CheckDisc({ size, color, style }: IconProps) {
   return (
     <View style={[{ padding: size / 12 }, style]}>
@@ -18,7 +21,7 @@ export function Dot({ size, color, style }: IconProps) {
   return <View style={[{ width: size, height: size, borderRadius: size / 2, backgroundColor: color }, style]} />;
 }
 
-/** A white icon on a disc, or on a tile with round corners. The colour is the ground's. */
+/** Returns a white icon on a disc, or on a tile with round corners. `color` is the colour of the disc or tile. */
 export function onGround(Shape: Icon, form: "disc" | "tile" = "disc"): Icon {
   return ({ size, color, strokeWidth, style }) => (
     <View

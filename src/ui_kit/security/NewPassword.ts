@@ -3,20 +3,21 @@ import { isRefusal, needsCaptcha } from "@/core/net/Outcome";
 
 type PasswordName = "交易密码" | "登录密码";
 
-/** What the back-end says of a wrong trade password, and of a wrong login password. */
+/** The back-end's codes for a wrong trade password and a wrong login password. */
 const WRONG_PASSWORD = ["A1103", "A0210"];
 
 /**
- * Has the back-end take a new password. When its answer gets lost, the new password may hold all the same. Nobody finds
- * out by trying, as a few wrong ones lock the account: what fails here says in its message what may hold.
+ * Sends a new password to the back-end. If the reply is lost, the new password may be valid all the same. The user
+ * can't find out by trying, because a few wrong passwords lock the account. So the errors say which password may be
+ * valid.
  */
 export class NewPassword {
-  /** Those that were sent without an answer: any of them may hold. */
+  /** The passwords that were sent without getting a reply. Any of them may be valid. */
   private readonly unanswered = new Set<string>();
 
   constructor(private readonly name: PasswordName) {}
 
-  /** Sets the password by a request that may come as often as the user likes: the last one holds. */
+  /** Sets the password by a request that can be repeated. The password sent last is then valid. */
   async replace<R>(password: string, request: () => Promise<R>): Promise<R> {
     try {
       return await this.send(password, request);
@@ -27,9 +28,9 @@ export class NewPassword {
   }
 
   /**
-   * Sets the password together with what is done only once, such as opening an account. `isDone` looks whether it is: a
-   * lost answer, or a refusal for that reason, may hide it. Completes with what the user has to know, if it may not be
-   * the password that he has typed last which holds.
+   * Sets the password by a request that works only once, such as opening an account. If the reply is lost or refuses
+   * the request, `isDone` finds out whether it has worked all the same. Completes with a message for the user if an
+   * earlier password than this one may be valid.
    */
   async setOnce(
     password: string,
@@ -47,8 +48,9 @@ export class NewPassword {
   }
 
   /**
-   * Sets the password by the old one, which is a wrong one from then on: the request must not come again. The old one
-   * was right a moment ago, so that it is refused only when something has changed it.
+   * Changes the password by a request that contains the old one. The request can't be repeated, because the old
+   * password is wrong after it. The user has just typed the old one correctly, so if it is refused, an earlier request
+   * has probably changed it.
    */
   async change(request: () => Promise<unknown>): Promise<void> {
     try {
@@ -82,7 +84,7 @@ export class NewPassword {
   }
 }
 
-/** However little the back-end makes of the refusal, which password holds isn't told in passing. */
+/** Adds a hint about the valid password. Level 0 makes `showFailure` use an alert, because a toast could be missed. */
 function withHint(refusal: ApiError, hint: string): ApiError {
   return new ApiError({ ...refusal, level: 0, message: `${refusal.message}\n${hint}` });
 }
@@ -91,7 +93,7 @@ export function earlierHolds(name: PasswordName): string {
   return `您之前的提交已成功，请使用当时设置的${name}。`;
 }
 
-/** Whether the old password has to be typed anew before another try: it was wrong, or may be by now. */
+/** Whether the user must type the old password again, because it was wrong, or may be wrong by now. */
 export function isOldPasswordInDoubt(error: unknown): boolean {
   return !isRefusal(error) || WRONG_PASSWORD.includes(error.code);
 }

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { hashPassword } from "./hashPassword";
 
-/** Made by another implementation of PBKDF2. */
+/** The hashes were made by another implementation of PBKDF2. */
 test.each([
   [
     "",

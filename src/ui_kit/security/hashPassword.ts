@@ -3,8 +3,8 @@ import { pbkdf2Async } from "@noble/hashes/pbkdf2.js";
 import { bytesToHex, utf8ToBytes } from "@noble/hashes/utils.js";
 
 /**
- * What the app sends in place of a login password. The back-end compares the text, so nothing here may change.
- * The salt is the user's id.
+ * Returns the hash that the app sends in place of a login password. The salt is the user's id. The back-end compares
+ * the text, so the hash must never change.
  */
 export async function hashPassword(password: string, salt: string): Promise<string> {
   return bytesToHex(await pbkdf2Async(sha1, utf8ToBytes(password), utf8ToBytes(salt), { c: 1000, dkLen: 64 }));

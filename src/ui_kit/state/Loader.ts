@@ -10,32 +10,38 @@ import { reloadOnReturn } from "./onReturn";
 type LoadStatus = "loading" | "loaded" | "failed";
 
 /**
- * In milliseconds. What the user has changed himself isn't shown for longer than that. On most networks the new state is
- * there sooner, and takes its place at once: a wheel between them would only make the page blink.
+ * In milliseconds. Content that the user has changed is removed after this time, unless the new content comes sooner,
+ * as it does on most networks. A spinner for a shorter time would only make the page blink.
  */
 export const MOMENT = 500;
 
-/** In place of the key of a value that the user has changed since: it answers no question any more. */
+/** Replaces the key of a value that the user has changed since it was loaded. It never equals the key of a request. */
 const CHANGED = {};
 
 export interface Renewal {
-  /** The user has changed it himself, or may have: what was there isn't true any more. */
+  /** Whether the user has changed the content, or may have. The old content is then wrong, and is soon removed. */
   isChanged?: boolean;
 }
 
-/** `isAsked`: the user has asked himself, and where only a login helps, he is offered one. */
+/**
+ * Shows why loading has failed. If the request needs a login, the user is offered one only after a request of their own
+ * (`isAsked`).
+ */
 export function tellLoadFailure(error: Error, isAsked: boolean, tell?: (error: Error) => void): void {
   if (isAsked || !needsLogin(error)) tellFailure(error, () => tell?.(error));
 }
 
 export interface LoaderOptions<T> {
-  /** Ends the loader: replies that come later are dropped. */
+  /** When this lifetime ends, the loader ignores all later replies. */
   life: Lifetime;
   load: () => Promise<T>;
-  /** What the request is for, such as a fund's code. A reply for an earlier key is dropped. */
+  /**
+   * Identifies the requested content, such as by a fund's code. If the key changes during a request, its reply is
+   * ignored.
+   */
   key?: () => unknown;
   isEmpty?: (value: T) => boolean;
-  /** What is there already, until it is loaded anew. */
+  /** The value to show until a newer one has been loaded. */
   known?: T;
   /** Whether the value changes with time, such as a price. It is reloaded when the user returns after a while. */
   ages?: boolean;
@@ -43,17 +49,16 @@ export interface LoaderOptions<T> {
 }
 
 /**
- * Loads one thing and tells how it stands: loading, failed, empty or there. What was loaded stays in view
- * while it is loaded again, and after a reload that failed: "failed" is only what has nothing to show. What the user has
- * changed since is nothing to show.
+ * Loads a value. The old value stays while it is reloaded, and after a reload that has failed. `status` is only
+ * "failed" if there is no value for the present key, or if the user has changed the content since it was loaded.
  */
 export class Loader<T> {
   value: T | undefined = undefined;
   status: LoadStatus = "loading";
   error: Error | undefined = undefined;
-  /** Also while what was loaded before is still there. */
+  /** Whether a request is running, even if an earlier value is still shown. */
   isLoading = false;
-  /** When the value was asked for, by the back-end's clock. Nobody knows it of one that was there already. */
+  /** The time at which the value was requested, by the back-end's clock. 0 if it is the `known` value. */
   loadedAt = 0;
   private round = 0;
   private keyOfValue: unknown = undefined;
@@ -68,12 +73,15 @@ export class Loader<T> {
     return this.status === "loaded" && this.value !== undefined && this.options.isEmpty?.(this.value) === true;
   }
 
-  /** For the user. Starts anew; a request still under way no longer counts. */
+  /** Loads the value for the user. The reply to an earlier request is ignored. */
   load(): Promise<void> {
     return this.request(true);
   }
 
-  /** For the page itself: a failure is told only of the first reading, and if there was nothing to show. */
+  /**
+   * Reloads the value for the page itself. A failure is shown only for the first request, and only if there is nothing
+   * to show.
+   */
   renew({ isChanged = false }: Renewal = {}): Promise<void> {
     if (isChanged && this.value !== undefined) {
       this.keyOfValue = CHANGED;
@@ -82,7 +90,7 @@ export class Loader<T> {
     return this.request(false);
   }
 
-  /** What the page has read by itself counts more than an answer that is still on its way. */
+  /** Takes over a value that the page has loaded by itself. The reply to a running request is then ignored. */
   take(value: T, loadedAt: number): void {
     this.round++;
     this.succeed(value, loadedAt);
@@ -107,7 +115,8 @@ export class Loader<T> {
       if (isLatest() && isSameSession()) this.fail(error as Error, isAsked);
       repeatAfterCaptcha(error, isLatest, () => this.request(isAsked));
     }
-    // The session has ended or changed meanwhile. The reply belongs to the earlier user, and a guest may get one too.
+    // The session has ended or changed during the request, so the reply belongs to the earlier user. A guest may get
+    // one too.
     if (isLatest() && !isSameSession()) await this.request(false);
   }
 

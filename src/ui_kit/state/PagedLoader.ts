@@ -16,30 +16,30 @@ export type ListEnding = "loading" | "failed" | "empty" | "end";
 
 interface PagedLoaderOptions<T> {
   life: Lifetime;
-  /** Pages count from 1. `above` are the rows of those before. */
+  /** Loads a page. Pages count from 1. `above` contains the rows of the pages before. */
   load: (page: number, above: T[]) => Promise<Portion<T>>;
-  /** Tells the rows apart: one that has moved on into the next page meanwhile isn't shown twice. */
+  /** Returns the id of a row. A row that moves to the next page between two requests is then shown only once. */
   keyOf?: (row: T) => string | undefined;
-  /** As for `Loader`. */
+  /** See `LoaderOptions`. */
   ages?: boolean;
   onFailed?: (error: Error) => void;
 }
 
-/** Loads a list page by page: one request at a time, and on to the next page only after a success. */
+/** Loads a list page by page, with one request at a time. */
 export class PagedLoader<T> {
   rows: T[] = [];
   isLoading = false;
   hasAll = false;
-  /** How many pages the rows are from. */
+  /** The number of pages that have been loaded. */
   private pages = 0;
-  /** How many there are to be: one more once the user has come to the end of the rows. */
+  /** The number of pages to load. It grows by one when the user reaches the end of the rows. */
   private wanted = 1;
-  /** Why the last request failed; `undefined` once another one is under way. */
+  /** The error of the last request. `undefined` if it has succeeded or is still running. */
   error: Error | undefined = undefined;
-  /** The first page of the last request that failed. */
+  /** The first page of the last request that failed, from which a retry begins. */
   private failedFrom = 1;
   private round = 0;
-  /** The user has changed the rows since they were loaded. */
+  /** Whether the user has changed the rows since they were loaded. */
   private isChanged = false;
 
   constructor(private readonly options: PagedLoaderOptions<T>) {
@@ -57,12 +57,12 @@ export class PagedLoader<T> {
     return this.rows.length === 0 ? "empty" : "end";
   }
 
-  /** A list that is known to be empty has something to show, too. */
+  /** Whether there is nothing to show yet. Once loaded, an empty list counts as something to show. */
   get hasNothing(): boolean {
     return this.rows.length === 0 && !this.hasAll;
   }
 
-  /** By these the rows are known again when others have come before them. Of those that share a key, each has its own. */
+  /** The keys of the rows, which stay the same when new rows come above. Rows with the same id are numbered. */
   get keys(): string[] {
     const counts = new Map<string, number>();
     return this.rows.map((row) => {
@@ -73,28 +73,33 @@ export class PagedLoader<T> {
     });
   }
 
-  /** For the user, from the first page on; the rows stay in view until its reply is there. */
+  /** Reloads the list for the user, who sees the old rows until the first page has come. */
   async refresh(): Promise<void> {
     this.wanted = 1;
     await this.request(1, true);
   }
 
-  /** For the page itself. As many pages come as are there, so that the user stays where he is. */
+  /**
+   * Reloads the list for the page itself, with as many pages as before, so that the user's place in the list is kept.
+   */
   async renew({ isChanged = false }: Renewal = {}): Promise<void> {
     if (isChanged && !this.hasNothing) {
       this.isChanged = true;
       this.options.life.after(MOMENT, () => this.forgetChanged());
     }
-    // A refresh that failed has asked for fewer.
+    // After a failed refresh, `wanted` is 1.
     this.wanted = Math.max(this.wanted, this.pages);
     await this.request(1, false);
   }
 
-  /** The user has come to the end of the rows, where the list tells a failure: the next page, or as he asks, that again. */
+  /**
+   * Called when the user reaches the end of the rows, or taps the retry there. Loads the next page, or repeats the
+   * request that has failed.
+   */
   async loadMore(): Promise<void> {
     if (this.hasAll && !this.hasFailed) return;
     this.wanted = Math.max(this.wanted, this.pages + 1);
-    // What is under way goes on as far as that.
+    // A running request goes on until it has loaded all `wanted` pages.
     if (!this.isLoading) await this.request(this.hasFailed ? this.failedFrom : this.wanted, this.hasFailed);
   }
 
@@ -122,10 +127,11 @@ export class PagedLoader<T> {
       if (isSameSession()) this.succeed(rows, pages, hasAll);
     } catch (error) {
       if (isLatest() && isSameSession()) this.fail(error as Error, first, isAsked);
-      // It goes on with the page that wanted the captcha: each might want one.
+      // Continues with the page that needed the captcha. Beginning again could need another one.
       repeatAfterCaptcha(error, isLatest, () => this.request(first, isAsked, { rows, pages }));
     }
-    // The session has ended or changed meanwhile. The rows belong to the earlier user, and a guest may get some too.
+    // The session has ended or changed during the request, so the rows belong to the earlier user. A guest may get rows
+    // too.
     if (isLatest() && !isSameSession()) await this.request(1, false);
   }
 

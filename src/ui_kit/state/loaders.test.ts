@@ -13,7 +13,7 @@ type Answer = { resolve: (value: unknown) => void; reject: (error: Error) => voi
 let answers: Answer[];
 const request = vi.fn(() => new Promise<never>((resolve, reject) => answers.push({ resolve, reject } as Answer)));
 
-/** The reply to the latest request. */
+/** Replies to the latest request. */
 async function reply(value: unknown): Promise<void> {
   const answer = answers.pop();
   if (value instanceof Error) answer?.reject(value);
@@ -21,7 +21,7 @@ async function reply(value: unknown): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve));
 }
 
-/** Those that were asked for. */
+/** Returns the numbers of the requested pages. */
 const pages = () => (request.mock.calls as unknown[][]).map(([page]) => page);
 
 beforeEach(() => {
@@ -99,7 +99,7 @@ test.each([
   await replyWith("newer");
   vi.useFakeTimers();
   renew({ isChanged: true });
-  // What is read by itself meanwhile doesn't bring the old one back.
+  // Another reload by the page itself doesn't bring the old content back.
   renew();
   vi.advanceTimersByTime(MOMENT);
   expect(shown()).toBe("loading");
@@ -200,7 +200,7 @@ test("a list that is being renewed goes on with its next page when its end has b
   list.loadMore();
   for (const items of [[1], [2]]) await reply({ items, isLast: false });
   expect([list.rows, list.isLoading, pages()]).toEqual([[1, 2], false, [1, 1, 2]]);
-  // So does one whose renewal has failed: nobody else would ask for the next page.
+  // This also works after a failed reload, because nothing else would request the next page.
   list.renew();
   await reply(new Error());
   list.loadMore();

@@ -15,15 +15,16 @@ export const AppColors = {
   orangeRed: "#FD6140",
   orange: "#FF961E",
   paleOrange: "#FFF5E6",
-  /** Hints and links on the way to an account. */
+  /** Hints and links in the pages for opening an account. */
   gold: "#D19F68",
   goldTint: "rgba(209, 159, 104, 0.294)",
-  /** Behind details that are asked for there. */
+  /** The background of boxes in which the user enters details. */
   goldGround: "rgba(209, 159, 104, 0.06)",
   /** Separators, shadows and disabled buttons. */
   shadow: "rgba(0, 0, 0, 0.102)",
   white: "#FFFFFF",
-  /** Of prices and yields. */
+  /** For rising prices and yields. */
   rise: "#EF3C34",
+  /** For falling prices and yields. */
   fall: "#1DB270",
 } as const;

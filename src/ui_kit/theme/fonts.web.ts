@@ -2,7 +2,7 @@ import { debugPrint } from "@/core/log";
 import { afterPaint } from "../layout/afterPaint";
 import { numberFonts } from "./numberFonts";
 
-/** A browser loads fonts by itself, and knows them by their addresses. The first frame has no numbers yet. */
+/** Loads the fonts for numbers after the first frame, which contains no numbers yet. */
 export function loadFonts(): void {
   afterPaint(() => {
     for (const [name, address] of Object.entries(numberFonts)) {

@@ -12,7 +12,7 @@ interface AnchoredPopupLayerProps {
   children: ReactNode;
 }
 
-/** Lies over the whole screen and puts a small view beside its anchor. A tap elsewhere closes it. */
+/** Covers the whole screen and shows a small view beside its anchor. A tap elsewhere closes it. */
 export function AnchoredPopupLayer({ anchor, side, gap, onClose, children }: AnchoredPopupLayerProps) {
   const { width, height } = useScreen();
   const layer = useRef<View>(null);
@@ -37,7 +37,7 @@ function boxOf(view: RefObject<View | null>): Promise<Box> {
   });
 }
 
-/** Shows `content` beside `anchor` until a tap elsewhere. `content` is given what closes it. */
+/** Shows a small view beside `anchor` until the user taps elsewhere. `content` gets a function that closes the view. */
 export function showAnchoredPopup(
   anchor: RefObject<View | null>,
   content: (close: () => void) => ReactNode,

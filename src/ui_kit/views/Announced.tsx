@@ -3,11 +3,11 @@ import { announce } from "./screenReader";
 
 interface AnnouncedProps {
   children: ReactNode;
-  /** What stands there at first is read with its page or dialog. */
+  /** Whether only later texts are read. The first one is then read with its page or dialog. */
   isChangeOnly?: boolean;
 }
 
-/** Has phones read a text out when it appears and whenever it changes. It shows nothing. */
+/** Makes phones read a text aloud when it appears and each time it changes. Draws nothing. */
 export function Announced({ children, isChangeOnly = false }: AnnouncedProps) {
   const text = textIn(children);
   const known = useRef(isChangeOnly ? text : "");

@@ -10,7 +10,7 @@ import { Touchable } from "./Touchable";
 
 export const APP_BAR_HEIGHT = 44;
 
-/** At least this much stays free on both sides of the title. */
+/** The least space on each side of the title. */
 const TITLE_MARGIN = 56;
 
 export interface AppBarProps {
@@ -19,15 +19,15 @@ export interface AppBarProps {
   titleColor?: string;
   backIconColor?: string;
   backgroundColor?: string;
-  /** Beside the arrow. */
+  /** A text beside the back arrow. */
   backText?: string;
-  /** In place of closing the page. */
+  /** Called when the user taps the back arrow. By default, the page closes. */
   onBack?: () => void;
-  /** At the right. */
+  /** Shown at the right. */
   actions?: ReactNode;
 }
 
-/** The bar at the top of a page: the way back, the title in the middle, actions at the right. */
+/** The bar at the top of a page, with a back arrow, the title in the middle, and actions at the right. */
 export function AppBar({
   title,
   titleStyle,
@@ -59,7 +59,7 @@ export function AppBar({
   );
 }
 
-/** The way back for pages with a bar of their own. It closes an open keyboard first. */
+/** The back arrow for pages that draw their own bar. Closes the keyboard too. */
 export function BackButton({ color = AppColors.textPrimary }: { color?: string }) {
   const goBack = () => {
     Keyboard.dismiss();

@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { Label, type LabelProps } from "./Label";
 
-/** A text inside a box, which has no size, space or colour unless `box` gives them. */
+/** A text in a view of its own, which has the style `box`. */
 export function BoxedText({ box, ...label }: LabelProps & { box?: StyleProp<ViewStyle> }) {
   return (
     <View style={box}>

@@ -5,18 +5,18 @@ import { Pager } from "./Pager";
 interface CarouselProps {
   count: number;
   renderPage: (index: number) => ReactNode;
-  /** Milliseconds until the next page comes by itself; 0 leaves that to the finger. */
+  /** In milliseconds. The time until the next page appears by itself. If it is 0, only the user turns the pages. */
   interval?: number;
-  /** In place of the usual dots, for the page in view. */
+  /** Draws the indicator for the index of the visible page. By default, a row of dots. */
   indicator?: (index: number) => ReactNode;
-  /** Its height or its shape. */
+  /** Must include a height or an aspect ratio. */
   style: StyleProp<ViewStyle>;
 }
 
-/** Pages that follow each other without end. A single one stands still. */
+/** Shows pages one after the other in an endless loop. A single page doesn't move. */
 export function Carousel({ count, renderPage, interval = 15_000, indicator, style }: CarouselProps) {
   const [turned, setIndex] = useState(0);
-  // There may be fewer of them after they were loaded anew.
+  // After a reload there may be fewer pages.
   const index = turned % Math.max(count, 1);
   useEffect(() => {
     if (count < 2 || interval === 0) return;
@@ -39,13 +39,13 @@ interface PageDotsProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Tells which of the pages is in view. */
+/** A row of dots, one for each page. The visible page has a longer one. */
 export function PageDots({ count, index, color = "#8C8C8C", otherColor = "#EEEEEE", style }: PageDotsProps) {
   return (
     <View pointerEvents="none" style={[styles.row, style]}>
       {Array.from({ length: count }, (_, at) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is known by its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: dots are identified by their index
           key={at}
           style={[styles.dot, at === index ? { width: 16, backgroundColor: color } : { backgroundColor: otherColor }]}
         />

@@ -12,7 +12,7 @@ interface CollapsibleSectionProps {
 
 const movement: Movement = { duration: 200, easing: Easing.bezier(0.42, 0, 1, 1) };
 
-/** Views that slide open and shut beneath their header. */
+/** A section that opens and closes when the user taps its header. */
 export function CollapsibleSection({ header, initiallyExpanded = false, children }: CollapsibleSectionProps) {
   const [isExpanded, setIsExpanded] = useState(initiallyExpanded);
   return (

@@ -10,14 +10,14 @@ interface DashedLineProps {
   dash?: number;
 }
 
-/** A line of dashes over the whole width. */
+/** A dashed line as wide as its parent. */
 export function DashedLine({ color = AppColors.shadow, thickness = 0.5, dash = 4 }: DashedLineProps) {
   const [width, setWidth] = useState(0);
   const count = Math.floor(width / (2 * dash));
   return (
     <View style={styles.line} onLayout={sized((line) => setWidth(line.width))}>
       {Array.from({ length: count }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: one dash is like another
+        // biome-ignore lint/suspicious/noArrayIndexKey: all dashes are the same
         <View key={index} style={{ width: dash, height: thickness, backgroundColor: color }} />
       ))}
     </View>

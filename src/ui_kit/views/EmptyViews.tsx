@@ -3,7 +3,7 @@ import { Picture } from "../pictures/Picture";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "./Label";
 
-/** Fills the space of a list without entries. */
+/** Shown in place of an empty list. */
 export function EmptyText({ text = "暂无数据", color = AppColors.white }: { text?: string; color?: string }) {
   return (
     <View style={[styles.fill, { backgroundColor: color }]}>

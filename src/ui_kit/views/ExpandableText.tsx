@@ -6,9 +6,9 @@ import { type TextLine, TextRuler } from "./TextRuler";
 
 interface ExpandableTextProps extends Omit<LabelProps, "children"> {
   text: string;
-  /** Shown while shut. */
+  /** The number of lines that are visible until the user expands the text. */
   maxLines?: number;
-  /** Told after each tap. */
+  /** Called after each tap on the link. */
   onExpandedChanged?: (isExpanded: boolean) => void;
 }
 
@@ -16,7 +16,7 @@ const ELLIPSIS = "… ";
 const EXPAND = "展开";
 const COLLAPSE = " 收起";
 
-/** A text of which the first lines show, until a tap on the link at their end opens the rest. */
+/** Shows the first lines of a text. The link 展开 at their end shows the rest. */
 export function ExpandableText({ text, maxLines = 3, onExpandedChanged, ...label }: ExpandableTextProps) {
   const [isExpanded, setIsExpanded] = useState(false);
   const [measured, setMeasured] = useState<{ text: string; lines: TextLine[] }>();
@@ -54,7 +54,7 @@ export function ExpandableText({ text, maxLines = 3, onExpandedChanged, ...label
   );
 }
 
-/** The lines as one text, whose end leaves room for the link. */
+/** Joins the lines, and cuts the last one so that the link fits behind it. */
 function shortened(lines: TextLine[], linkWidth: number): string {
   const last = lines.at(-1);
   if (!last) return "";

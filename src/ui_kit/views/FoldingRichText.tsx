@@ -8,11 +8,14 @@ import { Touchable } from "./Touchable";
 import { TurningArrow } from "./TurningArrow";
 
 const LINES = 2;
-/** The height of two small lines, until they have been measured. */
+/** The likely height of two lines, until they have been measured. */
 const LIKELY = 36;
 const movement: Movement = { duration: 300, easing: Easing.bezier(0.645, 0.045, 0.355, 1) };
 
-/** Labels of different styles that make up one text, folded to its first two lines until it is opened. */
+/**
+ * A text that may consist of labels with different styles. Only its first two lines are visible until the user opens
+ * it.
+ */
 export function FoldingRichText({ children }: { children: ReactNode }) {
   const [isExpanded, setIsExpanded] = useState(false);
   const [foldedHeight, setFoldedHeight] = useState<number>();

@@ -7,19 +7,19 @@ import { noted } from "./readerPlace";
 
 export interface GradientButtonProps {
   text: string;
-  /** Called however the button looks: who shows it pale asks the same condition again. */
+  /** Also called while the button isn't `enabled`, so that the callback must check the condition itself. */
   onPress?: () => void;
-  /** Unless it is true the button is pale. */
+  /** Whether the button has its full colour. Otherwise it is pale. */
   enabled?: boolean;
-  /** As wide as the space without it. */
+  /** `undefined` if the button takes the whole width. */
   width?: number;
   height?: number;
   radius?: number;
-  /** Its place among the others, such as margins. */
+  /** The place among other views, such as margins. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** A page's main action. */
+/** The button for a page's main action. */
 export function GradientButton({ text, onPress, enabled, width, height = 44, radius = 4, style }: GradientButtonProps) {
   const [isPressed, setIsPressed] = useState(false);
   const look = !enabled ? pale : isPressed ? pressed : normal;

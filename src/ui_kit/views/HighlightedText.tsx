@@ -2,7 +2,7 @@ import { Text } from "react-native";
 import { type HighlightWord, markWords } from "./highlight";
 import { Label, type LabelProps } from "./Label";
 
-/** A text in which chosen words have a look of their own and, where asked for, an action. */
+/** A text in which some words have a style of their own, and can be tapped if they have `onPress`. */
 export function HighlightedText({ text, words, ...label }: LabelProps & { text: string; words: HighlightWord[] }) {
   return (
     <Label {...label}>

@@ -8,9 +8,9 @@ interface Look {
   size?: number;
   color?: string;
   weight?: TextStyle["fontWeight"];
-  /** For numbers; its name carries the weight. */
+  /** A font for numbers. Its name includes the weight. */
   font?: NumberFont;
-  /** In multiples of the size. */
+  /** In multiples of `size`. */
   lineHeight?: number;
   align?: TextStyle["textAlign"];
 }
@@ -22,8 +22,8 @@ export interface LabelProps extends Omit<TextProps, "style">, Look {
 }
 
 /**
- * Every text of the app. It keeps its designed size whatever the system's font size. Phones too read out what is
- * `aria-live` when it changes, and an alert or a status as soon as it appears.
+ * Draws all texts of the app, always in the designed size, whatever font size is set on the phone. Phones read a label
+ * aloud when it changes if it is `aria-live`, and also when it appears if its role is `alert` or `status`.
  */
 export function Label({
   size = 14,
@@ -39,7 +39,7 @@ export function Label({
   const label = (
     <Text
       allowFontScaling={false}
-      // An iPhone's screen reader would stop there in silence.
+      // An iPhone's screen reader would stop at an empty label and say nothing.
       accessible={isEmpty ? false : undefined}
       style={[styleOf({ size, color, weight, font, lineHeight, align }), style]}
       {...others}
@@ -57,7 +57,9 @@ export function Label({
 
 const styles = new Map<string, TextStyle>();
 
-/** Long lists are full of labels, and a style that is registered once is drawn far faster than a new one. */
+/**
+ * Returns the registered style for a look. Long lists have many labels, and drawing a registered style is much faster.
+ */
 function styleOf(look: Look): TextStyle {
   const key = Object.values(look).join();
   let style = styles.get(key);
@@ -73,8 +75,8 @@ function newStyle({ size = 14, color, weight, font, lineHeight, align }: Look): 
     fontSize: size,
     color,
     ...(weight !== undefined && { fontWeight: weight }),
-    // Each of these fonts has one weight: Android would look for a bolder one and end with the system's. Figures of one
-    // width stand in columns, and don't move their neighbours when they change.
+    // Each of these fonts has only one weight. If another one were set, Android would use the system's font. With
+    // tabular figures, numbers line up in columns and keep their width when they change.
     ...(font && { fontFamily: font, fontWeight: "normal", fontVariant: ["tabular-nums"] }),
     ...(lineHeight !== undefined && { lineHeight: Math.round(size * lineHeight) }),
     ...(align && { textAlign: align }),

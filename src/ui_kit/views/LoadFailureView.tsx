@@ -6,11 +6,11 @@ import { Touchable } from "./Touchable";
 
 interface LoadFailureViewProps {
   message: string;
-  /** The button turns until what it gives has completed. */
+  /** The button shows a spinner until the returned promise completes. */
   onRetry: () => unknown;
 }
 
-/** In place of a page or a section whose request has failed. */
+/** Shown in place of a page or a section that couldn't be loaded. */
 export function LoadFailureView({ message, onRetry }: LoadFailureViewProps) {
   const { isRefreshing, refresh } = useRefreshing(async () => onRetry());
   return (

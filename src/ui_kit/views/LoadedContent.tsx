@@ -8,20 +8,20 @@ import { LoadFailureView } from "./LoadFailureView";
 
 interface LoadedContentProps<T> {
   loader: Loader<T>;
-  /** In place of the turning wheel. */
+  /** Shown while the data is loading. By default, a spinner. */
   waiting?: ReactNode;
-  /** What is said when there is nothing to show. */
+  /** The message if the data can't be loaded. */
   failure?: string;
   onRetry?: () => unknown;
   empty?: ReactNode;
   children: (value: T) => ReactNode;
 }
 
-/** What a `Loader` has loaded, or why there is nothing to see. */
+/** Shows the data of a `Loader`, or a spinner, a failure, or a text if there is no data. */
 export const LoadedContent = observer(function LoadedContent<T>(props: LoadedContentProps<T>) {
   const { loader, waiting = <Waiting />, failure = "数据加载失败，请稍后重试", empty = <EmptyText /> } = props;
   const { value, status, error, isEmpty } = loader;
-  // A failure stays in view until the repeated request has its reply.
+  // The failure stays visible while the loader retries.
   if (status === "failed" || (value === undefined && error)) {
     return <LoadFailureView message={failure} onRetry={props.onRetry ?? (() => loader.load())} />;
   }

@@ -7,12 +7,12 @@ import { Touchable } from "./Touchable";
 
 export interface MenuRow {
   title: string;
-  /** How things stand, at the right. */
+  /** The present state, such as "未认证". Shown at the right. */
   status?: string;
   open: () => void;
 }
 
-/** Rows that lead elsewhere, one below the other. */
+/** A card of rows that open other pages. */
 export function MenuCard({ rows }: { rows: MenuRow[] }) {
   return (
     <View style={styles.card}>

@@ -1,14 +1,17 @@
 import { Platform, type TextStyle } from "react-native";
 import { Label, type LabelProps } from "./Label";
 
-/** Two lines of a dialog. In longer texts, lines that end where phrases do would differ too much in length. */
+/**
+ * In characters. A message of this length takes two lines in a dialog. Longer ones aren't broken between phrases,
+ * because their lines would differ too much in length.
+ */
 const SHORT = 30;
-/** A phrase longer than this may not fit into a line with the mark that closes it. */
+/** In characters. A longer phrase may not fit on one line together with the punctuation mark after it. */
 const PHRASE = 14;
-/** So many letters at the end of a longer phrase stay together. */
+/** In characters. The end of a longer phrase that is kept on one line. */
 const END = 4;
 
-/** What the user is told. The lines of a short message end with its phrases, those of a longer one are full. */
+/** A message to the user. The lines of a short message end where its phrases end, those of a longer one are full. */
 export function Message({ children: text, ...look }: LabelProps & { children: string }) {
   const isShort = text.length <= SHORT;
   const common = { lineHeight: 1.5, textBreakStrategy: isShort ? "balanced" : "highQuality", ...look } as const;
@@ -26,12 +29,15 @@ export function Message({ children: text, ...look }: LabelProps & { children: st
   );
 }
 
-/** Phones break between any two Chinese letters that nothing joins. */
+/**
+ * Puts invisible joiners between the characters at the end of a phrase, because phones break a line between any two
+ * Chinese characters.
+ */
 function withEndJoined(phrase: string): string {
   const end = phrase.length > PHRASE ? phrase.length - END : 0;
   return phrase.slice(0, end) + [...phrase.slice(end)].join("\u2060");
 }
 
 const inPhrases = { wordBreak: "keep-all", overflowWrap: "anywhere", textWrap: "balance" } as TextStyle;
-/** Leaves no last line of one character. */
+/** Avoids a last line of only one character. */
 const inFullLines = { textWrap: "pretty" } as TextStyle;

@@ -31,7 +31,7 @@ const steps = [
   },
 ] as const;
 
-/** Stands at the top of each page on the way to a fund account: how far it is, and where help is. */
+/** The header of the pages for opening a fund account. Shows the three steps and a link to help. */
 export function OpeningStepHeader({ step }: { step: 1 | 2 | 3 }) {
   return (
     <View style={styles.header}>
@@ -78,7 +78,10 @@ function Step({ name, picture, pale, width, isCurrent }: (typeof steps)[number] 
   );
 }
 
-/** Stands beside the arrow, which leaves the road: a resumed page has no earlier step beneath. */
+/**
+ * The button 返回 beside the app bar's back arrow. A page where the user resumes the opening of an account has no earlier
+ * step below it, so the arrow would leave the account opening.
+ */
 export function PreviousStep({ onPress }: { onPress: () => void }) {
   const { width } = useScreen();
   return (

@@ -17,23 +17,26 @@ interface PagerProps {
   index: number;
   onIndexChange: (index: number) => void;
   renderPage: (index: number) => ReactNode;
-  /** After the last page comes the first. */
+  /** Whether the first page follows after the last. */
   loops?: boolean;
-  /** A page's part of the width; below 1 its neighbours show, a little smaller. */
+  /** A page's width as a part of the pager's. Below 1, the neighbours are partly visible and a little smaller. */
   pageWidth?: number;
-  /** It needs a height, since the pages lie side by side in it. */
+  /** Must include a height, because the pages have absolute positions and give none. */
   style: StyleProp<ViewStyle>;
 }
 
-/** A swipe this fast, in pixels per millisecond, turns the page however short it is. */
+/** In pixels per millisecond. A faster swipe turns the page, however short it is. */
 const FLICK = 0.3;
 
-/** Pages side by side, turned by swiping or by another `index`. Only the one in view and its neighbours exist. */
+/**
+ * Shows pages side by side. A swipe or a new `index` turns them. Only the visible page and its neighbours are drawn.
+ */
 export function Pager(props: PagerProps) {
   const { count, index, renderPage, loops = false, pageWidth = 1, style } = props;
   const [width, setWidth] = useState(0);
   const [isDragged, setIsDragged] = useState(false);
-  // Where the pages rest. In a loop the places go on counting: of three pages, the second lies at 1 and at 4.
+  // The place of the visible page. In a loop the places go on counting: the second of three pages is at 1, 4, 7 and so
+  // on.
   const [place, setPlace] = useState(index);
   const position = useRef(new Animated.Value(index)).current;
   const pageAt = (at: number) => ((at % count) + count) % count;
@@ -41,7 +44,7 @@ export function Pager(props: PagerProps) {
 
   const turnTo = (next: number) => {
     const way = next - place;
-    // What lies between is left out.
+    // The animation skips the pages between the old and the new one.
     if (Math.abs(way) > 1) position.setValue(next - Math.sign(way));
     setPlace(next);
     Animated.timing(position, {
@@ -55,7 +58,7 @@ export function Pager(props: PagerProps) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another index turns the pages
   useEffect(() => {
-    // The finger decides when it lets go.
+    // While the user is swiping, the end of the swipe decides which page is shown.
     if (isDragged) return;
     const forward = pageAt(index - place);
     const way = loops ? (forward <= count / 2 ? forward : forward - count) : index - place;
@@ -95,7 +98,7 @@ export function Pager(props: PagerProps) {
       style={[styles.pager, style]}
     >
       <Animated.View
-        // What is dragged isn't pressed.
+        // A swipe must not press a button on the page.
         pointerEvents={isDragged ? "none" : "auto"}
         style={[StyleSheet.absoluteFill, { transform: [{ translateX: Animated.multiply(position, -step) }] }]}
       >
@@ -117,7 +120,7 @@ export function Pager(props: PagerProps) {
   );
 }
 
-/** The first page, until the pager's width is known. */
+/** The position of the first page until the pager's width is known. */
 function inTheMiddle(pageWidth: number) {
   return { left: `${50 * (1 - pageWidth)}%`, width: `${100 * pageWidth}%` } as const;
 }
@@ -127,7 +130,7 @@ function smallerAside(position: Animated.Value, at: number) {
 }
 
 const styles = StyleSheet.create({
-  // Up and down the page beneath scrolls; `touchAction` says so to a browser.
+  // Vertical swipes scroll the page around the pager. A browser needs `touchAction` for that.
   pager: { overflow: "hidden", ...({ touchAction: "pan-y" } as object) },
   page: { position: "absolute", top: 0, bottom: 0 },
 });

@@ -5,8 +5,8 @@ export interface Rebuildable {
 }
 
 /**
- * Shows what `builder` returns and builds it again when told to through its ref: for content whose data
- * can't be observed. It keeps the builder that it was made with.
+ * Shows what `builder` returns, and builds it again when `rebuild` of the ref is called. For content whose data MobX
+ * can't observe. A later `builder` is ignored.
  */
 export function RebuildableBuilder({ builder, ref }: { builder: () => ReactNode; ref: Ref<Rebuildable> }) {
   const [build] = useState(() => builder);

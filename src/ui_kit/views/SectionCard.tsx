@@ -6,14 +6,14 @@ import { Label } from "./Label";
 export interface SectionCardProps {
   title?: string;
   titleSize?: number;
-  /** At the right of the title. */
+  /** Shown at the right of the title. */
   action?: ReactNode;
   radius?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** One section of a page: a white card in from the screen's edges, with its title when it has one. */
+/** A section of a page: a white card with an optional title. */
 export function SectionCard({ title, titleSize = 16, action, radius = 8, style, children }: SectionCardProps) {
   return (
     <View style={[styles.card, { borderRadius: radius }, style]}>

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, type EasingFunction, View } from "react-native";
 import { sized } from "../layout/sized";
 
-/** How something opens and shuts. */
+/** The animation with which a section opens and closes. */
 export interface Movement {
   duration: number;
   easing: EasingFunction;
@@ -11,12 +11,14 @@ export interface Movement {
 interface SlidingBoxProps {
   isOpen: boolean;
   movement: Movement;
-  /** How much of the content shows while it is shut. Shut to nothing, the content doesn't exist. */
+  /**
+   * The height that stays visible while the box is closed. If it is 0, a closed box doesn't draw its content at all.
+   */
   shutHeight?: number;
   children: ReactNode;
 }
 
-/** Opens and shuts by sliding its lower edge. */
+/** A box that opens and closes by moving its lower edge. */
 export function SlidingBox({ isOpen, movement, shutHeight = 0, children }: SlidingBoxProps) {
   const opening = useOpening(isOpen, movement);
   const [height, setHeight] = useState(shutHeight);
@@ -29,11 +31,14 @@ export function SlidingBox({ isOpen, movement, shutHeight = 0, children }: Slidi
   );
 }
 
-/** A value that runs from 0, shut, to 1, open, and where it has come to rest. */
+/**
+ * Returns an animated `value` between 0 (closed) and 1 (open), and `restsAt`: the value of `isOpen`, or `undefined`
+ * during the animation.
+ */
 export function useOpening(isOpen: boolean, { duration, easing }: Movement) {
   const value = useRef(new Animated.Value(isOpen ? 1 : 0)).current;
   const [lastRest, setLastRest] = useState<boolean | undefined>(isOpen);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when it is opened or shut
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only opening and closing start the animation
   useEffect(() => {
     if (lastRest === isOpen) return;
     setLastRest(undefined);

@@ -10,10 +10,12 @@ interface TabBarProps {
   titles: string[];
   selected: number;
   onSelect: (index: number) => void;
-  /** Tabs of equal widths over the whole bar; else each is as wide as its title, and the bar scrolls. */
+  /**
+   * Whether all tabs have the same width and fill the bar. Otherwise each is as wide as its title, and the bar scrolls.
+   */
   spread?: boolean;
   height?: number;
-  /** Between two titles. */
+  /** The space between two titles. */
   gap?: number;
   label?: Pick<LabelProps, "size" | "weight">;
   color?: string;
@@ -23,13 +25,13 @@ interface TabBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The titles of pages that lie side by side, the selected one with the short red line. */
+/** A bar with a tab for each title. The selected one has a short red line below. */
 export function TabBar({ titles, selected, onSelect, spread = false, height = 44, gap = 30, ...look }: TabBarProps) {
   const scroller = useRef<ScrollView>(null);
   const places = useRef<number[]>([]);
   const showTab = (index: number, animated: boolean) =>
     scroller.current?.scrollTo({ x: (places.current[index] ?? 0) - 2 * gap, animated });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when another tab is selected
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another tab scrolls the bar
   useEffect(() => showTab(selected, true), [selected]);
   const { label, color = AppColors.textSecondary, selectedColor = AppColors.textTitle, underline, style } = look;
   const tabs = titles.map((title, index) => {

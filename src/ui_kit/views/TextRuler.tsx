@@ -3,7 +3,7 @@ import { Platform, StyleSheet, type Text } from "react-native";
 import { sized } from "../layout/sized";
 import { Label, type LabelProps } from "./Label";
 
-/** One line of a text as it was laid out. */
+/** A line of a text after its layout. */
 export interface TextLine {
   text: string;
   width: number;
@@ -14,7 +14,7 @@ interface TextRulerProps extends Omit<LabelProps, "children"> {
   onLines: (lines: TextLine[]) => void;
 }
 
-/** Lays a text out without showing it and tells its lines. */
+/** Lays out an invisible text, and calls `onLines` with its lines. */
 export function TextRuler({ onLines, style, ...label }: TextRulerProps) {
   const ref = useRef<Text>(null);
   const measuring =
@@ -24,7 +24,7 @@ export function TextRuler({ onLines, style, ...label }: TextRulerProps) {
   return <Label {...label} {...measuring} ref={ref} aria-hidden style={[style, styles.ruler]} />;
 }
 
-/** A browser doesn't tell the lines of a text, but where each of its characters stands. */
+/** Finds the lines by the place of each character, because a browser doesn't report them. */
 function linesInBrowser(element: HTMLElement): TextLine[] {
   const lines: (TextLine & { left: number; bottom: number })[] = [];
   const text = element.firstChild as CharacterData | null;

@@ -6,11 +6,11 @@ export interface TimelineStep {
   title?: string;
   content?: string;
   contentColor?: string;
-  /** Left out where the steps aren't on their way, as in rules. */
+  /** Whether this step has been reached. `undefined` for steps that only explain a rule. */
   isReached?: boolean;
 }
 
-/** Steps from left to right, each with its dot on one line, which has the colour as far as they are reached. */
+/** Shows steps from left to right on a line. The part that has been reached is coloured. */
 export function Timeline({ steps, color = AppColors.brandRed }: { steps: TimelineStep[]; color?: string }) {
   const last = steps.length - 1;
   const sideOf = (index: number) => (index === 0 ? "left" : index === last ? "right" : "center");
@@ -18,7 +18,7 @@ export function Timeline({ steps, color = AppColors.brandRed }: { steps: Timelin
     <View style={styles.timeline}>
       <View style={styles.row}>
         {steps.map(({ isReached }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the steps come as a whole
+          // biome-ignore lint/suspicious/noArrayIndexKey: the steps are always replaced together
           <View key={index} style={[cellOf(index), styles.marker, places[sideOf(index)]]}>
             {last > 0 && <View style={[styles.line, { backgroundColor: isReached ? color : PALE }]} />}
             <View style={[styles.gap, index === 0 && styles.first, index === last && styles.last]}>
@@ -29,7 +29,7 @@ export function Timeline({ steps, color = AppColors.brandRed }: { steps: Timelin
       </View>
       <View style={styles.row}>
         {steps.map(({ title, content, contentColor = AppColors.textSecondary }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the steps come as a whole
+          // biome-ignore lint/suspicious/noArrayIndexKey: the steps are always replaced together
           <View key={index} accessible style={[cellOf(index), styles.texts]}>
             <Label size={12} align={sideOf(index)} numberOfLines={1}>
               {title}
@@ -46,7 +46,7 @@ export function Timeline({ steps, color = AppColors.brandRed }: { steps: Timelin
 
 const PALE = "#EFEFEF";
 
-/** The dots of the first and the last step stand at the edges: a wider second cell has the middle of three amid them. */
+/** The second of three steps gets more room, because its text is centred between the others. */
 function cellOf(index: number) {
   return { flex: index === 1 ? 3 : 2 };
 }

@@ -11,7 +11,7 @@ interface TitledCellProps {
   enabled?: boolean;
 }
 
-/** The left part of a row that can be chosen: its title, and beneath it what explains it. */
+/** The left part of a row that the user can select: a title, with an explanation below. */
 export function TitledCell({ title, titleStyle, subtitle, enabled = true }: TitledCellProps) {
   return (
     <View style={styles.cell}>

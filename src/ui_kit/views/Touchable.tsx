@@ -5,11 +5,11 @@ import { noted } from "./readerPlace";
 export interface TouchableProps extends Omit<PressableProps, "style" | "children"> {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** What a screen reader says; needed where a picture alone shows the meaning. */
+  /** The text for screen readers. Needed if the children have no text. */
   label?: string;
 }
 
-/** Whatever can be pressed: it answers the finger at once and says what it is. */
+/** A view that the user can press. It turns paler while it is pressed, and screen readers call it a button. */
 export function Touchable({ label, style, accessibilityRole = "button", disabled, ...others }: TouchableProps) {
   return (
     <Pressable

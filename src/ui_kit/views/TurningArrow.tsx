@@ -9,7 +9,7 @@ interface TurningArrowProps {
   color?: string;
 }
 
-/** An arrow that points down to what can be opened, and up once it is. */
+/** An arrow that points down while a section is closed, and up while it is open. */
 export function TurningArrow({ isOpen, movement, size = 16, color }: TurningArrowProps) {
   const { value } = useOpening(isOpen, movement);
   const rotate = value.interpolate({ inputRange: [0, 1], outputRange: ["0deg", "180deg"] });

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { type HighlightWord, markWords } from "./highlight";
 
-/** Marked segments in brackets. */
+/** Returns the text with its marked segments in brackets. */
 function shown(text: string, ...words: HighlightWord[]): string {
   return markWords(text, words)
     .map((segment) => (segment.mark ? `[${segment.text}]` : segment.text))

@@ -3,20 +3,23 @@ import type { StyleProp, TextStyle } from "react-native";
 type Place = "all" | "first" | "last";
 
 export interface HighlightWord {
-  /** Several words share all that follows. */
+  /** Several words can share the settings below. */
   word: string | string[];
-  /** Leaves out what is glued to letters, digits or "_". Chinese and Arabic words know no such border. */
+  /**
+   * Skips places where a letter, a digit or "_" stands right before or after the word. Ignored for Chinese and Arabic
+   * words.
+   */
   wholeWord?: boolean;
   ignoreCase?: boolean;
   style?: StyleProp<TextStyle>;
   onPress?: () => void;
-  /** Which of the places where the word stands; numbers count from 0. */
+  /** The places of the word to mark, all by default. Numbers count from 0. */
   occurrence?: Place | (Place | number)[];
 }
 
 interface Segment {
   text: string;
-  /** None for plain text. */
+  /** `undefined` for plain text. */
   mark?: HighlightWord;
 }
 
@@ -28,8 +31,8 @@ interface Range {
 type SingleWord = HighlightWord & { word: string };
 
 /**
- * Cuts a text into plain and marked segments. Of two words that overlap, the one that starts first is marked.
- * A plain segment that happens to be a word as a whole is marked as well.
+ * Cuts a text into plain and marked segments. If two words overlap, the one that starts first is marked. A segment
+ * between two marks is marked too if it is exactly one of the words.
  */
 export function markWords(text: string, words: HighlightWord[]): Segment[] {
   const singles = words.flatMap(({ word, ...others }) => [word].flat().map((one) => ({ ...others, word: one })));

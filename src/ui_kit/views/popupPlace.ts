@@ -9,7 +9,10 @@ export type PopupSide = "left" | "top" | "right" | "bottom";
 
 type Size = Pick<Box, "width" | "height">;
 
-/** Where the popup's corner lies beside its anchor. Above and below it stays between the screen's sides. */
+/**
+ * Returns the place of the popup's upper left corner beside its anchor. Above and below the anchor, the popup is kept
+ * within the width of the screen.
+ */
 export function popupPlace(side: PopupSide, anchor: Box, popup: Size, screenWidth: number, gap = 0) {
   const middle = anchor.x + (anchor.width - popup.width) / 2;
   const beside = anchor.y + (anchor.height - popup.height) / 2;
@@ -20,7 +23,7 @@ export function popupPlace(side: PopupSide, anchor: Box, popup: Size, screenWidt
     case "right":
       return { left: anchor.x + anchor.width + gap, top: beside };
     case "top":
-      // Further to the left, where the name of a row is.
+      // Moved to the left, because a table row, the usual anchor, has its name there.
       return { left: between(middle - 50), top: anchor.y - popup.height - gap };
     case "bottom":
       return { left: between(middle), top: anchor.y + anchor.height + gap };

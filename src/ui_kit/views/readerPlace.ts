@@ -8,7 +8,7 @@ import { readFrom, readInside } from "./screenReader";
 
 type OnPress = ((event: GestureResponderEvent) => void) | null | undefined;
 
-/** What was pressed last on each page: there a screen reader goes on when a dialog has closed. */
+/** The view that was pressed last on each page. Screen readers return there when a dialog closes. */
 const pressed = new WeakMap<PageHandle, View>();
 
 export function notePressed(view: View): void {
@@ -23,7 +23,9 @@ export function noted(onPress: OnPress): OnPress {
   };
 }
 
-/** Leads a screen reader into what lies over a page, as soon as that is to be read. */
+/**
+ * Leads screen readers into a view that covers the page, as soon as `isRead` is true. Returns the ref for that view.
+ */
 export function useReadInside(isRead: boolean): RefObject<View | null> {
   const view = useRef<View>(null);
   useEffect(() => {
@@ -32,14 +34,14 @@ export function useReadInside(isRead: boolean): RefObject<View | null> {
   return view;
 }
 
-/** Leads a screen reader back to the page when nothing lies over that any more. */
+/** Leads screen readers back to the page when nothing covers it any more. */
 export function useReadAgain(isCovered: boolean): void {
   useEffect(() => {
     if (!isCovered) return;
     const page = pageStack.top;
     const opener = page && pressed.get(page);
     return () => {
-      // What was pressed since then may have lain over the page, and be gone.
+      // A view that was pressed since then may have been on top of the page, and be gone.
       if (page && opener) pressed.set(page, opener);
       afterPaint(() => {
         const view = pageStack.top && pressed.get(pageStack.top);
@@ -50,8 +52,8 @@ export function useReadAgain(isCovered: boolean): void {
 }
 
 /**
- * Keeps from screen readers what lies beneath something else. A browser's know it by `aria-modal`. A phone leaves out
- * views that do nothing: one that came and went with this would take the keyboard from an input in it.
+ * Hides a covered view from screen readers. Those of browsers rely on the `aria-modal` of the dialog. `collapsable` is
+ * always false, because phones would otherwise add and remove the view, which closes the keyboard of an input in it.
  */
 export function unread(isCovered: boolean): ViewProps {
   return {

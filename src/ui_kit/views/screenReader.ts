@@ -1,7 +1,7 @@
 import { AccessibilityInfo, TextInput, type View } from "react-native";
 import { isAndroid } from "@/core/host/host";
 
-/** What React Native knows of a view beside its own types. */
+/** The fields of a view that React Native's types lack. */
 interface Element {
   tagName: string;
   textContent: string;
@@ -9,19 +9,19 @@ interface Element {
   contains: (other: unknown) => boolean;
 }
 
-/** In milliseconds: a button that was just pressed would cut off what comes at once. */
+/** In milliseconds. An announcement made earlier would be cut off by the text of the button that was just pressed. */
 const AFTER_PRESS = 100;
 
 export function announce(text: string): void {
   setTimeout(() => AccessibilityInfo.announceForAccessibility(text), AFTER_PRESS);
 }
 
-/** Leads a screen reader to a view. TalkBack follows what looks like a finger; other requests it may drop. */
+/** Leads screen readers to a view. On Android this simulates a finger, because TalkBack may ignore other requests. */
 export function readFrom(view: View): void {
   AccessibilityInfo.sendAccessibilityEvent(view, isAndroid ? "viewHoverEnter" : "focus");
 }
 
-/** Leads a screen reader to the first text in what has come into view. Whoever is typing there stays at the input. */
+/** Leads screen readers to the first text in a view that has just appeared, unless the user is typing in it. */
 export function readInside(view: View): void {
   const element = view as unknown as Element;
   const input = TextInput.State.currentlyFocusedInput();

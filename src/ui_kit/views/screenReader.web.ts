@@ -1,9 +1,9 @@
 import type { View } from "react-native";
 
-/** A browser reads out by itself what is live. */
+/** Does nothing, because browsers read live regions aloud by themselves. */
 export function announce(_: string): void {}
 
-/** A browser's screen readers go with the focus. It shows only where the user has moved it by keys. */
+/** Moves the focus to a view, because screen readers in browsers follow it. The outline of the focus stays hidden. */
 export function readFrom(view: View): void {
   const element = view as unknown as HTMLElement;
   const before = document.activeElement;
