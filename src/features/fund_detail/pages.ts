@@ -1,9 +1,9 @@
 export { FundDetailPage } from "./detail/FundDetailPage";
-export { FeatureDataPage } from "./pages/FeatureDataPage";
-export { FundNewsListPage } from "./pages/FundNewsListPage";
-export { NavHistoryPage } from "./pages/history/NavHistoryPage";
-export { StageGainsPage } from "./pages/history/StageGainsPage";
-export { FundManagersPage } from "./pages/managers/FundManagersPage";
-export { TradingRulesPage } from "./pages/rules/TradingRulesPage";
-export { FundTrendChartPage } from "./pages/trend/FundTrendChartPage";
-export { MoneyFundTrendChartPage } from "./pages/trend/MoneyFundTrendChartPage";
+export { FeatureDataPage } from "./feature_data/FeatureDataPage";
+export { NavHistoryPage } from "./history/NavHistoryPage";
+export { StageGainsPage } from "./history/StageGainsPage";
+export { FundManagersPage } from "./managers/FundManagersPage";
+export { FundNewsListPage } from "./news/FundNewsListPage";
+export { TradingRulesPage } from "./rules/TradingRulesPage";
+export { FundTrendChartPage } from "./trend/FundTrendChartPage";
+export { MoneyFundTrendChartPage } from "./trend/MoneyFundTrendChartPage";

@@ -5,8 +5,8 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
-import { ManagerAvatar, ManagerGroup } from "../pages/managers/ManagerGroup";
-import { returnColour, tenurePeriod } from "../pages/managers/managerTexts";
+import { ManagerAvatar, ManagerGroup } from "../managers/ManagerGroup";
+import { returnColour, tenurePeriod } from "../managers/managerTexts";
 
 /** Who runs the fund, who ran it before, and what it earned under each of them. */
 export function showManagerChangeDialog(managerTab: ManagerTabVO): DialogBuilder {

@@ -30,14 +30,14 @@ export const FundSections = memo(function FundSections({ state, detail, anchors 
   return (
     <>
       <Anchored anchors={anchors} tab={1}>
-        {detail ? <ChartCard state={state} /> : <FundSection style={styles.chartToCome} />}
+        {detail ? <FundChartCard state={state} /> : <FundSection style={styles.chartToCome} />}
       </Anchored>
       {detail && <RecordSections state={state} detail={detail} anchors={anchors} />}
     </>
   );
 });
 
-const ChartCard = observer(function ChartCard({ state }: { state: FundDetailPageState }) {
+const FundChartCard = observer(function FundChartCard({ state }: { state: FundDetailPageState }) {
   const { isMoneyFund, charts, moneyFundCharts } = state;
   return isMoneyFund ? <MoneyFundChartCard charts={moneyFundCharts} /> : <TrendChartCard charts={charts} />;
 });

@@ -10,7 +10,7 @@ import { PageDots } from "@/ui_kit/views/Carousel";
 import { Label } from "@/ui_kit/views/Label";
 import { Pager } from "@/ui_kit/views/Pager";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { figureExplanations } from "../pages/figureExplanations";
+import { figureExplanations } from "../feature_data/figureExplanations";
 import { FundSection } from "./FundSection";
 
 interface FeatureDataSectionProps {

@@ -6,13 +6,13 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Pager } from "@/ui_kit/views/Pager";
 import { TabBar } from "@/ui_kit/views/TabBar";
-import { openFundArchive } from "../archivePages";
 import {
   AllocationPieChart,
   type AllocationPieChartProps,
   allocationPieSlices,
   legendHeight,
 } from "../charts/AllocationPieChart";
+import { openFundArchive } from "../openFundArchive";
 import { FundSection } from "./FundSection";
 import { MoreLink } from "./MoreLink";
 import { TopHoldingsTable } from "./TopHoldingsTable";

@@ -6,7 +6,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { EmptyText } from "@/ui_kit/views/EmptyViews";
 import { Pager } from "@/ui_kit/views/Pager";
 import { TabBar } from "@/ui_kit/views/TabBar";
-import { NavHistoryHeader, NavHistoryRow, StageGainsHeader, StageGainsRow } from "../pages/history/tables";
+import { NavHistoryHeader, NavHistoryRow, StageGainsHeader, StageGainsRow } from "../history/tables";
 import { FundSection } from "./FundSection";
 import { MoreLink } from "./MoreLink";
 

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import type { TopHoldingVO } from "@/api/market/holdings";
 import { textsOf } from "../../../../tests/viewTexts";
-import { RuleInformationBlock } from "../pages/rules/RuleTables";
-import { RuleTimelines } from "../pages/rules/RuleTimeline";
+import { RuleInformationBlock } from "../rules/RuleTables";
+import { RuleTimelines } from "../rules/RuleTimeline";
 import { FundNewsSection } from "./FundNewsSection";
 import { HistoryPerformanceSection } from "./HistoryPerformanceSection";
 import { TopHoldingsTable } from "./TopHoldingsTable";

@@ -3,7 +3,7 @@ import type { BannerCarouselProps } from "./BannerCarousel";
 import type { FloatIconProps } from "./FloatIcon";
 import type { TrendsMainTabState } from "./TrendsMainTabState";
 
-const later = () => import("./later");
+const later = () => import("./laterBundle");
 
 /** What the tab's first frame does without, so that it comes sooner. */
 export const bannerCarousel: ViewSource<BannerCarouselProps> = { load: async () => (await later()).BannerCarousel };

@@ -7,9 +7,9 @@ import { CashUpgradeCard } from "./CashUpgradeCard";
 import { ChannelCard } from "./channels/ChannelCard";
 import { HoldingChartCard } from "./charts/HoldingChartCard";
 import { DividendEntry } from "./DividendEntry";
-import { EntryRow } from "./EntryRow";
 import { FundHeader } from "./FundHeader";
 import type { HoldingDetailPageState } from "./HoldingDetailPageState";
+import { HoldingEntries } from "./HoldingEntries";
 import { MaturitySection } from "./maturity/MaturitySection";
 
 interface HoldingSectionsProps {
@@ -32,7 +32,7 @@ export const HoldingSections = observer(function HoldingSections({ state, detail
         channel={channel}
         onChoose={(chosen) => state.chooseChannel(chosen)}
       />
-      <EntryRow code={code} hasPlans={hasAip === true} />
+      <HoldingEntries code={code} hasPlans={hasAip === true} />
       {isUpgradable && (
         <CashUpgradeCard
           fundYield={fundNavWithTrade?.sevenDayAnnualYield}

@@ -10,11 +10,11 @@ import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { MenuCard } from "@/ui_kit/views/MenuCard";
 import { AssetCard } from "./AssetCard";
 import { accountRows } from "./accountRows";
-import { EntryRow } from "./EntryRow";
 import { FundGroupTable } from "./FundGroupTable";
 import { LoggedOutView } from "./LoggedOutView";
 import { MyBanners } from "./MyBanners";
 import { MyHoldings } from "./MyHoldings";
+import { MyTabEntries } from "./MyTabEntries";
 import { MyTabPageState } from "./MyTabPageState";
 import { MyTabUserHeader } from "./MyTabUserHeader";
 import { RiskAipNotice } from "./RiskAipNotice";
@@ -50,7 +50,7 @@ const LoggedInView = observer(function LoggedInView({ state, page, isInView }: T
       >
         <AssetCard holdings={holdings} showAmounts={showAmounts} onToggleAmounts={toggleAmounts} />
         <FundGroupTable holdings={holdings} showAmounts={showAmounts} />
-        {isDirectClient && <EntryRow />}
+        {isDirectClient && <MyTabEntries />}
         {hasMismatchedPlan && <RiskAipNotice isExpected={isAwaited} isCareful={isCareful} />}
         {banners.length > 0 && <MyBanners banners={banners} />}
         {isReady && <MenuCard rows={accountRows(sessionStore.user?.clientInfo, showQualifiedInvestorRow)} />}

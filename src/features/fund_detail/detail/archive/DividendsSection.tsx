@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { FundDividendVO } from "@/api/market/notices";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
-import { openFundArchive } from "../../archivePages";
+import { openFundArchive } from "../../openFundArchive";
 import { FundSection } from "../../sections/FundSection";
 import { MoreLink } from "../../sections/MoreLink";
 

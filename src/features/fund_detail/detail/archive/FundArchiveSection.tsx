@@ -6,8 +6,8 @@ import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openFundArchive } from "../../archivePages";
-import { tenurePeriod } from "../../pages/managers/managerTexts";
+import { tenurePeriod } from "../../managers/managerTexts";
+import { openFundArchive } from "../../openFundArchive";
 import { FundSection } from "../../sections/FundSection";
 import { MoreLink } from "../../sections/MoreLink";
 

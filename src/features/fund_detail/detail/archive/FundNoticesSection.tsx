@@ -4,7 +4,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { openFundArchive } from "../../archivePages";
+import { openFundArchive } from "../../openFundArchive";
 import { FundSection } from "../../sections/FundSection";
 import { MoreLink } from "../../sections/MoreLink";
 

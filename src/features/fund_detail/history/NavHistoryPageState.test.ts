@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { success, worldAt } from "../../../../../tests/world";
+import { success, worldAt } from "../../../../tests/world";
 import { NavHistoryPageState } from "./NavHistoryPageState";
 
 const world = worldAt(location.origin);

@@ -1,7 +1,7 @@
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
-import { type ChartPoint, TouchedPointNotifier } from "../../charts/ChartPoint";
+import { type ChartPoint, TouchedPointNotifier } from "../charts/ChartPoint";
 import {
   DEFAULT_REFERENCE,
   logFailure,
@@ -9,8 +9,8 @@ import {
   PeriodSeries,
   performanceOf,
   type SeriesInView,
-} from "../../charts/PeriodSeries";
-import type { FundTrendChartArguments, MoneyFundTrendChartArguments } from "../../routes";
+} from "../charts/PeriodSeries";
+import type { FundTrendChartArguments, MoneyFundTrendChartArguments } from "../routes";
 
 /** A fund's chart in full screen: what was chosen, and where it is touched. */
 export class TrendPageState implements PageState {

@@ -6,8 +6,8 @@ import { formatSigned } from "@/ui_kit/format/numbers";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
-import { ChartLegendItem, returnText } from "../../charts/ChartLegend";
-import { FundLineChart } from "../../charts/FundLineChart";
+import { ChartLegendItem, returnText } from "../charts/ChartLegend";
+import { FundLineChart } from "../charts/FundLineChart";
 import { TrendPage } from "./TrendPage";
 import { moneyFundTrend, type TrendPageState } from "./TrendPageState";
 

@@ -15,7 +15,7 @@ interface Entry {
 }
 
 /** What has happened to a holding, and the plans that add to it. */
-export function EntryRow({ code, hasPlans }: { code: string; hasPlans: boolean }) {
+export function HoldingEntries({ code, hasPlans }: { code: string; hasPlans: boolean }) {
   const entries: Entry[] = [
     {
       label: "收益明细",

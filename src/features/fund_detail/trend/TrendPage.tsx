@@ -10,8 +10,8 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { ChartArea } from "../../charts/ChartArea";
-import { PeriodControl } from "../../charts/PeriodControl";
+import { ChartArea } from "../charts/ChartArea";
+import { PeriodControl } from "../charts/PeriodControl";
 import type { TrendPageState } from "./TrendPageState";
 
 interface TrendPageProps {

@@ -4,10 +4,10 @@ import { Analytics } from "@/core/Analytics";
 import { isoDay } from "@/core/time";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
-import { ChartLegendItem, TrendPointRow } from "../../charts/ChartLegend";
-import { ManagerTrendChart } from "../../charts/ManagerTrendChart";
-import { DEFAULT_REFERENCE } from "../../charts/PeriodSeries";
-import { periodLabel } from "../../charts/periods";
+import { ChartLegendItem, TrendPointRow } from "../charts/ChartLegend";
+import { ManagerTrendChart } from "../charts/ManagerTrendChart";
+import { DEFAULT_REFERENCE } from "../charts/PeriodSeries";
+import { periodLabel } from "../charts/periods";
 import { TrendPage } from "./TrendPage";
 import { fundTrend, type TrendPageState } from "./TrendPageState";
 

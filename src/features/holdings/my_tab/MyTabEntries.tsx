@@ -14,7 +14,7 @@ const entries: { label: string; icon: PictureName; open: () => void }[] = [
 ];
 
 /** What the user asks for most. */
-export function EntryRow() {
+export function MyTabEntries() {
   return (
     <View style={styles.card}>
       {entries.map(({ label, icon, open }, index) => (
