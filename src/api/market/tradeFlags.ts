@@ -20,3 +20,13 @@ export const FundTradeFlagsVO = record({
   fundStatus: text,
 });
 export type FundTradeFlagsVO = RecordOf<typeof FundTradeFlagsVO>;
+
+/** Whether a fund can be bought now, or subscribed to while it is issued. */
+export function isBuyable({ subscribable, purchasable }: Partial<FundTradeFlagsVO>): boolean {
+  return subscribable === true || purchasable === true;
+}
+
+/** Shares that were bought from another company can't be sold here, so only the direct holding counts. */
+export function isSellable(flags: Partial<FundTradeFlagsVO>, directHoldingAmount = 0): boolean {
+  return (flags.redeemable === true || flags.convertible === true) && directHoldingAmount > 0;
+}

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
 import { TradeChangedEvent } from "@/core/events";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { logInAs } from "../../../../tests/investor";
 import { dialogText, pressInDialog } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { MyHoldings } from "./MyHoldings";
@@ -22,11 +22,7 @@ beforeEach(async () => {
 });
 
 /** By the line of the simulated users. */
-async function logIn(line: number): Promise<void> {
-  const user = await UserCenterApi.login(`138000000${String(line).padStart(2, "0")}`, "123456", "sms");
-  sessionStore.setToken(user.accessToken ?? "");
-  sessionStore.setUser(user);
-}
+const logIn = (line: number) => logInAs(`138000000${String(line).padStart(2, "0")}`);
 
 function open(): MyHoldings {
   holdings = new MyHoldings(pageStack.top as NonNullable<typeof pageStack.top>);

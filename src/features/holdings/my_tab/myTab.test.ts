@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { logInAs } from "../../../../tests/investor";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
 import { worldAt } from "../../../../tests/world";
 import { openBanner } from "../common/openBanner";
@@ -13,17 +13,11 @@ import { isMember, unlockMembership } from "./membership";
 const world = worldAt(location.origin);
 const UNLOCK = "/retail/member/unlock";
 
-async function logIn(mobile: string): Promise<void> {
-  const user = await UserCenterApi.login(mobile, "123456", "sms");
-  sessionStore.setToken(user.accessToken ?? "");
-  sessionStore.setUser(user);
-}
-
 beforeEach(async () => {
   await world.reset();
   await transferData.init();
   pageStack.reset("HomePage", undefined);
-  await logIn("13800000020");
+  await logInAs("13800000020");
 });
 
 test("the new member learns the level that the back-end gives, and goes on to the member centre", async () => {
@@ -77,7 +71,7 @@ test.each([
 });
 
 test("who has no fund account yet is told so", async () => {
-  await logIn("13800000002");
+  await logInAs("13800000002");
   accountRows(undefined, false)[0]?.open();
   await vi.waitFor(() => expect(toastText()).toBe("暂无基金账户信息"));
 });

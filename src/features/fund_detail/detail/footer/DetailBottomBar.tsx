@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import type { FundDetailVO } from "@/api/market/fundDetail";
+import { isBuyable, isSellable } from "@/api/market/tradeFlags";
 import { watchListStore } from "@/api/watch_list";
 import { addresses } from "@/core/config/addresses";
 import { scaled } from "@/ui_kit/layout/screen";
@@ -12,7 +13,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { openWebPage } from "@/web/webPages";
 import type { FundShown } from "../FundShown";
-import { buy, isBuyable, isSellable, sell, startPlan } from "./trades";
+import { buy, flagsOf, sell, startPlan } from "./trades";
 import { toggleWatchList } from "./watchList";
 
 interface DetailBottomBarProps {
@@ -45,7 +46,9 @@ const WatchItem = observer(function WatchItem({ fund }: { fund: FundShown }) {
 
 function Actions({ fund, detail }: { fund: FundShown; detail: FundDetailVO }) {
   const { boardId = -1, hasUpdated } = detail.forumInfo ?? {};
-  const canBuy = isBuyable(detail);
+  const { directHoldingAmount = 0 } = detail.holdingData ?? {};
+  const flags = flagsOf(detail);
+  const canBuy = isBuyable(flags);
   return (
     <>
       <Divider />
@@ -57,13 +60,17 @@ function Actions({ fund, detail }: { fund: FundShown; detail: FundDetailVO }) {
           onPress={() => openWebPage(`${addresses.communitySite}discussionDetail?id=${boardId}`)}
         />
       )}
-      {(detail.holdingData?.directHoldingAmount ?? 0) > 0 && (
+      {directHoldingAmount > 0 && (
         <>
           {boardId >= 0 && <Divider />}
-          <TextItem text="转换/卖出" isPale={!isSellable(detail)} onPress={() => sell(fund, detail)} />
+          <TextItem
+            text="转换/卖出"
+            isPale={!isSellable(flags, directHoldingAmount)}
+            onPress={() => sell(fund, detail)}
+          />
         </>
       )}
-      {detail.quotationData?.fundNavWithTrade?.investPlanable && (
+      {flags.investPlanable && (
         <>
           <Divider />
           <TextItem text="定投" onPress={() => startPlan(fund, detail)} />

@@ -1,12 +1,13 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import type { FundDetailVO } from "@/api/market/fundDetail";
+import { isBuyable, isSellable } from "@/api/market/tradeFlags";
 import { watchListStore } from "@/api/watch_list";
 import { SharedPrefsStore } from "@/core/store/appStores";
 import { registerRecordAdapters } from "@/core/store/recordAdapters";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { logInAs } from "../../../../../tests/investor";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../../../tests/screen";
-import { isBuyable, isSellable, sell } from "./trades";
+import { sell } from "./trades";
 import { toggleWatchList } from "./watchList";
 
 const fund = { code: "000003", name: "岚石" };
@@ -18,10 +19,10 @@ function detail(flags: object, directHoldingAmount = 0): FundDetailVO {
 }
 
 test("a new fund is bought while it is issued, and only what was bought here is sold here", () => {
-  expect(isBuyable(detail({ subscribable: true, purchasable: false }))).toBe(true);
-  expect(isBuyable(detail({ purchasable: false }))).toBe(false);
-  expect(isSellable(detail({ convertible: true }, 100))).toBe(true);
-  expect(isSellable(detail({ redeemable: true }, 0))).toBe(false);
+  expect(isBuyable({ subscribable: true, purchasable: false })).toBe(true);
+  expect(isBuyable({ purchasable: false })).toBe(false);
+  expect(isSellable({ convertible: true }, 100)).toBe(true);
+  expect(isSellable({ redeemable: true }, 0)).toBe(false);
   sell(fund, detail({ redeemable: false, convertible: false }, 100));
   expect(toastText()).toBe("该基金暂未开放转换/卖出");
 });

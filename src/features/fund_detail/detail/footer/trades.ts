@@ -1,24 +1,13 @@
 import type { FundDetailVO } from "@/api/market/fundDetail";
+import { type FundTradeFlagsVO, isSellable } from "@/api/market/tradeFlags";
 import { Analytics } from "@/core/Analytics";
 import { appendTestStatistics } from "@/core/appLog";
 import { entryAipPage, entryFundPurchaseSubscribePage, entrySellConvert } from "@/features/trade";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { FundShown } from "../FundShown";
 
-function flagsOf({ quotationData }: FundDetailVO) {
+export function flagsOf({ quotationData }: FundDetailVO): Partial<FundTradeFlagsVO> {
   return quotationData?.fundNavWithTrade ?? {};
-}
-
-/** Now, or while the fund is being issued. */
-export function isBuyable(detail: FundDetailVO): boolean {
-  const { subscribable, purchasable } = flagsOf(detail);
-  return subscribable === true || purchasable === true;
-}
-
-/** What was bought elsewhere can't be sold here. */
-export function isSellable(detail: FundDetailVO): boolean {
-  const { redeemable, convertible } = flagsOf(detail);
-  return (redeemable === true || convertible === true) && (detail.holdingData?.directHoldingAmount ?? 0) > 0;
 }
 
 export async function buy({ code, name }: FundShown, detail: FundDetailVO): Promise<void> {
@@ -33,7 +22,7 @@ export function startPlan({ code, name }: FundShown, detail: FundDetailVO): void
 }
 
 export function sell(fund: FundShown, detail: FundDetailVO): void {
-  if (!isSellable(detail)) {
+  if (!isSellable(flagsOf(detail), detail.holdingData?.directHoldingAmount)) {
     showToast("该基金暂未开放转换/卖出");
     return;
   }

@@ -1,8 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { DividendType } from "@/api/trade/dividends";
-import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { logInAs } from "../../../../../tests/investor";
 import { passCaptcha } from "../../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../../tests/screen";
 import { loadSheets } from "../../../../../tests/typedPassword";
@@ -17,9 +16,7 @@ beforeAll(loadSheets);
 
 beforeEach(async () => {
   await world.reset();
-  const user = await UserCenterApi.login("13800000001", "123456", "sms");
-  sessionStore.setToken(user.accessToken ?? "");
-  sessionStore.setUser(user);
+  await logInAs("13800000001");
   pageStack.reset("HomePage", undefined);
 });
 

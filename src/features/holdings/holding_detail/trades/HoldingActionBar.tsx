@@ -1,12 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { isBuyable, isSellable } from "@/api/market/tradeFlags";
 import type { HoldingFundDetailVO } from "@/api/trade/holdings";
 import { scaled } from "@/ui_kit/layout/screen";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { allowsPlans, buy, type HeldFund, isBuyable, isSellable, sell, startPlan } from "./trades";
+import { buy, flagsOf, type HeldFund, sell, startPlan } from "./trades";
 
 interface HoldingActionBarProps {
   fund: HeldFund;
@@ -19,8 +20,10 @@ interface HoldingActionBarProps {
 /** What can be done with a holding. */
 export function HoldingActionBar({ fund, detail, isHeldAtAgency, isFormerCashFund }: HoldingActionBarProps) {
   const { bottom } = useSafeAreaInsets();
-  const hasPlans = allowsPlans(detail);
-  const canBuy = isBuyable(detail);
+  const flags = flagsOf(detail);
+  const hasPlans = flags.investPlanable === true;
+  const canBuy = isBuyable(flags);
+  const canSell = isSellable(flags, detail.directHoldingAmount);
   return (
     <View style={[styles.footer, { paddingBottom: bottom }]}>
       {isHeldAtAgency && (
@@ -32,7 +35,7 @@ export function HoldingActionBar({ fund, detail, isHeldAtAgency, isFormerCashFun
       )}
       <View style={styles.bar}>
         <Touchable onPress={() => sell(fund, detail)} style={[styles.sale, { paddingLeft: scaled(34) }]}>
-          <Label size={15} weight="500" color={isSellable(detail) ? AppColors.textTitle : "rgba(25, 25, 25, 0.3)"}>
+          <Label size={15} weight="500" color={canSell ? AppColors.textTitle : "rgba(25, 25, 25, 0.3)"}>
             转换/卖出
           </Label>
         </Touchable>

@@ -1,4 +1,4 @@
-import type { FundTradeFlagsVO } from "@/api/market/tradeFlags";
+import { type FundTradeFlagsVO, isBuyable, isSellable } from "@/api/market/tradeFlags";
 import type { HoldingFundDetailVO } from "@/api/trade/holdings";
 import { Analytics } from "@/core/Analytics";
 import { cashFundCode } from "@/core/config/cashFunds";
@@ -12,7 +12,7 @@ export interface HeldFund {
   name: string;
 }
 
-function flagsOf({ fundNavWithTrade }: HoldingFundDetailVO): Partial<FundTradeFlagsVO> {
+export function flagsOf({ fundNavWithTrade }: HoldingFundDetailVO): Partial<FundTradeFlagsVO> {
   return fundNavWithTrade ?? {};
 }
 
@@ -25,24 +25,8 @@ export function openPrivatePlacement(code: string): void {
   openWebPage(`${tradePages}PrivatePlacementFundDetail?code=${code}`);
 }
 
-/** Now, or while the fund is being issued. */
-export function isBuyable(detail: HoldingFundDetailVO): boolean {
-  const { subscribable, purchasable } = flagsOf(detail);
-  return subscribable === true || purchasable === true;
-}
-
-export function allowsPlans(detail: HoldingFundDetailVO): boolean {
-  return flagsOf(detail).investPlanable === true;
-}
-
-/** What is held at an agency is sold there. */
-export function isSellable(detail: HoldingFundDetailVO): boolean {
-  const { redeemable, convertible } = flagsOf(detail);
-  return detail.directHoldingAmount > 0 && (redeemable === true || convertible === true);
-}
-
 export function sell({ code, name }: HeldFund, detail: HoldingFundDetailVO): void {
-  if (!isSellable(detail)) {
+  if (!isSellable(flagsOf(detail), detail.directHoldingAmount)) {
     showToast(detail.directHoldingAmount > 0 ? "该基金暂未开放转换/卖出" : "可用份额为0,暂不能进行后续操作");
     return;
   }
@@ -67,7 +51,7 @@ export function buy({ code }: HeldFund, detail: HoldingFundDetailVO, isFormerCas
     entryFundPurchaseSubscribePage(bought, flagsOf(detail).riskLevel);
     Analytics.onEvent("HoldingDetailEntryFundTradeClick", { code });
   };
-  if (!isBuyable(detail)) return;
+  if (!isBuyable(flagsOf(detail))) return;
   if (isPrivatePlacement(detail)) openPrivatePlacement(code);
   else if (!isFormerCashFund) enter(code);
   else {
