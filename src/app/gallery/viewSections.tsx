@@ -33,6 +33,7 @@ import { FoldingRichText } from "@/ui_kit/views/FoldingRichText";
 import { GradientButton } from "@/ui_kit/views/GradientButton";
 import { HighlightedText } from "@/ui_kit/views/HighlightedText";
 import { Label } from "@/ui_kit/views/Label";
+import { LabelValueRow } from "@/ui_kit/views/LabelValueRow";
 import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 import { MenuCard } from "@/ui_kit/views/MenuCard";
 import { OpeningStepHeader } from "@/ui_kit/views/OpeningStepHeader";
@@ -138,6 +139,10 @@ function TextsSection() {
       <SectionCard title="进度">
         <Timeline steps={progress} />
       </SectionCard>
+      <SectionCard title="订单信息">
+        <LabelValueRow label="扣款状态" value="扣款失败" />
+        <LabelValueRow label="失败原因" value="银行卡余额不足，请更换银行卡后重试，或联系客服了解详情" />
+      </SectionCard>
       <SectionCard title="搜索结果">
         <HighlightedText
           text="岚石远航混合型证券投资基金 000123"
@@ -169,10 +174,7 @@ function NumbersSection() {
     <ScrollView contentContainerStyle={styles.content}>
       <SectionCard title="数字">
         {figures.map(([name, value]) => (
-          <View key={name} style={styles.figure}>
-            <Label color={AppColors.textBody}>{name}</Label>
-            <Label font="DIN-Medium">{value}</Label>
-          </View>
+          <LabelValueRow key={name} label={name} value={value} valueFont="DIN-Medium" />
         ))}
       </SectionCard>
       <SectionCard title="涨跌">

@@ -3,6 +3,7 @@ import type { RateSectionVO, RuleInformationVO } from "@/api/market/tradingRules
 import { asText } from "@/core/record";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
+import { LabelValueRow } from "@/ui_kit/views/LabelValueRow";
 
 /** What a trade costs: the rate before a discount is struck through. */
 export function RateSectionTable({ section }: { section: RateSectionVO }) {
@@ -46,12 +47,14 @@ export function RuleInformationBlock({ information }: { information: RuleInforma
         {title}
       </Label>
       {Object.entries(rules).map(([label, value], index) => (
-        <View key={label} style={[styles.line, index % 2 === 0 && styles.shaded]}>
-          <Label size={12}>{label}</Label>
-          <Label size={12} align="right" style={styles.value}>
-            {asText.read(value ?? "--")}
-          </Label>
-        </View>
+        <LabelValueRow
+          key={label}
+          label={label}
+          value={asText.read(value ?? "--")}
+          size={12}
+          labelColor={AppColors.textPrimary}
+          style={[styles.line, index % 2 === 0 && styles.shaded]}
+        />
       ))}
     </View>
   );
@@ -71,7 +74,6 @@ const styles = StyleSheet.create({
   condition: { flex: 1 },
   struck: { textDecorationLine: "line-through" },
   supplement: { paddingTop: 10 },
-  line: { flexDirection: "row", gap: 16, paddingHorizontal: 8, paddingVertical: 9 },
+  line: { alignItems: "stretch", gap: 16, paddingHorizontal: 8, paddingVertical: 9 },
   shaded: { backgroundColor: "#F8F8F7" },
-  value: { flex: 1 },
 });

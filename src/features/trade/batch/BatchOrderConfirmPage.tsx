@@ -1,12 +1,13 @@
 import { observer } from "mobx-react-lite";
-import { Fragment } from "react";
+import { Fragment, type ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Big, sum } from "@/core/decimal";
 import type { PageProps } from "@/ui_kit/navigation/pages";
 import { usePageState } from "@/ui_kit/navigation/usePageState";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
-import { Label, type LabelProps } from "@/ui_kit/views/Label";
+import { Label } from "@/ui_kit/views/Label";
+import { LabelValueRow } from "@/ui_kit/views/LabelValueRow";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { ConfirmBar } from "../common/ConfirmBar";
 import { BatchOrderConfirmPageState } from "./BatchOrderConfirmPageState";
@@ -51,18 +52,8 @@ export const BatchOrderConfirmPage = observer(function BatchOrderConfirmPage({
   );
 });
 
-/** One line: what it is at the left, its value at the right. */
-function Fact({ name, size, children }: LabelProps & { name: string }) {
-  return (
-    <View style={styles.fact}>
-      <Label size={size} color={AppColors.textSecondary}>
-        {name}
-      </Label>
-      <Label size={size} align="right" style={styles.value}>
-        {children}
-      </Label>
-    </View>
-  );
+function Fact({ name, size, children }: { name: string; size?: number; children: ReactNode }) {
+  return <LabelValueRow label={name} value={children} size={size} style={styles.fact} />;
 }
 
 /** Between two funds, as on a roll of tickets. */
@@ -81,8 +72,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.pageBackground },
   content: { paddingVertical: 10 },
   order: { overflow: "hidden" },
-  fact: { minHeight: 32, flexDirection: "row", alignItems: "center", gap: 12 },
-  value: { flex: 1 },
+  fact: { minHeight: 32, gap: 12 },
   edge: { height: 1, marginHorizontal: -15, marginVertical: 14, backgroundColor: "#F8F8F8" },
   notch: {
     position: "absolute",

@@ -1,6 +1,6 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
-import { Label } from "@/ui_kit/views/Label";
+import { LabelValueRow } from "@/ui_kit/views/LabelValueRow";
 
 /** Describes the order that the user confirms, line by line. Values such as fund names are never cut off. */
 export function OrderSummary({ summary = {} }: { summary?: Record<string, string> }) {
@@ -9,14 +9,7 @@ export function OrderSummary({ summary = {} }: { summary?: Record<string, string
   return (
     <ScrollView style={styles.summary}>
       {lines.map(([label, value]) => (
-        <View key={label} style={styles.line}>
-          <Label color={AppColors.textBody} numberOfLines={1} style={styles.label}>
-            {label}
-          </Label>
-          <Label align="right" style={styles.value}>
-            {value}
-          </Label>
-        </View>
+        <LabelValueRow key={label} label={label} value={value} labelColor={AppColors.textBody} style={styles.line} />
       ))}
     </ScrollView>
   );
@@ -24,7 +17,5 @@ export function OrderSummary({ summary = {} }: { summary?: Record<string, string
 
 const styles = StyleSheet.create({
   summary: { flexGrow: 0, flexShrink: 1, marginBottom: 25 },
-  line: { minHeight: 30, flexDirection: "row", alignItems: "center", gap: 10 },
-  label: { maxWidth: "50%" },
-  value: { flex: 1 },
+  line: { minHeight: 30, gap: 10 },
 });

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 import type { OrderDetailVO, OrderInfoItemVO } from "@/api/trade/orders";
 import { DashedLine } from "@/ui_kit/views/DashedLine";
+import { LabelValueRow } from "@/ui_kit/views/LabelValueRow";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
-import { LabelValueRow } from "../common/LabelValueRow";
 
 /** What was ordered and, once that is known, what it became. */
 export function OrderInformation({ order }: { order: OrderDetailVO }) {
@@ -24,6 +24,8 @@ export function OrderInformation({ order }: { order: OrderDetailVO }) {
 }
 
 function Rows({ items }: { items: OrderInfoItemVO[] }) {
-  // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have one title
-  return items.map(({ title, value }, index) => <LabelValueRow key={index} label={title} value={value} />);
+  return items.map(({ title, value }, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have one title
+    <LabelValueRow key={index} label={title} value={value} valueFont="DIN-Regular" />
+  ));
 }

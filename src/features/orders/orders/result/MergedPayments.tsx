@@ -4,8 +4,8 @@ import { ReplyCode } from "@/core/net/envelope";
 import { doubleText } from "@/core/text";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { DashedLine } from "@/ui_kit/views/DashedLine";
+import { LabelValueRow } from "@/ui_kit/views/LabelValueRow";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
-import { LabelValueRow } from "../common/LabelValueRow";
 
 /** What became of each part of a payment that wasn't made in one. */
 export function MergedPayments({ parts }: { parts: MergedPayResultVO[] }) {
