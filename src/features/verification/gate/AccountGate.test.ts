@@ -29,7 +29,7 @@ beforeEach(async () => {
 const isTold = (text: string) => vi.waitFor(() => expect(dialogText()).toContain(text));
 const press = (button: string) => vi.waitFor(() => pressInDialog(button));
 
-/** What the user has done on another phone, and this one knows nothing of. */
+/** Changes the user's data as if on another phone, so that the app doesn't know of the change. */
 const changeElsewhere = (client: object, clientNo = 600001) => world.change({ clients: { [clientNo]: client } });
 
 async function logIn(line: number): Promise<void> {
@@ -282,7 +282,7 @@ describe("before a form is confirmed", () => {
     await isTold(LETTER);
     life.end();
     expect([await answer, dialogText()]).toEqual([false, ""]);
-    // Neither does anything follow that the market or the user's record had to be asked for.
+    // A check that had to load the fund's risk level or the user's record also ends with the form.
     expect([await gate.check(undefined, "000002"), await gate.check(1), dialogText()]).toEqual([false, false, ""]);
   });
 });

@@ -14,7 +14,7 @@ export const AccountGate = {
   stateLabel,
   checkBeforeTrade,
 
-  /** Tells of what is missing outside a trade, or opens the page that settles it. */
+  /** For use outside a trade. Says what the user's account still lacks, or opens the page that settles it. */
   processUserInfoStateRedirect(user: UserInfoVO | undefined): void {
     const state = accountStateOf(user);
     debugPrint(`当前用户状态processUserInfoStateRedirect:${state}`);

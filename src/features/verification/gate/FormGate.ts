@@ -7,41 +7,38 @@ import { checkBeforeTrade } from "./checkBeforeTrade";
 import { marketRiskOf } from "./marketRisk";
 import type { AcceptedRisk } from "./riskMatch";
 
-/** In milliseconds: so long a password takes to type, and what was found out before holds. */
+/** In milliseconds. How long the result of a check is valid, so that the user has time to type a password. */
 const HOLDS = 60_000;
 
 /**
- * Stands before the button of a page that buys something: who opened the page may have known less of the fund, and
- * since then the user may have become another type of investor.
+ * Checks whether the user may buy a fund when they confirm the form. The check before the form may have known less of
+ * the fund, and the user's risk type may have changed since.
  */
 export class FormGate {
   private readonly unlessBusy = oneAtATime();
   private passed: { at: number; riskLevel: number } | undefined;
 
-  /** `accepted` comes from the check before the form. */
+  /** `accepted` is the risk that the user has accepted before the form opened. */
   constructor(
     private readonly life: Lifetime,
     private accepted?: AcceptedRisk,
   ) {}
 
   /**
-   * When the button is pressed. Asks only what the user hasn't answered yet; whoever goes to settle something confirms
-   * again afterwards. Where the terms leave the fund's risk level out, the market tells that of `code`.
+   * Called when the user presses the form's button. Completes with whether they may go on. Warnings that they have
+   * already accepted aren't repeated. Without a `riskLevel`, that of the fund `code` is loaded.
    */
   check(riskLevel: number | undefined, code = ""): Promise<boolean> {
     return this.run(async () => riskLevel ?? marketRiskOf(code));
   }
 
-  /**
-   * Looks again before the order is sent: the user may have left the phone while the keypad was open, and the fund may
-   * have another risk level since.
-   */
+  /** Called before the order is sent. Checks again if `check` was over a minute ago, or the risk level has changed. */
   async checkAgain(presentLevel?: number): Promise<boolean> {
     const { passed } = this;
     if (!passed) return false;
     const riskLevel = presentLevel ?? passed.riskLevel;
     const holds = riskLevel === passed.riskLevel && Date.now() - passed.at < HOLDS;
-    // The keypad shows by now that the order is on its way.
+    // The last argument is true because the keypad already shows that the order is being submitted.
     return holds || this.run(async () => riskLevel, true);
   }
 
@@ -50,7 +47,7 @@ export class FormGate {
     const check = async () => {
       const fundRiskLevel = await findRiskLevel();
       if (life.isOver) return false;
-      // The login has expired since the form was loaded. `checkBeforeTrade` would open a second dialog over this offer.
+      // The session has expired since the form was loaded. `checkBeforeTrade` would open a second dialog over this one.
       if (!sessionStore.isLoggedIn) {
         offerNewLogin(expiredMessage(ReplyCode.sessionExpired, ""));
         return false;

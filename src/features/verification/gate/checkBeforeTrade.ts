@@ -12,26 +12,26 @@ import { letterAbout } from "./riskLetters";
 import { type AcceptedRisk, RiskMatch } from "./riskMatch";
 
 interface TradeCheckOptions {
-  /** 0 to 4. Without it the user's risk type doesn't matter. */
+  /** From 0 to 4. Without it the user's risk type isn't checked. */
   fundRiskLevel?: number;
-  /** "PTZD": sold to pension accounts only. */
+  /** "PTZD" for funds that are only sold to pension accounts. */
   productType?: string;
-  /** No form follows that asks again: nobody passes without a look at his record as it is now. */
+  /** Whether to reload the user's record in any case. Needed if no later check does so. */
   readsAnew?: boolean;
-  /** The user already sees that he has to wait. */
+  /** Whether the page already shows that the user has to wait. Then there is no loading overlay. */
   isBusy?: boolean;
-  /** The warning that needn't be repeated. */
+  /** The risk that the user has already accepted. They aren't warned of it again. */
   accepted?: AcceptedRisk;
-  /** Where a letter of warning leads, if not to the risk test and back. */
+  /** Opens the risk test from a warning. By default the test then leads back to the present page. */
   retest?: GateTarget;
-  /** Of the form that asks: its questions go with it. */
+  /** The lifetime of the form that calls the check. An open dialog closes when it ends. */
   life?: Lifetime;
 }
 
-/** Who may not trade has gone to settle what is missing, or gives up. */
+/** The result of the check. A user who may not trade either goes to settle what is missing, or gives up. */
 interface Verdict {
   mayTrade: boolean;
-  /** The risk that the user takes in spite of a warning. */
+  /** The risk that the user has accepted in spite of a warning. */
   accepted?: AcceptedRisk;
   isSettling?: boolean;
 }
@@ -40,8 +40,8 @@ const givenUp: Verdict = { mayTrade: false };
 const PAGE_OPENS_IN = 600;
 
 /**
- * Whether the user may trade. If not, he is told why, and led to the page that settles it. What the app knows of him
- * may be old: it is enough to open a form by, but nobody is stopped by it.
+ * Completes with whether the user may trade. If not, tells them why, and offers the page that settles it. The user's
+ * record in the app may be outdated, so it is reloaded before the user is refused.
  */
 export function checkBeforeTrade(options: TradeCheckOptions = {}): Promise<Verdict> {
   return check(options, wayBackHere());
@@ -53,7 +53,7 @@ async function check(options: TradeCheckOptions, wayBack: () => void): Promise<V
   if ((isDoubtful && !(await readUserAsNow(isBusy))) || life?.isOver) return givenUp;
   const obstacle = findObstacle(options) ?? findWrongAccount(options);
   if (obstacle === undefined) {
-    // The user will soon confirm something, but first a page opens.
+    // The user will soon confirm an order. The code for that is loaded once the next page has opened.
     setTimeout(() => loadTradeVerification().catch(() => {}), PAGE_OPENS_IN);
     return { mayTrade: true, accepted };
   }
@@ -62,12 +62,12 @@ async function check(options: TradeCheckOptions, wayBack: () => void): Promise<V
     return givenUp;
   }
   const answer = await askAbout(obstacle, wayBack, life);
-  // While he read the letter he may have become another type.
+  // The user's risk type may have changed while they read the warning.
   if (answer === "accepts") return check({ ...options, accepted: obstacle.risk }, wayBack);
   return answer === "settles" ? { mayTrade: false, isSettling: true } : givenUp;
 }
 
-/** The first thing that is in the user's way. */
+/** Returns the first reason why the user may not trade. A string is shown as a toast, an `Offer` as a dialog. */
 function findObstacle(options: TradeCheckOptions): Offer | string | undefined {
   const { fundRiskLevel, accepted, retest = openRiskTest } = options;
   const { user } = sessionStore;
@@ -78,12 +78,12 @@ function findObstacle(options: TradeCheckOptions): Offer | string | undefined {
   return isAccepted ? undefined : letterAbout({ riskType, fundRiskLevel }, retest);
 }
 
-/** Whoever has accepted a risk isn't asked a second question. */
+/** Returns the offer of a pension account, if the fund needs one and the user hasn't just accepted a risk. */
 function findWrongAccount({ productType, accepted }: TradeCheckOptions): Offer | undefined {
   return productType === "PTZD" && !accepted ? pensionAccount : undefined;
 }
 
-/** Whatever closes the question without an answer gives the trade up. */
+/** Shows an obstacle in a dialog. Completes with `undefined` if the user closes it without an answer. */
 function askAbout(offer: Offer, wayBack: () => void, life?: Lifetime): Promise<"settles" | "accepts" | undefined> {
   const { message, target, risk, ...texts } = offer;
   return ask((answer) => {

@@ -4,7 +4,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { openWebPage, tradePages } from "@/web/webPages";
 
-/** Opens the page that settles what keeps the user from trading. `onDone` is called when he has settled it. */
+/** Opens the page on which the user can settle what keeps them from trading. `onDone` is called afterwards. */
 export type GateTarget = (onDone?: () => void) => void;
 
 export const openLogin: GateTarget = (onDone) => pushPage("UserPasswordLogonPage", { onDone });
@@ -12,7 +12,7 @@ export const openRealName: GateTarget = (onDone) => pushPage("RealNameIntroPage"
 export const openIdCardUpload: GateTarget = (onDone) => pushPage("IdCardReuploadPage", { onDone });
 export const openRiskTest: GateTarget = (onDone) => pushPage("RiskQuestionnairePage", { onDone });
 
-/** Who has no verified bank card proves the identity by the card's photographs instead. */
+/** A user without a verified bank card uploads their identity card first. */
 export const openAccountBinding: GateTarget = (onDone) => {
   const { clientInfo, mobile = "" } = sessionStore.user ?? {};
   if (clientInfo?.bankCardAuthed === false) {
@@ -30,7 +30,7 @@ export const openAccountBinding: GateTarget = (onDone) => {
 
 export const openPensionAccount: GateTarget = () => openWebPage(`${tradePages}selectBank`, "绑定养老金账户");
 
-/** The way back from a target to the page that is on top now, with what the user has settled there known. */
+/** Returns a function that closes all pages above the present one, and reloads the user's record. */
 export function wayBackHere(): () => void {
   const { top } = pageStack;
   return () => {

@@ -1,15 +1,15 @@
 import { withLoading } from "@/ui_kit/dialog/loading";
 
-/** No type of investor may buy that without a warning. */
+/** Stands for the risk level of a fund for which it isn't known. Every investor is warned of such a fund. */
 const UNKNOWN_RISK = -1;
 
-/** Of several funds that are bought together: one of which nobody knows it counts most. */
+/** The risk level of several funds bought together: the highest one, or `UNKNOWN_RISK` if it isn't known of all. */
 export function highestRisk(levels: (number | undefined)[]): number {
   const known = levels.filter((level) => level !== undefined && level !== UNKNOWN_RISK) as number[];
   return known.length === levels.length ? Math.max(0, ...known) : UNKNOWN_RISK;
 }
 
-/** The risk level of these funds as the market has it, where nobody else tells it or may be believed. */
+/** Loads the highest risk level of these funds, for callers that don't know it or may have an outdated one. */
 export async function marketRiskOf(...codes: string[]): Promise<number> {
   const funds = await withLoading(async () => {
     const { MarketApi } = await import("@/api/market/MarketApi");

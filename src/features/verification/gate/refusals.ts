@@ -12,12 +12,12 @@ import {
 } from "./gateTargets";
 import type { AcceptedRisk } from "./riskMatch";
 
-/** What keeps the user from trading, and the way to settle it, if there is one. */
+/** A dialog that says what keeps the user from trading, and offers to settle it if that is possible. */
 export interface Offer extends Pick<AlertOptions, "title" | "extraLines" | "leftText" | "rightText" | "singleColor"> {
   message: string;
-  /** Where the right button leads. */
+  /** The page that settles it. The right button opens it. */
   target?: GateTarget;
-  /** He may take it: the right button says so, and the left one leads to the target. */
+  /** A risk that the user can accept with the right button. The left one then opens the target. */
   risk?: AcceptedRisk;
 }
 
@@ -36,7 +36,7 @@ export const pensionAccount: Offer = {
   target: openPensionAccount,
 };
 
-/** A text alone is told in passing: nothing can be done about it. */
+/** What the user is told in each state. A string is only shown as a toast, because the user can do nothing about it. */
 export const refusals: Partial<Record<AccountState, Offer | string>> = {
   [AccountState.loggedOut]: {
     title: "请先登录",

@@ -2,7 +2,7 @@ import type { GateTarget } from "./gateTargets";
 import type { Offer } from "./refusals";
 import { type AcceptedRisk, CAREFUL, fundRiskLevelNames, riskTypeNames } from "./riskMatch";
 
-/** The warning of a fund that is too risky for this type of investor. */
+/** The warning that a fund is too risky for the user's risk type. */
 export function letterAbout(risk: AcceptedRisk, retest: GateTarget): Offer {
   const { riskType, fundRiskLevel } = risk;
   const level = fundRiskLevelNames[fundRiskLevel] ?? "未知";
@@ -20,7 +20,7 @@ export function letterAbout(risk: AcceptedRisk, retest: GateTarget): Offer {
   };
 }
 
-/** For an investor to whom only the safest funds are sold. */
+/** For investors who can only buy the safest funds. */
 function conservativeLetter(level: string): string {
   return (
     `该基金的风险等级是"${level}"超过了您的风险承受能力保守型，根据适当性匹配规则，` +
@@ -29,7 +29,7 @@ function conservativeLetter(level: string): string {
   );
 }
 
-/** For an investor to whom a riskier fund is sold once he has confirmed that he wants it. */
+/** For investors who can buy a riskier fund after they have confirmed it. */
 function mismatchLetter(level: string, riskType: string): string {
   return (
     `该基金的风险等级是"${level}"超出了您的风险承受能力${riskType}，您不属于最低风险承受能力的普通投资者,` +

@@ -1,7 +1,7 @@
-/** The most careful risk type: only the safest funds are sold to it. */
+/** The risk type of the most careful investors, who can only buy the safest funds. */
 export const CAREFUL = "01";
 
-/** How much risk an investor takes by the risk test, as `riskAbility` of his client information. */
+/** The names of the risk types. A user's type is the result of the risk test (`riskAbility` in their record). */
 export const riskTypeNames: Record<string, string> = {
   [CAREFUL]: "保守型",
   "02": "谨慎型",
@@ -10,19 +10,19 @@ export const riskTypeNames: Record<string, string> = {
   "05": "激进型",
 };
 
-/** By the risk level of a fund, 0 to 4. */
+/** The names of the funds' risk levels, from 0 to 4. */
 export const fundRiskLevelNames = ["低风险(R1)", "中低风险(R2)", "中风险(R3)", "中高风险(R4)", "高风险(R5)"];
 
 const highestLevels: Record<string, number> = { [CAREFUL]: 0, "02": 1, "03": 2, "04": 3, "05": 4 };
 
-/** What an investor of one risk type wants in spite of the warning. */
+/** A risk that an investor of one risk type has accepted in spite of the warning. */
 export interface AcceptedRisk {
   riskType: string;
   fundRiskLevel: number;
 }
 
 export const RiskMatch = {
-  /** Whether an investor of that type may buy a fund of that level without a warning. */
+  /** Whether an investor of this type may buy a fund of this risk level without a warning. */
   allows(riskType: string | undefined, fundRiskLevel: number): boolean {
     const highest = highestLevels[riskType ?? ""];
     return highest !== undefined && fundRiskLevel >= 0 && fundRiskLevel <= highest;
