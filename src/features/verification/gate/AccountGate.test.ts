@@ -54,12 +54,12 @@ test.each([
   ],
   ["idCardExpired", { directSaleClient: true, clientInfo: { ...tested, certificateExpired: true } }],
   ["ready", { directSaleClient: true, clientInfo: { ...tested, ocrStatus: "3" } }],
-] as const)("%s: %j", (state, user) => {
+] as const)("the account's state is %s for %j", (state, user) => {
   sessionStore.setToken("token");
   expect(AccountGate.accountStateOf(UserInfoVO.read(user))).toBe(AccountState[state]);
 });
 
-test("without a session there is no account", () => {
+test("without a session the user counts as logged out", () => {
   expect(AccountGate.accountStateOf(UserInfoVO.read({ directSaleClient: true }))).toBe(AccountState.loggedOut);
 });
 
@@ -73,7 +73,7 @@ test.each([
   [9, "已超出有效期", "立即上传", "IdCardReuploadPage"],
   [10, "您尚未完成风险测评", "立即测评", "RiskQuestionnairePage"],
   [11, "风险测评已超出有效期", "立即测评", "RiskQuestionnairePage"],
-])("the user of line %i is told %j, and led on", async (line, message, button, page) => {
+])("user %i is told %j, and can open the page that settles it", async (line, message, button, page) => {
   await logIn(line);
   const verdict = checkBeforeTrade();
   await isTold(message);
@@ -82,7 +82,7 @@ test.each([
   expect(await verdict).toEqual({ mayTrade: false, isSettling: true });
 });
 
-test("who has settled it comes back to the page that asked, and passes then", async () => {
+test("a user who has settled what was missing is back on the page where they began, and may trade", async () => {
   await logIn(10);
   checkBeforeTrade();
   await press("立即测评");
@@ -94,7 +94,7 @@ test("who has settled it comes back to the page that asked, and passes then", as
   expect(await checkBeforeTrade({ fundRiskLevel: 2 })).toEqual(passed);
 });
 
-test("an account that is being closed can't trade, nor one under review", async () => {
+test("a user can't trade while their account is being closed or reviewed", async () => {
   await logIn(12);
   expect(await checkBeforeTrade()).toEqual(givenUp);
   expect(toastText()).toContain("销户操作");
@@ -134,7 +134,7 @@ test("a riskier fund can be bought after the warning", async () => {
   expect(await verdict).toEqual({ mayTrade: true, accepted: { riskType: "03", fundRiskLevel: 4 } });
 });
 
-test("what is sold to pension accounts only leads to one", async () => {
+test("a fund that is only sold to pension accounts leads to the page for opening one", async () => {
   await logIn(1);
   const verdict = checkBeforeTrade({ productType: "PTZD" });
   pressInDialog("立即绑定");
@@ -142,28 +142,28 @@ test("what is sold to pension accounts only leads to one", async () => {
   expect((await verdict).mayTrade).toBe(false);
 });
 
-test("right after the start the user's record is looked up first", async () => {
+test("right after the start the user's record is loaded first", async () => {
   await logIn(2);
   sessionStore.setToken(sessionStore.token ?? "");
   checkBeforeTrade();
   await isTold("您还未实名认证");
 });
 
-test("what was settled elsewhere, or by a request whose answer was lost, isn't asked for again", async () => {
+test("a risk test taken on another phone isn't demanded again", async () => {
   await logIn(10);
   await changeElsewhere({ risk }, 600010);
   expect(await checkBeforeTrade()).toEqual(passed);
   expect(dialogText()).toBe("");
 });
 
-test("nobody is told that something is missing while his record can't be read", async () => {
+test("if the user's record can't be loaded, a network failure is shown and nothing is said to be missing", async () => {
   await logIn(10);
   await world.reply({ path: "/member/info", drop: true });
   expect(await checkBeforeTrade()).toEqual(givenUp);
   expect(dialogText() + toastText()).toContain("网络");
 });
 
-test("a question isn't asked over another page, to which the user has gone while his record was read", async () => {
+test("no dialog opens if the user has gone to another page meanwhile", async () => {
   await logIn(10);
   await world.reply({ path: "/member/info", delayMs: 50 });
   const verdict = checkBeforeTrade();
@@ -178,13 +178,13 @@ async function goBack(): Promise<void> {
 }
 
 test.each([
-  ["a button", 9, () => press("放弃交易")],
-  ["the back key", 9, goBack],
-  ["the only button there is", 7, () => press("我知道了")],
-  ["the back key, where a login is missing", undefined, goBack],
-  ["the back key, where a warning waits for an answer", 1, goBack],
-  ["nothing: the account is being closed", 12, () => {}],
-])("a form hears that the user gives up, by %s", async (_, line, giveUp) => {
+  ["by a button", 9, () => press("放弃交易")],
+  ["by the back key", 9, goBack],
+  ["by the only button", 7, () => press("我知道了")],
+  ["by the back key, without a login", undefined, goBack],
+  ["by the back key, at a warning", 1, goBack],
+  ["by no answer, as the account is being closed", 12, () => {}],
+])("a user who gives up may not trade: %s", async (_, line, giveUp) => {
   if (line) await logIn(line);
   const verdict = checkBeforeTrade({ fundRiskLevel: 4 });
   await giveUp();
@@ -197,7 +197,7 @@ describe("before a form is confirmed", () => {
 
   beforeEach(() => logIn(1));
 
-  test("a warning is accepted once, and anew by who has become more careful on another phone", async () => {
+  test("a warning is accepted once, and again if the risk type has changed on another phone", async () => {
     await setRiskType("03");
     const gate = new FormGate(new Lifetime());
     const first = gate.check(4);
@@ -210,7 +210,7 @@ describe("before a form is confirmed", () => {
     expect([await second, await doubleTap]).toEqual([false, false]);
   });
 
-  test("a warning can't be accepted any more by who has become too careful while he read it", async () => {
+  test("a warning can't be accepted if the risk type no longer allows that", async () => {
     await setRiskType("02");
     const answer = new FormGate(new Lifetime()).check(4);
     await isTold(LETTER);
@@ -221,7 +221,7 @@ describe("before a form is confirmed", () => {
     expect(await answer).toBe(false);
   });
 
-  test("a test that has expired since is told of, though the form was open", async () => {
+  test("a risk test that expires while the form is open is noticed", async () => {
     const gate = new FormGate(new Lifetime());
     expect(await gate.check(0)).toBe(true);
     await changeElsewhere({ risk: { expiresOn: "2020-01-01" } });
@@ -231,7 +231,7 @@ describe("before a form is confirmed", () => {
     expect(await answer).toBe(false);
   });
 
-  test("who has left the keypad open is asked again before his order is sent", async () => {
+  test("if the user has left the keypad open, everything is checked again before the order is sent", async () => {
     const gate = new FormGate(new Lifetime());
     await gate.check(1);
     await setRiskType("01");
@@ -243,7 +243,7 @@ describe("before a form is confirmed", () => {
     expect(await answer).toBe(false);
   });
 
-  test("nobody gets past without a network, and everybody once it is back", async () => {
+  test("nobody may go on without a network, but they may once it is back", async () => {
     const gate = new FormGate(new Lifetime());
     await world.reply({ path: "/member/info", drop: true });
     expect(await gate.check(0)).toBe(false);
@@ -251,7 +251,7 @@ describe("before a form is confirmed", () => {
     expect(await gate.check(0)).toBe(true);
   });
 
-  test("the check before it counts for its own risk alone", async () => {
+  test("a risk accepted before the form opened isn't accepted for a riskier fund", async () => {
     await setRiskType("02");
     await memberApi.getMemberInfo();
     const verdict = checkBeforeTrade({ fundRiskLevel: 2 });
@@ -262,7 +262,7 @@ describe("before a form is confirmed", () => {
     await isTold(LETTER);
   });
 
-  test("a fund whose risk nobody has told is judged by the market's word, and not bought without", async () => {
+  test("an unknown risk level is loaded from the market, and the fund can't be bought without it", async () => {
     await setRiskType("01");
     const gate = new FormGate(new Lifetime());
     await world.reply({ path: "/market/fund/listNavs", status: 500 });
@@ -274,7 +274,7 @@ describe("before a form is confirmed", () => {
     expect([await risky, await gate.check(undefined, "000002")]).toEqual([false, true]);
   });
 
-  test("its question goes with the form", async () => {
+  test("a dialog closes with its form", async () => {
     await setRiskType("01");
     const life = new Lifetime();
     const gate = new FormGate(life);
