@@ -15,7 +15,7 @@ import { offerBiometrics } from "./biometrics/offerBiometrics";
 import { fetchBiometricPassword, keepBiometricPassword } from "./biometrics/phoneVault";
 import { wantsToType } from "./biometrics/wantsToType";
 import { showTradePasswordSheet } from "./passwordSheet";
-import { isOfBlocked, refusalText } from "./refusalText";
+import { isAboutBlockedInvestor, refusalText } from "./refusalText";
 import { hasCode, isPasswordLocked, SubmitCode } from "./replies";
 import { type SmsCodeSheetOptions, showSmsCodeSheet } from "./smsCodeSheet";
 import type { SecondFactor, TradeVerificationOptions } from "./verificationOptions";
@@ -195,7 +195,7 @@ export class TradeVerification<R> {
   private tell({ kind, error }: Exclude<Outcome<R>, { kind: "done" }>): void {
     const { title, tellRefusal = showRefusal, tellNoAnswer = () => tellNoResult(title) } = this.options;
     if (kind === "unknown") tellNoAnswer();
-    else if (isOfBlocked(error.message)) showToast(refusalText(error.message));
+    else if (isAboutBlockedInvestor(error.message)) showToast(refusalText(error.message));
     else if (isPasswordLocked(error)) offerNewPassword(() => recoverAndReturn());
     else tellRefusal(error);
   }

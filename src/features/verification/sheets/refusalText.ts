@@ -4,9 +4,9 @@ const BLOCKED = "因法律法规、监管及风险管理管理政策规定，本
 
 /** Returns the back-end's reason for a refusal, or a general text if the user must not learn the reason. */
 export function refusalText(message: string): string {
-  return isOfBlocked(message) ? BLOCKED : message;
+  return isAboutBlockedInvestor(message) ? BLOCKED : message;
 }
 
-export function isOfBlocked(message: string): boolean {
+export function isAboutBlockedInvestor(message: string): boolean {
   return blocked.some((part) => message.includes(part));
 }
