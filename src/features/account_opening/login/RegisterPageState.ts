@@ -19,11 +19,11 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { invitationText } from "./invitationText";
 import { beginSession, type LoginDone, leaveLogin, returnToLogin } from "./session";
 
-/** The phone's code for a verification that the user has cancelled. */
+/** The phone's error code if the user has cancelled the mobile carrier's verification. */
 const CANCELLED = "700000";
-/** In milliseconds. After this time the user can try again, even if the phone hasn't replied. */
+/** In milliseconds. If the phone doesn't reply within this time, the user can start the verification again. */
 const ANSWERS_WITHIN = 10_000;
-/** The versions of iOS on which the mobile carrier can't verify the number. */
+/** The versions of iOS on which the carrier can't verify the number. */
 const WITHOUT_ONE_TAP = /^16\.[4-7]/;
 
 export class RegisterPageState {

@@ -36,7 +36,7 @@ export async function beginSessionWithToken(token: string): Promise<void> {
   announceLogin(lastUid);
 }
 
-/** Also deletes the data of another user who used the phone before, because they stay when a session expires. */
+/** Announces the login. If another user used the phone before, deletes what their expired session has left there. */
 function announceLogin(lastUid: number): void {
   if (lastUid !== 0 && lastUid !== readSessionUid()) forgetUser();
   eventBus.fire(new LoginStateEvent("user_logon"));
@@ -70,8 +70,8 @@ export function handOver(page: PageHandle<never>, onDone: LoginDone): void {
 }
 
 /**
- * Leads to the login page for a number that is already registered. That page isn't beneath the registration if a web
- * page has opened the registration.
+ * Returns to the login page, for a number that is already registered. If a web page has opened the registration, there
+ * is no such page beneath, and it opens here.
  */
 export function returnToLogin(onDone: LoginDone | undefined): void {
   if (!closeDownTo("UserPasswordLogonPage")) pushReplacementPage("UserPasswordLogonPage", { onDone });

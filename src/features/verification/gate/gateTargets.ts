@@ -12,7 +12,7 @@ export const openRealName: GateTarget = (onDone) => pushPage("RealNameIntroPage"
 export const openIdCardUpload: GateTarget = (onDone) => pushPage("IdCardReuploadPage", { onDone });
 export const openRiskTest: GateTarget = (onDone) => pushPage("RiskQuestionnairePage", { onDone });
 
-/** A user without a verified bank card uploads their identity card first. */
+/** Links a fund account that was opened elsewhere. Without a verified bank card, the identity card is needed first. */
 export const openAccountBinding: GateTarget = (onDone) => {
   const { clientInfo, mobile = "" } = sessionStore.user ?? {};
   if (clientInfo?.bankCardAuthed === false) {

@@ -15,9 +15,9 @@ import type { AcceptedRisk } from "./riskMatch";
 /** A dialog that says what keeps the user from trading, and offers to settle it if that is possible. */
 export interface Offer extends Pick<AlertOptions, "title" | "extraLines" | "leftText" | "rightText" | "singleColor"> {
   message: string;
-  /** The page that settles it. The right button opens it. */
+  /** Opened by the right button, so that the user can settle what is missing. */
   target?: GateTarget;
-  /** A risk that the user can accept with the right button. The left one then opens the target. */
+  /** A risk that the user can accept with the right button. Then the left one opens the `target`. */
   risk?: AcceptedRisk;
 }
 

@@ -55,7 +55,7 @@ export class TradeVerification<R> {
     return { kind: "done", result };
   }
 
-  /** Whether another user has logged in since. They mustn't be asked to confirm this action. */
+  /** Whether another user has logged in since the action began. They mustn't be asked to confirm it. */
   private get isSomebodyElses(): boolean {
     return sessionStore.isSomebodyElses(this.generation);
   }
@@ -164,7 +164,7 @@ export class TradeVerification<R> {
   ): Promise<R | undefined> {
     const { actionCode, title, summary } = this.options;
     return this.askForCode({
-      // The title of an order for several funds is "密码校验", a password check.
+      // An order for several funds has the title "密码校验" (password check), which would be wrong for an SMS code.
       action: actionCode === "fund_union_trade" ? "买入" : title,
       // If another page covers the order by now, the sheet has to show what is confirmed.
       summary: this.page?.isOnTop() ? undefined : summary,

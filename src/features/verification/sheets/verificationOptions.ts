@@ -28,7 +28,7 @@ export interface TradeVerificationOptions<R> {
   summary?: Record<string, string>;
   /** Submits the action. With `passwordThenSms` the argument is the SMS code, "|" and the password. */
   validate: (password: string) => Promise<R | undefined>;
-  /** Submits the action again with an SMS code, if the back-end asks for one. Without it the action then fails. */
+  /** Submits the action again with an SMS code, if the back-end asks for one. Without this callback it then fails. */
   onSubmit2fa?: (code: string, password: string, secondFactor: SecondFactor) => Promise<R | undefined>;
   /** Whether a fingerprint or a face may replace the password. True by default. */
   allowBiometric?: boolean;
@@ -40,6 +40,6 @@ export interface TradeVerificationOptions<R> {
   onBiometricEnabled?: () => void;
   /** Replaces the dialog with the back-end's reason for a refusal. */
   tellRefusal?: (error: ApiError) => void;
-  /** Replaces the usual message that no reply came, so that the action may have been carried out or not. */
+  /** Replaces the usual message after a lost reply, when the action may have been carried out or not. */
   tellNoAnswer?: () => void;
 }

@@ -41,7 +41,7 @@ export class CardSide<Texts> {
     }
   }
 
-  /** Removes the picture from the phone. One that was uploaded remains. */
+  /** Removes the picture from the phone. If it was uploaded, the back-end's copy remains in use. */
   dropPhoto(): void {
     this.photo = "";
     this.status = this.address === "" ? "missing" : "ready";

@@ -11,7 +11,7 @@ import { success, worldAt } from "../../../../../tests/world";
 import type { IdCardReuploadArguments, IdCardUploadArguments, OpeningPersonalInfoArguments } from "../arguments";
 import { IdCardReuploadPageState } from "./IdCardReuploadPageState";
 import { IdCardUploadPageState } from "./IdCardUploadPageState";
-// Imported here, so that no test has to wait for it.
+// Loaded here, so that no test has to wait for this module.
 import "@/ui_kit/photos/photos";
 
 const album = vi.hoisted(() => ({ size: 1, quality: undefined as number | undefined }));

@@ -15,7 +15,7 @@ import { OpeningStage, openingStage } from "../openingStage";
 export class RealNameIntroPageState {
   hasConsent = false;
   private draft: OpeningDraftVO | undefined = undefined;
-  /** Whether `draft` has been loaded. If the back-end has no saved draft, it is `undefined` all the same. */
+  /** Whether the back-end has replied with the saved draft, or that there is none. */
   private hasLooked = false;
 
   constructor(

@@ -36,7 +36,7 @@ export class BankAppSigning {
     return undefined;
   }
 
-  /** Called when the user comes back from the bank's app, so that `result` can send all its requests again. */
+  /** Called when the user is back from the bank's app. `result` can then send its full number of requests again. */
   countAnew(): void {
     this.requestsLeft = this.mostRequests;
   }

@@ -13,7 +13,7 @@ export async function offerBiometrics(tradePassword: string): Promise<void> {
   if (state === BiometricsState.on || hasNone || !BiometricStore.shouldPromote()) return;
   const answer = state === BiometricsState.invalid ? askToEnableAgain() : showBiometricPromotion();
   BiometricStore.setPromoted(true);
-  // Not awaited, so that the action that the user has confirmed isn't held up.
+  // `enableBiometrics` isn't awaited, so that it doesn't hold up the action that the user has confirmed.
   if (await answer) enableBiometrics(tradePassword);
 }
 

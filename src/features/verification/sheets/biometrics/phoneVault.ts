@@ -58,7 +58,7 @@ function askPhone({ success, methodName, requestList, content }: Question): Prom
 /** The password stored on the phone, or the reason why the phone doesn't give it out. */
 export type VaultAnswer = Pick<Answer, "tradePwd" | "type" | "errorMsg">;
 
-/** Asks for a fingerprint or a face, and completes with the password that the phone has stored behind it. */
+/** Asks for a fingerprint or a face. Completes with the password stored on the phone, or the reason for a failure. */
 export async function fetchBiometricPassword(actionCode: TradeAction): Promise<VaultAnswer | undefined> {
   const question: Question = {
     success: "biometricsSuccessTradePwd",
