@@ -1,10 +1,10 @@
 import type { ConversionParams } from "./bridge/sellConvert";
 
-/** What web pages may ask of the features above them. */
+/** The functions of the app's features that web pages can use. */
 export interface WebFeatures {
-  /** Goes on with `onPass` when the user may trade, and otherwise tells why not. */
+  /** Calls `onPass` if the user may trade. Otherwise the user is told why not. */
   checkBeforeTrade(onPass: () => void, fundRiskLevel?: number): void;
-  /** With `onDone` the result page leaves the way back to the caller. */
+  /** At the end, the result page calls `onDone` if there is one, instead of returning to the tab 我的. */
   entryFundPurchaseSubscribePage(
     code: string,
     fundRiskLevel: number | undefined,
@@ -12,13 +12,13 @@ export interface WebFeatures {
   ): void;
   entryAipPage(code: string, name: string, fundRiskLevel?: number): void;
   sellOrConvert(sale: ConversionParams): void;
-  /** What the user got for reward points. */
+  /** Shows the gift card that the user got for reward points. */
   showExchangedCardsDialog(cardNumber: string, cardPassword: string, onConfirm: () => void): void;
 }
 
 export const webFeatures = {} as WebFeatures;
 
-/** Called once, at start. */
+/** Called once, when the app starts. */
 export function provideWebFeatures(features: WebFeatures): void {
   Object.assign(webFeatures, features);
 }

@@ -2,7 +2,7 @@ import { routesTo } from "@/ui_kit/navigation/pages";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
-    /** Completes with what the web page closed itself with. */
+    /** Completes with the value that the web page passes when it closes itself. */
     WebViewPage: Page<WebViewArguments, unknown>;
     SharePanel: Page<SharePanelArguments>;
     FundManagerCommentPage: Page<{ url: string }>;
@@ -15,11 +15,11 @@ declare module "@/ui_kit/navigation/pages" {
 interface WebViewArguments {
   url: string;
   title?: string;
-  /** A name by which web pages find it again among the open ones. */
+  /** A name by which other web pages can close all pages above this one. */
   windowName?: string;
 }
 
-/** A link with its title or text, or a poster: its picture by address or as base64 data, and what its code says. */
+/** A link with its title or text, or a poster: its picture as an address or base64 data, and its QR code's text. */
 interface SharePanelArguments {
   url?: string;
   image?: string;

@@ -8,7 +8,7 @@ export function openWebPage(url: string, title = "橙舟"): Promise<unknown> {
   return pushPage("WebViewPage", { url, title });
 }
 
-/** The address with what has the page shown without the app's own bar. */
+/** Returns the address with the parameter that hides the app bar. */
 export function inFullScreen(url: string): string {
   return `${url}${url.includes("?") ? "&" : "?"}fullscreen=true`;
 }
@@ -30,7 +30,7 @@ export function openRewardMall(): Promise<unknown> {
   return openWebPage(`${addresses.activitySite}/retail-wuzo-h5/#/index`, "沐可兑换");
 }
 
-/** Moves the cash account from its former fund to the present one. */
+/** Opens the page that moves the cash account 泉钱袋 from its former fund to the present one. */
 export function openCashUpgrade(): Promise<unknown> {
   return openWebPage(`${tradePages}CurrencyChange?fullscreen=true`);
 }

@@ -2,7 +2,7 @@ import { isoDay, presentTime, timeStamp } from "@/core/time";
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** The time of today's articles, "昨天" and the time of yesterday's, the date of all others. */
+/** Returns the time for today's articles, "昨天" and the time for yesterday's, the date for all others. */
 export function formatArticleTime(postTime: number, now = new Date(presentTime())): string {
   const yesterday = isoDay(new Date(now.getTime() - DAY));
   const posted = new Date(postTime);

@@ -9,9 +9,9 @@ export interface RightAction {
   onPress: () => void;
 }
 
-/** The app's page around a web page, as far as messages from the web page can use it. */
+/** The app's page around a web page, as far as the web page can control it. */
 export interface WebPage {
-  /** Whether another page can take its place: it is on top, and more than a part of another page. */
+  /** Whether another page can replace it. It can't be replaced while covered, or as a part of a page, such as a tab. */
   readonly isReplaceable: boolean;
   run(script: string): void;
   close(value?: unknown): void;
@@ -26,7 +26,7 @@ export interface WebPage {
   capture(): Promise<string | undefined>;
 }
 
-/** The web page that sent a message, and the site it was on when it did. */
+/** The web page that has sent a message, and the site that it showed then. */
 export class Caller {
   readonly isOwnSite: boolean;
   private readonly site: string;
@@ -43,13 +43,13 @@ export class Caller {
     this.page.run(onlyOn([this.site], script));
   }
 
-  /** Calls the page's function; without a name the page wants no answer. Values keep their kind and all digits. */
+  /** Calls the page's function `callback` with these values. Without a name, the page wants no answer. */
   answer(callback: string | undefined, ...values: Json[]): void {
     if (callback) this.run(`${callback}(${values.map((value) => JSON.stringify(value)).join(", ")});`);
   }
 }
 
-/** Reads a message; one that is no JSON object, or holds another kind of value than asked for, gives nothing. */
+/** Reads a JSON message. Returns `undefined` if it isn't a JSON object, or a field has another type. */
 export function readMessage<T>(type: RecordType<T>, message: string | undefined): T | undefined {
   try {
     return type.read(JSON.parse(message ?? ""));

@@ -39,7 +39,7 @@ const CardParams = record({ bankName: asText.or(""), bankSerial: asText.or(""), 
 const HoldingParams = record({ code: fundCode.or(""), name: asText.or(""), salerType: asText.or("") });
 const OrderParams = record({ orderNo: asText.or("") });
 
-/** Opens a page, and tells the caller when the user is back. */
+/** An action that opens a page, and answers when the user has closed that page. */
 function opening(open: () => Promise<unknown> | undefined): JockeyAction {
   return (caller, _, callback) => open()?.then(() => caller.answer(callback));
 }
@@ -48,7 +48,7 @@ function openingWith<T>(type: RecordType<T>, open: (params: T) => Promise<unknow
   return withParams(type, (caller, params, callback) => open(params).then(() => caller.answer(callback)));
 }
 
-/** What web pages may ask of the app, beside what concerns the page itself. */
+/** The actions by which web pages use the app. Those that concern the web page itself are in pageActions.ts. */
 const appActions: Record<string, JockeyAction> = {
   // The user
   login: (caller, _, callback) => answerSession(caller, callback),
@@ -87,7 +87,7 @@ const appActions: Record<string, JockeyAction> = {
   entrySell: withParams(SaleParams, (_, sale) => webFeatures.sellOrConvert(sale)),
   entryConvert: withParams(ConversionParams, (_, conversion) => webFeatures.sellOrConvert(conversion)),
 
-  // What the user has
+  // Holdings, plans and orders
   entryHoldingList: () => resetToPage("HomePage", { initTab: "my" }),
   entryHoldingDetail: openingWith(HoldingParams, (holding) =>
     pushPage("HoldingDetailPage", { ...holding, showDetailLink: true }),
@@ -118,7 +118,7 @@ const appActions: Record<string, JockeyAction> = {
 
   // WeChat
   shareLink: shareLinkFromWeb,
-  /** Pages may send it; nothing is shared by the address of a picture. */
+  /** Does nothing, because pictures are shared only as data. Some pages still send this action. */
   shareImageLink: () => {},
   shareImageData: shareImageFromWeb,
   openMiniApps: withParams(AddressParams, (_, { url }) => openMiniProgram(url)),

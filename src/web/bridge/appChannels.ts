@@ -26,15 +26,15 @@ const TradeMessage = record({ code: fundCode.or(""), riskLevel, callback: text }
 const ArticleMessage = record({ newsId: asText.or(""), title: asText.or("文章详情") });
 const CardMessage = record({ cardNumber: asText.or(""), cardPassword: asText.or("") });
 
-/** A callback that is a call already is run as it is. */
+/** Answers with the order's number. A callback that is a whole call, such as "done()", is run as it is. */
 function answerOrder(caller: Caller, callback: string | undefined, orderNo: string): void {
   if (callback?.includes("(") && callback.includes(")")) caller.run(callback);
   else caller.answer(callback, orderNo);
 }
 
 /**
- * Some pages post on these channels where others send an action. Some channels do another thing than the action of
- * their name, and none tells when the user is back: pages rely on both.
+ * Channels that some pages use in place of actions. Unlike the action of the same name, they don't answer when the user
+ * returns, and some do something else, such as `entryAIP`. Existing pages rely on these differences.
  */
 const appChannels: Record<string, JsChannel> = {
   newDevelopFundDetail: withMessage(FundParams, (_, fund) => openNewFund(fund)),

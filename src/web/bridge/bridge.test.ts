@@ -40,7 +40,7 @@ class ShownWebPage {
       try {
         runInContext(script, this.window);
       } catch {
-        // A page without the function that it is asked for is left alone.
+        // Errors are ignored, for example if the page lacks a function that the script calls.
       }
     };
     this.state.created({ run, goBack() {}, reload() {}, capture: async () => "" });

@@ -5,7 +5,7 @@ import { permissions } from "@/ui_kit/permissions/permissions";
 import { onlyOn, ownOrigins } from "../ownSites";
 import { type JsChannel, withMessage } from "./jsChannels";
 
-/** Whether the app may use the camera. That stays true: Android ends an app from which the user takes it back. */
+/** Whether the app may use the camera. Never reset, because Android ends an app that loses the permission. */
 let isAllowed = false;
 
 async function isCameraAllowed(): Promise<boolean> {
@@ -15,10 +15,10 @@ async function isCameraAllowed(): Promise<boolean> {
 isCameraAllowed().catch(() => {});
 
 /**
- * Android's web view offers no camera that the user hasn't allowed, and never answers a page that takes nothing else.
- * So the first press on one of our pages' inputs for pictures waits until the app has asked; the page hears it only
- * then. Nor does the web view answer who wants a video from the camera alone: that one gets the choice. An input that
- * was made for one press needn't stand in the page: only its own listener hears that.
+ * Returns a script for our own pages in Android's web view, which offers the camera only if the user has allowed it,
+ * and never answers an input that accepts nothing else. The script holds back the first tap on an input for pictures
+ * until the app has asked the user. Inputs that only record videos never get an answer either, so they also offer
+ * files. Pages may click an input that isn't in the document. Such an input needs a listener of its own.
  */
 export function cameraScript(): string {
   const script = `
@@ -53,7 +53,7 @@ export function cameraScript(): string {
   return `(function () { ${onlyOn(ownOrigins, script)} })();`;
 }
 
-/** For so long after a press a web view opens what the page asks for. */
+/** In milliseconds. Only this long after a tap, the web view opens the camera or the files for a page. */
 const PRESS_COUNTS = 5_000;
 
 /** The channel on which the script above asks for the camera. */
@@ -72,7 +72,7 @@ async function request(): Promise<boolean> {
   return (await PermissionHelper.requestExplained(["camera"], PICTURES_PURPOSE)) === "granted";
 }
 
-/** Whoever refuses what a page can't do without is shown where to allow it. */
+/** Asks for the camera if the page can't do without it. After a refusal, the phone's settings open. */
 function requestNeeded(): Promise<boolean> {
   return new Promise((answer) => {
     const [allow, refuse] = [() => answer(true), () => answer(false)];

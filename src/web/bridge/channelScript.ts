@@ -2,10 +2,9 @@ import { onlyOn, ownOrigins } from "../ownSites";
 import { isForEverySite } from "./forEverySite";
 
 /**
- * Gives a page one object a channel, each with its `postMessage`. What arrives in the app is a text that names the
- * channel beside the message, and on our own sites has `word`, which only the page itself learns: no frame in it, and,
- * as the script is strict, no other site that it runs on. It may run late, or again: what the page itself has given
- * such a name stays.
+ * Returns a script that gives a web page an object for each channel, with a function `postMessage`. On our own sites
+ * each message also contains the secret `word`, by which the app recognises it. Neither frames in the page nor other
+ * sites can read the word. The script may run late or twice, so it never replaces an object of the page.
  */
 export function channelScript(names: string[], word: string): string {
   const forEverySite = names.filter(isForEverySite);

@@ -4,8 +4,9 @@ import { withoutAddedParameters } from "../page/addedParameters";
 import type { JsChannel } from "./jsChannels";
 
 /**
- * What a page of ours copies may hold the login, under any name: the app, which knows it, copies each text itself. Nor
- * can the page share anything by the system: an iPhone's web view would offer that, and Android's doesn't.
+ * Returns a script for our own pages that leaves all copying to the app, because a copied text may contain the
+ * session's token, which the app removes. For the same reason the pages lose the system's share function, which only
+ * iPhones have.
  */
 export function copyingScript(): string {
   const script = `
@@ -41,7 +42,7 @@ export function copyingScript(): string {
   return `(function () { ${onlyOn(ownOrigins, script)} })();`;
 }
 
-/** The channel on which the script above has the app copy a text. */
+/** The channel by which the script above lets the app copy a text. */
 export const copyByApp: JsChannel = (_, text) => {
   setStringAsync(withoutAddedParameters(text)).catch(() => {});
 };

@@ -1,6 +1,6 @@
 import type { Caller } from "./Caller";
 
-/** What concerns only the page itself. All other channels and actions are for the app's own sites. */
+/** The channels and actions that every site may use. They only concern the web page itself. */
 const forEverySite = ["jockey", "setTitle", "showAppBar", "hiddenAppBar", "setRightActions", "toast", "closeWindow"];
 
 export function isForEverySite(name: string): boolean {

@@ -9,14 +9,14 @@ import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { sessionToken } from "../page/addedParameters";
 import type { Caller } from "./Caller";
 
-/** Tells a page who is logged in; when nobody is, it gets no answer. */
+/** Answers with the session's token. If nobody is logged in, the page gets no answer. */
 export function answerToken(caller: Caller, callback: string | undefined): void {
   if (sessionStore.isLoggedIn) caller.answer(callback, sessionToken());
 }
 
 /**
- * Lets the user log in or register. Who does comes back to where he was, and the calling page learns the token. One
- * login is enough for all pages that ask.
+ * Lets the user log in or register, and then answers with the token. If a web page has already opened the login, this
+ * call only waits for it.
  */
 export function logInFor(
   caller: Caller,
@@ -37,8 +37,8 @@ function openLogin(name: "UserPasswordLogonPage" | "RegisterPage"): Promise<unkn
 }
 
 /**
- * Answers with the token, which the page knows from its address already: it may have been refused with it. So the
- * back-end is asked first, and whose session has ended is told so, and logs in again.
+ * Answers with the session's token. The page knows the token from its address, so it may ask because the back-end has
+ * rejected it. The app therefore checks the session first, and lets the user log in again if it has expired.
  */
 export async function answerSession(caller: Caller, callback: string | undefined): Promise<void> {
   const refusal = sessionStore.isLoggedIn ? await askBackEnd() : undefined;
@@ -50,15 +50,15 @@ export async function answerSession(caller: Caller, callback: string | undefined
   if (refusal) showToast(refusal);
 }
 
-/** Nobody waits longer for what a slow network may tell. */
+/** In milliseconds. If the back-end takes longer than this, the session counts as valid. */
 const LONGEST_WAIT = 3_000;
-/** Some pages ask again as soon as they are refused. */
+/** In milliseconds. Between two checks, because some pages ask again as soon as they are refused. */
 const PAUSE = 1_000;
 
 let asked: Promise<string | undefined> | undefined;
 let rest: Promise<unknown> = Promise.resolve();
 
-/** Asks the back-end once for all who want to know at the same time, and then not again for a while. */
+/** Checks the session. Calls at the same time share one request, and the next request waits for a moment. */
 function askBackEnd(): Promise<string | undefined> {
   asked ??= rest
     .then(() => Promise.race([refusalOfSession(), pause(LONGEST_WAIT)]))
@@ -69,7 +69,7 @@ function askBackEnd(): Promise<string | undefined> {
   return asked;
 }
 
-/** What the back-end says of a session that has ended. */
+/** Completes with the back-end's message if the session has expired, otherwise with `undefined`. */
 async function refusalOfSession(): Promise<string | undefined> {
   try {
     await memberApi.getMemberInfo();

@@ -3,7 +3,7 @@ import { asInteger, asText, Field, list, type RecordOf, record, text } from "@/c
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { withoutAddedParameters } from "../page/addedParameters";
 
-/** Some pages send numbers for texts, and the other way round. The code of a fund loses its zeros by that. */
+/** A fund's code. Some web pages send it as a number, which loses the leading zeros. */
 export const fundCode = new Field<string>(
   (value) => (typeof value === "number" ? String(value).padStart(6, "0") : asText.read(value)),
   asText.write,
@@ -13,7 +13,7 @@ export const riskLevel = new Field<number | undefined>(
   (value) => value,
 );
 
-/** The params that actions and channels share. */
+/** Params that both actions and channels use. */
 export const FundParams = record({ code: fundCode.or(""), name: asText.or("") });
 export const TradeParams = record({ code: fundCode.or(""), riskLevel });
 export const ManagerParams = record({ managerId: asText.or("") });

@@ -11,7 +11,7 @@ import { closeToWindow, openInputWindow, replaceWindow, WindowMessage } from "./
 const PageParams = record({ url: text, title: asText });
 const CloseParams = record({ value: anyValue });
 
-/** Gives the page a picture of itself; the callback comes once at once, and once more with the picture or without. */
+/** Answers at once without a value, and then once more, with a picture of the web page if one could be made. */
 const screensHotWebView: JockeyAction = async (caller, _, callback) => {
   const capture = caller.page.capture();
   caller.answer(callback);
@@ -20,7 +20,7 @@ const screensHotWebView: JockeyAction = async (caller, _, callback) => {
   else caller.answer(callback);
 };
 
-/** What a web page may ask of the page that it is shown in. */
+/** The actions that concern the web page itself and the app's page around it. */
 const pageActions: Record<string, JockeyAction> = {
   openWindow: withParams(PageParams, async (caller, { url, title }, callback) => {
     if (!url) return;

@@ -71,15 +71,15 @@ const pageChannels: Record<string, JsChannel> = {
     if (managerId === undefined) showToast("暂未找到相关基金经理信息");
     else pushPage("SharePanel", { url, qrCodeUrl });
   }),
-  /** Closes the page; whoever opened it gets the text. */
+  /** Closes the page. The text becomes the result of the `pushPage` that opened it. */
   pageResult: ({ page }, text) => page.close(text),
   jockey: onJockeyMessage,
-  /** These two serve scripts that the app itself brings. */
+  /** Only the app's own scripts in the web page use these two. */
   askForCamera,
   copyByApp,
 };
 
-/** Every channel that a web page has, by name. A fixed one can't be taken by an extra one. */
+/** Returns all channels of a web page by name. The channels above can't be replaced by extra ones. */
 export function buildJsChannels(): Map<string, JsChannel> {
   return new Map([...extraJsChannels, ...Object.entries(pageChannels)]);
 }

@@ -10,6 +10,6 @@ const sale = {
 };
 export const SaleParams = record(sale);
 
-/** What a conversion needs to know: the sale, and the fund that the shares are to become. */
+/** The params of a conversion: the fund to sell, and the fund to buy with it. */
 export const ConversionParams = record({ ...sale, targetCode: fundCode, targetName: asText });
 export type ConversionParams = RecordOf<typeof ConversionParams>;

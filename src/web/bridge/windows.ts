@@ -16,12 +16,12 @@ export function openWindow({ url, title, key }: WindowMessage): void {
   if (url) pushPage("WebViewPage", { url, title, windowName: key });
 }
 
-/** Opens a page in place of the caller, or above it where the caller is no page of its own. */
+/** Opens a web page in place of the calling one, or above it if the calling one can't be replaced. */
 export function replaceWindow(caller: WebPage, args: PageArguments<"WebViewPage">): Promise<unknown> {
   return caller.isReplaceable ? pushReplacementPage("WebViewPage", args) : pushPage("WebViewPage", args);
 }
 
-/** Opens a page with much to type in. On Android the host shows it, whose web view gets along with the keyboard. */
+/** Opens a web page for long texts. On Android, the native code's own web view works better with the keyboard. */
 export function openInputWindow(message: WindowMessage): void {
   if (isIos) openWindow(message);
   else if (isAndroid && message.url && isWebAddress(message.url)) {
@@ -29,7 +29,7 @@ export function openInputWindow(message: WindowMessage): void {
   }
 }
 
-/** Closes all above the nearest page of that name. Without one nothing closes. */
+/** Closes all pages above the nearest one with this name. Does nothing if there is none. */
 export function closeToWindow(key: string): void {
   const nameOf = (page: { name: string; args: unknown }) =>
     (page.args as { windowName?: string } | undefined)?.windowName ?? page.name;

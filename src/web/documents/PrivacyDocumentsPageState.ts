@@ -9,7 +9,7 @@ import { downloadPdf } from "@/ui_kit/documents/downloadPdf";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 
-/** The published privacy documents, and the download of one at a time. */
+/** Loads the list of privacy documents, and downloads one document at a time. */
 export class PrivacyDocumentsPageState implements PageState {
   readonly life = new Lifetime();
   private readonly unlessBusy = oneAtATime();
@@ -25,7 +25,7 @@ export class PrivacyDocumentsPageState implements PageState {
     this.documents.load();
   }
 
-  /** Completes with the path of the copy on the device; with nothing when there is none to show. */
+  /** Completes with the path of the downloaded file, or `undefined` if that failed or the page has closed. */
   download({ url }: DocumentVO): Promise<string | undefined> {
     return this.unlessBusy(async () => {
       try {

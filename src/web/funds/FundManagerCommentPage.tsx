@@ -7,7 +7,7 @@ import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 import { WebView } from "../view/WebView";
 import { commentForm } from "./managerComments";
 
-/** A web page without a bridge: all that it learns is the form it is opened with. */
+/** Shows a web page that can't call the app. It gets the user's data only by a form. */
 export function FundManagerCommentPage({ args }: PageProps<"FundManagerCommentPage">) {
   const [form] = useState(() => commentForm(args.url));
   const [hasFailed, setHasFailed] = useState(false);

@@ -6,7 +6,7 @@ import { isOwnSite, isWebAddress } from "../ownSites";
 import { addressForItsSite } from "../page/pageAddress";
 import { defaultAvatar } from "../share/defaultAvatar";
 
-/** Opens a page on which fund managers answer the user, whom it learns by a form. On Android the host shows it. */
+/** Opens a web page on which fund managers answer the user. On Android the native code shows it. */
 export function openFeedbackFromWeb(address: string | undefined): void {
   if (address === undefined || !isWebAddress(address)) return;
   const url = addressForItsSite(address);
@@ -14,7 +14,7 @@ export function openFeedbackFromWeb(address: string | undefined): void {
   else pushPage("FundManagerCommentPage", { url });
 }
 
-/** Other sites than ours don't learn who the user is. */
+/** Returns the form that tells a web page who the user is. Other sites than our own get only an avatar. */
 export function commentForm(url: string): string {
   const { user } = sessionStore;
   const avatar = `avatar=${defaultAvatar}`;

@@ -4,7 +4,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { readMessage } from "../bridge/Caller";
 import { openWebPage, tradePages } from "../webPages";
 
-/** Opens the list of all funds: the app's own, or a web page where the remote configuration says so. */
+/** Opens the list of all funds: the app's own page, or a web page if the remote configuration says so. */
 export function openTotalFunds({ investPlanableOnly = false, fromHome = false } = {}): Promise<unknown> | undefined {
   const stored = transferData.read("qlo_baseConfig_totalfunds", "");
   const config = readMessage(TotalFundsConfigVO, stored || "{}");

@@ -35,7 +35,7 @@ export function HelpVideoPlayerPage({ args, page }: PageProps<"HelpVideoPlayerPa
   );
 }
 
-/** The player may have turned the screen and hidden the system's bar. */
+/** Turns the screen back and shows the status bar again, which the player's full screen may have changed. */
 function leaveFullScreen(): void {
   if (isIos) StatusBar.setHidden(false);
   ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP).catch(() => {});

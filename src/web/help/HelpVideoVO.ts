@@ -8,7 +8,7 @@ export type HelpVideoVO = RecordOf<typeof HelpVideoVO>;
 
 export const HelpVideoListVO = record({ videoList: list(HelpVideoVO).or([]) });
 
-/** The videos that the remote configuration last named. A phone that has none yet asks for them. */
+/** Completes with the help videos of the stored configuration, or requests them if none are stored. */
 export async function loadHelpVideos(): Promise<HelpVideoVO[]> {
   const stored = transferData.read("qlo_baseConfig_videoList", "");
   const known = readMessage(HelpVideoListVO, stored)?.videoList ?? [];

@@ -22,21 +22,21 @@ import { decorateUrl, userAgent } from "./pageAddress";
 import { RightActions } from "./RightActions";
 import { WebViewPageState } from "./WebViewPageState";
 
-// The actions come with the first web page, so that the app's start doesn't wait for them.
+// The actions are loaded with the first web page, so that the app's start doesn't wait for them.
 registerAppJsChannels();
 registerAppJockeyActions();
 registerPageActions();
-// An app that was ended may have left photographs.
+// The phone may have ended the app before it could delete photos taken for web pages.
 forgetWebPhotos().catch(() => {});
 
 export interface WebPageProps {
   url: string;
   title?: string;
-  /** The page of the app that it is shown in. */
+  /** The app's page that contains the web page. */
   page: PageHandle;
-  /** Whether it is only a part of that page, such as a tab. */
+  /** Whether the web page is only a part of `page`, such as a tab. */
   isPart?: boolean;
-  /** False while that part is hidden. */
+  /** False while this part of the page is hidden. */
   isInView?: boolean;
 }
 
@@ -44,7 +44,7 @@ export function WebViewPage({ args: { url, title }, page }: PageProps<"WebViewPa
   return <WebPageView url={url} title={title} page={page} />;
 }
 
-/** A web page with the app around it. It keeps what it shows for as long as it is mounted, in view or not. */
+/** A web page, with the app bar, a spinner and failures. It stays loaded while it is hidden. */
 export const WebPageView = observer(function WebPageView({
   url,
   title,
@@ -58,7 +58,7 @@ export const WebPageView = observer(function WebPageView({
   }, [state, isInView]);
   const { bottom } = useSafeAreaInsets();
   const hasFailed = state.status === "failed";
-  // A failed page can't offer its own way back.
+  // A web page that has failed can't show its own back button.
   const showsBar = !state.hideAppBar || (hasFailed && !isPart);
   return (
     <View style={[styles.page, !isPart && { paddingBottom: bottom }]}>
@@ -71,7 +71,7 @@ export const WebPageView = observer(function WebPageView({
       )}
       {/* On iOS the web view itself keeps its inputs above the keyboard. */}
       <KeyboardAvoidingView behavior="padding" enabled={isAndroid} style={styles.content}>
-        {/* Behind the page, whose first parts may show long before the last. */}
+        {/* The spinner lies behind the web page, which may show its first parts long before it has loaded. */}
         {state.status === "loading" && (
           <View style={styles.cover}>
             <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="加载中" />
@@ -89,13 +89,13 @@ export const WebPageView = observer(function WebPageView({
   );
 });
 
-/** What a web view tells the pages that it loads. */
+/** Returns the user agent and the start script, which tell web pages about the app and the session. */
 const introduce = (state: WebViewPageState) => ({
   userAgent: userAgent(state.address),
   startScript: state.startScript,
 });
 
-/** The address is made once, for the web view that is made with it. Who is logged in may change until the next page. */
+/** Keeps its address. After a login or logout only the introduction changes, for the next page in the web view. */
 function LoadedPage({ state }: { state: WebViewPageState }) {
   const screen = useScreen();
   const { top } = useSafeAreaInsets();

@@ -5,7 +5,7 @@ import type { WebPageProps } from "./WebPageView";
 
 const webPageView: ViewSource<WebPageProps> = { load: async () => (await import("../pages")).WebPageView };
 
-/** A web page as a part of a page, such as a tab. It keeps what it shows for as long as it is mounted, in view or not. */
+/** A web page as a part of a page, such as a tab. It stays loaded while it is hidden. */
 export function WebPart(part: { url: string; page: PageHandle; isInView?: boolean }) {
   return <LoadedView source={webPageView} given={{ ...part, isPart: true }} page={part.page} isPart />;
 }

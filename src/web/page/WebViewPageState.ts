@@ -28,38 +28,38 @@ import { renewalScript, withoutSecrets } from "./pageAddress";
 
 const ChannelMessage = record({ channel: text.or(""), message: text.or(""), word: text });
 
-/** The community's first page is made anew when the user comes back to the app. */
+/** The community's start page, which loads again whenever the user returns to the app. */
 const REFRESHED_ON_RETURN = "community/#/home";
 
 interface WebPageOptions {
   url: string;
   title?: string;
-  /** The page of the app that it is shown in. */
+  /** The app's page that contains the web page. */
   page: PageHandle;
-  /** Whether it is only a part of that page, such as a tab, and so can neither close nor replace it. */
+  /** Whether the web page is only a part of `page`, such as a tab. It can neither close nor replace `page` then. */
   isPart: boolean;
 }
 
-/** Where the host's own web view is at work, pages come from its cache first. */
+/** If a native web view offers `androidBridge`, pages are loaded from its cache first. */
 const CACHE_SCRIPT = 'if (window.androidBridge) { window.androidBridge.setCacheMode("force-cache"); }';
 
-/** Tells a page that takes over the copying of texts itself what is selected. */
+/** Gives the selected text to pages that copy texts themselves, by an object `CopyChannel`. */
 const COPY_SCRIPT = `document.oncontextmenu = function () {
   if (window.CopyChannel) window.CopyChannel.postMessage(window.getSelection().toString());
 };`;
 
 const CAPTURE_DELAY = 20;
 
-/** One web page in the app: what surrounds it, and what it is told. */
+/** The state of a web page: its app bar, its loading, and the messages between the page and the app. */
 export class WebViewPageState implements PageState, WebPage {
   title: string | undefined;
   hideAppBar: boolean;
   rightActions: RightAction[] = [];
-  /** What is no web address is refused: nothing is loaded. */
+  /** "refused" if the address isn't a web address. Nothing is loaded then. */
   status: "loading" | "shown" | "failed" | "refused" = "loading";
   canGoBack = false;
   isVersionKnown = AppVersionInfo.current.version !== "";
-  /** Each address is loaded in a web view of its own, which the round tells from the one before. */
+  /** The address to load. Each one gets a new web view, which is identified by `round`. */
   address: string;
   round = 0;
 
@@ -69,7 +69,7 @@ export class WebViewPageState implements PageState, WebPage {
   private readonly channels = buildJsChannels();
   private readonly generation = sessionStore.generation;
   private readonly openedAt = Date.now();
-  /** The app knows the messages of our own pages by this word. */
+  /** A secret in the messages of our own pages, by which the app recognises them. */
   private readonly word = device.newUuid();
 
   constructor(private readonly options: WebPageOptions) {
@@ -90,7 +90,7 @@ export class WebViewPageState implements PageState, WebPage {
     life.add(page.onUncovered(() => this.run("window.didPopNext();")));
     onReturn(life, () => this.returnedToApp());
     life.add(() => {
-      // Web pages beneath this one may not have sent their own photos yet.
+      // Keeps older photos, because web pages below this one may not have sent theirs yet.
       forgetWebPhotos(this.openedAt).catch(() => {});
       Analytics.onEvent("qloJournal-WebViewPage", this.diagnostics);
     });
@@ -101,12 +101,12 @@ export class WebViewPageState implements PageState, WebPage {
     return !this.options.isPart && this.options.page.isOnTop();
   }
 
-  /** Doesn't wait. Without a web view there is nobody to run it, and what another user has opened learns nothing more. */
+  /** Runs a script in the web page without waiting for it, but never in a page that another user has opened. */
   run(script: string): void {
     if (!sessionStore.isSomebodyElses(this.generation)) this.webView?.run(script);
   }
 
-  /** Gives each page its channels. In a strict script, functions that it calls can't read its text. */
+  /** Runs at the start of each page. In a strict script, functions of the page can't read the secrets in its text. */
   get startScript(): string {
     const channels = channelScript([...this.channels.keys()], this.word);
     const renewal = isOwnSite(this.address) ? onlyOn(ownOrigins, renewalScript()) : "";
@@ -139,7 +139,7 @@ export class WebViewPageState implements PageState, WebPage {
     return pageStack.open.slice(pageStack.heightOf(this.options.page.id) + 1);
   }
 
-  /** Closes all that lies above the page, or above the place where it lay. */
+  /** Closes all pages above this one, or above its former place if it has closed. */
   uncover(): void {
     this.options.page.closeAbove();
   }
@@ -150,7 +150,7 @@ export class WebViewPageState implements PageState, WebPage {
     return this.webView?.capture();
   }
 
-  /** The first page is made anew: what failed then may have been meant for an earlier session. */
+  /** Loads the page again. The first page gets a new address, because the old one may contain an earlier session. */
   retry(): void {
     if (!this.canGoBack) {
       this.load(this.address);
@@ -160,14 +160,14 @@ export class WebViewPageState implements PageState, WebPage {
     this.webView?.reload();
   }
 
-  /** The user goes on where the phone has ended the page. */
+  /** Called when the phone has ended the web view. Loads the `address` that it showed last. */
   gone(address = ""): void {
     this.load(isWebAddress(address) ? address : this.address);
   }
 
   /**
-   * A page of ours doesn't turn into one of another site, which would go on under the name of the user. That one gets
-   * a page of its own, or this one's place when the address only led there.
+   * Returns false if one of our own pages leads to another site, because the user agent of this web view contains the
+   * session. The other site gets a page of its own, or a new web view here if the address was only a redirect.
    */
   mayGoTo(address: string): boolean {
     if (!isOwnSite(this.address) || originOf(address) === undefined || isOwnSite(address)) return true;
@@ -207,8 +207,8 @@ export class WebViewPageState implements PageState, WebPage {
   }
 
   /**
-   * A text that the page posted; `from` is where it stood then. Older web views of Android give a frame's message the
-   * address of the page around it: without the word of ours it is nobody's.
+   * Handles a text that the page at the address `from` has posted. Older web views on Android also name this address
+   * for frames in the page, so a message without the secret word is treated like one of another site.
    */
   onMessage(message: string, from: string): void {
     const posted = readMessage(ChannelMessage, message);
@@ -241,12 +241,12 @@ export class WebViewPageState implements PageState, WebPage {
     this.tellOwnSites("window.logoutFinished();");
   }
 
-  /** A page may load itself again when it is told. */
+  /** Renews the session in the page's address first, because the page may reload itself when it gets the news. */
   private tellOwnSites(script: string): void {
     this.run(onlyOn(ownOrigins, `${renewalScript()} ${script}`));
   }
 
-  /** The system's back goes back in the page first, where the bar shows the same way back. */
+  /** While the app bar is shown, the phone's back key works like the bar's back button: first within the web page. */
   private followHistory(): void {
     let release = () => {};
     const end = autorun(() => {

@@ -3,11 +3,11 @@ import { sessionStore } from "@/core/store/SessionStore";
 /** The word that web pages read as "not logged in". */
 export const NO_TOKEN = "null";
 
-/** What pages have been told since the app's start, as parameters. */
+/** The parameters with tokens and user numbers that web pages have got since the app's start. */
 const told = new Set<string>();
 const toldTokens = new Set<string>();
 
-/** The session's token for a page of ours: whatever is told here is kept from others from then on. */
+/** Returns the session's token for one of our own pages. From then on it is removed from texts for others. */
 export function sessionToken(): string {
   const { token } = sessionStore;
   if (token) {
@@ -17,7 +17,7 @@ export function sessionToken(): string {
   return token || NO_TOKEN;
 }
 
-/** Who is logged in, for the address of a page of ours. */
+/** Returns the parameters that tell one of our own pages who is logged in. */
 export function sessionParameters(): string[] {
   const uid = sessionStore.user?.uid;
   if (uid === undefined) return [`token=${sessionToken()}`];
@@ -25,7 +25,7 @@ export function sessionParameters(): string[] {
   return [`token=${sessionToken()}`, `uid=${uid}`];
 }
 
-/** How the parameters begin that the app adds to the address of a page, in its order. */
+/** The beginnings of all parameters that the app adds to the address of a web page, in this order. */
 const added = [
   "from=qlo_app",
   "source=APP",
@@ -37,15 +37,15 @@ const added = [
   "token=",
 ];
 
-/** By this one an address is known to be the app's doing: others may have parameters called like the rest. */
+/** Marks the parameters that the app has added. Other sites may use the other names, but not this one. */
 const MARK = "appMaxHeight=";
 
-/** So many links may lie within each other. */
+/** How many links may be nested in one another. */
 const DEEPEST = 5;
 
 /**
- * The text as others may get it: without what the app has added to the address of a page, and by all means without a
- * token that pages know, whatever they call it.
+ * Returns the text as other people and sites may get it: without the parameters that the app has added to addresses,
+ * and without any token that web pages know, even under another name.
  */
 export function withoutAddedParameters(text: string): string {
   const tokens = [...toldTokens].map(inAnyForm).join("|");
@@ -53,7 +53,7 @@ export function withoutAddedParameters(text: string): string {
   return tokens ? rest.replace(new RegExp(tokens, "gi"), NO_TOKEN) : rest;
 }
 
-/** Makes a pattern that finds the token in links too, however deep they lie. */
+/** Returns a pattern that also finds the token in encoded links, however deeply nested. */
 function inAnyForm(token: string): string {
   return token.replace(/\W/g, (sign) => {
     const code = sign.charCodeAt(0).toString(16).padStart(2, "0");
@@ -62,9 +62,9 @@ function inAnyForm(token: string): string {
 }
 
 /**
- * The text without what the app has added to addresses. Pages hand these on in many ways: with parameters of their own,
- * in another order, twice, or encoded within another link, which `depth` counts up to `deepest`. What a page itself
- * calls by the same names stays.
+ * Returns the text without the parameters that the app has added to addresses. Web pages may have reordered or repeated
+ * them, mixed them with their own, or encoded them in another link. `depth` counts such links, up to `deepest`. A
+ * page's own parameters stay, even if they have the same names.
  */
 export function withoutAdded(text: string, deepest: number, depth = 0): string {
   const [first = "", ...others] = text.split(signsAt(depth));
@@ -74,7 +74,7 @@ export function withoutAdded(text: string, deepest: number, depth = 0): string {
   }
   const dropped = placesOfAdded(parts.map((part) => plain(part.text)));
   const hasLinks = (part: string) => depth < deepest && part.includes(`%${"25".repeat(depth)}`);
-  // The "?" of what is dropped goes to the next one that stays.
+  // If the parameter after the "?" is removed, the next one that stays gets the "?".
   let opening = "";
   return parts
     .map((part, place) => {
@@ -90,17 +90,17 @@ export function withoutAdded(text: string, deepest: number, depth = 0): string {
     .join("");
 }
 
-/** What parts an address, and ends it within a text, as it stands in a link that lies within `depth` others. */
+/** Matches the characters that separate parameters or end an address, as encoded in a link inside `depth` others. */
 function signsAt(depth: number): RegExp {
   if (depth === 0) return /([?#"'<>()[\]{}|,;\\]|&(?:amp;)?|[^!-~]+)/;
   const percent = `%${"25".repeat(depth - 1)}`;
   return new RegExp(`(${percent}(?:2[0236789C]|3[BCEF]|5[BCD]|7[BCD]|0[AD])|(?:${percent}[89A-F][0-9A-F])+)`, "i");
 }
 
-/** Further from its mark nothing is looked for. */
+/** How far from its mark an added parameter is searched. */
 const FARTHEST = 40;
 
-/** Finds around each mark the parameters that the app has added with it, and by all means those of the login. */
+/** Finds the parameters that the app has added around each mark, and those of a login even without a mark. */
 function placesOfAdded(parameters: string[]): Set<number> {
   const places = new Set<number>();
   const dropNearest = (mark: number, isAdded: (parameter: string) => boolean) => {
@@ -118,7 +118,7 @@ function placesOfAdded(parameters: string[]): Set<number> {
   const marks = placesOf((parameter) => parameter.startsWith(MARK));
   const tokens = placesOf((parameter) => parameter.startsWith("token=") && told.has(parameter));
   for (const mark of marks) for (const beginning of added) dropNearest(mark, (other) => other.startsWith(beginning));
-  // Each login has named the user once. Where he is named again, the page itself has done so.
+  // The app has added one `uid` with each token. A further one is the page's own.
   for (const place of [...marks, ...tokens.filter((token) => !places.has(token))]) {
     places.add(place);
     dropNearest(place, (other) => other.startsWith("uid=") && told.has(other));
@@ -126,7 +126,7 @@ function placesOfAdded(parameters: string[]): Set<number> {
   return places;
 }
 
-/** Decodes a text, however often it was encoded, and in whichever way its blanks and plus signs were. */
+/** Decodes a text that was encoded any number of times. Plus signs become spaces, so that all forms are equal. */
 function plain(text: string, rounds = DEEPEST): string {
   try {
     const decoded = decodeURIComponent(text.replaceAll("+", " "));

@@ -7,20 +7,20 @@ import { DESIGN, type Screen } from "@/ui_kit/layout/screen";
 import { isOwnSite } from "../ownSites";
 import { NO_TOKEN, sessionParameters, sessionToken, withoutAdded, withoutAddedParameters } from "./addedParameters";
 
-/** Only pages of ours may learn from a link what the app has told another. */
+/** Removes what the app has added to an address, unless it leads to one of our own sites. */
 export function addressForItsSite(address: string): string {
   return isOwnSite(address) ? address : withoutAddedParameters(address);
 }
 
 /**
- * The address with what a page of ours wants to know of the app. It goes to the very end, after a fragment: these
- * pages read it there. Other sites don't learn who is logged in.
+ * Adds parameters about the app to the address of a web page. They stand at the very end, even after a fragment,
+ * because our own pages read them there. Other sites don't learn who is logged in.
  */
 export function decorateUrl(address: string, { width, height }: Screen, topInset: number): string {
   const { version, buildNumber } = AppVersionInfo.current;
   const scale = Math.min(width / DESIGN.width, height / DESIGN.height);
   const isOwn = isOwnSite(address);
-  // What links within the address say of the login, a page of ours may know.
+  // Links inside the address may contain the login. Only our own pages may keep them as they are.
   const bare = isOwn ? withoutAdded(address, 0) : withoutAddedParameters(address);
   const parameters = [
     "from=qlo_app",
@@ -35,8 +35,8 @@ export function decorateUrl(address: string, { width, height }: Screen, topInset
 }
 
 /**
- * Puts the present session into the address of a page of ours, before its own scripts run: the page may be loaded again
- * in a later session than its address tells, by itself or by the phone.
+ * Returns a script that puts the present session into the address of one of our own pages, before the page's scripts
+ * run. The address may name an earlier session if the page or the phone has loaded it again.
  */
 export function renewalScript(): string {
   const present = JSON.stringify(sessionParameters().join("&"));
@@ -48,7 +48,7 @@ export function renewalScript(): string {
 })();`;
 }
 
-/** How the app names itself to the sites. Theirs is the token too, like that of the address. */
+/** Returns the user agent for a web page. Only our own sites get the token in it. */
 export function userAgent(address: string): string {
   const { version, buildNumber } = AppVersionInfo.current;
   const window = Dimensions.get("window");
@@ -58,7 +58,7 @@ export function userAgent(address: string): string {
   return `iPhone Mobile APP(${version}) ${app} ${width}x${height} token/${token} `;
 }
 
-/** The address as reports may have it: without what only the user and the site should know. */
+/** Returns an address for reports, without the login and personal data. */
 export function withoutSecrets(address: string): string {
   return withoutAddedParameters(address).replace(/([?&](?:token|certificateNo|custName)=)[^&#]*/g, "$1");
 }

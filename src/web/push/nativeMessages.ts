@@ -12,12 +12,12 @@ import { openPushMessage, type PushPayload } from "./pushJumps";
 
 const handlers: Record<string, (event: Record<string, unknown>) => void> = {
   goBackUMPushInfo: ({ extra, aps }) => handlePush(isAndroid ? extra : aps),
-  // This one has started the app.
+  // The push message that has started the app.
   offLineUMPushInfo: ({ messageData, aps }) => handlePush(isAndroid ? extraOf(messageData) : aps),
   getWebTicket: ({ jsonBody }) => handleCaptcha(jsonBody),
 };
 
-/** What the host sends and no page takes: a push message that was pressed, or the result of a captcha. */
+/** Handles events of the native code that no page has handled: tapped push messages and results of captchas. */
 export function handleCommonNativeMessage({ replyMap: event }: NativeReply): void {
   if (event) handlers[String(event.methodname)]?.(event);
 }
@@ -32,7 +32,7 @@ function handlePush(payload: unknown): void {
   }
 }
 
-/** The message that started the app comes as it was sent, with the payload inside. */
+/** Returns the payload of the push message that has started the app, which arrives as one JSON text. */
 function extraOf(message: unknown): unknown {
   try {
     return JSON.parse(String(message)).extra;

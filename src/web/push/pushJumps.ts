@@ -4,7 +4,7 @@ import { isNotEmptyString } from "@/core/text";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { inFullScreen, openArticle, openGoalPlan, openWebPage } from "../webPages";
 
-/** What a push message carries: texts by name, the kind of its target under "ext_msg_type". */
+/** The data of a push message. "ext_msg_type" decides which page opens, and the others are its arguments. */
 export type PushPayload = Record<string, string | undefined>;
 
 const TICK = 500;
@@ -27,7 +27,7 @@ const jumps: Record<string, (payload: PushPayload) => void> = {
   "20": ({ code, protocolNo }) => openGoalPlan(code, protocolNo),
 };
 
-/** Opens nothing for other types. Fails when the payload lacks a number that its page needs. */
+/** Opens nothing if the type is unknown. Throws if the payload lacks a number that the page needs. */
 export function openPushMessage(payload: PushPayload): void {
   jumps[payload.ext_msg_type ?? ""]?.(payload);
 }
@@ -37,7 +37,7 @@ function readInteger(text: string | undefined): number {
   return Number(text);
 }
 
-/** The message may have started the app, and the user's record not be there yet. */
+/** Waits for the user's record, which is still missing if the push message has started the app. */
 function onceUserIsKnown(open: () => void): void {
   const timer = setInterval(() => {
     if (!sessionStore.user) return;

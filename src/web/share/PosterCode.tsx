@@ -2,7 +2,7 @@ import QRCode from "react-native-qrcode-svg";
 import { debugPrint } from "@/core/log";
 import { withoutAddedParameters } from "../page/addedParameters";
 
-/** The QR code of a poster. A text that is too long for one leaves its place empty. */
+/** The QR code of a poster. Its place stays empty if the text is too long for a QR code. */
 export function PosterCode({ text, size }: { text: string; size: number }) {
   return (
     <QRCode

@@ -8,7 +8,7 @@ import { type ShareTarget, shareLinkToWeChat, sharePosterImage } from "./nativeS
 import { SharePoster } from "./SharePoster";
 import { ShareTargets } from "./ShareTargets";
 
-/** Shares what a web page gave: a link, or a poster made of its picture. */
+/** Shares a link from a web page, or a poster with a picture from a web page. */
 export function SharePanel({ args, page }: PageProps<"SharePanel">) {
   const poster = useRef<View>(null);
   const { top } = useSafeAreaInsets();

@@ -14,11 +14,11 @@ import { SHARE_TARGETS_HEIGHT } from "./ShareTargets";
 import { usePictureRatio } from "./usePictureRatio";
 
 interface SharePosterProps {
-  /** What is captured when the poster is shared. */
+  /** The view that is shared as a picture. */
   ref: Ref<View>;
   /** The address of the picture. */
   url?: string;
-  /** The picture itself in base64, also as a data address. */
+  /** The picture itself, as base64 or as a data address. */
   image?: string;
   qrCodeUrl?: string;
 }
@@ -27,8 +27,8 @@ const MARGIN = { left: 40, top: 44, right: 40, bottom: 20 };
 const FOOTER_HEIGHT = 90;
 
 /**
- * A picture with the user's name, the risk note and a QR code beneath, as large as it may be. Beside a phone's all of
- * it grows or shrinks together: what is sent has no empty sides.
+ * A picture above the user's name, the risk note and a QR code, as large as the screen allows. All parts grow and
+ * shrink together, so that the shared picture has no empty sides.
  */
 export const SharePoster = observer(function SharePoster({ ref, url, image, qrCodeUrl }: SharePosterProps) {
   const screen = useScreen();

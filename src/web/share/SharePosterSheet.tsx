@@ -15,20 +15,20 @@ import { reportShareTask } from "./reportShareTask";
 import { SHARE_TARGETS_HEIGHT, ShareTargets } from "./ShareTargets";
 import { usePictureRatio } from "./usePictureRatio";
 
-/** Heights of the poster's parts, in widths of the poster. */
+/** The heights of the poster's parts, divided by its width. */
 const PICTURE_SHAPE = 2.17;
 const FOOTER_SHAPE = 1 / 3;
-/** The poster's width on a screen of the design's size. */
+/** The poster's width in the design. */
 const DESIGN_WIDTH = 225;
 const SPACE = 12;
 
 interface PosterSheetOptions {
-  /** What the QR code says. */
+  /** The text of the QR code. */
   qrText: string;
-  /** A picture of the calling page; without one there is no poster. */
+  /** A picture of the calling page. Without it there is no poster. */
   capturedFile?: PictureFile;
   onShare: (target: ShareTarget, poster: PictureFile | undefined) => void;
-  /** The user has been told of the reward for sharing. */
+  /** Called when the user closes the message about the reward for sharing. */
   onDone?: () => void;
 }
 
@@ -73,7 +73,7 @@ function SharePosterSheet({
   );
 }
 
-/** A tall picture over a footer; both shrink together where the screen is low. */
+/** A tall picture above a footer. Both shrink together on a low screen. */
 function Poster({ ref, picture, qrText }: { ref: Ref<View>; picture: string; qrText: string }) {
   const screen = useScreen();
   const { top, bottom } = useSafeAreaInsets();

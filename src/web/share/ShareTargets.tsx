@@ -6,7 +6,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** The height of the bar without the space that the phone keeps beneath it. */
+/** The height of the bar without the phone's own space at the bottom of the screen. */
 export const SHARE_TARGETS_HEIGHT = 196;
 
 interface ShareTargetsProps {
@@ -17,7 +17,7 @@ interface ShareTargetsProps {
   onCancel: () => void;
 }
 
-/** The white bar at the bottom from which something is shared. */
+/** The bar at the bottom of the screen with the places to share to. */
 export function ShareTargets({ chatLabel, momentsLabel, onChat, onMoments, onCancel }: ShareTargetsProps) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -3,13 +3,13 @@ import type { View } from "react-native";
 import { DRAWN } from "@/ui_kit/photos/photoFiles";
 import { captureViewPng } from "./captureViewPng";
 
-/** A picture that the app made. */
+/** A picture that the app has taken of a view. */
 export interface PictureFile {
   uri: string;
   readBase64(): Promise<string>;
 }
 
-/** Draws a shown view into a file, in place of an earlier one of that name. */
+/** Saves a picture of a visible view to a file, which replaces an earlier one of the same name. */
 export async function saveCaptureToFile(view: View | null, fileName: string): Promise<PictureFile> {
   const data = await captureViewPng(view);
   const file = new File(Paths.cache, DRAWN, fileName);

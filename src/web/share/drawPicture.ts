@@ -3,7 +3,7 @@ import { reportFailure } from "@/core/reportFailure";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { type PictureFile, saveCaptureToFile } from "./captures";
 
-/** Makes a picture of a shown view, for friends to see. Who gets none is told, and nothing is shared. */
+/** Takes a picture of a visible view for sharing. If that fails, shows a toast and completes with `undefined`. */
 export async function drawPicture(view: View | null, fileName = `${Date.now()}.png`): Promise<PictureFile | undefined> {
   try {
     return await saveCaptureToFile(view, fileName);

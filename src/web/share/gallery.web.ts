@@ -1,4 +1,4 @@
-/** A browser's gallery is its folder of downloads. */
+/** A browser has no gallery, so the picture is downloaded. */
 export async function saveToGallery(address: string): Promise<void> {
   const reply = await fetch(address);
   const picture = await reply.blob();

@@ -1,10 +1,10 @@
-/** The data of a data address; nothing for another text. */
+/** Returns the base64 data in a data address, or `undefined` for another text. */
 export function dataOf(image: string): string | undefined {
   const start = image.indexOf("base64,");
   return start < 0 ? undefined : image.slice(start + "base64,".length);
 }
 
-/** A data address of the picture, whatever form a page gave it in. */
+/** Returns a data address for a picture, which web pages send as a data address or as mere base64. */
 export function pictureAddress(image: string | undefined): string | undefined {
   if (!image) return undefined;
   const data = image.slice(image.indexOf(",") + 1);

@@ -6,10 +6,10 @@ import { withoutAddedParameters } from "../page/addedParameters";
 import type { PictureFile } from "./captures";
 import { dataOf } from "./imageData";
 
-/** A chat in WeChat, or the user's Moments. */
+/** Where to share: a chat in WeChat, or the user's Moments. */
 export type ShareTarget = "shareWeChat" | "shareWeChatMoments" | "shareMoments";
 
-/** What is shared is opened by others, whatever this build talks to. */
+/** Shared links lead to the production sites even from a test build, because other people open them. */
 const production = addressesOf(2);
 const shareBase = new URL("/", production.tradeSite).href;
 const webFallback = `${production.tradeSite}/`;
@@ -48,7 +48,7 @@ interface MiniProgramCard {
   title?: string;
   description?: string;
   path?: string;
-  /** Shown where the mini program can't open. */
+  /** The address that opens if the mini program can't. */
   webAddress?: string;
 }
 
@@ -74,7 +74,7 @@ export async function shareMiniProgramWithPoster(
   shareSitePage({ image: await poster.readBase64(), title, description, pagePath });
 }
 
-/** The address under which a friend registers, for which the user is rewarded. */
+/** Returns the link by which friends register, so that the user gets the reward for it. */
 export function inviteLink(invitationCode: string): string {
   const { user, isLoggedIn } = sessionStore;
   const channel = user && isLoggedIn ? `channel=${user.uid}&` : "";

@@ -3,10 +3,10 @@ import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { showAlertDialog, toastFailure } from "@/ui_kit/dialog/alerts";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 
-/** What the back-end answers when the task has just been completed. */
+/** The back-end's reply if this share has completed the task. */
 const NEWLY_DONE = "s";
 
-/** Counts the share among the user's reward tasks. */
+/** Reports the share as one of the user's reward tasks. */
 export async function reportShareTask(onDone?: () => void): Promise<void> {
   try {
     if ((await membershipApi.receiveMemberTask()) === NEWLY_DONE) setTimeout(() => tellReward(onDone), 1_000);

@@ -2,7 +2,7 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { PermissionHelper, PICTURES_PURPOSE } from "@/ui_kit/permissions/PermissionHelper";
 import { saveToGallery } from "./gallery";
 
-/** Saves the picture at a web address among the user's own, if the user allows it. */
+/** Saves the picture at a web address to the phone's gallery, if the user allows it. */
 export function saveImage(address: string | undefined): void {
   if (!address) return;
   PermissionHelper.requestWithRationale(PICTURES_PURPOSE, ["savePhotos"], async () => {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { Image } from "react-native";
 
-/** The width of a picture by its height, once the picture is there. */
+/** Returns a picture's width divided by its height, or `undefined` until the picture has loaded. */
 export function usePictureRatio(address: string | undefined): number | undefined {
   const [ratio, setRatio] = useState<number>();
   useEffect(() => {

@@ -4,12 +4,12 @@ import { SERVER_FAILURE, type WebViewProps } from "./WebViewProps";
 type PageWindow = Window & typeof globalThis & { ReactNativeWebView?: { postMessage(text: string): void } };
 
 /**
- * Makes a browser's frame behave like a phone's web view. Only pages of the app's own origin can be reached. A
- * browser can't run a script before theirs: they send "pagestart" to their frame as the first thing they do.
+ * Makes a browser's frame behave like a phone's web view, for pages of the app's own origin. The app can't run its
+ * start script before a page's scripts, so the simulated pages first send the event "pagestart" to their frame.
  */
 export class Frame {
   private address = "";
-  /** Where the way back leads, the nearest last. */
+  /** The addresses to go back to, the nearest last. */
   private readonly visited: string[] = [];
 
   constructor(
@@ -27,7 +27,7 @@ export class Frame {
     try {
       this.page?.eval(script);
     } catch {
-      // As on a phone, a page that lacks what it is asked for is left alone.
+      // As on a phone, errors are ignored, for example if the page lacks a function that the script calls.
     }
   }
 
@@ -40,7 +40,7 @@ export class Frame {
     if (address) this.show(address);
   }
 
-  /** A page about a failure of the server has the same address: only its own reload asks for it again. */
+  /** An error page has the address of the failed page, so only its own reload sends the request again. */
   reload(): void {
     if (this.page) this.page.location.reload();
     else this.show(this.address);
@@ -50,10 +50,7 @@ export class Frame {
     return this.element.contentDocument ? (this.element.contentWindow as PageWindow) : undefined;
   }
 
-  /**
-   * Each page takes the place of the one before. Steps of their own would lie in the browser's history, whose back
-   * button is the phone's back key.
-   */
+  /** Replaces the page without adding to the browser's history, whose back button plays the phone's back key. */
   private show(address: string): void {
     this.address = address;
     this.element.contentWindow?.location.replace(address);
@@ -89,13 +86,13 @@ export class Frame {
     const { onFinished, onFailed } = this.props();
     if (page?.location.href === "about:blank") return;
     if (page) this.prepare();
-    // The browser's own page about a failed load is out of reach, as those of other sites are.
+    // The browser's own error page can't be read, and neither can pages of other sites.
     const hasFailed = page ? statusOf(page) >= SERVER_FAILURE : new URL(address).origin === location.origin;
     if (hasFailed) onFailed?.("net::ERR_FAILED");
     else onFinished?.(page?.location.href ?? address);
   };
 
-  /** Sends the form from the frame's own empty page, so that the answer takes its place. */
+  /** Sends the form from the frame's empty first page, so that the reply replaces that page. */
   private submit(address: string, fields: string): void {
     this.address = address;
     const page = this.element.contentDocument;

@@ -6,22 +6,22 @@ import { withoutAddedParameters } from "../page/addedParameters";
 import { captureViewPng } from "../share/captureViewPng";
 import { SERVER_FAILURE, type WebViewProps } from "./WebViewProps";
 
-/** All others, such as those of telephones and of other apps, are the system's to open. */
+/** The addresses that a web view shows. The system opens all others, such as "tel:" and those of other apps. */
 const SHOWN_ADDRESS = /^(https?|about|blob|data):/i;
 
 const EVERY_ADDRESS = ["*"];
 
-/** Android tells the type of a form by itself. */
+/** Android sets the content type of a form by itself. */
 const FORM = isAndroid
   ? { method: "POST" }
   : { method: "POST", headers: { "Content-Type": "application/x-www-form-urlencoded" } };
 
-/** A web page inside one of the app's own. */
+/** Shows a web page in the phone's web view. */
 export function WebView(props: WebViewProps) {
   const { ref, address, form, onMessage, mayGoTo, onHistory, onStarted, onFinished, onFailed, onGone } = props;
   const view = useRef<PhoneWebView>(null);
   const area = useRef<View>(null);
-  /** What the server couldn't serve. The web view takes the answer, often an empty one, for a page like any other. */
+  /** The last address with a server error. The web view treats the reply, which is often empty, like any page. */
   const unserved = useRef("");
   const finish = (shown: string) => {
     const hasFailed = unserved.current === withoutFragment(shown);
@@ -29,12 +29,12 @@ export function WebView(props: WebViewProps) {
     if (hasFailed) onFailed?.("net::ERR_HTTP_RESPONSE_CODE_FAILURE");
     else onFinished?.(shown);
   };
-  /** What isn't shown here. When the app is busy, Android doesn't wait for that answer, and goes there all the same. */
+  /** The last address that `mayLoad` has refused. If the app is busy, Android doesn't wait and opens it anyway. */
   const refused = useRef("");
   const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
     const isShown = SHOWN_ADDRESS.test(url);
     if (!isShown) Linking.openURL(withoutAddedParameters(url)).catch(() => {});
-    // Android asks for the page itself only, and doesn't say so.
+    // Android calls this only for the page itself, never for frames, and leaves `isTopFrame` out.
     const isAllowed = isShown && (isTopFrame === false || mayGoTo?.(url) !== false);
     if (!isAllowed) refused.current = url;
     return isAllowed;
@@ -44,7 +44,7 @@ export function WebView(props: WebViewProps) {
     else onStarted?.(shown);
     refused.current = "";
   };
-  /** A web view that is taken away may tell the same. */
+  /** Ignores web views that are no longer mounted, which may send the same event. */
   const tellGone = ({ nativeEvent }: { nativeEvent: { url?: string; didCrash?: boolean } }) => {
     if (view.current) onGone?.(nativeEvent.url);
   };
@@ -65,24 +65,24 @@ export function WebView(props: WebViewProps) {
         source={form === undefined ? { uri: address } : { uri: address, body: form, ...FORM }}
         userAgent={props.userAgent}
         injectedJavaScriptBeforeContentLoaded={props.startScript}
-        // Android may have run it too early, for the page before.
+        // Runs the script again, because Android may have run it too early, in the previous page.
         injectedJavaScript={props.startScript}
         setSupportMultipleWindows={false}
         allowsBackForwardNavigationGestures
-        // Its menu would copy and share a link as it stands in the page, with what the app has added.
+        // The preview's menu would copy and share links with the parameters that the app has added.
         allowsLinkPreview={false}
         allowsInlineMediaPlayback
-        // Otherwise it gives the status bar back its former colour whenever a keyboard opens, on any page.
+        // Otherwise the web view resets the status bar's colour whenever a keyboard opens, on any page.
         autoManageStatusBarEnabled={false}
-        // On iOS it would stop soon after the finger has left it, unlike every other page.
+        // Otherwise scrolling would end sooner than on the app's other pages on iOS.
         decelerationRate="normal"
-        // Like the app's own texts, those of its pages keep their designed size.
+        // Texts keep their designed size, like the app's own, whatever font size the user has set.
         textZoom={100}
-        // Android saves what a page has to be downloaded, and would tell so in English.
+        // Android shows these messages when a page offers a download. Its own are in English.
         downloadingMessage="正在下载"
         lackPermissionToDownloadMessage="开启存储权限后才能下载"
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}
-        // The web view itself would open only what the app has declared beforehand.
+        // Lets `mayLoad` decide about every address. The web view itself only opens apps that are declared in advance.
         originWhitelist={EVERY_ADDRESS}
         onShouldStartLoadWithRequest={mayLoad}
         onNavigationStateChange={({ canGoBack }) => onHistory?.(canGoBack)}

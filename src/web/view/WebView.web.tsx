@@ -3,7 +3,7 @@ import { captureViewPng } from "../share/captureViewPng";
 import { Frame } from "./Frame";
 import type { WebViewProps } from "./WebViewProps";
 
-/** Shows a web page as on a phone, but in a frame. */
+/** Shows a web page in a frame, which behaves like a phone's web view. */
 export function WebView(props: WebViewProps) {
   const element = useRef<HTMLIFrameElement>(null);
   const frame = useRef<Frame>(null);

@@ -1,14 +1,14 @@
 import type { Ref } from "react";
 
-/** Replies from this status on have no page that is worth showing. */
+/** From this HTTP status on, a failure is shown in place of the reply's page. */
 export const SERVER_FAILURE = 500;
 
-/** What the app does with a web view once it is there. */
+/** The functions of a mounted web view. */
 export interface WebViewHandle {
-  /** Doesn't wait; what the page refuses is dropped. */
+  /** Runs a script without waiting for it. Its errors are ignored. */
   run(script: string): void;
   goBack(): void;
-  /** Tries again what couldn't be loaded. */
+  /** Loads the present page again. */
   reload(): void;
   /** Completes with a PNG of the page, in base64. */
   capture(): Promise<string>;
@@ -16,25 +16,25 @@ export interface WebViewHandle {
 
 export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
-  /** Loaded once. Another address needs another web view. */
+  /** Read only once. Another address needs a new web view. */
   address: string;
-  /** Sent along, as a web page's own form would be. */
+  /** Form fields to send with the request, as "name=value&…". */
   form?: string;
   userAgent?: string;
   /** Runs in every page before its own scripts. */
   startScript?: string;
-  /** A text that a page posted, and the address or origin that it came from. */
+  /** Called with a text that a page has posted, and the page's address or origin. */
   onMessage?: (text: string, from: string) => void;
-  /** False keeps the web view where it is. */
+  /** Returns false if the web view must not open the address. */
   mayGoTo?: (address: string) => boolean;
-  /** Whether there is a page to go back to. */
+  /** Called when the history has changed, with whether there is a page to go back to. */
   onHistory?: (canGoBack: boolean) => void;
   onStarted?: (address: string) => void;
   onFinished?: (address: string) => void;
   onFailed?: (description: string) => void;
   /**
-   * The phone has ended the page's process, as it does when memory is short: only another web view shows it again.
-   * `address` is where it stood.
+   * Called when the phone has ended the page's process, for example because memory is short. Only a new web view can
+   * show the page again. `address` is the last one that was shown.
    */
   onGone?: (address?: string) => void;
 }
