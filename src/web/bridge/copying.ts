@@ -20,12 +20,12 @@ export function copyingScript(): string {
       : String(window.getSelection());
     var text = event.defaultPrevented ? event.clipboardData.getData("text/plain") : selected;
     if (!text || field.type === "password") return;
-    // When the event is over, an iPhone empties the clipboard.
+    // An iPhone empties the clipboard when the event ends, so the text is copied after that.
     setTimeout(copy, 0, text);
     event.clipboardData.clearData();
     event.preventDefault();
   }
-  // The page may change the text on the event's way, and end that anywhere: the app listens at each place, after it.
+  // The page may change the text or stop the event at any element. So takeOver runs at each one, after its listeners.
   window.addEventListener("copy", function (event) {
     event.composedPath().forEach(function (place) { place.addEventListener("copy", takeOver, { once: true }); });
   }, true);
