@@ -85,7 +85,7 @@ beforeEach(async () => {
 });
 
 describe("a page of another site", () => {
-  test("may name itself, talk to the user and close, and nothing else", () => {
+  test("may set its title, show toasts and close, but nothing else", () => {
     sessionStore.setToken("secret");
     const page = openWebPage(foreignSite);
     expect(page.window).toHaveProperty("toast");
@@ -104,7 +104,7 @@ describe("a page of another site", () => {
     return expect(result).resolves.toBeUndefined();
   });
 
-  test("gets nothing that was meant for the page before it", async () => {
+  test("doesn't get an answer that was meant for the previous page", async () => {
     const page = openWebPage(ownSite);
     page.ask("login");
     page.window.location.origin = new URL(foreignSite).origin;
@@ -114,7 +114,7 @@ describe("a page of another site", () => {
     expect(page.answers).toEqual([]);
   });
 
-  test("opens beside a page of ours, not in its place", () => {
+  test("opens above one of our own pages, not in its place", () => {
     const page = openWebPage(ownSite);
     page.state.finished(ownSite);
     expect(page.state.mayGoTo(`${addresses.contentSite}/`)).toBe(true);
@@ -123,8 +123,8 @@ describe("a page of another site", () => {
   });
 });
 
-describe("in an older web view, which tells a frame's messages by the address of the page around it,", () => {
-  test("a frame gets what every site gets, and no answer", () => {
+describe("in an older web view, where a frame's messages have the address of the page around it,", () => {
+  test("a frame may do only what every site may, and gets no answer", () => {
     sessionStore.setToken("secret");
     const page = openWebPage(ownSite);
     const post = (action: string, params: object) => {
@@ -137,7 +137,7 @@ describe("in an older web view, which tells a frame's messages by the address of
     expect([page.state.rightActions.length, page.answers]).toEqual([1, []]);
   });
 
-  test("no other site learns how our own are known", () => {
+  test("other sites can't read the secret word of our own", () => {
     const { state } = openWebPage(foreignSite);
     const foreign = { location: { origin: new URL(foreignSite).origin }, androidBridge: {}, read: [] as unknown[] };
     const window = createContext(Object.assign(foreign, { window: foreign }));
@@ -148,7 +148,7 @@ describe("in an older web view, which tells a frame's messages by the address of
   });
 });
 
-test("a redirect to another site leaves behind what the app has added", () => {
+test("a redirect to another site doesn't get the parameters that the app has added", () => {
   sessionStore.setToken("secret");
   const page = openWebPage(ownSite);
   const fragment = new URL(decorateUrl(ownSite, { width: 375, height: 812 }, 47)).hash;
@@ -157,11 +157,11 @@ test("a redirect to another site leaves behind what the app has added", () => {
 });
 
 test.each(["javascript:alert(1)", " javascript:alert(1)", "file:///data/box", "intent://a#Intent;end"])(
-  "%s is no web page",
+  "%s isn't opened as a web page",
   (url) => expect(new WebViewPageState({ url, page: pageStack.top as OpenPage, isPart: false }).status).toBe("refused"),
 );
 
-test("channels that come late, or again, leave the page's own functions alone", () => {
+test("channels that are added late or twice don't replace the page's own functions", () => {
   const page = openWebPage(ownSite);
   const { answer } = page.window;
   page.window.share = answer;
@@ -182,7 +182,7 @@ const answersOf = (page: ShownWebPage, ...answers: unknown[]) =>
   vi.waitFor(() => expect(page.answers).toEqual(answers));
 
 describe("a login for a page", () => {
-  test("leads back to that page, whatever lies beneath and above, and answers all that it has asked", async () => {
+  test("returns to that page, and answers all its requests", async () => {
     openWebPage(ownSite);
     const page = openWebPage(ownSite);
     page.post("login", { callback: "answer" });
@@ -195,7 +195,7 @@ describe("a login for a page", () => {
     await answersOf(page, "token'1", "token'1", "token'1");
   });
 
-  test("leads to where the page was opened from when that has closed itself", () => {
+  test("returns to the page below if the page has closed itself", () => {
     openWebPage(ownSite);
     const page = openWebPage(ownSite);
     page.ask("login");
@@ -204,7 +204,7 @@ describe("a login for a page", () => {
     expect(openPages()).toEqual(["HomePage", "WebViewPage"]);
   });
 
-  test("isn't needed while the session holds, which the back-end is asked once for all", async () => {
+  test("isn't needed while the session is valid, which one request finds out for all calls", async () => {
     sessionStore.setToken("one");
     await world.change({ sessions: { one: 10001 } });
     const page = openWebPage(ownSite);
@@ -218,7 +218,7 @@ describe("a login for a page", () => {
     await answersOf(page, "one", "one", "token'1");
   });
 
-  test("isn't asked for when nobody can tell whether the session holds", async () => {
+  test("isn't needed if the session can't be checked", async () => {
     sessionStore.setToken("one");
     await world.reply({ path: "/retail/member/info", drop: true });
     const page = openWebPage(ownSite);
@@ -226,7 +226,7 @@ describe("a login for a page", () => {
     await answersOf(page, "one");
   });
 
-  test("leaves the tabs where they are", () => {
+  test("returns to the tabs if the page is one of them, which can't be closed or replaced", () => {
     const tab = new ShownWebPage(`${addresses.communitySite}home`, pageStack.top, true);
     tab.ask("login");
     logIn();
@@ -236,7 +236,7 @@ describe("a login for a page", () => {
     expect(openPages()).toEqual(["HomePage", "WebViewPage"]);
   });
 
-  test("ends without an answer when the user gives up", async () => {
+  test("gives no answer if the user cancels it", async () => {
     sessionStore.setToken("one");
     const page = openWebPage(ownSite);
     page.post("register", { callback: "answer" });
@@ -253,7 +253,7 @@ describe("a purchase for a page", () => {
     ["answer", [orderNo]],
     ["answer('done')", ["done"]],
     ["", []],
-  ])("answers to the channel's callback %j", (callback, answers) => {
+  ])("calls the channel's callback %j", (callback, answers) => {
     const page = openWebPage(ownSite);
     page.post("fundTrade", { code: "000001", riskLevel: 2, callback });
     const [code, riskLevel, onDone] = features.entryFundPurchaseSubscribePage.mock.lastCall ?? [];
@@ -262,7 +262,7 @@ describe("a purchase for a page", () => {
     expect(page.answers).toEqual(answers);
   });
 
-  test("answers to an action with a text, whatever it holds", () => {
+  test("answers an action with a text that never runs as code", () => {
     const page = openWebPage(ownSite);
     page.ask("fundTrade", { code: "000001" });
     features.entryFundPurchaseSubscribePage.mock.lastCall?.[2]?.(true, `"); answer("injected`);
@@ -281,7 +281,7 @@ test.each([
   ["entryOrderDetail", { orderNo: 2026 }, { orderNo: "2026" }],
   ["entryAIPDetail", { code: 3, planId: 7, tradeType: "2" }, { code: "000003", protocolNo: "7", tradeType: 2 }],
   ["openFundUnionAddWatchList", { fundCodeList: [3, "000005"] }, { codes: ["000003", "000005"] }],
-])("%s takes numbers for texts, and texts for numbers", (action, params, args) => {
+])("%s accepts numbers as texts, and texts as numbers", (action, params, args) => {
   openWebPage(ownSite).ask(action, params);
   expect(pageStack.top?.args).toMatchObject(args);
 });
@@ -289,12 +289,12 @@ test.each([
 test.each([
   ["3", 3],
   ["", undefined],
-])("the risk level %j is %j", (riskLevel, expected) => {
+])("the risk level %j is read as %j", (riskLevel, expected) => {
   openWebPage(ownSite).ask("fundTrade", { code: "000001", riskLevel });
   expect(features.entryFundPurchaseSubscribePage.mock.lastCall?.[1]).toBe(expected);
 });
 
-test("the buttons of the app bar answer with their places among those asked for", () => {
+test("a button in the app bar answers with its index in the page's list", () => {
   const page = openWebPage(ownSite);
   page.ask("setRightActions", {
     actions: [{ type: "text", data: "一" }, { type: "menu" }, { type: "text", data: "三" }],
@@ -314,7 +314,7 @@ test("a double tap opens one page, and that one may open the next at once", () =
   ]);
 });
 
-test("pages close down to a window by the name that it was opened with", () => {
+test("a page can close all pages above a window by the window's name", () => {
   const page = openWebPage(ownSite);
   page.post("openWindow", { url: ownSite, key: 7 });
   for (const name of ["FundDetailPage", "WebViewPage"]) pageStack.push(name, {});
@@ -324,7 +324,7 @@ test("pages close down to a window by the name that it was opened with", () => {
   expect(openPages()).toHaveLength(3);
 });
 
-test.each(["no JSON", "[]", '{"url":7}', '{"title":"no address"}'])("the message %s is dropped", (message) => {
+test.each(["no JSON", "[]", '{"url":7}', '{"title":"no address"}'])("the message %s is ignored", (message) => {
   const page = openWebPage(ownSite);
   page.post("openWindow", message);
   page.post("jockey", message);

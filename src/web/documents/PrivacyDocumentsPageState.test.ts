@@ -6,7 +6,7 @@ const world = worldAt(location.origin);
 
 beforeEach(() => world.reset());
 
-test("two quick taps download a document once, and what is no document isn't kept", async () => {
+test("two quick taps download a document once, and a file that isn't a PDF is rejected", async () => {
   const state = new PrivacyDocumentsPageState();
   state.start();
   await vi.waitFor(() => expect(state.documents.value?.length).toBeGreaterThan(0));

@@ -29,7 +29,7 @@ test.each([
   ["https://evilm.lanshifund.example/", false],
   ["javascript:alert(1)//m.lanshifund.example", false],
   ["", false],
-])("in production %s is one of our own: %s", (address, isOwn) => {
+])("in production, %s is on one of our own sites: %s", (address, isOwn) => {
   expect(isOwnSite(address, originsOfSites(addressesOf(2)))).toBe(isOwn);
 });
 
@@ -56,7 +56,7 @@ test.each([
   ["https://partner.example/", ""],
   ["https://partner.example/?source=APP&token=theirs", ""],
   ["https://partner.example/?a=1", "&b=2#c"],
-])("a redirect to %s takes nothing along that the app has added", (address, passedOn) => {
+])("a redirect to %s doesn't get the parameters that the app has added", (address, passedOn) => {
   sessionStore.setToken("a+b/c");
   const { length } = own;
   const added = decorateUrl(own, screen, 47)
@@ -65,7 +65,7 @@ test.each([
   expect(withoutAddedParameters(address + added + passedOn)).toBe(address + passedOn);
 });
 
-describe("what a page hands on of its own address", () => {
+describe("an address with the app's parameters", () => {
   const query = (change: (parameters: URLSearchParams) => void) => (address: string) => {
     const [path, text] = address.split("?");
     const parameters = new URLSearchParams(text);
@@ -80,22 +80,22 @@ describe("what a page hands on of its own address", () => {
   };
 
   test.each<[string, (address: string) => string, string]>([
-    ["as it is", (address) => address, own],
-    ["with more behind it", (address) => `${address}&sort=1`, `${own}?sort=1`],
+    ["unchanged", (address) => address, own],
+    ["with another parameter", (address) => `${address}&sort=1`, `${own}?sort=1`],
     ["in another order", sorted, own],
-    ["under another name", query((parameters) => parameters.set("from", "friend")), `${own}?from=friend`],
+    ["with one of them changed", query((parameters) => parameters.set("from", "friend")), `${own}?from=friend`],
     ["twice", (address) => decorateUrl(address, screen, 47) + address.slice(own.length).replace("?", "&"), own],
     ["before a fragment", (address) => `${address}#/FundInfo`, `${own}#/FundInfo`],
-    ["only the token", () => `${own}?token=a%2Bb%2Fc&uid=7`, `${own}?uid=7`],
-    ["only the login", () => `${own}?token=a%2Bb%2Fc&uid=10001`, own],
+    ["with only the token", () => `${own}?token=a%2Bb%2Fc&uid=7`, `${own}?uid=7`],
+    ["with only the login", () => `${own}?token=a%2Bb%2Fc&uid=10001`, own],
     [
-      "the token under another name",
+      "with the token under another name",
       () => `${own}?key=a%252Bb%252Fc {"key":"a+b/c"}`,
       `${own}?key=null {"key":"null"}`,
     ],
     ["with a uid of its own", () => decorateUrl(`${own}?uid=10001`, screen, 47), `${own}?uid=10001`],
     [
-      "with a uid of its own, the other way round",
+      "with a uid of its own, in reverse order",
       () => reversed(decorateUrl(`${own}?uid=10001`, screen, 47)),
       `${own}?uid=10001`,
     ],
@@ -114,14 +114,14 @@ describe("what a page hands on of its own address", () => {
     ["as HTML", (address) => `${address}&sort=1`.replaceAll("&", "&amp;"), `${own}?sort=1`],
     ["in brackets", (address) => `[看](${address})`, `[看](${own})`],
     ["in a text", (address) => `看看（${address}），100% + 好`, `看看（${own}），100% + 好`],
-  ])("%s", (_, handOn, expected) => {
+  ])("loses them when a page shares it %s", (_, handOn, expected) => {
     sessionStore.setToken("a+b/c");
     sessionStore.setUser(UserInfoVO.read({ uid: 10001 }));
     expect(withoutAddedParameters(handOn(decorateUrl(own, screen, 47)))).toBe(expected);
   });
 
   test.each([`%${"25".repeat(50_000)}26`, "&appMaxHeight=1&b=2".repeat(10_000)])(
-    "takes no longer for what a page has made to take long",
+    "is searched within two seconds, even if a page has made that hard",
     (text) => {
       const begin = performance.now();
       withoutAddedParameters(text);
@@ -130,7 +130,7 @@ describe("what a page hands on of its own address", () => {
   );
 
   test.each(["", "&sort=1", "#/FundInfo?uid=7"])(
-    "names the present session when it is loaded again, with %j",
+    "gets the present session when its page loads again, with %j",
     (more) => {
       const address = decorateUrl(own, screen, 47) + more;
       sessionStore.setToken("a$1b");
@@ -146,7 +146,7 @@ describe("what a page hands on of its own address", () => {
     },
   );
 
-  test("opens another page in the present session", () => {
+  test("opens another page with the present session", () => {
     sessionStore.setToken("old");
     const address = decorateUrl(own, screen, 47);
     sessionStore.setToken("new");
@@ -154,7 +154,7 @@ describe("what a page hands on of its own address", () => {
   });
 });
 
-test("a report names the page without what identifies the user", () => {
+test("an address in a report doesn't identify the user", () => {
   expect(withoutSecrets(`${own}?custName=林青山&certificateNo=9001&code=000005&token=abc&uid=1`)).toBe(
     `${own}?custName=&certificateNo=&code=000005&token=&uid=1`,
   );

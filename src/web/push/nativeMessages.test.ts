@@ -70,7 +70,7 @@ test.each([
   expect(events).toEqual([]);
 });
 
-test("the message that started the app waits until the user is known", async () => {
+test("a push message that has started the app opens its page once the user's record has loaded", async () => {
   await receive({ methodname: "offLineUMPushInfo", messageData: '{"extra":{"ext_msg_type":"7"}}' });
   expect(openPages()).toEqual(["HomePage"]);
   sessionStore.setUser(UserInfoVO.read({ uid: 1 }));

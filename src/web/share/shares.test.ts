@@ -35,7 +35,7 @@ describe("a mini program shared by a page", () => {
   test.each([
     ["logged out", () => {}, path],
     ["logged in", logIn, `${path}&shareUid=10001`],
-  ])("%s leads to the page", (_, prepare, expected) => {
+  ])("opens that page if the user is %s", (_, prepare, expected) => {
     prepare();
     shareMiniProgramFromWeb(caller, JSON.stringify(card), undefined);
     expect(lastRequest()?.requestList?.slice(0, 3)).toEqual(["标题", "说明", expected]);
@@ -57,7 +57,7 @@ test.each([
   expect(lastRequest()?.requestList).toEqual(sent);
 });
 
-test("what a page shares of its own address names nobody", () => {
+test("an address that a page shares doesn't contain the login", () => {
   logIn();
   const shared = decorateUrl(addresses.tradeSite, { width: 375, height: 812 }, 47);
   const text = JSON.stringify({ type: "friend", title: shared, content: shared, description: shared, link: shared });
@@ -75,12 +75,12 @@ test("what a page shares of its own address names nobody", () => {
   expect(JSON.stringify(requests)).not.toMatch(/qlo_app|token/);
 });
 
-test("who can't be given a picture to share is told", async () => {
+test("a toast appears if no picture can be made for sharing", async () => {
   expect(await drawPicture(null)).toBeUndefined();
   expect(toastText()).toBe("图片生成失败，请稍后重试");
 });
 
-test("an invitation names who sent it", () => {
+test("an invitation link contains the user who sends it", () => {
   const site = "https://m.lanshifund.example/activity/retail-wuzo-h5/#/inviteRegiste";
   expect(inviteLink("P1")).toBe(`${site}?inviteCode=P1`);
   logIn();
@@ -90,6 +90,6 @@ test("an invitation names who sent it", () => {
 test.each([
   ["data:image/jpeg;base64,QUJDRA==", "QUJDRA=="],
   ["QUJDREVGRw", "QUJDREVGRw=="],
-])("a poster's picture %s is filled up to whole data", (image, data) => {
+])("a poster's picture %s becomes a complete data address", (image, data) => {
   expect(pictureAddress(image)).toBe(`data:image/png;base64,${data}`);
 });
