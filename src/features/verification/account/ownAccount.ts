@@ -18,8 +18,8 @@ export function showOwnAccount(onDone: Done | undefined, passwordNote?: string):
 }
 
 /**
- * Called by the steps that open or link a fund account, as an earlier request may have done so although its reply was
- * lost. If the account exists, the user continues with it, and the step ends.
+ * Called before a fund account is opened or linked, because an earlier request may have done that although its reply
+ * was lost. If so, the user continues with that account, and the caller has nothing left to do.
  */
 export async function continueWithExistingAccount(onDone?: Done): Promise<boolean> {
   const hasAccount = await hasOwnAccount();

@@ -37,6 +37,7 @@ interface Verdict {
 }
 
 const givenUp: Verdict = { mayTrade: false };
+/** In milliseconds. */
 const PAGE_OPENS_IN = 600;
 
 /**

@@ -4,6 +4,7 @@ import { repeatAfterCaptcha } from "@/core/net/captcha";
 import type { JsonObject } from "@/core/record";
 import { sessionStore } from "@/core/store/SessionStore";
 
+/** In milliseconds. Answers are saved when the user has stopped typing for this long. */
 const PAUSE = 1_000;
 
 /** Returns the draft with new answers. Data from other steps remain, such as the bank card. */

@@ -8,6 +8,7 @@ import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { EnteredCard, ProvenCard } from "./CardForm";
 
+/** In milliseconds. The time between two requests for the result. */
 const PERIOD = 2_000;
 
 export interface CardOwner {
