@@ -26,7 +26,7 @@ function fingersOn({ isZoomed = false, zoomsByTaps = false } = {}) {
   return { gestures, told };
 }
 
-test("a finger that rests is followed, and keeps the page from scrolling until it is lifted", () => {
+test("after a long press the chart follows the finger, and the page can't scroll until it is lifted", () => {
   const { gestures, told } = fingersOn();
   gestures.down([at(10)]);
   gestures.move([at(13)]);
@@ -36,7 +36,7 @@ test("a finger that rests is followed, and keeps the page from scrolling until i
   expect(told).toEqual(["busy", "track 10", "track 60", "lift", "free"]);
 });
 
-test("a finger that moves at once scrolls the page, or what a closer view has at its sides", () => {
+test("a finger that moves at once scrolls the page, or moves a chart that is zoomed in", () => {
   const still = fingersOn();
   still.gestures.down([at(10)]);
   still.gestures.move([at(40)]);
@@ -54,7 +54,7 @@ test("a finger that moves at once scrolls the page, or what a closer view has at
   expect(zoomed.told).toEqual(["busy", "pan 30", "pan 5", "lift", "free"]);
 });
 
-test("two fingers pinch, and the one that stays goes on moving the chart", () => {
+test("two fingers zoom the chart, and the finger that remains moves it", () => {
   const { gestures, told } = fingersOn();
   gestures.down([at(100)]);
   gestures.down([at(100), at(200)]);
@@ -65,7 +65,7 @@ test("two fingers pinch, and the one that stays goes on moving the chart", () =>
   expect(told).toEqual(["busy", "pinch 2", "pan 0", "lift", "pan 10", "lift", "free"]);
 });
 
-test("a tap waits for a second one only where that means something else", () => {
+test("a tap is reported at once, unless the chart handles double taps too", () => {
   const plain = fingersOn();
   const tap = ({ gestures }: ReturnType<typeof fingersOn>) => {
     gestures.down([at(10)]);

@@ -13,7 +13,7 @@ function plotOf(values: ChartLine["values"], { shown = 1, start = 0 } = {}) {
   return new Plot({ times, lines: [{ values, color: "red", width: 1 }], width: 300, height: 200, shown, start });
 }
 
-test("years of days keep their peaks at a few points for each column", () => {
+test("a line over years needs only a few points for each column, and keeps its peaks", () => {
   const values = Array.from({ length: 3000 }, (_, index) => (index === 1234 ? 99 : index === 1236 ? -99 : index % 7));
   const kept = thinned(values, (index) => Math.floor(index / 10));
   expect(kept.length).toBeLessThanOrEqual(4 * 300);
@@ -21,7 +21,7 @@ test("years of days keep their peaks at a few points for each column", () => {
   expect(kept).toEqual(expect.arrayContaining([0, 1234, 1236, 2999]));
 });
 
-test("a line breaks off at a gap, and a point alone is still seen", () => {
+test("a line is interrupted by a gap, and a point between two gaps is still drawn", () => {
   const plot = plotOf([undefined, 1, 2, undefined, undefined, 3, undefined]);
   const { line, alone } = pathsOf(plot, plot.lines[0] as ChartLine);
   expect(line.match(/M/g)).toHaveLength(2);
@@ -29,11 +29,11 @@ test("a line breaks off at a gap, and a point alone is still seen", () => {
   expect(plot.indexAt(0)).toBe(1);
   expect(
     [0, 300].map((x) => plot.timeNear(x)),
-    "dates stand under all of the chart",
+    "the whole chart has dates below, even at a gap",
   ).toEqual([0, 6 * DAY]);
 });
 
-test("what is marked in a gap stands beside the line, and only there can it be tapped", () => {
+test("a point in a gap is drawn at the height of the line, and can be tapped only if it is marked", () => {
   const plot = plotOf([undefined, 1, 2, undefined, 3, undefined]);
   expect([0, 3, 5].map((index) => plot.placeOf(index)?.y)).toEqual([1, 2, 3].map((value) => plot.y(value)));
   const tap = { x: plot.x(3 * DAY), y: plot.y(2) };
@@ -44,8 +44,8 @@ test.each([
   ["one point", [3.21]],
   ["level", [1.5, 1.5, 1.5]],
   ["all below zero", [-1234, -1240.5]],
-  ["closer than the labels tell", [1.512, 1.5121]],
-])("%s: everything is in view, and no two labels say the same", (_, values) => {
+  ["closer than the labels can show", [1.512, 1.5121]],
+])("%s: all points are in view, and all labels are different", (_, values) => {
   const plot = plotOf(values);
   for (const index of values.keys()) {
     const { x, y } = plot.placeOf(index) ?? { x: Number.NaN, y: Number.NaN };
@@ -63,7 +63,7 @@ test.each([990, -990, 9.5, 0.2])("there is room for the labels of values up to %
   for (const tick of plot.ticks) expect(textWidth(valueText(tick), 10)).toBeLessThan(left - 5);
 });
 
-test("a closer view keeps its place under the fingers, and shows the range of what is in it", () => {
+test("zooming in keeps the place under the fingers, and fits the scale to the values in view", () => {
   const zoom = new ChartZoom(0.1);
   zoom.magnify(4, 0.5);
   expect([zoom.shown, zoom.start]).toEqual([0.25, 0.375]);
@@ -75,7 +75,7 @@ test("a closer view keeps its place under the fingers, and shows the range of wh
   expect([plot.indexAt(-200), plot.indexAt(500)]).toEqual([95, 100]);
 });
 
-test("a tap means the marked point in its reach before those nearer to it", () => {
+test("a tap selects a marked point within reach rather than a nearer one", () => {
   const plot = plotOf(Array(601).fill(1));
   const y = plot.y(1);
   expect(plot.indexNear({ x: 150, y }, [290])).toBe(290);
@@ -97,7 +97,7 @@ test("notes neither cover each other nor leave the chart", () => {
   }
 });
 
-test("values beside close points make room for each other", () => {
+test("values beside points that are close together don't overlap", () => {
   expect(spread([50, 52, 10], 16, 100)).toEqual([50, 66, 10]);
   expect(spread([99, 98, 97], 16, 100)).toEqual([100, 84, 68]);
 });

@@ -19,12 +19,12 @@ test.each([
   ["e1102", -1, "alert"],
   ["", 3, "toast"],
   [undefined, 3, "toast"],
-])("a failure with the code %j and the level %i is told by an %s", (code, level, kind) => {
+])("a failure with the code %j and the level %i is shown as %s", (code, level, kind) => {
   showErrorPrompt("余额不足", code, { level });
   expect(dialogText()).toBe(kind === "alert" ? "余额不足我知道了" : "");
 });
 
-test("of several alerts the last is seen, on the barrier of the first", () => {
+test("only the last of several alerts is visible, and only the first darkens the page", () => {
   for (const message of ["去认证吗？", "登录已过期"]) showAlertDialog(message, { leftText: "好" });
   const open = () => dialogLayer.visible.filter(({ isClosing }) => !isClosing);
   const places = () => open().map((dialog) => dialogLayer.placeOf(dialog));
@@ -37,7 +37,7 @@ test("of several alerts the last is seen, on the barrier of the first", () => {
   expect(dialogText()).toContain("去认证吗？");
 });
 
-test("of two taps on a button only the first acts, as the dialog is closing then", () => {
+test("a second tap on a dialog's button does nothing, because the dialog is already closing", () => {
   const act = vi.fn();
   const dialog = showAlertDialog("去认证吗？");
   for (const _ of [1, 2]) dialog.closeThen(act);
@@ -46,7 +46,7 @@ test("of two taps on a button only the first acts, as the dialog is closing then
   expect(act).toHaveBeenCalledTimes(2);
 });
 
-test("a login that expires is told once, and again only where the user himself goes on with what needs one", async () => {
+test("an expired login is reported once, and again only when the user does something that needs a login", async () => {
   resetToPage("HomePage");
   const world = worldAt(location.origin);
   const service = new BaseApi(`${location.origin}/api/`);
@@ -72,7 +72,7 @@ test("a login that expires is told once, and again only where the user himself g
   expect(openPages()).toEqual(["HomePage", "MessageCenterPage", "UserPasswordLogonPage"]);
 });
 
-test("the offer of a new login ends with a login by another way", async () => {
+test("the offer of a new login closes when the user logs in another way", async () => {
   eventBus.fire(new LoginExpiredEvent("登录已过期"));
   await Promise.resolve();
   expect(dialogText()).toContain("登录已过期");

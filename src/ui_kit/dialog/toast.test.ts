@@ -9,7 +9,7 @@ beforeEach(() => {
   pageStack.reset("HomePage", undefined);
 });
 
-test("a toast and a dialog are both read, and a long toast longer", () => {
+test("a toast is visible above a dialog, and a long toast stays longer", () => {
   showToast("登录成功");
   showAlertDialog("去认证吗？");
   expect(toastText()).toBe("登录成功");
@@ -20,7 +20,7 @@ test("a toast and a dialog are both read, and a long toast longer", () => {
   expect(toastText()).not.toBe("");
 });
 
-test("what a page has told goes when the user leaves it, and stays where the app goes on by itself", () => {
+test("a toast disappears when the user leaves the page, but not when the app itself opens another one", () => {
   const page = pageStack.push("RegisterPage", undefined);
   toast.userActed();
   showToast("注册成功");

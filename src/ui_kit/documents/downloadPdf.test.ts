@@ -19,13 +19,13 @@ test("keeps each document in a file of its own", async () => {
 test.each([
   ["an error page with a status of success", { status: 200, body: "<html>维护中</html>" }],
   ["a document that comes with an error", { status: 500, body: "%PDF-1.4" }],
-])("refuses %s, which leaves a trace in the phone's log", async (_, reply) => {
+])("rejects %s, and reports it to the phone's log", async (_, reply) => {
   phone().pluginCalls.length = 0;
   await world.reply({ path: "/notice.pdf", ...reply });
   await expect(downloadPdf(`${location.origin}/api/notice.pdf`)).rejects.toThrow();
   expect(JSON.stringify(phone().pluginCalls)).toContain("failure-downloadPdf-");
 });
 
-test("fetches nothing without an address", async () => {
+test("downloads nothing without an address", async () => {
   expect(await downloadPdf("")).toBe("");
 });

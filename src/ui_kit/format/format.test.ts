@@ -40,7 +40,7 @@ test.each([
   expect(formatDecimal(value, options)).toBe(expected);
 });
 
-test("rounds to the nearest, a half away from zero", () => {
+test("rounds to the nearest number, and a half away from zero", () => {
   expect([roundTo(2.5, 0), roundTo(-0.125, 2), roundTo(12345 / 10_000, 2)]).toEqual([3, -0.13, 1.23]);
 });
 
@@ -94,6 +94,6 @@ test.each([
   [15, "岚石中证港股通互联网指数发起式(QDII-LOF)C", "岚石中证港股通…(QDII-LOF)C"],
   [8, "岚石创新成长价值混合C", "岚石创新成长…C"],
   [6, "岚石创新成长价值混合", "岚石创新成…"],
-])("in the room of %i letters %s reads %s", (room, name, expected) => {
+])("within the width of %i characters, %s becomes %s", (room, name, expected) => {
   expect(TextFormat.fundWithin(room, name)).toBe(expected);
 });

@@ -45,7 +45,7 @@ test("the countdown goes on while the user is in another app", () => {
   expect(countdown.label).toBe("已发送18s");
 });
 
-test("one code at a time, and the countdown frees no button that a request holds", async () => {
+test("only one code is requested at a time, even if the countdown ends during a request", async () => {
   const replies: ((sent: string | undefined) => void)[] = [];
   const request = vi.fn(() => new Promise<string | undefined>((resolve) => replies.push(resolve)));
   const sms = new SmsCodeSender({ life, request });
@@ -67,9 +67,9 @@ test("one code at a time, and the countdown frees no button that a request holds
 
 test.each([
   ["is sent again", true, true, 1],
-  ["stays unsent on a page that the user has left", true, false, 0],
-  ["stays unsent when the captcha was given up", false, true, 0],
-])("what a captcha kept back %s", async (_, isPassed, isOnTop, times) => {
+  ["isn't sent again if the user has left the page", true, false, 0],
+  ["isn't sent again if the user has given up the captcha", false, true, 0],
+])("after a captcha, the refused request %s", async (_, isPassed, isOnTop, times) => {
   const [again, isStillWanted] = [vi.fn(), () => isOnTop];
   const captcha = new Captcha();
   captcha.end(isPassed);
@@ -78,7 +78,7 @@ test.each([
   expect(again).toHaveBeenCalledTimes(times);
 });
 
-test("a pause in typing acts once, and at the latest with the submit", () => {
+test("an action delayed by typing runs once, at the latest when the form is sent", () => {
   const action = vi.fn();
   const pause = new TypingPause(life, action);
   pause.restart();

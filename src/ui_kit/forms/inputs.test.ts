@@ -52,7 +52,7 @@ describe("an amount", () => {
     ["7", "12345678901"],
     // Here the user may have typed so fast that the phone still shows the comma.
     ["1.00", "1,000"],
-  ])("%s stays where %s is put in, and the user is told", (before, pasted) => {
+  ])("%s stays when the user enters %s, and a message says why", (before, pasted) => {
     const field = amountField({ text: before });
     expect(field.edit(pasted)).toBe(before);
     expect(toast).toHaveBeenCalledTimes(1);
@@ -61,27 +61,27 @@ describe("an amount", () => {
 
 test.each([
   ["a card number is grouped", digitsField({ groupSize: 4, maxLength: 23 }), "622202020011", "6222 0202 0011"],
-  ["blanks go before a number is measured", digitsField({ maxLength: 11 }), "138 0013 8000", "13800138000"],
-  ["a mobile number loses its country", mobileField(), "+86 138 0013 8000", "13800138000"],
-  ["and so with zeros", mobileField(), "0086-13800138000", "13800138000"],
-  ["another country's is none", mobileField(), "+1 (415) 555-0123", ""],
+  ["blanks don't count towards the length of a number", digitsField({ maxLength: 11 }), "138 0013 8000", "13800138000"],
+  ["China's country code is removed from a mobile number", mobileField(), "+86 138 0013 8000", "13800138000"],
+  ["China's country code is also removed if it begins with zeros", mobileField(), "0086-13800138000", "13800138000"],
+  ["a mobile number of another country is rejected", mobileField(), "+1 (415) 555-0123", ""],
   [
-    "a certificate number loses its groups",
+    "blanks and hyphens are removed from the number of a document",
     certificateField({ maxLength: 18 }),
     "９00101-19960318 004x",
     "90010119960318004X",
   ],
-  ["of an SMS only the code counts", smsCodeField(), "【橙舟】验证码654321，5分钟内有效，客服95588", "654321"],
-  ["an e-mail address loses the keyboard's blank", emailField(), "wang@x.com ", "wang@x.com"],
-  ["nobody sees that a password's digits are wide", passwordField(), "abc １２3", "abc 123"],
-  ["a name loses what is unseen at its ends", new InputField(), "\u200B 欧阳 娜娜\u3000\n", "欧阳 娜娜"],
+  ["only the code of a pasted SMS is kept", smsCodeField(), "【橙舟】验证码654321，5分钟内有效，客服95588", "654321"],
+  ["the blank that a keyboard adds to an e-mail address is removed", emailField(), "wang@x.com ", "wang@x.com"],
+  ["full-width digits in a password become ordinary ones", passwordField(), "abc １２3", "abc 123"],
+  ["invisible characters at the ends of a name are removed", new InputField(), "\u200B 欧阳 娜娜\u3000\n", "欧阳 娜娜"],
 ])("%s", (_, field, typed, text) => {
   field.edit(typed);
   expect(field.text).toBe(text);
 });
 
 describe("a text beyond the limit", () => {
-  test("is refused as a whole, and the user is told", () => {
+  test("is rejected as a whole, and a message says why", () => {
     const field = new InputField({ maxLength: 5, text: "甲乙" });
     expect(field.edit("甲丙丁😀戊己乙")).toBe("甲乙");
     expect(toast).toHaveBeenCalledWith("最多可输入5个字符");
@@ -91,19 +91,19 @@ describe("a text beyond the limit", () => {
   test.each([
     [digitsField({ maxLength: 11, text: "13800138000" }), "139800138000"],
     [new InputField({ maxLength: 5, text: "1号楼b座" }), "1号楼b座西"],
-  ])("takes no key more, in silence", (field, typed) => {
+  ])("is rejected without a message after a single key", (field, typed) => {
     const before = field.text;
     expect(field.edit(typed)).toBe(before);
     expect(toast).not.toHaveBeenCalled();
   });
 
-  test("takes the blank that a keyboard adds to the last word", () => {
+  test("is accepted if only the blank after the last word is too much", () => {
     const field = new InputField({ maxLength: 6, text: "Li We" });
     expect(field.edit("Li Wei ")).toBe("Li Wei ");
     expect(field.text).toBe("Li Wei");
   });
 
-  test("can be corrected where it stands already", () => {
+  test("can be corrected if the app itself has set it", () => {
     const field = new InputField({ maxLength: 3, text: "甲乙丙丁戊" });
     for (const text of ["甲乙丙丁", "甲乙丙丁己"]) expect(field.edit(text)).toBe(text);
     expect(field.edit("甲乙丙丁己庚")).toBe("甲乙丙丁己");
@@ -114,7 +114,7 @@ test.each([
   ["a browser's", "张san feng", true],
   ["an iPhone's", "张san\u2006feng", undefined],
   ["in a full field a phone's", "张san", undefined],
-])("%s input method composes in peace, and its result is judged", (_, composed, isComposing) => {
+])("%s input method can compose any text, and only its result is checked", (_, composed, isComposing) => {
   const onEdit = vi.fn();
   const field = new InputField({ maxLength: 3, text: "张", onEdit });
   expect(field.edit(composed, isComposing)).toBe(composed);
@@ -128,7 +128,7 @@ test.each([
   expect(toast).toHaveBeenCalledTimes(1);
 });
 
-test("a card number keeps its blanks where they are while it is corrected before its end", () => {
+test("the groups of a card number stay as they are while the user corrects its middle", () => {
   const field = digitsField({ groupSize: 4, maxLength: 23, text: "6222 0202 0011 2233 445" });
   for (const text of ["62220202 0011 2233 445", "6220202 0011 2233 445", "62270202 0011 2233 445"])
     expect(field.edit(text)).toBe(text);
@@ -138,13 +138,13 @@ test("a card number keeps its blanks where they are while it is corrected before
   expect(field.typed).toBe("6227 0202 0011 2233 445");
 });
 
-test("an SMS that is pasted over its own code is no mistake", () => {
+test("pasting an SMS over its own code causes no message", () => {
   const field = smsCodeField();
   for (const text of ["654321", "【橙舟】验证码654321，5分钟内有效"]) expect(field.edit(text)).toBe("654321");
   expect(toast).not.toHaveBeenCalled();
 });
 
-test("a filled code closes the keyboard and is handed on, each time anew", () => {
+test("each time a code is complete, the keyboard closes and the page gets the code", () => {
   const onCompleted = vi.fn();
   const field = codeField({ length: 4, onCompleted });
   const blur = vi.fn();
@@ -154,7 +154,7 @@ test("a filled code closes the keyboard and is handed on, each time anew", () =>
   expect(blur).toHaveBeenCalledTimes(2);
 });
 
-test("an address takes no character that can't be kept, which the user is told, but for one that stood there", () => {
+test("an address rejects characters that the back-end can't store, unless they were there before", () => {
   const field = addressField({ text: "西湖区𣲗路1号", maxLength: 40 });
   expect(field.edit("\u202A浙江省 西湖区\t𣲗路（2）号\u202C")).toBe("浙江省 西湖区𣲗路（2）号");
   expect(toast).not.toHaveBeenCalled();
@@ -187,7 +187,7 @@ test.each([
   ["138001380000", false],
   ["138 0013800", false],
   ["13800138000\n", false],
-])("%j as a mainland mobile: %s", (text, isValid) => {
+])("whether %j is a mobile number of mainland China: %s", (text, isValid) => {
   expect(InputRules.isMainlandMobile(text)).toBe(isValid);
 });
 

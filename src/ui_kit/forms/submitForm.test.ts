@@ -5,7 +5,7 @@ import { pageStack } from "../navigation/PageStack";
 import "../../../tests/screen";
 import { submitForm } from "./submitForm";
 
-test("a form goes out again where the captcha was passed before the form was free", async () => {
+test("a form is sent again even if the captcha was passed before its first request had ended", async () => {
   pageStack.reset("HomePage", undefined);
   const captcha = new Captcha();
   captcha.end(true);

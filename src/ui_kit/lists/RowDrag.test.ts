@@ -33,7 +33,7 @@ beforeEach(() => {
   });
 });
 
-test("the others make room for a dragged row, until it is put down or let go", () => {
+test("the other rows make room for a dragged row until it is dropped or the drag is cancelled", () => {
   const drag = takeRow(1);
   drag.move(45);
   expect([top, places(drag)]).toEqual([65, "0312456789"]);

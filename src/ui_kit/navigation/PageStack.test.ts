@@ -28,7 +28,7 @@ beforeEach(() => {
   log.length = 0;
 });
 
-test("every page gives its own value, once, wherever it lies when it closes", async () => {
+test("each page completes with its own result, once, even if it closes below others", async () => {
   const [a, b] = [open("a"), open("b")];
   open("c");
   b.close(1);
@@ -41,7 +41,7 @@ test("every page gives its own value, once, wherever it lies when it closes", as
   expect([await logged(), openPages()]).toEqual([["a gave undefined"], ["HomePage"]]);
 });
 
-test("whoever waits for a page waits for those that take its place", async () => {
+test("a replaced page completes with the result of the last page that has replaced it", async () => {
   open("a");
   for (const title of ["b", "c"]) pushReplacementPage("PdfViewerPage", { title });
   expect(await logged()).toEqual([]);
@@ -50,7 +50,7 @@ test("whoever waits for a page waits for those that take its place", async () =>
   expect(await logged()).toEqual(["a gave done"]);
 });
 
-test("a page that has closed still knows where it lay", async () => {
+test("a closed page can still close the pages above its former place", async () => {
   const [, b, c] = [open("a"), open("b"), open("c")];
   open("d");
   c.close();
@@ -65,14 +65,14 @@ test("a page that has closed still knows where it lay", async () => {
   await logged();
 });
 
-test("of a double tap only the first waits for the page's answer", async () => {
+test("a double tap opens one page, and only the first tap gets its result", async () => {
   open("a");
   open("a");
   closeTopPage("paid");
   expect([await logged(), openPages()]).toEqual([["a gave paid"], ["HomePage"]]);
 });
 
-test("a prepared page is the first one of its name that opens without arguments", () => {
+test("a prepared page is shown when its name is first pushed without arguments", () => {
   pageStack.prepare("UserPasswordLogonPage");
   const openLogin = (onDone?: () => void) => pageStack.push("UserPasswordLogonPage", { onDone }).id;
   const [withArguments, first, second] = [openLogin(() => {}), openLogin(), openLogin()];
@@ -80,7 +80,7 @@ test("a prepared page is the first one of its name that opens without arguments"
   expect(second).toBeGreaterThan(withArguments);
 });
 
-test("a dialog comes and goes with its page, and outlives it only in view", () => {
+test("a dialog is covered with its page, and stays open after the page only if it was visible", () => {
   const states = (...dialogs: DialogBuilder[]) => {
     const visible = dialogLayer.visible.filter(({ isClosing }) => !isClosing).map(({ builder }) => builder);
     return dialogs.map((dialog) => (visible.includes(dialog) ? "in view" : dialog.isShowing ? "covered" : "gone"));
@@ -101,7 +101,7 @@ test("a dialog comes and goes with its page, and outlives it only in view", () =
   expect([states(notice), log.filter((line) => line === "notice closed")]).toEqual([["gone"], ["notice closed"]]);
 });
 
-test("the loading overlay stays until the last request has ended, whatever happens to the page", async () => {
+test("the loading overlay stays until the last request has ended, even if the page closes", async () => {
   const ends: (() => void)[] = [];
   const request = () => new Promise<void>((resolve) => ends.push(resolve));
   const isLoading = () => dialogLayer.dialogs.some(({ page, isClosing }) => page === undefined && !isClosing);

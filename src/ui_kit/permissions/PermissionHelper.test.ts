@@ -22,8 +22,8 @@ beforeEach(() => {
 test.each<[string, AppPermission[], typeof phone.simulatedPermissions, string, number]>([
   ["all are allowed", ["camera", "photos"], { photos: "limited" }, "granted", 0],
   ["one is refused for good", ["notifications", "savePhotos"], { notifications: "permanentlyDenied" }, "denied", 1],
-  ["the phone forbids it", ["savePhotos"], { savePhotos: "restricted" }, "denied", 0],
-])("when %s", async (_, wanted, answers, outcome, settingsOpened) => {
+  ["the phone itself forbids it", ["savePhotos"], { savePhotos: "restricted" }, "denied", 0],
+])("reports the outcome when %s", async (_, wanted, answers, outcome, settingsOpened) => {
   phone.simulatedPermissions = answers;
   const openSettings = vi.spyOn(permissions, "openSettings");
   const outcomes: string[] = [];

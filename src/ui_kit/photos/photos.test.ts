@@ -24,7 +24,7 @@ vi.mock("./photoFiles", async (original) => ({
 test.each([
   [ReplyCode.noReply, 1],
   [ReplyCode.captchaNeeded, 0],
-])("after the failure %s the files of a sent picture are deleted %i times", async (code, times) => {
+])("after the failure %s the files of a sent photo are deleted %i times", async (code, times) => {
   vi.mocked(forgetSentPhotos).mockClear();
   const send = async () => {
     throw new ApiError({ code, message: "" });
@@ -36,7 +36,7 @@ test.each([
 test.each([
   ["image/jpeg", { uri: "data:,as-taken", width: 30, height: 40, size: 8 }],
   ["image/heic", { uri: "data:,jpeg", width: 40, height: 30, size: 4 }],
-])("a picture that the album has as %s can be read by everybody", async (mimeType, photo) => {
+])("a photo of the type %s is returned in a common format", async (mimeType, photo) => {
   album.mimeType = mimeType;
   expect(await pickPhoto()).toEqual(photo);
 });
@@ -46,6 +46,6 @@ test.each([
   [2_048_000, 50],
   [3_000_000, 34],
   [10_240_000, 10],
-])("a picture of %i bytes keeps %i percent of its quality", (size, quality) => {
+])("a photo of %i bytes keeps %i percent of its quality", (size, quality) => {
   expect(qualityFor(size, 1_024_000)).toBe(quality);
 });

@@ -8,7 +8,7 @@ const areas = [
   ["四川", ["成都", "阿坝"]],
 ] as const;
 
-test("another province goes back to its first city, also while both wheels turn", () => {
+test("selecting another province also selects its first city, even while both wheels turn", () => {
   const selection = new WheelSelection({
     columns: ([province = 0]) => [areas.map(([name]) => name), [...(areas[province]?.[1] ?? [])]],
   });
@@ -21,7 +21,7 @@ test("another province goes back to its first city, also while both wheels turn"
   expect(selection.chosen).toEqual([0, 0]);
 });
 
-test("a date keeps its day as far as the month has it, and stays between first and last", () => {
+test("a date keeps its day if the month has it, and stays between the first and the last date", () => {
   const calendar = new Calendar(new Date(2026, 11, 10, 15), new Date(2028, 1, 20));
   const selection = new WheelSelection({
     columns: (rows) => calendar.columns(rows),

@@ -18,6 +18,6 @@ test.each([
     "7",
     "ed8052d0118f3a0cbf78401354721c8209caf6d0e5e09af258935ad8cb2c8b30c19e49b629528bda01bc61455f8ba84665557630ec201fd2427a33d9b845d9c9",
   ],
-])("%j with the salt %j", async (password, salt, hash) => {
+])("hashes %j with the salt %j", async (password, salt, hash) => {
   expect(await hashPassword(password, salt)).toBe(hash);
 });

@@ -29,7 +29,7 @@ beforeEach(() => {
   request.mockClear();
 });
 
-test("a reply for an earlier key, or after the page has closed, doesn't count", async () => {
+test("a reply is ignored if the key has changed or the page has closed", async () => {
   const life = new Lifetime();
   let code = "000001";
   const loader = new Loader<string>({ life, key: () => code, load: request });
@@ -45,7 +45,7 @@ test("a reply for an earlier key, or after the page has closed, doesn't count", 
   expect([loader.status, loader.value]).toEqual(["loaded", "second"]);
 });
 
-test("a reload that fails leaves what is there, and only the user's own is told", async () => {
+test("a failed reload keeps the old value, and shows a message only if the user has started it", async () => {
   const onFailed = vi.fn();
   let period = "year";
   const loader = new Loader<string>({ life: new Lifetime(), key: () => period, load: request, onFailed });
@@ -82,7 +82,7 @@ test.each([
       return { renew: list.renew.bind(list), shown: () => (list.rows.length > 0 ? list.rows : list.ending) };
     },
   ],
-])("%s that the user has changed is seen as it is now, or not at all", async (_, create) => {
+])("old content that the user has changed disappears after a moment or a failure: %s", async (_, create) => {
   const onFailed = vi.fn();
   const { renew, shown } = create({ life: new Lifetime(), load: request, onFailed });
   const replyWith = (state: string) => reply({ items: [state], isLast: true });
@@ -108,7 +108,7 @@ test.each([
   expect([shown(), onFailed.mock.calls.length]).toEqual(["failed", 0]);
 });
 
-test("when the login ends during a request, the page asks again as a guest", async () => {
+test("when the login ends during a request, the page repeats it as a guest", async () => {
   const loader = new Loader<string>({ life: new Lifetime(), load: request });
   loader.load();
   sessionStore.clear();
@@ -151,7 +151,7 @@ test("a failed loader retries on the next return to the app and on the next logi
   expect([loader.value, request.mock.calls.length]).toEqual(["value", 3]);
 });
 
-test("a list goes on where it failed", async () => {
+test("a list retries from the page that has failed", async () => {
   const list = new PagedLoader<number>({ life: new Lifetime(), load: request as () => Promise<Portion<number>> });
   list.loadMore();
   await reply({ items: [1, 2], isLast: false });
@@ -175,7 +175,7 @@ test("a list goes on where it failed", async () => {
   expect([list.rows, list.ending, pages().at(-1)]).toEqual([[4], "end", 1]);
 });
 
-test("a list goes on with the page that wanted a captcha, as each page might want one", async () => {
+test("after a captcha, a list continues with the page that needed it", async () => {
   const list = new PagedLoader<number>({ life: new Lifetime(), load: request as () => Promise<Portion<number>> });
   list.loadMore();
   await reply({ items: [1], isLast: false });
@@ -191,7 +191,7 @@ test("a list goes on with the page that wanted a captcha, as each page might wan
   expect(list.rows).toEqual([3, 4]);
 });
 
-test("a list that is being renewed goes on with its next page when its end has been reached meanwhile", async () => {
+test("when the user reaches the end of a list during its reload, the next page is loaded too", async () => {
   const list = new PagedLoader<number>({ life: new Lifetime(), load: request as () => Promise<Portion<number>> });
   list.loadMore();
   await reply({ items: [1], isLast: false });
@@ -208,7 +208,7 @@ test("a list that is being renewed goes on with its next page when its end has b
   expect(list.rows).toEqual([1, 2, 3]);
 });
 
-test("what ages is renewed for whoever comes back after a while, and a list as far as he had it", async () => {
+test("a list with `ages` reloads all of its pages when the user returns after a while", async () => {
   const listen = vi.spyOn(AppState, "addEventListener");
   const list = new PagedLoader<number>({
     life: new Lifetime(),
@@ -249,7 +249,7 @@ test("what ages is renewed for whoever comes back after a while, and a list as f
   vi.useRealTimers();
 });
 
-test("a list that is known to be empty tells no failure of a reload of its own", async () => {
+test("an empty list shows no message if a reload by the page itself fails", async () => {
   const onFailed = vi.fn();
   const load = request as () => Promise<Portion<number>>;
   const list = new PagedLoader<number>({ life: new Lifetime(), load, onFailed });

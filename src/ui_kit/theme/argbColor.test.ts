@@ -7,6 +7,6 @@ test.each([
   ["", "grey"],
   ["0xFF3E5CD7", "grey"],
   [undefined, "grey"],
-])("the colour %s of the back-end", (digits, colour) => {
+])("reads the back-end's colour %j", (digits, colour) => {
   expect(argbColor(digits, "grey")).toBe(colour);
 });

@@ -29,6 +29,6 @@ test("marks the first of two words that overlap", () => {
   expect(shown("岚石基金公司", { word: "基金公司" }, { word: "石基金" })).toBe("岚[石基金]公司");
 });
 
-test("drops each range that overlaps the one before it, dropped or not", () => {
+test("doesn't mark a word that overlaps the word before it, even if that one isn't marked either", () => {
   expect(shown("abcdef", { word: "abc" }, { word: "cde" }, { word: "ef" })).toBe("[abc]def");
 });
