@@ -49,7 +49,7 @@ export class DialogBuilder {
   slideIn = false;
   /** Whether the dialog fades in, so that it is hardly seen if it closes again soon. */
   fadeIn = false;
-  /** The layer between the page and the dialog. */
+  /** The colour of the layer between the page and the dialog. */
   barrierColor = "rgba(0, 0, 0, 0.3)";
   barrierDismissible = true;
   /** Whether the back key closes the dialog. Otherwise the key does nothing while the dialog is open. */

@@ -3,9 +3,7 @@ import { withStallTimeout } from "@/core/net/withStallTimeout";
 import { reported } from "@/core/reportFailure";
 import { documentFiles } from "./documentFiles";
 
-/**
- * In milliseconds. A download fails if no data has come for this long. On a slow network it may take any time in all.
- */
+/** In milliseconds. A download fails if no data has come for this long. Otherwise it may take any time. */
 const STANDSTILL = 30_000;
 
 /** Downloads a document and completes with the path of its file, or with "" if there is no address. */

@@ -67,7 +67,7 @@ export function DataTable<Row>(props: DataTableProps<Row>) {
   const offset = useRef(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another order scrolls the table
   useEffect(() => {
-    // Only if necessary, because a browser has to lay out all new rows at once for this.
+    // Scrolls only if necessary, because a browser would lay out all new rows at once for it.
     if (offset.current > 0) scroller.current?.scrollTo({ y: 0, animated: false });
   }, [order]);
 

@@ -14,8 +14,8 @@ const OPEN = 52;
 const SETTLING = 200;
 
 /**
- * The same for browsers, which have no `RefreshControl`. Changes the styles of the elements directly, because drawing
- * the whole list again for each movement would be too slow.
+ * Lets the user refresh a list by pulling it down in a browser, which has no `RefreshControl`. Changes the styles of
+ * the elements directly, because drawing the whole list again for each movement would be too slow.
  */
 export function Refreshable({ onRefresh, barOver = 0, children }: RefreshableProps) {
   const area = useRef<View>(null);

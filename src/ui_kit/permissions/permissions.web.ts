@@ -17,7 +17,7 @@ function answer(permission: AppPermission): PermissionStatus {
 export const permissions: Permissions = {
   status: async (permission) => (asked.has(permission) ? answer(permission) : "denied"),
   async request(permission) {
-    // The time in which a quick user answers.
+    // A quick user takes this long to answer.
     await pause(600);
     asked.add(permission);
     return answer(permission);

@@ -1,7 +1,10 @@
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import type { RemoteImageProps } from "./RemoteImage";
 
-/** The same for browsers, which decide by themselves how long they keep a picture. */
+/**
+ * A picture that isn't part of the app, shown in a browser. `isPrivate` is ignored, because browsers manage their
+ * cache.
+ */
 export function RemoteImage({ address, fit = "cover", label = "", style, onLoad, onError }: RemoteImageProps) {
   return (
     <View style={style as StyleProp<ViewStyle>}>

@@ -1,6 +1,6 @@
 import { Image } from "expo-image";
 
-/** Deletes the cached pictures from the network. */
+/** Empties the cache of pictures that were loaded from the network. */
 export async function clearPictureCache(): Promise<void> {
   await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);
 }
