@@ -12,7 +12,7 @@ import { letterAbout } from "./riskLetters";
 import { type AcceptedRisk, RiskMatch } from "./riskMatch";
 
 interface TradeCheckOptions {
-  /** From 0 to 4. Without it the user's risk type isn't checked. */
+  /** From 0 to 4, or -1 if it is unknown. If left out, the user's risk type isn't checked. */
   fundRiskLevel?: number;
   /** "PTZD" for funds that are only sold to pension accounts. */
   productType?: string;
