@@ -265,7 +265,7 @@ function EmptySection() {
         <EmptyText />
       </SectionCard>
       <SectionCard>
-        <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => showToast("重新加载")} />
+        <LoadFailureView onRetry={() => showToast("重新加载")} />
       </SectionCard>
       <EmptyImageView />
     </ScrollView>

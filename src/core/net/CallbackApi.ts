@@ -47,7 +47,7 @@ export const CallbackApi = {
       "X-timestamp": String(RequestHeaders.nowMillis()),
       "X-auth2": "",
       "X-sign": "",
-      "X-Device": deviceText({ withIdentity: false }),
+      "X-Device": deviceText({ withDeviceId: false }),
       "api-version": "1",
       ...(ticket && { [CAPTCHA_HEADER]: ticket }),
     };

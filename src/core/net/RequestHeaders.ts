@@ -29,7 +29,7 @@ export const RequestHeaders = {
       "X-timestamp": String(RequestHeaders.nowMillis()),
       "X-auth2": "",
       "X-sign": "",
-      "X-Device": deviceText({ withIdentity: true }),
+      "X-Device": deviceText({ withDeviceId: true }),
       "api-version": apiVersion,
     };
     if (ticket) headers[CAPTCHA_HEADER] = ticket;
@@ -49,11 +49,11 @@ export const RequestHeaders = {
 };
 
 /**
- * Eleven fields that describe the phone. `withIdentity` adds the device id, the IP address and the UUID. The push token
+ * Eleven fields that describe the phone. `withDeviceId` adds the device id, the IP address and the UUID. The push token
  * or, until there is one, the installation's id is always among them.
  */
-export function deviceText({ withIdentity }: { withIdentity: boolean }): string {
-  const stored = (key: string) => (withIdentity ? transferData.read(key, "") : "");
+export function deviceText({ withDeviceId }: { withDeviceId: boolean }): string {
+  const stored = (key: string) => (withDeviceId ? transferData.read(key, "") : "");
   const screen = Dimensions.get("screen");
   const deviceId = stored("qlo-app-deviceId");
   return [

@@ -160,6 +160,11 @@ export function toastFailure(error: unknown, message = "网络连接失败，请
   tellFailure(error, () => showToast((error instanceof ApiError && error.message) || message));
 }
 
+/** Like `toastFailure`, with the fallback text of loaders and of other requests in passing. */
+export function toastRequestFailure(error: unknown): void {
+  toastFailure(error, "请求网络失败，请稍后重试");
+}
+
 /** Like `toastFailure`, but in a warning colour, for a failure that keeps the user from sending a form. */
 export function warnOfFailure(error: unknown, message = "请求网络失败，请稍后重试"): void {
   tellFailure(error, () => showTopToast((error instanceof ApiError && error.message) || message));

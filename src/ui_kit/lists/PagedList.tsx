@@ -94,7 +94,7 @@ function Ending({ ending, isAlone, emptyView, onRetry }: EndingProps) {
     case "failed":
       return isAlone ? (
         <View style={styles.alone}>
-          <LoadFailureView message="数据加载失败，请稍后重试" onRetry={onRetry} />
+          <LoadFailureView onRetry={onRetry} />
         </View>
       ) : (
         <Touchable onPress={onRetry} style={styles.ending}>

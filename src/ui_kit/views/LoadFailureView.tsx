@@ -5,13 +5,13 @@ import { Label } from "./Label";
 import { Touchable } from "./Touchable";
 
 interface LoadFailureViewProps {
-  message: string;
+  message?: string;
   /** The button shows a spinner until the returned promise completes. */
   onRetry: () => unknown;
 }
 
 /** Shown in place of a page or a section that couldn't be loaded. */
-export function LoadFailureView({ message, onRetry }: LoadFailureViewProps) {
+export function LoadFailureView({ message = "数据加载失败，请稍后重试", onRetry }: LoadFailureViewProps) {
   const { isRefreshing, refresh } = useRefreshing(async () => onRetry());
   return (
     <View style={styles.fill}>

@@ -19,7 +19,7 @@ interface LoadedContentProps<T> {
 
 /** Shows the data of a `Loader`, or a spinner, a failure, or a text if there is no data. */
 export const LoadedContent = observer(function LoadedContent<T>(props: LoadedContentProps<T>) {
-  const { loader, waiting = <Waiting />, failure = "数据加载失败，请稍后重试", empty = <EmptyText /> } = props;
+  const { loader, waiting = <Waiting />, failure, empty = <EmptyText /> } = props;
   const { value, status, error, isEmpty } = loader;
   // The failure stays visible while the loader retries.
   if (status === "failed" || (value === undefined && error)) {

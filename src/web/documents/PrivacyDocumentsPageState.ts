@@ -2,7 +2,7 @@ import type { DocumentVO } from "@/api/user/documents";
 import { documentsApi } from "@/api/user/documents";
 import { Lifetime } from "@/core/Lifetime";
 import { oneAtATime } from "@/core/oneAtATime";
-import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { downloadPdf } from "@/ui_kit/documents/downloadPdf";
@@ -18,7 +18,7 @@ export class PrivacyDocumentsPageState implements PageState {
     life: this.life,
     load: documentsApi.listFiles,
     isEmpty: (documents) => documents.length === 0,
-    onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
+    onFailed: toastRequestFailure,
   });
 
   start(): void {

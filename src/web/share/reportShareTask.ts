@@ -1,6 +1,6 @@
 import { membershipApi } from "@/api/user/membership";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
-import { showAlertDialog, toastFailure } from "@/ui_kit/dialog/alerts";
+import { showAlertDialog, toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 
 /** The back-end's reply if this share has completed the task. */
@@ -11,7 +11,7 @@ export async function reportShareTask(onDone?: () => void): Promise<void> {
   try {
     if ((await membershipApi.receiveMemberTask()) === NEWLY_DONE) setTimeout(() => tellReward(onDone), 1_000);
   } catch (error) {
-    toastFailure(error, "请求网络失败，请稍后重试");
+    toastRequestFailure(error);
     repeatAfterCaptcha(
       error,
       () => true,

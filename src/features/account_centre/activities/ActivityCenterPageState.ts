@@ -2,7 +2,7 @@ import type { ActivityVO } from "@/api/user/membership";
 import { fetchMissingUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
-import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 
@@ -13,7 +13,7 @@ export class ActivityCenterPageState implements PageState {
     load: () => UserCenterApi.listHomeActivities(),
     ages: true,
     isEmpty: (activities) => activities.length === 0,
-    onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
+    onFailed: toastRequestFailure,
   });
 
   start(): void {

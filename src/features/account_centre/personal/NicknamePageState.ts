@@ -1,5 +1,5 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { submitForm } from "@/ui_kit/forms/submitForm";
@@ -23,18 +23,15 @@ export class NicknamePageState {
     const nickName = this.nickname.text;
     const problem = problemOf(nickName);
     if (problem) return showToast(problem);
-    await submitForm(
-      async () => {
-        await UserCenterApi.checkNickname(nickName);
-        await changeOwnRecord(async () => {
-          await UserCenterApi.updateNickname(nickName);
-          return { nickName, userName: nickName };
-        });
-        showToast("昵称修改成功");
-        this.page.close();
-      },
-      (error) => toastFailure(error, "请求网络失败，请稍后重试"),
-    );
+    await submitForm(async () => {
+      await UserCenterApi.checkNickname(nickName);
+      await changeOwnRecord(async () => {
+        await UserCenterApi.updateNickname(nickName);
+        return { nickName, userName: nickName };
+      });
+      showToast("昵称修改成功");
+      this.page.close();
+    }, toastRequestFailure);
   }
 }
 

@@ -24,7 +24,7 @@ export const AccountSecurityPage = observer(function AccountSecurityPage({ page 
     return (
       <InputPage heading="账户安全">
         {state.hasFailed ? (
-          <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.load()} />
+          <LoadFailureView onRetry={() => state.load()} />
         ) : (
           <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="加载中" style={styles.waiting} />
         )}

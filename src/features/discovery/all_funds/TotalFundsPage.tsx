@@ -26,7 +26,7 @@ export const TotalFundsPage = observer(function TotalFundsPage({ args }: PagePro
     <View style={styles.page}>
       <AppBar title="全部基金" backgroundColor={AppColors.pageBackground} actions={<Actions state={state} />} />
       {status === "failed" && !isLoading ? (
-        <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.load()} />
+        <LoadFailureView onRetry={() => state.load()} />
       ) : list ? (
         <View style={[styles.fill, state.isOutdated && styles.outdated]}>
           <TypeTabs list={list} />

@@ -5,7 +5,7 @@ import { eventBus } from "@/core/EventBus";
 import { LoginStateEvent } from "@/core/events";
 import type { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
-import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { onPresentPage } from "@/ui_kit/navigation/PageStack";
@@ -44,7 +44,7 @@ export async function setNewFundReminder(code: string): Promise<void> {
     showToast("设置预约提醒成功");
     eventBus.fire(new NewFundReminderEvent(code, true));
   } catch (error) {
-    toastFailure(error, "请求网络失败，请稍后重试");
+    toastRequestFailure(error);
     repeatAfterCaptcha(error, stays, () => setNewFundReminder(code));
   }
 }

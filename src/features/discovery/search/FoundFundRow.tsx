@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View, type ViewStyle } from "react-native";
+import { isBuyable } from "@/api/market/tradeFlags";
 import { watchListStore } from "@/api/watch_list";
 import { entryFundPurchaseSubscribePage } from "@/features/trade";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
@@ -40,8 +41,9 @@ export function FoundFundRow({ fund, onPress, offersPurchase = false }: FoundFun
   );
 }
 
-function BuyButton({ fund: { code = "", purchasable, subscribable, riskLevel } }: { fund: FoundFund }) {
-  const isOpen = purchasable === true || subscribable === true;
+function BuyButton({ fund }: { fund: FoundFund }) {
+  const { code = "", riskLevel } = fund;
+  const isOpen = isBuyable(fund);
   return (
     <IconButton
       label="购买"

@@ -30,7 +30,7 @@ const Body = observer(function Body({ state }: { state: FundSearchPageState }) {
     case "waiting":
       return <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="搜索中" style={styles.waiting} />;
     case "failed":
-      return <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.retry()} />;
+      return <LoadFailureView onRetry={() => state.retry()} />;
     case "nothing":
       return <NothingFound />;
     case "start":

@@ -9,7 +9,7 @@ import { observed } from "@/core/observed";
 import { type HotFund, transferData } from "@/core/store/preferences";
 import type { SearchHistoryRecord } from "@/core/store/recordAdapters";
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
-import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import { toast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { withPlainDigits } from "@/ui_kit/forms/inputFilters";
@@ -40,7 +40,7 @@ export class FundSearchPageState {
       const isWhole = reply.productItems && reply.fundManagerItems;
       return isWhole ? reply : (this.search.value ?? {});
     },
-    onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
+    onFailed: toastRequestFailure,
   });
 
   constructor(private readonly page: PageHandle) {

@@ -1,7 +1,7 @@
 import { MarketApi } from "@/api/market/MarketApi";
 import type { SearchProductItemVO } from "@/api/market/search";
 import { Lifetime } from "@/core/Lifetime";
-import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { PagedLoader } from "@/ui_kit/state/PagedLoader";
 
@@ -18,7 +18,7 @@ export class SearchMoreResultsPageState implements PageState {
         const { productItems = [] } = await MarketApi.searchFunds(keyword, { pageSize: MOST_FUNDS });
         return { items: productItems, isLast: true };
       },
-      onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
+      onFailed: toastRequestFailure,
     });
   }
 

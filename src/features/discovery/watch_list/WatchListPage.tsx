@@ -57,7 +57,7 @@ const NoFunds = observer(function NoFunds({ onRefresh }: { onRefresh: () => Prom
     case "loading":
       return <EmptyText text="数据更新中" />;
     case "failed":
-      return <LoadFailureView message="数据加载失败，请稍后重试" onRetry={onRefresh} />;
+      return <LoadFailureView onRetry={onRefresh} />;
     case "loaded":
       return (
         <RefreshableScrollView onRefresh={onRefresh} contentContainerStyle={styles.empty}>

@@ -8,7 +8,7 @@ import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { readProfitDate } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
-import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { FundEstimates } from "../FundEstimates";
@@ -33,7 +33,7 @@ export class WatchListPageState implements PageState {
       life: this.life,
       load: () => this.requestFigures(),
       ages: true,
-      onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
+      onFailed: toastRequestFailure,
     });
     observed(this);
   }

@@ -54,11 +54,7 @@ export const FundDetailPage = observer(function FundDetailPage({ args, page }: P
           </>
         }
       />
-      {state.hasFailed ? (
-        <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.reload()} />
-      ) : (
-        <Fund state={state} />
-      )}
+      {state.hasFailed ? <LoadFailureView onRetry={() => state.reload()} /> : <Fund state={state} />}
     </View>
   );
 });

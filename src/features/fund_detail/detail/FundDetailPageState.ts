@@ -9,7 +9,7 @@ import { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
 import { ApiError } from "@/core/net/envelope";
 import { observed } from "@/core/observed";
-import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { onReturn } from "@/ui_kit/state/onReturn";
@@ -40,7 +40,7 @@ export class FundDetailPageState implements PageState {
       life,
       load: () => loadDetail(code),
       known: seenFund(code),
-      onFailed: (error) => error instanceof ApiError && toastFailure(error, "请求网络失败，请稍后重试"),
+      onFailed: (error) => error instanceof ApiError && toastRequestFailure(error),
     });
     this.chances = new Loader({
       life,

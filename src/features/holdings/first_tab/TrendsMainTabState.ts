@@ -8,7 +8,7 @@ import { debugPrint } from "@/core/log";
 import { observed } from "@/core/observed";
 import { saveProfitDate, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
-import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import { afterPaint } from "@/ui_kit/layout/afterPaint";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
@@ -39,7 +39,7 @@ export class TrendsMainTabState implements PageState {
   private readonly home = new Loader({
     life: this.life,
     load: loadFollowHome,
-    onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
+    onFailed: toastRequestFailure,
   });
 
   constructor(private readonly page: PageHandle) {

@@ -34,7 +34,7 @@ export const PersonalUserInformationPage = observer(function PersonalUserInforma
           <InfoMark about="用户信息" note={HOW_TO_CORRECT} size={18} />
         </View>
         {info.status === "failed" ? (
-          <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => info.load()} />
+          <LoadFailureView onRetry={() => info.load()} />
         ) : (
           state.groups.map(({ title, rows }, position) => (
             <View key={title}>

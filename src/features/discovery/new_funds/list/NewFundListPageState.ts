@@ -2,7 +2,7 @@ import { MarketApi } from "@/api/market/MarketApi";
 import type { NewDevelopFundVO, NewIssuedFundsVO } from "@/api/market/newFunds";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
-import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { keepFresh } from "../keepFresh";
@@ -18,7 +18,7 @@ export class NewFundListPageState implements PageState {
       life: this.life,
       load: () => MarketApi.getNewIssuedFunds(),
       ages: true,
-      onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
+      onFailed: toastRequestFailure,
     });
     observed(this);
   }

@@ -1,7 +1,7 @@
 import { MarketApi } from "@/api/market/MarketApi";
 import type { ManagerTabVO } from "@/api/market/managers";
 import type { Lifetime } from "@/core/Lifetime";
-import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import { Loader } from "@/ui_kit/state/Loader";
 
 /** Those who run a fund and who did, for the charts that lead to them. */
@@ -9,6 +9,6 @@ export function managersOf(code: string, life: Lifetime): Loader<ManagerTabVO | 
   return new Loader({
     life,
     load: async () => (await MarketApi.getFundOverview(code)).managerTabData,
-    onFailed: (error) => toastFailure(error, "请求网络失败，请稍后重试"),
+    onFailed: toastRequestFailure,
   });
 }

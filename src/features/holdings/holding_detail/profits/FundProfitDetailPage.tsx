@@ -60,7 +60,7 @@ export const FundProfitDetailPage = observer(function FundProfitDetailPage({
 const Records = observer(function Records({ state }: { state: FundProfitDetailPageState }) {
   const { records, hasFailed, isAnswered } = state;
   const days = records?.fundProfitChanges ?? [];
-  if (hasFailed) return <LoadFailureView message="数据加载失败，请稍后重试" onRetry={() => state.load()} />;
+  if (hasFailed) return <LoadFailureView onRetry={() => state.load()} />;
   if (!isAnswered) {
     return <ActivityIndicator color={AppColors.textSecondary} accessibilityLabel="加载中" style={styles.body} />;
   }

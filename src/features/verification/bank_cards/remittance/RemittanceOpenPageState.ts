@@ -5,15 +5,13 @@ import { BankCardChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { isRefusal } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
-import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { InputField } from "@/ui_kit/forms/InputField";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { Loader } from "@/ui_kit/state/Loader";
 import { showRemitCardPicker } from "./remitCardPicker";
-
-const tellFailure = (error: unknown) => toastFailure(error, "请求网络失败，请稍后重试");
 
 /** Enables remittance, a payment by bank transfer without limits, for one of the user's cards. */
 export class RemittanceOpenPageState {
@@ -28,7 +26,7 @@ export class RemittanceOpenPageState {
     life: this.life,
     load: () => UserCenterApi.getRemitCards(),
     isEmpty: (cards) => cards.length === 0,
-    onFailed: tellFailure,
+    onFailed: toastRequestFailure,
   });
 
   constructor(private readonly page: PageHandle) {
@@ -66,7 +64,7 @@ export class RemittanceOpenPageState {
     await submitForm(
       () => this.openRemittance(),
       (error) => {
-        tellFailure(error);
+        toastRequestFailure(error);
         // Remittance may be enabled for the card although the reply was lost.
         if (!isRefusal(error)) this.cards.renew({ isChanged: true });
       },

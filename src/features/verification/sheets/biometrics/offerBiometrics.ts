@@ -1,6 +1,6 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
-import { toastFailure } from "@/ui_kit/dialog/alerts";
+import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import { hasCode, SubmitCode } from "../replies";
 import { BiometricKind, BiometricStore, BiometricsState } from "./BiometricStore";
 import { askToEnableAgain, showBiometricPromotion } from "./biometricDialogs";
@@ -22,7 +22,7 @@ async function enableBiometrics(tradePassword: string): Promise<void> {
     await keepBiometricPassword(await UserCenterApi.resetBiometricPassword(tradePassword));
   } catch (error) {
     if (hasCode(error, SubmitCode.invalidBiometrics)) BiometricStore.markBiometricsInvalid();
-    toastFailure(error, "请求网络失败，请稍后重试");
+    toastRequestFailure(error);
     repeatAfterCaptcha(
       error,
       () => true,
