@@ -90,10 +90,7 @@ interface PlacedLabel {
   width: number;
 }
 
-/**
- * Returns the labels for the times. By default, there are up to five at equal distances. None overlaps another or the
- * edge of the chart.
- */
+/** Returns the labels for the times. They overlap neither each other nor the edge of the chart. */
 function timeLabelsOf(plot: Plot, look: AxisLook): PlacedLabel[] {
   const widthOf = (text: string) => Math.ceil(textWidth(text, look.size)) + 2;
   const atEqualDistances = () => {

@@ -10,7 +10,6 @@ export interface GestureTarget {
   onDoubleTap?: (finger: Finger) => void;
   /** Called after a long press, and each time the finger moves after it. */
   onTrack?: (finger: Finger) => void;
-  /** Called each time the user lifts a finger. */
   onLift?: () => void;
   /** Whether a part of the chart is out of view at the sides. */
   canPan?: () => boolean;
@@ -37,10 +36,7 @@ export class ChartGestures {
 
   constructor(
     private readonly target: () => GestureTarget,
-    /**
-     * Called with true when the chart alone follows the fingers, so that the page must not scroll, and with false when
-     * that ends.
-     */
+    /** Called with true while the fingers belong to the chart, so that the page must not scroll. */
     private readonly onBusy: (isBusy: boolean) => void = () => {},
   ) {}
 
@@ -75,7 +71,7 @@ export class ChartGestures {
     this.fingers = fingers;
   }
 
-  /** Called when the user lifts a finger. `fingers` are those that are still on the chart. */
+  /** `fingers` are those that are still on the chart. */
   up(fingers: Finger[]): void {
     clearTimeout(this.hold);
     const [finger] = this.fingers;

@@ -59,9 +59,7 @@ export interface TouchOptions {
   zoomsByTaps?: boolean;
   /** Called with the index of the point under the finger each time it changes. */
   onTrack?: (index: number) => void;
-  /** Called each time the user lifts a finger. */
   onLift?: () => void;
-  /** Called with the index and the place of a tapped point. */
   onTap?: (index: number, place: Place) => void;
 }
 

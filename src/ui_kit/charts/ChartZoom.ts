@@ -1,6 +1,6 @@
 import { observed } from "@/core/observed";
 
-/** The part of a chart's time that is in view, and where it starts. Both are shares of the whole time, from 0 to 1. */
+/** The part of a chart's time that is in view, and its start: shares of the whole time, from 0 to 1. */
 export class ChartZoom {
   shown = 1;
   start = 0;
@@ -14,7 +14,7 @@ export class ChartZoom {
     return this.shown < 1;
   }
 
-  /** Zooms in by `factor`. `place`, which is 0 at the left edge of the chart and 1 at the right, doesn't move. */
+  /** Zooms in by `factor`. `place`, from 0 (left) to 1 (right), doesn't move. */
   magnify(factor: number, place: number): void {
     const kept = this.start + place * this.shown;
     this.shown = within(this.shown / factor, this.least, 1);

@@ -3,10 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { ChartGestures, type Finger } from "./ChartGestures";
 import type { FingerLayerProps } from "./FingerLayer";
 
-/**
- * Follows the fingers by pointer events, whose positions are right even when the app is turned to landscape in a
- * browser.
- */
+/** Uses pointer events, whose positions are right even when the app is turned to landscape. */
 export function FingerLayer({ target, inScrolledPage }: FingerLayerProps) {
   const layer = useRef<View>(null);
   const latest = useRef(target);

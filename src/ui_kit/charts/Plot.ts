@@ -19,14 +19,12 @@ export interface Place {
 interface PlotOptions {
   /** In milliseconds since the epoch. */
   times: readonly number[];
-  /** The user's gestures apply to the first line. */
   lines: readonly ChartLine[];
   width: number;
   height: number;
-  /** The part of the time that is in view, and where it starts. Both are shares of the whole time, from 0 to 1. */
+  /** The part of the time in view, and its start: shares of the whole time, from 0 to 1. */
   shown: number;
   start: number;
-  /** A value that is always in view, such as 0. */
   baseline?: number;
 }
 
@@ -35,16 +33,10 @@ const FINEST = 0.01;
 const DAY = 86_400_000;
 /** In pixels. A tap selects a point within this distance. */
 const REACH = 30;
-/**
- * In pixels. Within this distance, a tap selects a marked point rather than a nearer one, because there may be several
- * points for each pixel.
- */
+/** In pixels. A tap prefers a marked point within this distance to a nearer one without a mark. */
 const REACH_OF_MARK = 22;
 
-/**
- * Converts times and values to places on a chart of a certain size and zoom. d3-scale isn't used, because it would add
- * 50 KB for a few lines of code.
- */
+/** Converts times and values to places on a chart. d3-scale would add 50 KB for these few lines. */
 export class Plot {
   readonly times: readonly number[];
   readonly lines: readonly ChartLine[];
@@ -84,8 +76,8 @@ export class Plot {
   }
 
   /**
-   * Returns the place of a point of the first line. In a gap, it has the height of the last point before, or else of
-   * the next one.
+   * Returns the place of a point of the first line. In a gap, it has the height of the point before, or else of the
+   * next.
    */
   placeOf(index: number): Place | undefined {
     const time = this.times[index];

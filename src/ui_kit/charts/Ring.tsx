@@ -14,7 +14,6 @@ interface RingProps {
   thickness: number;
   /** The description of the ring for screen readers. */
   label: string;
-  /** Shown in the middle of the ring. */
   children?: ReactNode;
 }
 

@@ -15,10 +15,7 @@ import { Trackball, type TrackballLook } from "./Trackball";
 interface TimeChartProps extends TouchOptions {
   /** The description of the chart for screen readers. */
   label: string;
-  /**
-   * In milliseconds since the epoch. Pass the same lists of times and lines while the data is the same, because the
-   * chart is drawn again for new ones.
-   */
+  /** In milliseconds since the epoch. Pass the same lists while the data is the same, to avoid another drawing. */
   times: readonly number[];
   /** The user's gestures apply to the first line. */
   lines: readonly ChartLine[];
@@ -27,23 +24,20 @@ interface TimeChartProps extends TouchOptions {
   baseline?: number;
   /** Dots that mark events on the first line. */
   dots?: readonly ChartDot[];
-  /** Texts beside points of the first line. If there isn't enough room for all, the first ones are shown. */
+  /** Texts beside points of the first line. If there isn't room for all, the first ones are shown. */
   notes?: readonly ChartNote[];
   /** The marker that follows the finger after a long press. */
   trackball?: TrackballLook;
   /** Returns the text that is shown for a few seconds beside a tapped point. */
   tapText?: (index: number) => string;
-  /** Whether the page around the chart scrolls up and down. True by default. */
+  /** Whether the page around the chart scrolls. True by default. */
   inScrolledPage?: boolean;
 }
 
 const NO_DOTS: ChartDot[] = [];
 const NO_NOTES: ChartNote[] = [];
 
-/**
- * Draws lines over time. The views that follow the finger are separate, so that the lines aren't drawn again for each
- * movement.
- */
+/** Draws lines over time. They aren't drawn again when a finger moves over them. */
 export const TimeChart = observer(function TimeChart(props: TimeChartProps) {
   const { times, lines, axes, baseline, zoom, dots = NO_DOTS, notes = NO_NOTES, trackball, tapText } = props;
   const [size, setSize] = useState({ width: 0, height: 0 });

@@ -20,12 +20,12 @@ export interface PlacedNote extends ChartNote {
 export const NOTE = { size: 8, height: 13, padding: 3 };
 /** In pixels. The distance between a note and its point. */
 const GAP = 5;
-/** The rows where a note can be: right above its point, right below it, and then further away. */
+/** The places for a note: right above its point, right below, and then further away. */
 const ROWS = [0, -1, 1, -2, 2];
 
 /**
- * Finds a place for each note where it covers no other note and, if possible, not the line. A note without a free place
- * is left out until the user zooms in.
+ * Finds a place for each note where it covers no other note and, if possible, not the line. Notes without a free place
+ * are left out.
  */
 export function placeNotes(notes: readonly ChartNote[], plot: Plot): PlacedNote[] {
   const placed: PlacedNote[] = [];

@@ -1,7 +1,4 @@
-/**
- * Moves places apart that are closer than `distance`, as little as possible. If there is enough room, all stay between
- * 0 and `most`.
- */
+/** Moves places apart that are closer than `distance`, and keeps them between 0 and `most` if there is room. */
 export function spread(places: readonly number[], distance: number, most: number): number[] {
   const order = places.map((_, index) => index).sort((one, other) => (places[one] ?? 0) - (places[other] ?? 0));
   const moved = order.map((index) => places[index] ?? 0);

@@ -52,14 +52,11 @@ export class DialogBuilder {
   /** The colour of the layer between the page and the dialog. */
   barrierColor = "rgba(0, 0, 0, 0.3)";
   barrierDismissible = true;
-  /** Whether the back key closes the dialog. Otherwise the key does nothing while the dialog is open. */
+  /** Whether the back key closes the dialog. Otherwise the key does nothing. */
   backDismissible = true;
   /** Whether pages that open later cover the dialog. Otherwise it stays above all pages. */
   belongsToPage = true;
-  /**
-   * Whether the dialog is an alert. Of several open alerts only the last is visible. When it closes, the one before
-   * appears again.
-   */
+  /** Of several open alerts, only the last is visible. */
   isAlert = false;
   margin: Insets = {};
   decoration?: ViewStyle;
@@ -105,23 +102,21 @@ export class DialogBuilder {
   }
 
   /**
-   * Opens the dialog. If `earlier`, which looks the same, is still fading out and on top, this dialog takes over from
-   * it without blinking.
+   * Opens the dialog. If `earlier` looks the same and is still fading out, this dialog replaces it without blinking.
    */
   show(earlier?: DialogBuilder): this {
-    // The keyboard stays open for the loading overlay, because the user goes on typing after it, and for a drop-down
-    // list, because the view that the list belongs to would move.
+    // The keyboard stays open for the loading overlay, after which the user goes on typing, and for drop-down lists,
+    // whose row would move.
     if (this.belongsToPage && this.barrierColor !== "transparent") Keyboard.dismiss();
     dialogLayer.present(this, earlier);
     return this;
   }
 
-  /** Closes this dialog only, even if others are open above it. */
   dismiss(): void {
     dialogLayer.remove(this);
   }
 
-  /** Closes the dialog, then calls `act`. Does nothing if the dialog is already closing, such as after a double tap. */
+  /** Closes the dialog, then calls `act`. Does nothing if the dialog is already closing. */
   closeThen(act: () => void): void {
     if (!this.isShowing) return;
     this.dismiss();

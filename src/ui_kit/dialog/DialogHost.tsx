@@ -8,9 +8,8 @@ import { ToastHost } from "./ToastHost";
 import { toast } from "./toast";
 
 /**
- * Shows dialogs and toasts above the pages. Screen readers are led into the topmost dialog, and back to the page when
- * it closes. A dialog that closes before its opening animation ends, like most loading overlays, leaves them where they
- * are.
+ * Shows dialogs and toasts above the pages. Screen readers are led into the topmost dialog, and back when it closes. A
+ * dialog that closes before it has fully opened, like most loading overlays, leaves them where they are.
  */
 export const DialogHost = observer(function DialogHost({ children: pages }: { children: ReactNode }) {
   const visible = new Set(dialogLayer.visible);
@@ -36,7 +35,7 @@ export const DialogHost = observer(function DialogHost({ children: pages }: { ch
   );
 });
 
-/** Tells the toast that the user has touched the screen. Returns false, so that the touched view gets the touch. */
+/** Returns false, so that the touched view gets the touch. */
 function seeTouch(): boolean {
   toast.userActed();
   return false;

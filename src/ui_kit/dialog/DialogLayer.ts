@@ -15,8 +15,8 @@ export interface ShownDialog {
 }
 
 /**
- * All open dialogs. When another page covers a dialog's page, the dialog is covered too. When the page on top closes,
- * its dialogs stay open and belong to the new page on top. When a covered page closes, its dialogs close too.
+ * The open dialogs. A page that opens covers the dialogs of the page below. When a page closes, its visible dialogs
+ * stay open on the next page, and its covered ones close.
  */
 export class DialogLayer {
   dialogs: ShownDialog[] = [];
@@ -36,7 +36,7 @@ export class DialogLayer {
     return this.dialogs.filter(({ page }) => page === undefined || page === this.topPage);
   }
 
-  /** The topmost dialog that isn't closing. The user's taps and the back key go to this one. */
+  /** The topmost dialog that isn't closing. It gets the user's taps and the back key. */
   get front(): ShownDialog | undefined {
     return this.visible.findLast(({ isClosing }) => !isClosing);
   }
@@ -86,14 +86,12 @@ export class DialogLayer {
     if (dialog) this.replace(dialog, { ...dialog, hasArrived: true });
   }
 
-  /**
-   * Called when the closing animation has ended. Keeps a new dialog that has taken over from the closing one meanwhile.
-   */
+  /** Called after the closing animation. A new dialog may have replaced the closing one under the same key. */
   removed(key: number): void {
     this.dialogs = this.dialogs.filter((dialog) => dialog.key !== key || !dialog.isClosing);
   }
 
-  /** Handles the back key, unless no dialog is open: then it returns false, and the page gets the key. */
+  /** Handles the back key. Returns false if no dialog is open, so that the page gets the key. */
   takesBack(): boolean {
     const { front } = this;
     if (front?.builder.backDismissible) this.remove(front.builder);

@@ -95,8 +95,7 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront, isRead, isU
           ))}
         </View>
       </Animated.View>
-      {/* A dialog that is closing still catches a second tap. The loading overlay doesn't, so that the user can go on
-          at once. */}
+      {/* A closing dialog still catches a second tap, but after the loading overlay the user can go on at once. */}
       {(isInView || builder.belongsToPage) && <TapShield key={String(isInView)} />}
     </View>
   );

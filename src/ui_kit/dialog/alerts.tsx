@@ -53,7 +53,7 @@ export function showAlertDialog(message: string, options: AlertOptions = {}): Di
   }
   const hasMessage = isNotEmptyString(message);
   if (hasMessage || extraLines.length > 0) {
-    // The message can scroll, so that the user can read all of it on a small screen.
+    // Scrolls, so that the user can read the whole message on a small screen.
     dialog.add(
       <ScrollingPart space={{ left: leftInset, top: hasMessage ? topInset : 0, right: rightInset, bottom: 25 }}>
         {hasMessage && (
@@ -98,10 +98,7 @@ export function showContentDialog(content: ReactNode, options: ContentOptions = 
   return dialog.show();
 }
 
-/**
- * Shows the message of a failed request: in an alert if the back-end's `code` and `level` require it, otherwise in a
- * toast.
- */
+/** Shows a failure in an alert or in a toast, as the back-end's `code` and `level` demand. */
 export function showErrorPrompt(
   message: string,
   code: string | undefined,
@@ -118,9 +115,7 @@ export function showErrorPrompt(
 
 let loginOffer: DialogBuilder | undefined;
 
-/**
- * Offers the user a new login. An earlier offer on another page closes, so that there is only one, on the page on top.
- */
+/** Offers a new login. There is only one such dialog, which moves to the page on top. */
 export function offerNewLogin(message: string): void {
   const { front } = dialogLayer;
   if (front && front.builder === loginOffer) return;
@@ -138,8 +133,8 @@ export function closeLoginOffer(): void {
 }
 
 /**
- * Calls `say` to show a failure, unless the user knows already: a captcha is shown, or the login has expired, which has
- * a dialog of its own. Offers a login if the request needs one.
+ * Calls `say` to show a failure, unless the user sees a captcha or was told that the login has expired. Offers a new
+ * login if the request needs one.
  */
 export function tellFailure(error: unknown, say: () => void): void {
   const { code = "", message = "", needsLogin } = error instanceof ApiError ? error : {};
@@ -147,7 +142,7 @@ export function tellFailure(error: unknown, say: () => void): void {
   else if (code !== ReplyCode.captchaNeeded && !saysExpired(code)) say();
 }
 
-/** Shows a failed request in an alert or a toast, with the back-end's message, or with `message` if it has none. */
+/** Shows a failed request with the back-end's message, or with `message` if it has none. */
 export function showFailure(error: unknown, message = "网络连接失败，请稍后重试"): void {
   tellFailure(error, () => {
     if (error instanceof ApiError) showErrorPrompt(error.message || message, error.code, { level: error.level });

@@ -2,10 +2,7 @@ import { DialogBuilder } from "./DialogBuilder";
 
 let loadingDialog: DialogBuilder | undefined;
 
-/**
- * Shows the loading overlay, a spinner above all pages. There is only one: a second call keeps it open, and it doesn't
- * blink between two requests.
- */
+/** Shows the loading overlay, a spinner above all pages. It doesn't blink between two requests. */
 export function showLoading(): DialogBuilder {
   hideLoading();
   const earlier = loadingDialog;
@@ -26,9 +23,7 @@ export function hideLoading(): void {
 
 let runningRequests = 0;
 
-/**
- * Shows the loading overlay while a request runs. If several run at the same time, it stays until the last one ends.
- */
+/** Shows the loading overlay until the request ends, or the last of several. */
 export async function withLoading<T>(request: () => Promise<T>): Promise<T> {
   runningRequests++;
   showLoading();

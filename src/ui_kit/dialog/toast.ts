@@ -9,8 +9,8 @@ const SHOWN_FOR = 1_500;
 const READING_TIME = 100;
 
 /**
- * The toast, a short message above all pages and dialogs. A new message replaces the last. When the user leaves the
- * page, the toast disappears. If the app itself opens another page, it stays, so that the user can read it.
+ * A short message above everything. A new one replaces it. It disappears when the user leaves the page, but stays when
+ * the app itself opens another page.
  */
 class Toast {
   text = "";
@@ -45,7 +45,7 @@ class Toast {
     this.hasUserActed = true;
   }
 
-  /** Starts the toast's time, or starts it again when the user returns to the app. In the background it doesn't run. */
+  /** Starts the toast's time again when the user returns to the app. In the background it doesn't run. */
   private giveTime(): void {
     clearTimeout(this.timer);
     if (AppState.currentState === "background") return;

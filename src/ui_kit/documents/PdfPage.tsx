@@ -13,7 +13,7 @@ interface PdfPageProps {
   onDrawn?: () => void;
 }
 
-/** A page of a document. It is drawn only while it is near the visible part, and again after zooming, to stay sharp. */
+/** A page of a document, which is drawn while it is near the visible part, and again after zooming. */
 export function PdfPage({ pdf, number, likelyRatio, zoom, onDrawn }: PdfPageProps) {
   const box = useRef<HTMLDivElement>(null);
   const [ratio, setRatio] = useState(likelyRatio);

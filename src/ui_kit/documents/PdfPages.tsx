@@ -11,10 +11,7 @@ import { makeZoomable } from "./makeZoomable";
 import { PdfPage } from "./PdfPage";
 
 interface PdfPagesProps {
-  /**
-   * Completes with the document as base64. This is a function, because a phone sends all other properties to its web
-   * view again each time.
-   */
+  /** Completes with the document as base64. A phone would send a plain property to its web view again and again. */
   readDocument: () => Promise<string>;
   /** Completes with a file that only some documents need, as base64. */
   readResource: (name: string) => Promise<string>;

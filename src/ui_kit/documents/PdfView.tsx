@@ -47,8 +47,7 @@ export function PdfView({ path, onSettled }: PdfViewProps) {
 const styles = StyleSheet.create({ fill: { flex: 1, alignSelf: "stretch" } });
 
 const webView = {
-  // On Android, the web view that the app uses for web pages would stay empty, because it tells the page too late which
-  // component to show. Expo's own web view works.
+  // On Android, the web view that the app uses for web pages would stay empty here. Expo's own one works.
   useExpoDOMWebView: Platform.OS === "android",
   // Otherwise the web view would reset the colour of the status bar whenever a keyboard opens, on any page.
   autoManageStatusBarEnabled: false,

@@ -10,8 +10,8 @@ interface Point {
 }
 
 /**
- * Lets the user zoom `content` inside `frame` with two fingers, a double tap, or Ctrl and the mouse wheel. The place
- * under the fingers doesn't move. `onSettled` is called with the new zoom once it no longer changes.
+ * Lets the user zoom `content` with two fingers, a double tap, or Ctrl and the mouse wheel. The place under the fingers
+ * doesn't move. `onSettled` gets the new zoom once it no longer changes.
  */
 export function makeZoomable(frame: HTMLElement, content: HTMLElement, onSettled: (zoom: number) => void): () => void {
   let zoom = 1;

@@ -1,7 +1,4 @@
-/**
- * Adds functions that pdf.js needs and older web views lack, because on many phones the web view is never updated.
- * Supports Chrome 80 and later. Chrome 98 has all of these functions.
- */
+/** Adds functions that pdf.js needs and that web views from Chrome 80 to 97 lack. Many phones never update theirs. */
 
 type Indexed = { [index: number]: unknown; length: number };
 
@@ -23,10 +20,7 @@ provide(Element.prototype, "replaceChildren", function (this: Element, ...childr
 });
 provide(globalThis, "structuredClone", copyOf);
 
-/**
- * Copies lists and objects, because pdf.js changes them after it has passed them on. Other values are passed on without
- * a copy.
- */
+/** Copies lists and objects, because pdf.js changes them after passing them on. */
 function copyOf(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(copyOf);
   if (value instanceof Map) return new Map(copyOf([...value]) as [unknown, unknown][]);

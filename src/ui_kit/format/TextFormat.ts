@@ -5,7 +5,7 @@ import { groupThousands } from "./numbers";
 const roomOf = (text: string) => [...text].reduce((room, letter) => room + (letter > "\u2e80" ? 1 : 0.6), 0);
 
 export const TextFormat = {
-  /** Groups the digits of an amount. All decimals are kept, and there is at least one: 1000 → "1,000.0" */
+  /** Groups the digits of an amount, and writes at least one decimal: 1000 → "1,000.0" */
   thousands(value: number): string {
     return groupThousands(doubleText(value));
   },
@@ -13,10 +13,7 @@ export const TextFormat = {
   fund({ name, code }: { name?: string; code?: string }): string {
     return `${name || "--"}(${code || "--"})`;
   },
-  /**
-   * Shortens a fund's name to the width of `room` Chinese characters. The end of the name is kept, because it tells the
-   * share class.
-   */
+  /** Shortens a fund's name to the width of `room` Chinese characters. Keeps its end, which tells the share class. */
   fundWithin(room: number, name: string): string {
     if (roomOf(name) <= room) return name;
     const [end = ""] = name.match(/([(（][\w-]+[)）])?\w{0,3}$/) ?? [];

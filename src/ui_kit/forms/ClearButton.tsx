@@ -4,10 +4,7 @@ import { Picture } from "../pictures/Picture";
 import { Touchable } from "../views/Touchable";
 import type { InputField } from "./InputField";
 
-/**
- * Properties for a button beside an input. Without them, a browser would take the focus from the input when the button
- * is pressed.
- */
+/** For a button beside an input: keeps a browser from moving the focus to the button. */
 export const keepsFocus =
   Platform.OS === "web" ? { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() } : {};
 

@@ -20,10 +20,7 @@ interface CodeInputFieldProps extends Pick<TextInputProps, "inputMode" | "autoFo
   label: string;
 }
 
-/**
- * An input for a short code, with a cell for each character. The user types into an invisible input that covers the
- * cells.
- */
+/** An input with a cell for each character. The user types into an invisible input above the cells. */
 export const CodeInputField = observer(function CodeInputField({
   field,
   length,
@@ -114,7 +111,6 @@ const styles = StyleSheet.create({
   cells: { ...StyleSheet.absoluteFill, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   cell: { height: 48, alignItems: "center", justifyContent: "center", borderBottomWidth: 2 },
   cursor: { position: "absolute", top: 10, bottom: 10, width: 2, backgroundColor: AppColors.brandRed },
-  // The text is so small that every tap is to the right of it and puts the caret at its end. The opacity isn't 0,
-  // because iOS ignores taps on invisible views.
+  // With so small a text, every tap puts the caret at its end. iOS ignores taps on views with an opacity of 0.
   input: { ...StyleSheet.absoluteFill, opacity: 0.02, fontSize: 1, lineHeight: HEIGHT },
 });

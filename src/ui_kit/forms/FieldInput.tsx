@@ -71,26 +71,17 @@ export const FieldInput = observer(function FieldInput({ field, next, font, styl
 /** The colour behind selected text. Only Android doesn't make it translucent by itself. */
 const SELECTION = Platform.OS === "android" ? `${AppColors.brandRed}40` : AppColors.brandRed;
 
-/**
- * Whether the keyboard has a return key. An iPhone's keyboards for numbers have none, and React Native would add a bar
- * with an English one.
- */
+/** An iPhone's keyboards for numbers have no return key, and React Native would add a bar with an English one. */
 const hasReturnKey = (mode: TextInputProps["inputMode"]) =>
   Platform.OS !== "ios" || (mode !== "numeric" && mode !== "decimal");
 
-/**
- * Adds the system's font for characters that the number font lacks, such as those of the hint. Phones do this by
- * themselves.
- */
+/** Adds the system's font for characters that the number font lacks. Phones do this by themselves. */
 const withSystemFont = (font: NumberFont) => (Platform.OS === "web" ? `${font}, system-ui, sans-serif` : font);
 
 const inBrowser = (input: RefObject<TextInput | null>) =>
   Platform.OS === "web" ? (input.current as unknown as HTMLInputElement | null) : null;
 
-/**
- * Keeps the caret before the same characters when the text was changed by a filter, as on phones. A browser would move
- * the caret to the end.
- */
+/** Keeps the caret in its place when a filter has changed the text. A browser would move it to the end. */
 function keepCaret(input: RefObject<TextInput | null>, typed: string, kept: string): void {
   const element = inBrowser(input);
   const caret = element?.selectionStart ?? null;

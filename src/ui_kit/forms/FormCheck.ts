@@ -5,8 +5,7 @@ import { showToast } from "../dialog/toast";
 export type FormRule<Row extends string> = readonly [isBroken: boolean, row: Row, message: string];
 
 /**
- * Checks a form when the user sends it. Shows the message of the first broken rule, and says which row is marked until
- * the user has corrected it.
+ * Checks a form when the user sends it: shows the first broken rule, and marks its row until the user has corrected it.
  */
 export class FormCheck<Row extends string = string> {
   private told: FormRule<Row> | undefined = undefined;
@@ -22,10 +21,7 @@ export class FormCheck<Row extends string = string> {
     return this.told === undefined;
   }
 
-  /**
-   * The rule whose row is marked. A new object after each attempt to send the form, so that the row is scrolled into
-   * view again.
-   */
+  /** The rule whose row is marked. A new object after each attempt, so that the row is scrolled into view again. */
   get toMend(): FormRule<Row> | undefined {
     return this.told && this.firstBroken?.[1] === this.told[1] ? this.told : undefined;
   }

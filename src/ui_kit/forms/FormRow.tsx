@@ -10,7 +10,7 @@ interface FormRowProps {
   label: string;
   /** The input of the row, such as a `RightAlignedInput`. */
   children: ReactNode;
-  /** The least height. A text of several lines can make the row higher. */
+  /** The least height. */
   height?: number;
   style?: StyleProp<ViewStyle>;
 }
@@ -30,10 +30,7 @@ interface RightAlignedInputProps
   hint: string;
   size?: number;
   lines?: number;
-  /**
-   * Called when the user taps the row. If this is set, the user can't type: the value is chosen elsewhere, such as in a
-   * picker.
-   */
+  /** For a value that is chosen elsewhere, such as in a picker: a tap opens that, and the user can't type. */
   onPress?: () => void;
 }
 
@@ -69,9 +66,7 @@ export const RightAlignedInput = observer(function RightAlignedInput({
   );
 });
 
-/**
- * Returns the border of a cell in the middle of a column. The first and the last cell have round corners of their own.
- */
+/** Returns the border of a cell in the middle of a column. The outer cells have round corners. */
 export function rowBorder(withBottom: boolean): ViewStyle {
   return {
     borderColor: AppColors.divider,

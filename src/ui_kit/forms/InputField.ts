@@ -12,18 +12,13 @@ export interface InputFieldOptions {
   refusal?: string;
   /** Returns the value of the typed text. By default, only blanks at both ends are removed. */
   read?: (typed: string) => string;
-  /**
-   * Whether the text is shown as dots until the user reveals it. The value of such a field is exactly what was typed.
-   */
+  /** Whether the text is shown as dots until the user reveals it. It is then read exactly as typed. */
   isSecret?: boolean;
   /** Called with the value after each edit by the user, but not after `setText`. */
   onEdit?: (text: string) => void;
 }
 
-/**
- * Matches syllables that the user is still converting into Chinese characters on an iPhone, which separates them by
- * U+2006.
- */
+/** Matches syllables that an iPhone's user is still converting into Chinese characters. */
 const PINYIN = /[a-z]\u2006[a-z]/i;
 const CHINESE = /[\u3400-\u9FFF]/;
 
@@ -40,13 +35,10 @@ export class InputField {
   typed: string;
   isFocused = false;
   isObscured: boolean;
-  /** The text after the last check. While an input method is composing characters, `typed` is newer. */
+  /** The last checked text. While an input method is composing characters, `typed` is newer. */
   private settled: string;
   private readonly maxLength: number;
-  /**
-   * In characters. The limit that applies now. It is above `maxLength` if the app itself has set a longer text, so that
-   * the user can correct that.
-   */
+  /** In characters. Exceeds `maxLength` if the app itself has set a longer text, which the user can then correct. */
   private room = 0;
   private input: Focusable | null = null;
 
@@ -64,7 +56,7 @@ export class InputField {
     return this.read(this.typed);
   }
 
-  /** Whether the text has its full length. For texts with a fixed length, such as mobile numbers and codes. */
+  /** For texts with a fixed length, such as mobile numbers and codes. */
   get isFull(): boolean {
     return this.text.length === this.maxLength;
   }
@@ -81,8 +73,8 @@ export class InputField {
   }
 
   /**
-   * Called when the user has edited the text. Returns the text that the input has to show now. A text that an input
-   * method is still composing is checked only when it is complete.
+   * Called when the user has edited the text. Returns the text to show. Text that an input method is still composing
+   * isn't checked yet.
    */
   edit(typed: string, isComposing = this.mayBecomeCharacters(typed)): string {
     if (isComposing) {
@@ -130,16 +122,15 @@ export class InputField {
     const isTooLong = kept !== undefined && lengthOf(this.read(kept)) > this.room;
     if (kept !== undefined && !isTooLong) return kept;
     if (isPartOf(typed, before)) return typed;
-    // A single key that isn't allowed is ignored without a message. When more text disappears, the user has to know
-    // why.
+    // A single forbidden key is ignored. When more text disappears, the user has to know why.
     const isKey = typed.length === this.typed.length + 1 && isPartOf(this.typed, typed);
     if (!isKey) showToast(isTooLong ? `最多可输入${this.maxLength}个字符` : refusal);
     return before;
   }
 
   /**
-   * Whether an input method may still be composing characters, which phones don't report. Near the limit, its letters
-   * may need more room than the characters that they become.
+   * Phones don't report that an input method is composing. Its letters may exceed the limit until they become
+   * characters.
    */
   private mayBecomeCharacters(typed: string): boolean {
     if (PINYIN.test(typed)) return true;

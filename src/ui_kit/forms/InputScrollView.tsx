@@ -14,10 +14,7 @@ export interface InputScrollViewProps extends Pick<ScrollEdgeProps, "colorAbove"
 
 const FormContext = createContext<{ check?: FormCheck; reveal: (row: View) => void }>({ reveal: () => {} });
 
-/**
- * Scrolls a form. A tap beside the inputs closes the keyboard. The input with the focus stays in view when the keyboard
- * opens, and a row that the user must correct is scrolled into view.
- */
+/** Scrolls a form. A tap beside the inputs closes the keyboard. The input with the focus stays above the keyboard. */
 export function InputScrollView({ children, check, colorAbove, contentContainerStyle }: InputScrollViewProps) {
   const scroller = useRef<ScrollView>(null);
   const content = useRef<View>(null);
@@ -71,7 +68,7 @@ interface CheckedRowProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A row of a form. If its content keeps the form from being sent, the row is marked and scrolled into view. */
+/** A row of a form, which is marked and scrolled into view if it keeps the form from being sent. */
 export const CheckedRow = observer(function CheckedRow({ name, children, style }: CheckedRowProps) {
   const { check, reveal } = useContext(FormContext);
   const row = useRef<View>(null);

@@ -10,7 +10,7 @@ import { type CountdownOptions, SmsCountdown } from "./SmsCountdown";
 interface SmsCodeSenderOptions<Sent> {
   life: Lifetime;
   countdown?: CountdownOptions;
-  /** Returns whether a code can be sent with the page's inputs. If not, this function tells the user why. */
+  /** Checks the page's inputs. If it returns false, it must have told the user why. */
   check?: () => boolean;
   /** Requests a code. Completes with `undefined` if the user has to do something else first. */
   request: () => Promise<Sent | undefined>;
@@ -22,11 +22,10 @@ interface SmsCodeSenderOptions<Sent> {
   showsLoading?: boolean;
 }
 
-/** Sends SMS codes for a page, one at a time. The user can request another code only after the countdown. */
+/** Sends SMS codes, one at a time. The user can request another one only after the countdown. */
 export class SmsCodeSender<Sent> {
   readonly countdown: SmsCountdown;
   isSending = false;
-  /** Whether a code was sent from this page. */
   hasSent = false;
 
   constructor(private readonly options: SmsCodeSenderOptions<Sent>) {

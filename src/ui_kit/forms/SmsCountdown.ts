@@ -15,13 +15,10 @@ export interface CountdownOptions {
 const AGAIN = "重新发送";
 const sentLabel = (secondsLeft: number) => (secondsLeft > 0 ? `已发送${secondsLeft}s` : AGAIN);
 
-/**
- * Counts down the minute after which another SMS code can be sent, and provides the label of the button for it. This
- * class doesn't know whether a request is running.
- */
+/** Counts down the minute before another SMS code can be sent, and provides the label of the button for it. */
 export class SmsCountdown {
   label: string;
-  /** Whether the user still has to wait. Also true in the last second, when the label may already say "重新发送". */
+  /** Still true in the last second, when the label may already say "重新发送". */
   isRunning = false;
   secondsLeft = 0;
   private cancelTicks = () => {};
@@ -42,7 +39,7 @@ export class SmsCountdown {
     this.secondsLeft = firstTick + 1;
     if (countsAtOnce) this.label = this.labelOf(this.secondsLeft);
     const end = Date.now() + this.secondsLeft * 1000;
-    // Timers stop while the user reads the code in another app, so the clock decides how many seconds are left.
+    // Timers stop while the user reads the code in another app, so the clock tells the seconds left.
     this.cancelTicks = this.life.every(1000, () =>
       this.tick(Math.min(this.secondsLeft - 1, Math.round((end - Date.now()) / 1000))),
     );

@@ -16,7 +16,6 @@ export interface TextInputRowProps
   hint: string;
   size?: number;
   height?: number;
-  /** Whether there is a button that empties the field. */
   clearable?: boolean;
   /** Whether there is a button that reveals the text of a secret field. */
   revealable?: boolean;
@@ -68,7 +67,7 @@ export const TextInputRow = observer(function TextInputRow({
   );
 });
 
-/** Aligns the hint, the text and the button beside them in browsers, which would place them at different heights. */
+/** Browsers would place the hint, the text and the button beside them at different heights. */
 const levelled = Platform.OS === "web" ? { input: { lineHeight: 40 }, reveal: { paddingBottom: 3 } } : undefined;
 
 const styles = StyleSheet.create({

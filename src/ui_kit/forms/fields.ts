@@ -18,8 +18,8 @@ export function digitsField({
   ...options
 }: InputFieldOptions & { groupSize?: number } = {}): InputField {
   const grouped = (text: string) => groupCharacters(digitsOnly(text), groupSize);
-  // While the user edits the middle of the number, its groups stay as they are, because phones lose the caret's
-  // position when the groups change.
+  // The groups stay as they are while the user edits the middle, because phones lose the caret's place when they
+  // change.
   const arranged: InputFilter = (text, before) => {
     const [digits, old] = [digitsOnly(text), digitsOnly(before)];
     const isAtEnd = digits !== old && (digits.startsWith(old) || old.startsWith(digits));
@@ -28,10 +28,7 @@ export function digitsField({
   return new InputField({ maxLength: 24, ...options, filters: [arranged], read: grouped });
 }
 
-/**
- * Removes China's country code as soon as the number itself begins, which is always with a 1. Rejects the numbers of
- * other countries.
- */
+/** Removes China's country code once the number itself begins, with a 1. Rejects numbers of other countries. */
 const mainlandNumber: InputFilter = (text) => {
   const number = halfWidth(text).replace(/[^\d+]/g, "");
   if (/^(\+|00)(?!86)\d{5}/.test(number)) return undefined;
@@ -42,10 +39,7 @@ export function mobileField(options: InputFieldOptions = {}): InputField {
   return new InputField({ maxLength: 11, refusal: "请输入正确的手机号码", ...options, filters: [mainlandNumber] });
 }
 
-/**
- * Creates a field for the number of any identity document. Blanks and hyphens are removed, and letters are read as
- * capitals.
- */
+/** Creates a field for a document's number. Removes blanks and hyphens, and reads letters as capitals. */
 export function certificateField(options: InputFieldOptions = {}): InputField {
   return new InputField({
     ...options,
@@ -58,9 +52,8 @@ const ADDRESS_CHARACTER =
   /[\u0020-\u007E\u0080-\u00BE\u2000-\u201F\u2E80-\uA4CF\uF900-\uFAFF\uFE30-\uFE4F\uFF00-\uFFEF\r\n]/;
 
 /**
- * Rejects emoji and other characters that the back-end can't store, unless they were in the text before. The user gets
- * a message even for a single key, because nobody knows which characters these are. Invisible characters are removed
- * without a message.
+ * Rejects emoji and other characters that the back-end can't store, unless the text had them before. Shows a message
+ * even for a single key, because nobody knows which characters these are.
  */
 const addressCharacters: InputFilter = (text, before) => {
   const isKept = (sign: string) => ADDRESS_CHARACTER.test(sign) || before.includes(sign);
@@ -71,7 +64,7 @@ const addressCharacters: InputFilter = (text, before) => {
   return before;
 };
 
-/** Creates a field for an address, or for another text in which the back-end allows the same characters. */
+/** Creates a field for an address, or another text with the same characters. */
 export function addressField(options: InputFieldOptions): InputField {
   return new InputField({ ...options, filters: [addressCharacters] });
 }
@@ -92,10 +85,7 @@ export function smsCodeField(): InputField {
 
 export const SHORTEST_LOGIN_PASSWORD = 8;
 
-/**
- * Creates a field for a login password. Full-width digits become ordinary ones, because the user can't see the
- * difference.
- */
+/** Creates a field for a login password. Full-width digits look the same to the user, so they become ordinary ones. */
 export function passwordField(): InputField {
   return new InputField({ maxLength: 16, filters: [withPlainDigits], isSecret: true });
 }
@@ -105,10 +95,7 @@ export function amountField(options: InputFieldOptions = {}): InputField {
   return new InputField({ maxLength: 10, ...options, filters: [AmountInputFormatter.filterEdit] });
 }
 
-/**
- * Creates the field of a `CodeInputField`. When the last cell is filled, the keyboard closes and `onCompleted` is
- * called with the text.
- */
+/** Creates the field of a `CodeInputField`. Once it is full, the keyboard closes and `onCompleted` is called. */
 export function codeField({
   length,
   onCompleted,

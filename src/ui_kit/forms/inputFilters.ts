@@ -1,7 +1,6 @@
 /**
- * Returns the text that the input shows after the user has changed it from `before` to `text`, or `undefined` to reject
- * the change. Gets the whole text each time, because a phone may report another edit before it shows the result of the
- * last one.
+ * Returns the text to show after the user has changed `before` to `text`, or `undefined` to reject the change. Gets the
+ * whole text, because a phone may report the next edit before it shows the result of the last.
  */
 export type InputFilter = (text: string, before: string) => string | undefined;
 
@@ -10,14 +9,14 @@ const UNSEEN = String.raw`[\s\u00AD\u115F\u1160\u200B-\u200F\u202A-\u202E\u2060-
 const unseen = new RegExp(UNSEEN, "g");
 const unseenEnds = new RegExp(`^${UNSEEN}+|${UNSEEN}+$`, "g");
 
-/** Removes blanks and invisible characters at both ends, which keyboards add and pasted texts may have. */
+/** Removes blanks and invisible characters at both ends, which keyboards may add. */
 export const trimmed = (text: string) => text.replace(unseenEnds, "");
 
 /** Replaces full-width characters by ordinary ones, because Chinese keyboards may write "１２３．５" for "123.5". */
 export const halfWidth = (text: string) =>
   text.replace(/[\uFF01-\uFF5E]/g, (character) => String.fromCharCode(character.charCodeAt(0) - 0xfee0));
 
-/** Replaces only full-width digits by ordinary ones. For passwords, where the user can't see the difference. */
+/** Replaces only full-width digits by ordinary ones. */
 export const withPlainDigits = (text: string) => text.replace(/[０-９]/g, halfWidth);
 
 export const digitsOnly = (text: string) => halfWidth(text).replace(/\D/g, "");
@@ -42,15 +41,15 @@ const GROUPED = /^[1-9]\d{0,2}(,\d{3})+(\.\d{0,2})?$/;
 const GROUPED_BY_POINTS = /^[1-9]\d{0,2}(\.\d{3})+,\d{0,2}$/;
 
 /**
- * Reads amounts of money and shares, which have two decimals at most. Many keypads have a comma in place of the decimal
- * point. An amount that can be read in two ways, such as "1.000", is rejected.
+ * Reads amounts with up to two decimals. Many keypads have a comma for the decimal point. An ambiguous amount, such as
+ * "1.000", is rejected.
  */
 export const AmountInputFormatter = {
   filterEdit(text: string, before: string): string | undefined {
     const written = halfWidth(text)
       .replace(/[\s¥￥元份]/g, "")
       .replaceAll("。", ".");
-    // The phone may still show a comma that the user has typed as the decimal point. That one doesn't group digits.
+    // The phone may still show a comma that was typed as the decimal point, and that groups no digits.
     const isPoint = before.includes(".") && written.startsWith(before.replace(".", ","));
     const amount = isPoint ? written.replace(",", ".") : written;
     if (PLAIN.test(amount)) return amount.replace(",", ".");

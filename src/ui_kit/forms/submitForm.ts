@@ -8,8 +8,8 @@ import { onPresentPage } from "../navigation/PageStack";
 const unlessBusy = oneAtATime();
 
 /**
- * Sends a form after the user has pressed its button. Closes the keyboard, covers the page with the loading overlay,
- * and shows a failure. Ignores a second press. After a captcha the form is sent again.
+ * Sends a form. Closes the keyboard, covers the page with the loading overlay, and shows a failure. Ignores a second
+ * press, and sends the form again after a captcha.
  */
 export async function submitForm(
   request: () => Promise<void>,

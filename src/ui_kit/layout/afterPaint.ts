@@ -1,8 +1,7 @@
 import { startTransition, useEffect, useState } from "react";
 
 /**
- * Calls `action` once the next frame is on the screen, so that the frame isn't delayed. Returns a function that cancels
- * this.
+ * Calls `action` after the next frame, so that it doesn't delay that frame. Returns a function that cancels the call.
  */
 export function afterPaint(action: () => void): () => void {
   let timer: ReturnType<typeof setTimeout>;
@@ -15,17 +14,14 @@ export function afterPaint(action: () => void): () => void {
   };
 }
 
-/**
- * Returns false for a view's first frame, and true afterwards. The first frame comes sooner if it leaves out what isn't
- * needed at once.
- */
+/** Returns false for a view's first frame, which comes sooner if it leaves out what isn't urgent. */
 export function useIsPainted(): boolean {
   const [isPainted, setIsPainted] = useState(false);
   useEffect(() => afterPaint(() => setIsPainted(true)), []);
   return isPainted;
 }
 
-/** Returns `value` with a delay: the earlier value, until a frame that was drawn for the new one is on the screen. */
+/** Returns the earlier value until a frame that was drawn for the new one is on the screen. */
 export function usePainted<T>(value: T): T {
   const [painted, setPainted] = useState(() => value);
   useEffect(() => afterPaint(() => startTransition(() => setPainted(() => value))), [value]);

@@ -11,9 +11,7 @@ export interface Screen {
   height: number;
 }
 
-/**
- * Returns the size of the app. In a wide browser window the app has the size of a phone, otherwise it fills the window.
- */
+/** Returns the app's size: that of a phone in a wide browser window, otherwise that of the window. */
 export function screenIn(window: Screen): Screen {
   return isWide(window) ? { width: DESIGN.width, height: Math.min(DESIGN.height, window.height) } : window;
 }
@@ -21,8 +19,8 @@ export function screenIn(window: Screen): Screen {
 const isWide = ({ width }: Screen) => Platform.OS === "web" && width > WIDEST_PHONE;
 
 /**
- * Returns the app's size, whether it is framed like a phone, and whether it must be turned by 90°. Only a browser needs
- * that for a page in landscape, since phones turn the window.
+ * Returns the app's size, and how it is drawn in a browser: framed like a phone, or turned to landscape. Phones turn
+ * the window.
  */
 export function frameIn(window: Screen, isLandscape: boolean) {
   const isFramed = isWide(window);
@@ -42,19 +40,17 @@ export function useScreen(): Screen {
   return useContext(ScreenContext);
 }
 
-/**
- * Whether this is the screen of a tablet or an unfolded phone, where the app shows more content, not larger content.
- */
+/** Whether this is a tablet or an unfolded phone, where the app shows more content, not larger content. */
 export const isLarge = ({ width, height }: Screen) => Math.min(width, height) > WIDEST_PHONE;
 
 /**
- * Scales a length of the design to the width of the phone in portrait. Can only be called while a view is drawn, so
- * that the view is drawn again when the phone is folded.
+ * Scales a length of the design to the width of the phone. Only for code that draws, because a phone can be folded at
+ * any time.
  */
 export function scaled(length: number): number {
   const screen = use(ScreenContext);
   return isLarge(screen) ? length : (length * Math.min(screen.width, screen.height)) / DESIGN.width;
 }
 
-/** Returns the width of the screen in portrait, or the width of a normal phone if the screen is large. */
+/** Returns the width of the phone's screen. On large screens it is that of a normal phone. */
 export const phoneWidth = () => scaled(DESIGN.width);

@@ -1,8 +1,8 @@
 import type { LayoutChangeEvent, LayoutRectangle } from "react-native";
 
 /**
- * Returns an `onLayout` callback that calls `tell` with the view's position and size. In a browser, views shrink to
- * nothing when their page is covered. This is ignored, so that the page is unchanged when it comes back.
+ * Returns an `onLayout` callback for a view's position and size. Ignores that a browser shrinks the views of covered
+ * pages to nothing.
  */
 export function sized(tell: (layout: LayoutRectangle) => void) {
   return ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

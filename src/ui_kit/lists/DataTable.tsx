@@ -34,8 +34,8 @@ export interface TableColumn<Row> {
 interface DataTableProps<Row> {
   rows: readonly Row[];
   /**
-   * The first column stays in view while the others scroll sideways. Pass the same list each time the page is drawn,
-   * because a new list makes all rows be drawn again.
+   * The first column stays in view. Pass the same list at each drawing, because a new one makes all rows be drawn
+   * again.
    */
   columns: TableColumn<Row>[];
   rowHeight: number;
@@ -43,21 +43,15 @@ interface DataTableProps<Row> {
   /** When this value changes, the table scrolls back to the first row. */
   order?: unknown;
   onPressRow?: (row: Row) => void;
-  /** Also gets the view that was pressed, so that something can be shown beside it. */
+  /** Also gets the pressed view, to show something beside it. */
   onLongPressRow?: (row: Row, part: RefObject<View | null>) => void;
   onRefresh?: () => Promise<unknown>;
 }
 
-/**
- * In pixels. Columns within this distance of the visible ones are drawn too. The table checks which these are each time
- * it has scrolled this far.
- */
+/** In pixels. Columns this close to the visible ones are drawn too. */
 const SIDE_STEP = 40;
 
-/**
- * A table with any number of rows and columns. Only the visible cells exist, and their views are reused while the user
- * scrolls.
- */
+/** A table of any size. Only the visible cells exist, and their views are reused during scrolling. */
 export function DataTable<Row>(props: DataTableProps<Row>) {
   const { rows, columns, rowHeight, headerHeight, order, onRefresh } = props;
   const scroller = useRef<ScrollView>(null);
@@ -120,7 +114,7 @@ interface TableBodyProps<Row> extends DataTableProps<Row> {
   height: RefObject<number>;
 }
 
-/** The rows of the table. While the user scrolls, only this component is drawn again, not the views around it. */
+/** The rows of the table. Scrolling draws only this component again, not the views around it. */
 function TableBody<Row>(props: TableBodyProps<Row>) {
   const { rows, columns, rowHeight, order } = props;
   const screen = useScreen();
@@ -214,7 +208,7 @@ interface TableRowProps<Row> {
   part: RowPart<Row>;
   onPress: DataTableProps<Row>["onPressRow"];
   onLongPress: DataTableProps<Row>["onLongPressRow"];
-  /** Called with the row's position when the user presses it, and with `undefined` when they release it. */
+  /** Called with the row's position on a press, and with `undefined` at its end. */
   onPressedTop: (top: number | undefined) => void;
 }
 

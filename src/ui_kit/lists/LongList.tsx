@@ -6,14 +6,14 @@ const List = lazy(async () => ({
 }));
 
 /**
- * Identifies rows by their index, because the back-end's ids may be missing or occur twice, and the list doesn't show a
- * row without a key of its own.
+ * Identifies rows by their index, because the back-end's ids may be missing or occur twice, and the list needs unique
+ * keys.
  */
 const keyOfPlace = (_: unknown, index: number) => String(index);
 
 /**
- * A list for any number of rows. Rows can't have state of their own, because their views are reused for other rows. To
- * keep the start fast, the library is loaded when the first list is shown.
+ * A list for any number of rows. Rows can't have state, because their views are reused. The library is loaded with the
+ * first list, to keep the start fast.
  */
 export const LongList = ((props: LegendListProps<unknown>) => (
   <Suspense fallback={null}>

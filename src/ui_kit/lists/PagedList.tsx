@@ -50,8 +50,7 @@ export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>
             <LongList
               data={rows}
               keyExtractor={(_, index) => keys[index] ?? ""}
-              // When new rows are added above, the visible rows keep their place. At the top of the list, the new rows
-              // appear instead.
+              // When new rows come above, the visible ones keep their place, except at the top of the list.
               maintainVisibleContentPosition={{ data: isScrolled }}
               renderItem={({ item }) => renderRow(item)}
               estimatedItemSize={rowHeight}

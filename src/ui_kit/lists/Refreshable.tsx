@@ -21,7 +21,7 @@ export function Refreshable({ onRefresh, barOver = 0, children }: RefreshablePro
     <RefreshControl
       refreshing={isRefreshing}
       onRefresh={refresh}
-      // On iOS the spinner is behind the list, in the gap above it. Further down, the list would cover it.
+      // On iOS the spinner is behind the list, which would cover it further down.
       progressViewOffset={isAndroid ? barOver : 0}
       tintColor={AppColors.textSecondary}
       colors={[AppColors.brandRed]}

@@ -5,17 +5,14 @@ import { listenToPull } from "./pullGesture";
 import type { RefreshableProps } from "./Refreshable";
 import { useRefreshing } from "./useRefreshing";
 
-/**
- * In pixels. The list is refreshed if it is pulled down by this much, and stays open by this much until the refresh
- * ends.
- */
+/** In pixels. How far the list must be pulled down to be refreshed, and how far it stays open meanwhile. */
 const OPEN = 52;
 /** In milliseconds. */
 const SETTLING = 200;
 
 /**
- * Lets the user refresh a list by pulling it down in a browser, which has no `RefreshControl`. Changes the styles of
- * the elements directly, because drawing the whole list again for each movement would be too slow.
+ * Pull-to-refresh for browsers, which have none. Changes the elements' styles directly, because drawing the list again
+ * for each movement would be too slow.
  */
 export function Refreshable({ onRefresh, barOver = 0, children }: RefreshableProps) {
   const area = useRef<View>(null);

@@ -23,14 +23,11 @@ interface ReorderableListProps<Row> {
   rowHeight: number;
   /** Must contain a `DragHandle`. */
   renderRow: (row: Row) => ReactNode;
-  /** Called when the user has dragged the row at `from` to `to`. Must change `rows` accordingly. */
+  /** Must move the row at `from` to `to` in `rows`. */
   onMove: (from: number, to: number) => void;
 }
 
-/**
- * A list whose rows the user can drag to other places by their handles. If `rows` changes its order, the rows slide to
- * their new places.
- */
+/** A list whose rows the user can drag to other places. Rows also slide when `rows` changes its order. */
 export const ReorderableList = observer(function ReorderableList<Row>(props: ReorderableListProps<Row>) {
   const { rows, keyOf, rowHeight, renderRow } = props;
   const screen = useScreen();
@@ -50,7 +47,7 @@ export const ReorderableList = observer(function ReorderableList<Row>(props: Reo
   );
   useEffect(() => () => drag.letGo(), [drag]);
   const { places, scrollTo } = useRowSlots(rows.length, Math.ceil(screen.height / rowHeight));
-  // The dragged row is always drawn, even if the list has scrolled far from its old place.
+  // The dragged row is always drawn, even when its old place is out of view.
   const shown = new Set(drag.from === undefined ? places : [...places, drag.from]);
   return (
     <ScrollView

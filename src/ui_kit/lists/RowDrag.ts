@@ -9,7 +9,7 @@ interface DraggedList {
   onMove: (from: number, to: number) => void;
 }
 
-/** In pixels. The list scrolls by this in each frame at most, while the user holds a row at its edge. */
+/** In pixels. The list scrolls at most this far per frame, while the user holds a row at its edge. */
 const FASTEST = 14;
 
 /** Lets the user drag a row of a list to another place. The other rows make room for it. */
@@ -30,7 +30,7 @@ export class RowDrag {
     observed(this);
   }
 
-  /** Begins to drag a row. `showAt` moves the row to a distance from the top of the list. */
+  /** Begins to drag a row, which `showAt` moves to a distance from the top of the list. */
   take(index: number, showAt: (top: number) => void): void {
     this.from = index;
     this.to = index;
@@ -40,7 +40,7 @@ export class RowDrag {
     this.scrollAtEdge();
   }
 
-  /** Called when the finger moves. `distance` is counted from where the drag began. */
+  /** Called when the finger has moved by `distance` since the drag began. */
   move(distance: number): void {
     this.fingerMoved = distance;
     this.follow();
@@ -58,7 +58,7 @@ export class RowDrag {
     this.from = undefined;
   }
 
-  /** Called when the list has scrolled. Ignored during a drag, when this class scrolls the list itself. */
+  /** Called when the list has scrolled. Ignored during a drag, when this class itself scrolls it. */
   scrolledTo(offset: number): void {
     if (this.from === undefined) this.scrolled = offset;
   }

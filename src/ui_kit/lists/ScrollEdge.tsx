@@ -12,7 +12,7 @@ import { AppColors } from "../theme/AppColors";
 type ScrollListener = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
 export interface ScrollEdgeProps {
-  /** The colour of the view above, if it isn't white. Also visible above the content while the user pulls that down. */
+  /** The colour of the view above, if it isn't white. Also shown while the content is pulled down. */
   colorAbove?: string;
   /** Returns the scrolling view, which must call `onScroll`. */
   children: (onScroll: ScrollListener, isScrolled: boolean) => ReactNode;

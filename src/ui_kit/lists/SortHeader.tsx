@@ -14,7 +14,7 @@ const arrows = {
   none: "static/images/ic_default_sort.png",
 } as const;
 
-/** The texts for screen readers. With "up", the largest value comes first. */
+/** For screen readers. "up" puts the largest value first. */
 const spokenOrders = { up: "从高到低", down: "从低到高", none: "" };
 
 export interface SortHeaderProps {

@@ -6,10 +6,7 @@ interface Pull {
   onRelease: (distance: number) => void;
 }
 
-/**
- * Calls `onMove` and `onRelease` when a finger or the mouse pulls down a list in `area` that is at its top. For
- * browsers.
- */
+/** Reports when a finger or the mouse pulls down a list in `area` that is at its top. For browsers. */
 export function listenToPull(area: HTMLElement, { onMove, onRelease }: Pull): () => void {
   const listening = new AbortController();
   const { signal } = listening;
@@ -48,7 +45,7 @@ export function listenToPull(area: HTMLElement, { onMove, onRelease }: Pull): ()
   area.addEventListener("mousedown", (event) => press(event, event.target), { signal });
   window.addEventListener("mousemove", (event) => move(event, event), { signal });
   window.addEventListener("mouseup", release, { signal });
-  // When the user releases the mouse after a pull, the row below must not be pressed.
+  // The end of a pull must not press the row under the mouse.
   area.addEventListener("click", (event) => distance > 0 && event.stopPropagation(), { signal, capture: true });
   return () => listening.abort();
 }

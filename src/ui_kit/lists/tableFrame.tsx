@@ -52,8 +52,7 @@ export function TableFrame(props: TableFrameProps) {
           </ScrollView>
         </View>
       </Animated.ScrollView>
-      {/* A second spinner, because that of the refresh control is in the middle of all columns, which may be out of
-          view. */}
+      {/* The refresh control's own spinner is in the middle of all columns, which may be out of view. */}
       {refreshControl?.props.refreshing && <ActivityIndicator color={AppColors.brandRed} style={styles.sign} />}
     </Moved.Provider>
   );

@@ -14,8 +14,8 @@ interface RowSlots {
 }
 
 /**
- * Decides which row of a table is shown in which slot. When a row leaves the view, its slot and the views in it are
- * reused for a row that enters. If `order` changes, the table begins at its top.
+ * Assigns a table's rows to slots. When a row leaves the view, its slot and the views in it are reused for another row.
+ * A new `order` begins at the top.
  */
 export function useRowSlots(length: number, rowsInView: number, order?: unknown): RowSlots {
   const count = Math.min(rowsInView + 2 * SPARE_ROWS, length);
@@ -53,7 +53,7 @@ function slotsAround(rowsAbove: number, count: number, length: number): number[]
 }
 
 /**
- * Returns the slots for the next frame. Rows near the middle of the view come first. If all rows are new, all slots
+ * Returns the slots for the next frame, in which the rows near the middle come first. If all rows are new, all slots
  * change at once.
  */
 function stepTowards(goal: number[], now: number[], middle: number): number[] {

@@ -18,8 +18,8 @@ interface LoadedViewProps<P> {
 }
 
 /**
- * Shows a page, or a part of one, and loads its code first if necessary. If that fails, the user can retry. React's
- * `Suspense` isn't used for this, because it shows a page 300 ms after the one before at the earliest.
+ * Shows a page, or a part of one, and loads its code first if necessary. React's `Suspense` isn't used, because it
+ * would show a page 300 ms after the last one at the earliest.
  */
 export function LoadedView<P extends object>({ source, given, page, isPart, meanwhile }: LoadedViewProps<P>) {
   const [View, setView] = useState(() => readyView(source));
@@ -39,10 +39,7 @@ function readyView<P>(source: ViewSource<P>): ComponentType<P> | undefined {
   return "view" in source ? source.view() : (loadedViews.get(source) as ComponentType<P> | undefined);
 }
 
-/**
- * Loads views before they are needed. They are loaded one after another, so that a tap meanwhile waits for one of them
- * at most.
- */
+/** Loads views in advance, one after another, so that a tap meanwhile waits for only one of them. */
 // biome-ignore lint/suspicious/noExplicitAny: each view has properties of its own
 export async function loadAhead(sources: ViewSource<any>[]): Promise<void> {
   for (const source of sources) {
@@ -51,7 +48,7 @@ export async function loadAhead(sources: ViewSource<any>[]): Promise<void> {
   }
 }
 
-/** Loads a view and the pictures. If that fails, completes with a view that throws the error when it is drawn. */
+/** Loads a view and the pictures. After a failure, the returned view throws the error when it is drawn. */
 async function loadView<P>(source: ViewSource<P>): Promise<ComponentType<P>> {
   if ("view" in source) return source.view();
   try {

@@ -6,19 +6,16 @@ export interface PageHandle<Result = unknown> {
   readonly name: string;
   isOpen(): boolean;
   isOnTop(): boolean;
-  /** Closes the page, even if others are above it. The code that opened the page gets `value` as the result. */
+  /** Closes the page, even if others are above it. `value` is its result. */
   close(value?: Result): void;
-  /** Closes all pages above this one. If this one has closed already, closes all above the place where it was. */
+  /** Closes all pages above this one, or above its former place if it has closed. */
   closeAbove(): void;
-  /**
-   * Calls `listener` when another page covers this one. Like the functions below, returns a function that ends the
-   * subscription. All subscriptions end when the page closes.
-   */
+  /** Like the functions below, returns a function that ends the subscription. All subscriptions end with the page. */
   onCovered(listener: () => void): () => void;
   onUncovered(listener: () => void): () => void;
   /**
-   * Calls `handler` when the user presses the back key. If it returns true, the page stays open. On iPhones the page
-   * can't be swiped away while there is a handler.
+   * Calls `handler` for the back key. If it returns true, the page stays open. Meanwhile an iPhone's user can't swipe
+   * back.
    */
   onBack(handler: () => boolean): () => void;
   onNativeMessage(handler: NativeMessageHandler): () => void;

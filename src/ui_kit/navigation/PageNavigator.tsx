@@ -24,14 +24,10 @@ interface ShownRoute {
   params?: object;
 }
 
-/**
- * The name of the only screen. All pages share it, because the navigator processes all of its screens at every change.
- */
+/** All pages share one screen, because the navigator processes all of its screens at every change. */
 const SCREEN = "Page";
 
-/**
- * In milliseconds. This long after the start, the pictures of later pages are loaded, unless a page needed them before.
- */
+/** In milliseconds. After this time the pictures of later pages are loaded, unless a page needed them before. */
 const START_HAS_SETTLED = 2_000;
 
 /** In milliseconds. */
@@ -44,8 +40,8 @@ const shownRoutes = (): ShownRoute[] => (container.isReady() ? (container.getRoo
 const idOf = (route: ShownRoute) => (route.params as Parameters).id;
 
 /**
- * Grows each time the app closes pages, to put up a new `TapShield`. Swiping a page away doesn't count, because no
- * double tap can begin with that.
+ * Grows when the app closes pages, to put up a new `TapShield`. Not for a swipe back, because no double tap begins with
+ * it.
  */
 let closings = 0;
 
@@ -96,7 +92,7 @@ export function PageNavigator({ routes, first }: { routes: RouteTable; first: { 
     const { id } = pageStack.create(first.name, first.args);
     return { routes: [{ name: SCREEN, params: { name: first.name, id } }] };
   });
-  // Reports the first page at once. The navigator would do so only after the page has asked whether it is on top.
+  // Reports the first page. The navigator would do so only after the page has asked whether it is on top.
   useLayoutEffect(() => pageStack.changed(initialState.routes.map(idOf)), [initialState]);
   return (
     <WithOverlays routes={routes}>
@@ -112,8 +108,7 @@ export function PageNavigator({ routes, first }: { routes: RouteTable; first: { 
           screenOptions={{
             headerShown: false,
             contentStyle: styles.page,
-            // From iOS 26 on, a finger that moves right on a chart or a pager would close the page. The user can still
-            // swipe from the edge.
+            // From iOS 26 on, swiping right on a chart would close the page. Swiping from the edge still does.
             fullScreenGestureEnabled: false,
           }}
         >
@@ -138,8 +133,8 @@ function optionsOf(route: PageRoute<PageName>, { swipeBack }: Parameters): Nativ
 }
 
 /**
- * Draws transparent pages above the navigator. If they were screens of the navigator, an iPhone would show them above
- * the app's dialogs and toasts, and Android would fail when the page below changes.
+ * Draws transparent pages above the navigator. As its screens they would cover dialogs and toasts on an iPhone, and
+ * Android would fail when the page below changes.
  */
 function WithOverlays({ routes, children: navigator }: { routes: RouteTable; children: ReactNode }) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
@@ -157,7 +152,7 @@ function WithOverlays({ routes, children: navigator }: { routes: RouteTable; chi
           <OpenedPage route={routes[page.name as PageName]} name={page.name as PageName} id={page.id} />
         </Overlay>
       ))}
-      {/* When a page has closed, this keeps the second of two quick taps from the page below. */}
+      {/* Keeps a second tap from the page below when a page closes. */}
       <TapShield key={closings} />
     </>
   );

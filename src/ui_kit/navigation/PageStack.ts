@@ -61,7 +61,7 @@ export class OpenPage implements PageHandle {
     else (this.successor ?? this.beneath ?? this.stack.open[0])?.closeAbove();
   }
 
-  /** Called when another page replaces this one. The result of this page is then the successor's result. */
+  /** Called when another page replaces this one. `result` then completes with the successor's result. */
   giveWayTo(successor: OpenPage): void {
     this.successor = successor;
   }
@@ -100,7 +100,7 @@ export class OpenPage implements PageHandle {
     for (const listener of [...this[change]]) listener();
   }
 
-  /** Keeps `result` from ever completing, so that the code that opened the page doesn't go on. */
+  /** Keeps `result` from completing, so that the code that waits for it doesn't go on. */
   disown(): void {
     this.settle = () => {};
   }
@@ -125,10 +125,7 @@ export interface Navigator {
   setSwipeBack(id: number, enabled: boolean): void;
 }
 
-/**
- * The open pages. The navigator shows them and reports each change to `changed`. It knows only their names and ids:
- * arguments, results and listeners are kept here.
- */
+/** The open pages. The navigator only knows their names and ids, and reports each change to `changed`. */
 export class PageStack {
   private pages = new Map<number, OpenPage>();
   private order: number[] = [];
@@ -171,10 +168,7 @@ export class PageStack {
     return this.order.indexOf(id);
   }
 
-  /**
-   * Draws a page invisibly, which the next `push` without arguments then shows at once. There is only one prepared page
-   * at a time.
-   */
+  /** Draws a page invisibly for the next `push` without arguments. There is only one at a time. */
   prepare(name: string): void {
     if (this.prepared || this.open.some((page) => page.name === name)) return;
     this.prepared = this.create(name, undefined);
@@ -210,7 +204,7 @@ export class PageStack {
     return page;
   }
 
-  /** Closes a page, but never the lowest one, because there would be nothing left to show. */
+  /** Closes a page, except the lowest one, because nothing would be left to show. */
   remove(id: number): void {
     if (this.order.length > 1 && this.order.includes(id))
       this.navigator?.keep(this.order.filter((other) => other !== id));
@@ -228,10 +222,7 @@ export class PageStack {
     return page !== undefined;
   }
 
-  /**
-   * Called when another user has logged in. Closes the previous user's pages and all pages above them. The lowest page
-   * stays, and shows the new user's data.
-   */
+  /** Closes the previous user's pages and all above them. The lowest page stays, and shows the new user's data. */
   private closePagesOfOthers(): void {
     const height = this.open.findIndex((page, position) => position > 0 && page.isSomebodyElses());
     if (height < 0) return;
@@ -244,8 +235,8 @@ export class PageStack {
   }
 
   /**
-   * Called with the ids of the pages that the navigator shows now. Completes the results of the closed pages, and tells
-   * the pages that were covered or uncovered.
+   * Called with the ids of the open pages. Completes the results of closed pages, and tells pages that they are covered
+   * or uncovered.
    */
   changed(order: number[]): void {
     const before = this.open;
@@ -273,7 +264,7 @@ export class PageStack {
 
 export const pageStack = new PageStack();
 
-/** Returns a function that tells whether the page that is on top now is still on top later. */
+/** Returns a function that tells whether the page that is on top now is still on top. */
 export function onPresentPage(): () => boolean {
   const { top } = pageStack;
   return () => top?.isOnTop() === true;

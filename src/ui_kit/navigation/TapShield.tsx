@@ -2,10 +2,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { DOUBLE_TAP } from "./doubleTap";
 
-/**
- * Covers a view that has just appeared or is about to close, because the second of two quick taps was meant for the
- * view that was there before.
- */
+/** Covers a view that has just appeared or is closing, because the second of two quick taps wasn't meant for it. */
 export function TapShield() {
   const [isUp, setIsUp] = useState(true);
   useEffect(() => {

@@ -1,8 +1,8 @@
 import { isAndroid } from "@/core/host/host";
 
 /**
- * Makes the browser's back button work as the phone's back key. The browser's history always has one entry more than
- * the app needs, so that the button has something to go back from.
+ * Makes the browser's back button work as the phone's back key. There is always one extra entry in the history, for the
+ * button to go back from.
  */
 export function listenToBackKey(handle: () => boolean): () => void {
   const stepAhead = () => history.pushState({ isAhead: true }, "");

@@ -10,8 +10,8 @@ type Arguments<N extends PageName> =
 type Result<N extends PageName> = Promise<PageResult<N> | undefined>;
 
 /**
- * Opens a page, and completes with its result when it closes. The second tap of a double tap opens no second page, and
- * its promise never completes, so that the caller acts only once on the result.
+ * Opens a page, and completes with its result when it closes. The second tap of a double tap opens nothing and never
+ * completes, so that the caller acts only once.
  */
 export function pushPage<N extends PageName>(name: N, ...[args]: Arguments<N>): Result<N> {
   if (hasJustOpened(name, args)) return new Promise(() => {});
@@ -25,7 +25,7 @@ function hasJustOpened(name: PageName, args: unknown): boolean {
   return isRecent && top.name === name && plainValuesOf(top.args) === plainValuesOf(args);
 }
 
-/** Returns the arguments as a text, without objects and callbacks, because these may be new ones for each tap. */
+/** Returns the arguments as a text, without objects and callbacks, which may be new for each tap. */
 function plainValuesOf(args: unknown = {}): string {
   return JSON.stringify(args, (key, value) => (key && typeof value === "object" ? undefined : value));
 }

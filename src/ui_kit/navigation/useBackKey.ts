@@ -5,8 +5,7 @@ import { listenToBackKey } from "./backKey";
 import { pageStack } from "./PageStack";
 
 /**
- * Passes the back key to the topmost dialog, otherwise to the page on top. If that page doesn't handle it, the page
- * closes.
+ * Passes the back key to the topmost dialog, or else to the page on top. If that doesn't handle it, the page closes.
  */
 export function useBackKey(): void {
   useEffect(() => listenToBackKey(pressBack), []);

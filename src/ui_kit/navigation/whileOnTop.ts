@@ -1,8 +1,8 @@
 import type { PageHandle } from "./PageHandle";
 
 /**
- * Calls `begin` when the page is on top, and `end` when another page covers it. For settings of the whole screen, such
- * as the status bar. Returns a function that calls `end` for the last time.
+ * Calls `begin` when the page is on top, and `end` when it no longer is. The returned function stops this, and calls
+ * `end`.
  */
 export function whileOnTop(page: PageHandle, begin: () => void, end: () => void): () => void {
   if (page.isOnTop()) begin();

@@ -8,7 +8,7 @@ export const PICTURES_PURPOSE =
 const SETTINGS_DELAY = 1000;
 
 interface PermissionAnswers {
-  /** Called when the user cancels the explanation, which has this button only if everything is allowed already. */
+  /** Called when the user cancels the explanation. Only possible if everything is allowed already. */
   onCancel?: () => void;
   onDenied?: () => void;
 }
@@ -67,10 +67,7 @@ export const PermissionHelper = {
     return status;
   },
 
-  /**
-   * Completes with "granted" if all permissions are granted, even if only in part. Otherwise completes with the last
-   * refusal.
-   */
+  /** Completes with "granted" if all are granted, at least in part, or else with the last refusal. */
   async requestAll(wanted: AppPermission[]): Promise<PermissionStatus> {
     let result: PermissionStatus = "granted";
     for (const permission of wanted) {

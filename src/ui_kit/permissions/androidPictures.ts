@@ -1,6 +1,6 @@
 /**
- * The permissions that Android needs to read pictures (`toSee`) and to save one (`toAdd`), by its API level. Up to
- * Android 12, reading needs access to the common storage. From Android 11 on, saving needs no permission.
+ * Android's permissions for reading pictures (`toSee`) and for saving one (`toAdd`), by API level. Up to Android 12,
+ * pictures are in the common storage. From Android 11 on, saving needs no permission.
  */
 export function androidPictures(level: number) {
   return {

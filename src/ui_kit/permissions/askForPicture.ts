@@ -11,8 +11,8 @@ const permissionsFor: Record<PictureSource, () => AppPermission[]> = {
 };
 
 /**
- * Requests the permissions for taking or choosing a picture. After a refusal, a toast says that `purpose`, such as
- * "上传头像", needs them.
+ * Requests the permissions for taking or choosing a picture. After a refusal, a toast names the `purpose`, such as
+ * "上传头像".
  */
 export function askForPicture(source: PictureSource, purpose: string, onGranted: () => void): void {
   const onRefused = () => showToast(`开启${source}权限后才能在橙舟中${purpose}`);

@@ -11,8 +11,8 @@ function answer(permission: AppPermission): PermissionStatus {
 }
 
 /**
- * Simulates a phone in the browser. Its user allows everything, unless `window.simulatedPermissions` has another
- * answer, such as `{ camera: "permanentlyDenied" }`.
+ * Simulates a phone whose user allows everything. `window.simulatedPermissions` can change that, for example to
+ * `{ camera: "permanentlyDenied" }`.
  */
 export const permissions: Permissions = {
   status: async (permission) => (asked.has(permission) ? answer(permission) : "denied"),

@@ -56,7 +56,7 @@ export function cropPhoto({ uri }: Photo, area: PhotoArea): Promise<Photo> {
   return writeAsJpeg(ImageManipulator.manipulate(uri).crop(area));
 }
 
-/** Writes a picture as JPEG, without the camera's data, such as the place where it was taken. */
+/** Writes a picture as JPEG, without the camera's data, such as the place. */
 async function writeAsJpeg(picture: ImageManipulatorContext, quality = 95): Promise<Photo> {
   const image = await picture.renderAsync();
   const { uri, width, height } = await image.saveAsync({ format: SaveFormat.JPEG, compress: quality / 100 });
@@ -64,8 +64,8 @@ async function writeAsJpeg(picture: ImageManipulatorContext, quality = 95): Prom
 }
 
 /**
- * Calls `send` with the photo's address. A photo of more than `limit` bytes is compressed first. The photo's files are
- * then deleted, unless the photo must be sent again after a captcha.
+ * Calls `send` with the photo's address, after compressing a photo of more than `limit` bytes. Then deletes its files,
+ * unless the photo must be sent again after a captcha.
  */
 export async function sendPhoto<T>(photo: Photo, limit: number, send: (uri: string) => Promise<T>): Promise<T> {
   let isSentAgain = false;
@@ -79,7 +79,7 @@ export async function sendPhoto<T>(photo: Photo, limit: number, send: (uri: stri
   }
 }
 
-/** Returns the quality in percent at which a photo is compressed. The larger the photo, the lower the quality. */
+/** Returns the JPEG quality in percent. Larger photos get a lower one. */
 export function qualityFor(size: number, limit: number): number {
   return Math.trunc(100 / (size / limit));
 }

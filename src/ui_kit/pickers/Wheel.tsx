@@ -30,7 +30,7 @@ interface WheelProps {
   onChoose: (row: number) => void;
 }
 
-/** A column of rows that the user turns with a finger, the mouse or its wheel. The row in the middle is selected. */
+/** A column of rows, turned by a finger, the mouse or its wheel. The row in the middle is selected. */
 export function Wheel({ label, rows, chosen, onPass, onChoose }: WheelProps) {
   const scroller = useRef<ScrollView>(null);
   const rowAt = (offset: number) => Math.max(0, Math.min(rows.length - 1, nearestRow(offset)));
@@ -146,7 +146,7 @@ function isMouse({ nativeEvent }: GestureResponderEvent): boolean {
   return Platform.OS === "web" && (nativeEvent as { type?: string }).type === "mousemove";
 }
 
-/** Returns the font size for a row. Long names are smaller, because they must fit into a third of the screen. */
+/** Returns a smaller font size for long names, which must fit into a third of the screen. */
 function textSize(text: string): number {
   if (text.length <= 7) return 15;
   return text.length <= 9 ? 13 : 10;

@@ -1,13 +1,13 @@
 import { observed } from "@/core/observed";
 
 export interface WheelColumns {
-  /** Returns the rows of all columns. They may depend on the rows selected in the columns before. */
+  /** Returns the rows of all columns, which may depend on the selection in earlier columns. */
   columns: (chosen: number[]) => string[][];
   /** The rows that are selected at first. By default, the first row of each column. */
   initial?: number[];
   /**
-   * Whether the columns after a changed one keep their rows, as the day of a date does when the month changes.
-   * Otherwise they go back to their first row.
+   * Whether later columns keep their rows when one changes, as the day of a date does. Otherwise they go back to their
+   * first.
    */
   keepsRows?: boolean;
 }
@@ -52,7 +52,7 @@ export class WheelSelection {
   }
 }
 
-/** Returns the row with the same text as before, or else the one nearest to the old index. */
+/** Returns the row with the same text as before, or else the nearest one. */
 function sameRow(text: string | undefined, row = 0, rows: string[]): number {
   const same = text === undefined ? -1 : rows.indexOf(text);
   return same >= 0 ? same : Math.max(0, Math.min(row, rows.length - 1));

@@ -11,10 +11,7 @@ const ROW_HEIGHT = 56;
 
 type OnSelect = (text: string) => void;
 
-/**
- * Shows a few choices on a card at the bottom of the screen, with the button "取 消" below. An empty title takes no
- * space.
- */
+/** Shows a few choices on a card at the bottom, with the button "取 消". An empty title takes no space. */
 export function showActionSheetPicker(
   title: string,
   items: ListDialogItem[],
@@ -24,9 +21,7 @@ export function showActionSheetPicker(
   return showCards({ title, titleHeight: title === "" ? 0 : 68, items, listHeight, onSelect });
 }
 
-/**
- * Shows a long list of choices on a card at the bottom of the screen, such as types of identity documents or countries.
- */
+/** Shows a long list of choices on a card at the bottom, such as countries. */
 export function showCertificateTypePicker(
   items: ListDialogItem[],
   onSelect: OnSelect,
@@ -74,7 +69,7 @@ function showCards({ title, titleHeight, items, listHeight, onSelect }: Cards): 
   ));
 }
 
-/** Shows any view on a card at the bottom of the screen, with the button "取 消" below. */
+/** Shows any view on a card at the bottom, with the button "取 消". */
 export function showCardSheet(card: (dialog: DialogBuilder) => ReactNode): DialogBuilder {
   const dialog = new DialogBuilder();
   dialog.gravity = "bottom";

@@ -1,4 +1,4 @@
-/** The names of the user's choices, in the order in which they are shown, with the back-end's code for each. */
+/** The names of the user's choices, in their order, with the back-end's codes. */
 export type CodeTable = ReadonlyMap<string, string>;
 
 /** Returns "" if the table lacks the code. */

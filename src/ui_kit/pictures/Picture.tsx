@@ -9,7 +9,7 @@ export interface PictureProps {
   size?: number | { width: number; height: number };
   /** The colour of an icon. Drawn pictures ignore it. */
   color?: string;
-  /** Makes the picture fill its parent, behind the other children: either cut to the parent's shape or stretched. */
+  /** Makes the picture fill its parent, behind the other children, by cutting or stretching. */
   behind?: "cover" | "stretch";
   style?: StyleProp<ImageStyle>;
 }
@@ -45,6 +45,5 @@ function usePicture(name: PictureName) {
   return picture;
 }
 
-// An image has a width and a height of its own, and would keep them without `auto`. A size of 100 % isn't used, because
-// on phones it doesn't cover the parent's padding.
+// Without `auto`, an image would keep its own size. On phones, 100 % wouldn't cover the parent's padding.
 const styles = StyleSheet.create({ behind: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" } });

@@ -1,10 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import type { RemoteImageProps } from "./RemoteImage";
 
-/**
- * A picture that isn't part of the app, shown in a browser. `isPrivate` is ignored, because browsers manage their
- * cache.
- */
+/** Ignores `isPrivate`, because browsers manage their cache by themselves. */
 export function RemoteImage({ address, fit = "cover", label = "", style, onLoad, onError }: RemoteImageProps) {
   return (
     <View style={style as StyleProp<ViewStyle>}>

@@ -3,8 +3,8 @@ import { type ImageSourcePropType, type ImageURISource, PixelRatio } from "react
 const density = Math.min(3, Math.ceil(PixelRatio.get()));
 
 /**
- * Returns the picture for the screen's density. A browser only gets the address of the plain one, but the sharper ones
- * are beside it, such as `name@2x.png`.
+ * Returns the picture for the screen's density. A browser only knows the plain one, but the sharper ones, such as
+ * `name@2x.png`, are beside it.
  */
 export function atScreenDensity(image: ImageSourcePropType): ImageSourcePropType {
   const { uri, ...size } = image as ImageURISource;

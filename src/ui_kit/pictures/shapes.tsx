@@ -5,10 +5,7 @@ import type { Icon, IconProps } from "./PictureSource";
 
 const TickedDisc = onGround(Check);
 
-/**
- * A white tick on a filled disc, for a selected option or a success. Has the size of the empty circle of an option that
- * isn't selected.
- */
+/** A white tick on a disc, for a selected option or a success. As large as the circle of an unselected option. */
 export function CheckDisc({ size, color, style }: IconProps) {
   return (
     <View style={[{ padding: size / 12 }, style]}>
@@ -21,7 +18,7 @@ export function Dot({ size, color, style }: IconProps) {
   return <View style={[{ width: size, height: size, borderRadius: size / 2, backgroundColor: color }, style]} />;
 }
 
-/** Returns a white icon on a disc, or on a tile with round corners. `color` is the colour of the disc or tile. */
+/** Returns a white icon on a coloured disc, or on a tile with round corners. */
 export function onGround(Shape: Icon, form: "disc" | "tile" = "disc"): Icon {
   return ({ size, color, strokeWidth, style }) => (
     <View

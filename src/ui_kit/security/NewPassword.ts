@@ -7,9 +7,8 @@ type PasswordName = "交易密码" | "登录密码";
 const WRONG_PASSWORD = ["A1103", "A0210"];
 
 /**
- * Sends a new password to the back-end. If the reply is lost, the new password may be valid all the same. The user
- * can't find out by trying, because a few wrong passwords lock the account. So the errors say which password may be
- * valid.
+ * Sends a new password to the back-end. If the reply is lost, it may be valid all the same. The user can't try it out,
+ * because a few wrong passwords lock the account. So the errors say which password may be valid.
  */
 export class NewPassword {
   /** The passwords that were sent without getting a reply. Any of them may be valid. */
@@ -28,9 +27,8 @@ export class NewPassword {
   }
 
   /**
-   * Sets the password by a request that works only once, such as opening an account. If the reply is lost or refuses
-   * the request, `isDone` finds out whether it has worked all the same. Completes with a message for the user if an
-   * earlier password than this one may be valid.
+   * Sets the password by a request that works only once, such as opening an account. After a lost reply or a refusal,
+   * `isDone` finds out whether it has worked. Completes with a message if an earlier password may be valid.
    */
   async setOnce(
     password: string,
@@ -48,9 +46,8 @@ export class NewPassword {
   }
 
   /**
-   * Changes the password by a request that contains the old one. The request can't be repeated, because the old
-   * password is wrong after it. The user has just typed the old one correctly, so if it is refused, an earlier request
-   * has probably changed it.
+   * Changes the password by a request with the old one, which is wrong after it, so the request can't be repeated. The
+   * user has just typed the old one correctly. A refusal therefore means that it has changed meanwhile.
    */
   async change(request: () => Promise<unknown>): Promise<void> {
     try {
@@ -84,7 +81,7 @@ export class NewPassword {
   }
 }
 
-/** Adds a hint about the valid password. Level 0 makes `showFailure` use an alert, because a toast could be missed. */
+/** Adds a hint about the valid password. Level 0 has it shown in an alert, because a toast could be missed. */
 function withHint(refusal: ApiError, hint: string): ApiError {
   return new ApiError({ ...refusal, level: 0, message: `${refusal.message}\n${hint}` });
 }
@@ -93,7 +90,7 @@ export function earlierHolds(name: PasswordName): string {
   return `您之前的提交已成功，请使用当时设置的${name}。`;
 }
 
-/** Whether the user must type the old password again, because it was wrong, or may be wrong by now. */
+/** Whether the user must type the old password again, because it was or may be wrong. */
 export function isOldPasswordInDoubt(error: unknown): boolean {
   return !isRefusal(error) || WRONG_PASSWORD.includes(error.code);
 }

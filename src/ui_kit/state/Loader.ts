@@ -10,23 +10,20 @@ import { reloadOnReturn } from "./onReturn";
 type LoadStatus = "loading" | "loaded" | "failed";
 
 /**
- * In milliseconds. Content that the user has changed is removed after this time, unless the new content comes sooner,
- * as it does on most networks. A spinner for a shorter time would only make the page blink.
+ * In milliseconds. Content that the user has changed disappears after this time, unless the new content comes sooner.
+ * An earlier spinner would only make the page blink.
  */
 export const MOMENT = 500;
 
-/** Replaces the key of a value that the user has changed since it was loaded. It never equals the key of a request. */
+/** Replaces the key of a value that the user has changed since. It equals no other key. */
 const CHANGED = {};
 
 export interface Renewal {
-  /** Whether the user has changed the content, or may have. The old content is then wrong, and is soon removed. */
+  /** Whether the user has changed the content, or may have, so that the old content is wrong. */
   isChanged?: boolean;
 }
 
-/**
- * Shows why loading has failed. If the request needs a login, the user is offered one only after a request of their own
- * (`isAsked`).
- */
+/** Shows a failure. If only a login helps, the user is offered one after a request of their own (`isAsked`). */
 export function tellLoadFailure(error: Error, isAsked: boolean, tell?: (error: Error) => void): void {
   if (isAsked || !needsLogin(error)) tellFailure(error, () => tell?.(error));
 }
@@ -35,10 +32,7 @@ export interface LoaderOptions<T> {
   /** When this lifetime ends, the loader ignores all later replies. */
   life: Lifetime;
   load: () => Promise<T>;
-  /**
-   * Identifies the requested content, such as by a fund's code. If the key changes during a request, its reply is
-   * ignored.
-   */
+  /** Identifies the requested content, such as a fund's code. If it changes during a request, the reply is ignored. */
   key?: () => unknown;
   isEmpty?: (value: T) => boolean;
   /** The value to show until a newer one has been loaded. */
@@ -49,8 +43,8 @@ export interface LoaderOptions<T> {
 }
 
 /**
- * Loads a value. The old value stays while it is reloaded, and after a reload that has failed. `status` is only
- * "failed" if there is no value for the present key, or if the user has changed the content since it was loaded.
+ * Loads a value. The old value stays during a reload, and after one that has failed. `status` is only "failed" if there
+ * is no value for the present key, or the user has changed it since.
  */
 export class Loader<T> {
   value: T | undefined = undefined;
@@ -78,10 +72,7 @@ export class Loader<T> {
     return this.request(true);
   }
 
-  /**
-   * Reloads the value for the page itself. A failure is shown only for the first request, and only if there is nothing
-   * to show.
-   */
+  /** Reloads the value for the page itself. A failure is shown only after the first request, if there is no value. */
   renew({ isChanged = false }: Renewal = {}): Promise<void> {
     if (isChanged && this.value !== undefined) {
       this.keyOfValue = CHANGED;
@@ -90,7 +81,7 @@ export class Loader<T> {
     return this.request(false);
   }
 
-  /** Takes over a value that the page has loaded by itself. The reply to a running request is then ignored. */
+  /** Sets a value that the page has loaded by itself. The reply to a running request is then ignored. */
   take(value: T, loadedAt: number): void {
     this.round++;
     this.succeed(value, loadedAt);
@@ -115,8 +106,7 @@ export class Loader<T> {
       if (isLatest() && isSameSession()) this.fail(error as Error, isAsked);
       repeatAfterCaptcha(error, isLatest, () => this.request(isAsked));
     }
-    // The session has ended or changed during the request, so the reply belongs to the earlier user. A guest may get
-    // one too.
+    // The reply belongs to an earlier session, so the request is sent again. Guests may get a reply too.
     if (isLatest() && !isSameSession()) await this.request(false);
   }
 

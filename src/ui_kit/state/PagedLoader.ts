@@ -7,7 +7,6 @@ import { reloadOnReturn } from "./onReturn";
 
 export interface Portion<T> {
   items: T[];
-  /** Whether this was the last page. */
   isLast: boolean;
 }
 
@@ -18,7 +17,7 @@ interface PagedLoaderOptions<T> {
   life: Lifetime;
   /** Loads a page. Pages count from 1. `above` contains the rows of the pages before. */
   load: (page: number, above: T[]) => Promise<Portion<T>>;
-  /** Returns the id of a row. A row that moves to the next page between two requests is then shown only once. */
+  /** Returns a row's id. A row that moves to the next page meanwhile is then shown only once. */
   keyOf?: (row: T) => string | undefined;
   /** See `LoaderOptions`. */
   ages?: boolean;
@@ -34,7 +33,7 @@ export class PagedLoader<T> {
   private pages = 0;
   /** The number of pages to load. It grows by one when the user reaches the end of the rows. */
   private wanted = 1;
-  /** The error of the last request. `undefined` if it has succeeded or is still running. */
+  /** The error of the last request, unless it has succeeded or is still running. */
   error: Error | undefined = undefined;
   /** The first page of the last request that failed, from which a retry begins. */
   private failedFrom = 1;
@@ -57,7 +56,7 @@ export class PagedLoader<T> {
     return this.rows.length === 0 ? "empty" : "end";
   }
 
-  /** Whether there is nothing to show yet. Once loaded, an empty list counts as something to show. */
+  /** An empty list that has been loaded counts as something to show. */
   get hasNothing(): boolean {
     return this.rows.length === 0 && !this.hasAll;
   }
@@ -73,15 +72,13 @@ export class PagedLoader<T> {
     });
   }
 
-  /** Reloads the list for the user, who sees the old rows until the first page has come. */
+  /** Reloads the list for the user. The old rows stay until the first page has come. */
   async refresh(): Promise<void> {
     this.wanted = 1;
     await this.request(1, true);
   }
 
-  /**
-   * Reloads the list for the page itself, with as many pages as before, so that the user's place in the list is kept.
-   */
+  /** Reloads the list for the page itself, with as many pages as before, to keep the user's place. */
   async renew({ isChanged = false }: Renewal = {}): Promise<void> {
     if (isChanged && !this.hasNothing) {
       this.isChanged = true;
@@ -92,10 +89,7 @@ export class PagedLoader<T> {
     await this.request(1, false);
   }
 
-  /**
-   * Called when the user reaches the end of the rows, or taps the retry there. Loads the next page, or repeats the
-   * request that has failed.
-   */
+  /** Called at the end of the rows. Loads the next page, or repeats the request that has failed. */
   async loadMore(): Promise<void> {
     if (this.hasAll && !this.hasFailed) return;
     this.wanted = Math.max(this.wanted, this.pages + 1);
@@ -127,11 +121,10 @@ export class PagedLoader<T> {
       if (isSameSession()) this.succeed(rows, pages, hasAll);
     } catch (error) {
       if (isLatest() && isSameSession()) this.fail(error as Error, first, isAsked);
-      // Continues with the page that needed the captcha. Beginning again could need another one.
+      // Continues with the page that needed the captcha, because an earlier one could need another.
       repeatAfterCaptcha(error, isLatest, () => this.request(first, isAsked, { rows, pages }));
     }
-    // The session has ended or changed during the request, so the rows belong to the earlier user. A guest may get rows
-    // too.
+    // The rows belong to an earlier session, so they are requested again. Guests may get some too.
     if (isLatest() && !isSameSession()) await this.request(1, false);
   }
 

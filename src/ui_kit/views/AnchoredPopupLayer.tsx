@@ -37,7 +37,7 @@ function boxOf(view: RefObject<View | null>): Promise<Box> {
   });
 }
 
-/** Shows a small view beside `anchor` until the user taps elsewhere. `content` gets a function that closes the view. */
+/** Shows a small view beside `anchor` until a tap elsewhere. `content` gets a function that closes it. */
 export function showAnchoredPopup(
   anchor: RefObject<View | null>,
   content: (close: () => void) => ReactNode,

@@ -19,11 +19,9 @@ export interface AppBarProps {
   titleColor?: string;
   backIconColor?: string;
   backgroundColor?: string;
-  /** A text beside the back arrow. */
   backText?: string;
   /** Called when the user taps the back arrow. By default, the page closes. */
   onBack?: () => void;
-  /** Shown at the right. */
   actions?: ReactNode;
 }
 
@@ -59,7 +57,7 @@ export function AppBar({
   );
 }
 
-/** The back arrow for pages that draw their own bar. Closes the keyboard too. */
+/** The back arrow for pages with a bar of their own. Closes the keyboard too. */
 export function BackButton({ color = AppColors.textPrimary }: { color?: string }) {
   const goBack = () => {
     Keyboard.dismiss();

@@ -5,7 +5,7 @@ import { Pager } from "./Pager";
 interface CarouselProps {
   count: number;
   renderPage: (index: number) => ReactNode;
-  /** In milliseconds. The time until the next page appears by itself. If it is 0, only the user turns the pages. */
+  /** In milliseconds. The time until the next page appears by itself. With 0, only the user turns the pages. */
   interval?: number;
   /** Draws the indicator for the index of the visible page. By default, a row of dots. */
   indicator?: (index: number) => ReactNode;
@@ -39,7 +39,7 @@ interface PageDotsProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A row of dots, one for each page. The visible page has a longer one. */
+/** A dot for each page, longer for the visible one. */
 export function PageDots({ count, index, color = "#8C8C8C", otherColor = "#EEEEEE", style }: PageDotsProps) {
   return (
     <View pointerEvents="none" style={[styles.row, style]}>

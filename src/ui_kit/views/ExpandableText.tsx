@@ -6,7 +6,7 @@ import { type TextLine, TextRuler } from "./TextRuler";
 
 interface ExpandableTextProps extends Omit<LabelProps, "children"> {
   text: string;
-  /** The number of lines that are visible until the user expands the text. */
+  /** The number of lines while the text isn't expanded. */
   maxLines?: number;
   /** Called after each tap on the link. */
   onExpandedChanged?: (isExpanded: boolean) => void;

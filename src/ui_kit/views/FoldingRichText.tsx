@@ -12,10 +12,7 @@ const LINES = 2;
 const LIKELY = 36;
 const movement: Movement = { duration: 300, easing: Easing.bezier(0.645, 0.045, 0.355, 1) };
 
-/**
- * A text that may consist of labels with different styles. Only its first two lines are visible until the user opens
- * it.
- */
+/** A text, perhaps of several labels. Only its first two lines are visible until the user opens it. */
 export function FoldingRichText({ children }: { children: ReactNode }) {
   const [isExpanded, setIsExpanded] = useState(false);
   const [foldedHeight, setFoldedHeight] = useState<number>();

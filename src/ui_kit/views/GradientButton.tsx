@@ -7,7 +7,7 @@ import { noted } from "./readerPlace";
 
 export interface GradientButtonProps {
   text: string;
-  /** Also called while the button isn't `enabled`, so that the callback must check the condition itself. */
+  /** Also called while the button isn't `enabled`, so check the condition there too. */
   onPress?: () => void;
   /** Whether the button has its full colour. Otherwise it is pale. */
   enabled?: boolean;
@@ -15,7 +15,6 @@ export interface GradientButtonProps {
   width?: number;
   height?: number;
   radius?: number;
-  /** The place among other views, such as margins. */
   style?: StyleProp<ViewStyle>;
 }
 

@@ -2,7 +2,7 @@ import { Text } from "react-native";
 import { type HighlightWord, markWords } from "./highlight";
 import { Label, type LabelProps } from "./Label";
 
-/** A text in which some words have a style of their own, and can be tapped if they have `onPress`. */
+/** A text in which some words have a style of their own, and perhaps an action. */
 export function HighlightedText({ text, words, ...label }: LabelProps & { text: string; words: HighlightWord[] }) {
   return (
     <Label {...label}>

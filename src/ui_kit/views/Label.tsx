@@ -22,8 +22,8 @@ export interface LabelProps extends Omit<TextProps, "style">, Look {
 }
 
 /**
- * Draws all texts of the app, always in the designed size, whatever font size is set on the phone. Phones read a label
- * aloud when it changes if it is `aria-live`, and also when it appears if its role is `alert` or `status`.
+ * Draws all texts of the app, in the designed size whatever the phone's font size is. Phones read changes of a label
+ * aloud if it is `aria-live`, and an `alert` or `status` as soon as it appears.
  */
 export function Label({
   size = 14,
@@ -57,9 +57,7 @@ export function Label({
 
 const styles = new Map<string, TextStyle>();
 
-/**
- * Returns the registered style for a look. Long lists have many labels, and drawing a registered style is much faster.
- */
+/** Returns a registered style, because new styles make long lists with many labels slow. */
 function styleOf(look: Look): TextStyle {
   const key = Object.values(look).join();
   let style = styles.get(key);
@@ -75,8 +73,8 @@ function newStyle({ size = 14, color, weight, font, lineHeight, align }: Look): 
     fontSize: size,
     color,
     ...(weight !== undefined && { fontWeight: weight }),
-    // Each of these fonts has only one weight. If another one were set, Android would use the system's font. With
-    // tabular figures, numbers line up in columns and keep their width when they change.
+    // These fonts have one weight each. For another one, Android would use the system's font. Tabular figures line up
+    // in columns, and keep their width when they change.
     ...(font && { fontFamily: font, fontWeight: "normal", fontVariant: ["tabular-nums"] }),
     ...(lineHeight !== undefined && { lineHeight: Math.round(size * lineHeight) }),
     ...(align && { textAlign: align }),

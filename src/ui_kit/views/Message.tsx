@@ -2,16 +2,16 @@ import { Platform, type TextStyle } from "react-native";
 import { Label, type LabelProps } from "./Label";
 
 /**
- * In characters. A message of this length takes two lines in a dialog. Longer ones aren't broken between phrases,
- * because their lines would differ too much in length.
+ * In characters. Fits on two lines of a dialog. If longer texts were broken only between phrases, their lines would
+ * differ too much in length.
  */
 const SHORT = 30;
-/** In characters. A longer phrase may not fit on one line together with the punctuation mark after it. */
+/** In characters. A longer phrase may not fit on one line with its punctuation mark. */
 const PHRASE = 14;
 /** In characters. The end of a longer phrase that is kept on one line. */
 const END = 4;
 
-/** A message to the user. The lines of a short message end where its phrases end, those of a longer one are full. */
+/** A message to the user. Lines of a short one end with a phrase, those of a longer one are full. */
 export function Message({ children: text, ...look }: LabelProps & { children: string }) {
   const isShort = text.length <= SHORT;
   const common = { lineHeight: 1.5, textBreakStrategy: isShort ? "balanced" : "highQuality", ...look } as const;
@@ -29,10 +29,7 @@ export function Message({ children: text, ...look }: LabelProps & { children: st
   );
 }
 
-/**
- * Puts invisible joiners between the characters at the end of a phrase, because phones break a line between any two
- * Chinese characters.
- */
+/** Joins the characters at the end of a phrase, because phones break lines between any two Chinese characters. */
 function withEndJoined(phrase: string): string {
   const end = phrase.length > PHRASE ? phrase.length - END : 0;
   return phrase.slice(0, end) + [...phrase.slice(end)].join("\u2060");

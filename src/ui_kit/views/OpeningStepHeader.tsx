@@ -31,7 +31,7 @@ const steps = [
   },
 ] as const;
 
-/** The header of the pages for opening a fund account. Shows the three steps and a link to help. */
+/** The header of the pages for opening a fund account: the three steps, and a link to help. */
 export function OpeningStepHeader({ step }: { step: 1 | 2 | 3 }) {
   return (
     <View style={styles.header}>
@@ -79,8 +79,8 @@ function Step({ name, picture, pale, width, isCurrent }: (typeof steps)[number] 
 }
 
 /**
- * The button 返回 beside the app bar's back arrow. A page where the user resumes the opening of an account has no earlier
- * step below it, so the arrow would leave the account opening.
+ * The button 返回 beside the back arrow. When the user resumes the opening of an account, no earlier step is below the
+ * page, so the arrow leaves the account opening.
  */
 export function PreviousStep({ onPress }: { onPress: () => void }) {
   const { width } = useScreen();

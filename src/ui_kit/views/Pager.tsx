@@ -19,7 +19,7 @@ interface PagerProps {
   renderPage: (index: number) => ReactNode;
   /** Whether the first page follows after the last. */
   loops?: boolean;
-  /** A page's width as a part of the pager's. Below 1, the neighbours are partly visible and a little smaller. */
+  /** A page's share of the width. Below 1, its neighbours are partly visible and a little smaller. */
   pageWidth?: number;
   /** Must include a height, because the pages have absolute positions and give none. */
   style: StyleProp<ViewStyle>;
@@ -28,9 +28,7 @@ interface PagerProps {
 /** In pixels per millisecond. A faster swipe turns the page, however short it is. */
 const FLICK = 0.3;
 
-/**
- * Shows pages side by side. A swipe or a new `index` turns them. Only the visible page and its neighbours are drawn.
- */
+/** Shows pages side by side, turned by a swipe or a new `index`. Only the visible page and its neighbours are drawn. */
 export function Pager(props: PagerProps) {
   const { count, index, renderPage, loops = false, pageWidth = 1, style } = props;
   const [width, setWidth] = useState(0);
@@ -58,7 +56,7 @@ export function Pager(props: PagerProps) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another index turns the pages
   useEffect(() => {
-    // While the user is swiping, the end of the swipe decides which page is shown.
+    // While the user is swiping, the end of the swipe decides on the page.
     if (isDragged) return;
     const forward = pageAt(index - place);
     const way = loops ? (forward <= count / 2 ? forward : forward - count) : index - place;

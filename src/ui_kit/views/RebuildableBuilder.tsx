@@ -5,8 +5,7 @@ export interface Rebuildable {
 }
 
 /**
- * Shows what `builder` returns, and builds it again when `rebuild` of the ref is called. For content whose data MobX
- * can't observe. A later `builder` is ignored.
+ * Shows what the first `builder` returns, and calls it again on `rebuild`. For content whose data MobX can't observe.
  */
 export function RebuildableBuilder({ builder, ref }: { builder: () => ReactNode; ref: Ref<Rebuildable> }) {
   const [build] = useState(() => builder);

@@ -11,9 +11,7 @@ export interface Movement {
 interface SlidingBoxProps {
   isOpen: boolean;
   movement: Movement;
-  /**
-   * The height that stays visible while the box is closed. If it is 0, a closed box doesn't draw its content at all.
-   */
+  /** The height that stays visible while the box is closed. With 0, its content doesn't exist then. */
   shutHeight?: number;
   children: ReactNode;
 }
@@ -31,10 +29,7 @@ export function SlidingBox({ isOpen, movement, shutHeight = 0, children }: Slidi
   );
 }
 
-/**
- * Returns an animated `value` between 0 (closed) and 1 (open), and `restsAt`: the value of `isOpen`, or `undefined`
- * during the animation.
- */
+/** Returns a `value` from 0 (closed) to 1 (open), and `restsAt`: `isOpen`, or `undefined` during the animation. */
 export function useOpening(isOpen: boolean, { duration, easing }: Movement) {
   const value = useRef(new Animated.Value(isOpen ? 1 : 0)).current;
   const [lastRest, setLastRest] = useState<boolean | undefined>(isOpen);

@@ -10,9 +10,7 @@ interface TabBarProps {
   titles: string[];
   selected: number;
   onSelect: (index: number) => void;
-  /**
-   * Whether all tabs have the same width and fill the bar. Otherwise each is as wide as its title, and the bar scrolls.
-   */
+  /** Whether all tabs have the same width and fill the bar. Otherwise the bar scrolls. */
   spread?: boolean;
   height?: number;
   /** The space between two titles. */

@@ -5,10 +5,7 @@ type Place = "all" | "first" | "last";
 export interface HighlightWord {
   /** Several words can share the settings below. */
   word: string | string[];
-  /**
-   * Skips places where a letter, a digit or "_" stands right before or after the word. Ignored for Chinese and Arabic
-   * words.
-   */
+  /** Skips places right beside a letter, a digit or "_". Ignored for Chinese and Arabic words. */
   wholeWord?: boolean;
   ignoreCase?: boolean;
   style?: StyleProp<TextStyle>;
@@ -31,8 +28,8 @@ interface Range {
 type SingleWord = HighlightWord & { word: string };
 
 /**
- * Cuts a text into plain and marked segments. If two words overlap, the one that starts first is marked. A segment
- * between two marks is marked too if it is exactly one of the words.
+ * Cuts a text into plain and marked segments. If two words overlap, the first one is marked. A segment between two
+ * marks is marked too if it is exactly one of the words.
  */
 export function markWords(text: string, words: HighlightWord[]): Segment[] {
   const singles = words.flatMap(({ word, ...others }) => [word].flat().map((one) => ({ ...others, word: one })));

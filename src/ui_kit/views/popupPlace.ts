@@ -10,8 +10,7 @@ export type PopupSide = "left" | "top" | "right" | "bottom";
 type Size = Pick<Box, "width" | "height">;
 
 /**
- * Returns the place of the popup's upper left corner beside its anchor. Above and below the anchor, the popup is kept
- * within the width of the screen.
+ * Returns the place of the popup's upper left corner. Above and below its anchor, it stays within the screen's width.
  */
 export function popupPlace(side: PopupSide, anchor: Box, popup: Size, screenWidth: number, gap = 0) {
   const middle = anchor.x + (anchor.width - popup.width) / 2;
@@ -23,7 +22,7 @@ export function popupPlace(side: PopupSide, anchor: Box, popup: Size, screenWidt
     case "right":
       return { left: anchor.x + anchor.width + gap, top: beside };
     case "top":
-      // Moved to the left, because a table row, the usual anchor, has its name there.
+      // Moved to the left, towards the name in a table row.
       return { left: between(middle - 50), top: anchor.y - popup.height - gap };
     case "bottom":
       return { left: between(middle), top: anchor.y + anchor.height + gap };

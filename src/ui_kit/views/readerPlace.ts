@@ -23,9 +23,7 @@ export function noted(onPress: OnPress): OnPress {
   };
 }
 
-/**
- * Leads screen readers into a view that covers the page, as soon as `isRead` is true. Returns the ref for that view.
- */
+/** Leads screen readers into a view that covers the page, once `isRead` is true. Returns the view's ref. */
 export function useReadInside(isRead: boolean): RefObject<View | null> {
   const view = useRef<View>(null);
   useEffect(() => {
@@ -52,8 +50,8 @@ export function useReadAgain(isCovered: boolean): void {
 }
 
 /**
- * Hides a covered view from screen readers. Those of browsers rely on the `aria-modal` of the dialog. `collapsable` is
- * always false, because phones would otherwise add and remove the view, which closes the keyboard of an input in it.
+ * Hides a covered view from screen readers. In browsers, the `aria-modal` of the dialog does this. `collapsable` stays
+ * false, because phones would otherwise replace the view, which closes the keyboard of an input in it.
  */
 export function unread(isCovered: boolean): ViewProps {
   return {
