@@ -15,7 +15,7 @@ type LoadStatus = "loading" | "loaded" | "failed";
  */
 export const MOMENT = 500;
 
-/** Replaces the key of a value that the user has changed since. It equals no other key. */
+/** Replaces the key of a value that is outdated because the user has changed the content. Equals no other key. */
 const CHANGED = {};
 
 export interface Renewal {
