@@ -37,7 +37,7 @@ function printFailure(error: unknown): void {
   debugPrint(`数据库初始化失败: ${(error as Error).message}`);
 }
 
-/** Ignores the login of an earlier installation, because iOS keeps the store for secrets when an app is deleted. */
+/** Restores the login, but not that of an earlier installation, which iOS keeps when an app is deleted. */
 function restoreSession(): void {
   const isNewInstallation = readAppUuid() === "";
   if (isNewInstallation) sessionStore.persistToken("");

@@ -6,7 +6,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 /** In milliseconds. The pause between two notices, in which the user sees the tabs. */
 const BREATH = 400;
 
-/** Shows the notices that come by themselves, one after another, and only while nothing covers the tabs. */
+/** Shows the notices of the main page, such as the guide, one after another and only while nothing covers the tabs. */
 export class Notices {
   private last = Promise.resolve();
 

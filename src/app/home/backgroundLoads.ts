@@ -18,7 +18,7 @@ export async function loadRewardTaskList(): Promise<void> {
   );
 }
 
-/** Stores whether the first tab is grey from the next start on. The title for shared funds isn't really kept. */
+/** Stores whether the first tab is grey from the next start on. `appUtilsStore` doesn't keep the share title. */
 export async function loadDictionary(): Promise<void> {
   const dictionary = await dictionaryApi.getDictionary().catch(() => undefined);
   if (!dictionary) return;

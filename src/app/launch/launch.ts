@@ -12,7 +12,7 @@ import { loadBaseConfig } from "../baseConfig";
 import { isToBeShown, knownOnboardingConfig } from "../onboarding/onboardingConfig";
 import { loadSplashAd } from "./splashAds";
 
-/** In milliseconds. The new configuration is loaded only when the next page is on the screen. */
+/** In milliseconds. Delays the request for new configuration until the next page is on the screen. */
 const AFTER_NEXT_PAGE = 300;
 
 /** Whether there are new privacy terms to agree to. */
@@ -30,7 +30,7 @@ export function fetchConfigForLater(): void {
   afterPaint(() => setTimeout(loadBaseConfig, AFTER_NEXT_PAGE));
 }
 
-/** Returns "HomePage" if the launch page would have nothing to ask or to show. */
+/** Returns "HomePage" if the launch page would have nothing to ask or to show, and does its other work then. */
 export function pageAtStart(): "HomePage" | "LaunchPage" {
   return enterAtOnce() ? "HomePage" : "LaunchPage";
 }

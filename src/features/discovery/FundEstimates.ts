@@ -71,7 +71,7 @@ export class FundEstimates {
     this.requested = undefined;
   }
 
-  /** Returns the funds to request next time: those whose estimates may still change, or all after a failure. */
+  /** Returns the codes for the next refresh: funds whose estimates may still change, or all after a failure. */
   private async refreshPortion(codes: string[]): Promise<string[]> {
     try {
       const estimates = await UserCenterApi.getNavEstimates(codes.join());

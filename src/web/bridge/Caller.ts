@@ -11,7 +11,7 @@ export interface RightAction {
 
 /** The app's page around a web page, as far as the web page can control it. */
 export interface WebPage {
-  /** Whether another page can replace it. It can't be replaced while covered, or as a part of a page, such as a tab. */
+  /** Whether another page can replace this one. Not while it is covered, or if it is only a part, such as a tab. */
   readonly isReplaceable: boolean;
   run(script: string): void;
   close(value?: unknown): void;

@@ -21,7 +21,7 @@ export function replaceWindow(caller: WebPage, args: PageArguments<"WebViewPage"
   return caller.isReplaceable ? pushReplacementPage("WebViewPage", args) : pushPage("WebViewPage", args);
 }
 
-/** Opens a web page for long texts. On Android, the native code's own web view works better with the keyboard. */
+/** Opens a web page with much to type. On Android, the native code's own web view works better with the keyboard. */
 export function openInputWindow(message: WindowMessage): void {
   if (isIos) openWindow(message);
   else if (isAndroid && message.url && isWebAddress(message.url)) {

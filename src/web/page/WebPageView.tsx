@@ -44,7 +44,7 @@ export function WebViewPage({ args: { url, title }, page }: PageProps<"WebViewPa
   return <WebPageView url={url} title={title} page={page} />;
 }
 
-/** A web page, with the app bar, a spinner and failures. It stays loaded while it is hidden. */
+/** A web page with its app bar, spinner and failure message. It stays loaded while it is hidden. */
 export const WebPageView = observer(function WebPageView({
   url,
   title,
@@ -95,7 +95,7 @@ const introduce = (state: WebViewPageState) => ({
   startScript: state.startScript,
 });
 
-/** Keeps its address. After a login or logout only the introduction changes, for the next page in the web view. */
+/** The web view for one address. A login or logout changes the start script and user agent of the next page in it. */
 function LoadedPage({ state }: { state: WebViewPageState }) {
   const screen = useScreen();
   const { top } = useSafeAreaInsets();

@@ -241,7 +241,7 @@ export class WebViewPageState implements PageState, WebPage {
     this.tellOwnSites("window.logoutFinished();");
   }
 
-  /** Renews the session in the page's address first, because the page may reload itself when it gets the news. */
+  /** Runs a script on our own sites. Renews the session in the address first, as the page may then reload itself. */
   private tellOwnSites(script: string): void {
     this.run(onlyOn(ownOrigins, `${renewalScript()} ${script}`));
   }

@@ -74,7 +74,7 @@ export function WebView(props: WebViewProps) {
         allowsInlineMediaPlayback
         // Otherwise the web view resets the status bar's colour whenever a keyboard opens, on any page.
         autoManageStatusBarEnabled={false}
-        // Otherwise scrolling would end sooner than on the app's other pages on iOS.
+        // Otherwise scrolling on iOS would stop sooner than on the app's other pages.
         decelerationRate="normal"
         // Texts keep their designed size, like the app's own, whatever font size the user has set.
         textZoom={100}

@@ -14,7 +14,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** Fired once the user has set a reminder for the beginning of a fund's subscription. */
+/** Fired when the user has set a reminder for the beginning of a fund's subscription. */
 class NewFundReminderEvent {
   constructor(
     readonly code: string,

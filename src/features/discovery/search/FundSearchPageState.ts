@@ -30,7 +30,7 @@ export class FundSearchPageState {
   recentFunds: SearchHistoryRecord[] = [];
   /** The text that was last searched for. The user may have typed more since then. */
   keyword = "";
-  /** Loads the popular funds if the first tab hasn't loaded them, or couldn't. */
+  /** Loads the popular funds, unless the first tab has loaded them already. */
   readonly hotFundsLoader = new Loader({ life: this.life, load: loadHotFunds, isEmpty: (funds) => funds.length === 0 });
   private readonly search: Loader<SearchResultVO> = new Loader({
     life: this.life,

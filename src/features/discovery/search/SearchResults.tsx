@@ -10,7 +10,7 @@ import { FoundFundRow } from "./FoundFundRow";
 import { FoundManagerRow } from "./FoundManagerRow";
 import { openFoundFund } from "./openFoundFund";
 
-/** `SearchMoreResultsPage` lists the others. */
+/** How many funds are shown here. `SearchMoreResultsPage` lists all that were found. */
 const MOST_FUNDS = 5;
 
 interface SearchResultsProps {
