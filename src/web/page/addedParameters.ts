@@ -37,7 +37,7 @@ const added = [
   "token=",
 ];
 
-/** Marks the parameters that the app has added. Other sites may use the other names, but not this one. */
+/** A parameter that only the app adds. Near it are the app's other ones, whose names other sites may use too. */
 const MARK = "appMaxHeight=";
 
 /** How many links may be nested in one another. */
