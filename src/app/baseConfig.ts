@@ -29,22 +29,22 @@ import { refreshOnboardingConfig } from "./onboarding/onboardingConfig";
 const INIT_STATE_AFTER = 1_500;
 
 /** Whether a part of the last request for the configuration has failed. */
-let isMissed = false;
+let hasFailed = false;
 
 /**
  * Loads the configuration of the tabs, the web pages and the network, and stores each of its blocks as JSON in the
  * preferences. Readers use the stored blocks and never wait for a request.
  */
 export async function loadBaseConfig(): Promise<void> {
-  isMissed = false;
+  hasFailed = false;
   refreshOnboardingConfig();
   const answered = await Promise.all([isAnswered(loadPlainBaseConfig), isAnswered(loadKeyedBaseConfig)]);
-  isMissed = answered.includes(false);
+  hasFailed = answered.includes(false);
 }
 
 /** Loads the configuration again if the last request for it failed. */
 export function catchUpOnBaseConfig(): void {
-  if (isMissed) loadBaseConfig();
+  if (hasFailed) loadBaseConfig();
 }
 
 async function isAnswered(load: () => Promise<void>): Promise<boolean> {

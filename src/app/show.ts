@@ -13,7 +13,7 @@ export function show(app: ComponentType, whenOpened: Promise<void>): void {
   const draw = AppRegistry.getRunnable("main");
   let isCalled = false;
   AppRegistry.registerRunnable("main", (...given) => {
-    if (isCalled) return beginAnew();
+    if (isCalled) return restart();
     isCalled = true;
     whenOpened.then(() => {
       // Android keeps the orientation of an app that has ended.
@@ -24,7 +24,7 @@ export function show(app: ComponentType, whenOpened: Promise<void>): void {
 }
 
 /** Restarts the JavaScript. The phone can only do this while the app is in the foreground. */
-function beginAnew(): void {
+function restart(): void {
   // Only the first drawing of a process hides the launch screen. Without this call it could stay for ever.
   hideLaunchScreen();
   const whenInUse = AppState.addEventListener("change", reload);

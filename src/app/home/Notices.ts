@@ -4,7 +4,7 @@ import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 
 /** In milliseconds. The pause between two notices, in which the user sees the tabs. */
-const BREATH = 400;
+const PAUSE_BETWEEN = 400;
 
 /** Shows the notices of the main page, such as the guide, one after another and only while nothing covers the tabs. */
 export class Notices {
@@ -27,7 +27,7 @@ export class Notices {
   private async quiet(): Promise<void> {
     while (!this.isQuiet) {
       await new Promise<void>((resolve) => this.life.add(when(() => this.isQuiet, resolve)));
-      await this.pause(BREATH);
+      await this.pause(PAUSE_BETWEEN);
     }
   }
 

@@ -54,7 +54,7 @@ export function cameraScript(): string {
 }
 
 /** In milliseconds. Only this long after a tap, the web view opens the camera or the files for a page. */
-const PRESS_COUNTS = 5_000;
+const TAP_COUNTS_FOR = 5_000;
 
 /** The channel on which the script above asks for the camera. */
 export const askForCamera: JsChannel = withMessage(
@@ -64,7 +64,7 @@ export const askForCamera: JsChannel = withMessage(
     const isGranted = (await isCameraAllowed()) || (await (isNeeded ? requestNeeded() : request()));
     caller.answer(callback, isGranted);
     if (isNeeded && !isGranted) showToast("开启相机权限后才能在橙舟中拍照");
-    else if (Date.now() - pressedAt > PRESS_COUNTS) showToast("请再次点击");
+    else if (Date.now() - pressedAt > TAP_COUNTS_FOR) showToast("请再次点击");
   },
 );
 
