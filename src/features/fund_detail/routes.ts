@@ -27,13 +27,13 @@ interface TrendChartArguments {
   points: ChartPoint[];
 }
 
-export interface FundTrendChartArguments extends TrendChartArguments {
+interface FundTrendChartArguments extends TrendChartArguments {
   markers: ChartEventMarker[];
   referenceName?: string;
   managerTab?: ManagerTabVO;
 }
 
-export interface MoneyFundTrendChartArguments extends TrendChartArguments {
+interface MoneyFundTrendChartArguments extends TrendChartArguments {
   /** The seven-day yield; else what 10,000 shares earned. */
   isYield: boolean;
   seriesName: string;
@@ -46,7 +46,7 @@ interface FeatureDataArguments {
   profitChances: FeatureDataItem[];
 }
 
-export interface FeatureDataItem {
+interface FeatureDataItem {
   name: string;
   value: string;
 }

@@ -2,13 +2,12 @@ import { StyleSheet, View } from "react-native";
 import { showContentDialog } from "@/ui_kit/dialog/alerts";
 import { ScreenFoot } from "@/ui_kit/layout/ScreenFoot";
 import { EdgedScrollView } from "@/ui_kit/lists/ScrollEdge";
-import type { PageProps } from "@/ui_kit/navigation/pages";
+import type { PageArguments, PageProps } from "@/ui_kit/navigation/pages";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import type { FeatureDataItem } from "../routes";
 import { figureExplanations } from "./figureExplanations";
 
 /** The first figure, the change of a day, needs no explanation. */
@@ -56,7 +55,7 @@ function Heading({ text }: { text: string }) {
 }
 
 interface FiguresProps {
-  items: FeatureDataItem[];
+  items: PageArguments<"FeatureDataPage">["marketData"];
   color?: string;
   explanations?: (string | undefined)[];
 }

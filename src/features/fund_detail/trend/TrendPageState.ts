@@ -1,5 +1,6 @@
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { type ChartPoint, TouchedPointNotifier } from "../charts/ChartPoint";
 import {
@@ -10,7 +11,6 @@ import {
   performanceOf,
   type SeriesInView,
 } from "../charts/PeriodSeries";
-import type { FundTrendChartArguments, MoneyFundTrendChartArguments } from "../routes";
 
 /** A fund's chart in full screen: what was chosen, and where it is touched. */
 export class TrendPageState implements PageState {
@@ -39,12 +39,14 @@ export class TrendPageState implements PageState {
   }
 }
 
-export function fundTrend({ code, period, points, markers, referenceName }: FundTrendChartArguments): TrendPageState {
+export function fundTrend(args: PageArguments<"FundTrendChartPage">): TrendPageState {
+  const { code, period, points, markers, referenceName } = args;
   const load = performanceOf(code, { keepsLast: true });
   return trendOf(load, { period, points, markers, referenceName: referenceName || DEFAULT_REFERENCE });
 }
 
-export function moneyFundTrend({ code, period, points, isYield }: MoneyFundTrendChartArguments): TrendPageState {
+export function moneyFundTrend(args: PageArguments<"MoneyFundTrendChartPage">): TrendPageState {
+  const { code, period, points, isYield } = args;
   return trendOf(moneyFundSeriesOf(code, { isYield }), { period, points, markers: [], referenceName: "" });
 }
 
