@@ -1,4 +1,4 @@
-/** For pages alone: this brings the charts along, which the tabs at the start do without. */
+/** Only pages may import this file. It contains the charts, which would slow down the start if a tab imported them. */
 export { ChartArea } from "./charts/ChartArea";
 export { ChartLegendItem } from "./charts/ChartLegend";
 export type { ChartPoint } from "./charts/ChartPoint";

@@ -5,16 +5,16 @@ import type { ChartEventMarker, ChartPoint } from "./charts/ChartPoint";
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
     FundDetailPage: Page<{ code: string; name: string }>;
-    /** These two lie across the screen. They load what is chosen there for themselves. */
+    /** The full-screen charts, in landscape. They load the other periods that the user selects there. */
     FundTrendChartPage: Page<FundTrendChartArguments, true>;
     MoneyFundTrendChartPage: Page<MoneyFundTrendChartArguments, true>;
     NavHistoryPage: Page<{ code: string; isMoneyFund: boolean }>;
     StageGainsPage: Page<{ code: string; isMoneyFund: boolean }>;
     FeatureDataPage: Page<FeatureDataArguments>;
     FundManagersPage: Page<{ managerTab?: ManagerTabVO }>;
-    /** The news about one fund, or about all. */
+    /** The news about one fund, or about all funds if there is no `code`. */
     FundNewsListPage: Page<{ code?: string } | undefined>;
-    /** The second tab (1) has the rules for selling, or for the end of a period of a fund that rolls over. */
+    /** Tab 1 has the rules for selling, or for the end of a period if the fund is held for fixed periods. */
     TradingRulesPage: Page<{ code: string; initialTab?: 0 | 1; isRollProduct?: boolean }>;
   }
 }
@@ -34,7 +34,7 @@ interface FundTrendChartArguments extends TrendChartArguments {
 }
 
 interface MoneyFundTrendChartArguments extends TrendChartArguments {
-  /** The seven-day yield; else what 10,000 shares earned. */
+  /** Whether the points are seven-day yields. Otherwise they are the income of 10,000 shares. */
   isYield: boolean;
   seriesName: string;
 }

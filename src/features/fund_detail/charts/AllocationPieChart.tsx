@@ -10,11 +10,11 @@ interface PieSlice {
   colour: string;
 }
 
-/** The fifth slice holds all other shares, which are greyish where they are listed one by one. */
+/** The fifth colour is for all other shares together. If these are listed one by one, the rest are greyish. */
 const sliceColours = ["#D32B2B", "#59A8FF", "#AD71FC", "#FFB540", "#999999"];
 const furtherColour = (index: number) => `hsl(${(index * 100) % 360}, 20%, 70%)`;
 
-/** Colours go by the place in the list. */
+/** Gives each share a colour by its place in the list, so that the ring and the legend have the same colours. */
 export function allocationPieSlices(shares: { name?: string; percent?: number }[] | undefined): PieSlice[] {
   return (shares ?? []).map(({ name = "--", percent = 0 }, index) => ({
     name,
@@ -25,15 +25,15 @@ export function allocationPieSlices(shares: { name?: string; percent?: number }[
 
 export interface AllocationPieChartProps {
   slices: PieSlice[];
-  /** Where more is listed than the ring shows. */
+  /** The entries of the legend, if it lists more than the ring shows. */
   legendSlices?: PieSlice[];
   date?: string;
   dateCaption?: string;
-  /** A first line above the others. */
+  /** An entry at the top of the legend that isn't part of the ring. */
   header?: { label: string; value: string };
 }
 
-/** What a fund's money lies in. */
+/** A ring with a legend that shows how a fund's money is invested. */
 export function AllocationPieChart(props: AllocationPieChartProps) {
   const { slices, date = "", dateCaption = "更新日期", header } = props;
   return (
@@ -58,7 +58,7 @@ export function AllocationPieChart(props: AllocationPieChartProps) {
       <View style={styles.legend}>
         {header && <LegendRow name={header.label} value={header.value} />}
         {listedSlices(props).map(({ name, percent, colour }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two shares may have one name
+          // biome-ignore lint/suspicious/noArrayIndexKey: two shares may have the same name
           <LegendRow key={index} name={name} value={`${doubleText(percent)}%`} colour={colour} />
         ))}
       </View>
@@ -84,7 +84,7 @@ function LegendRow({ name, value, colour = "transparent" }: { name: string; valu
   );
 }
 
-/** The height of each entry, with the space beneath it. */
+/** Includes the space between two entries. */
 const LEGEND_ROW_HEIGHT = 24;
 
 export function legendHeight(props: AllocationPieChartProps): number {

@@ -12,7 +12,7 @@ interface ChartAreaProps {
   children: ReactNode;
 }
 
-/** A chart, or why there is none. It fills the height that the page gives it, whatever it shows. */
+/** Shows a chart, or a message if it is still loading, has failed or is empty. */
 export function ChartArea({ isAnswered, hasFailed, isEmpty, onRetry, children }: ChartAreaProps) {
   if (hasFailed) return <LoadFailureView message="获取数据失败，请点击重试" onRetry={onRetry} />;
   if (isAnswered && !isEmpty) return children;

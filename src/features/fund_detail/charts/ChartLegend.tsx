@@ -11,11 +11,11 @@ interface ChartLegendItemProps {
   colour: string;
   label: string;
   value: string;
-  /** Of the label. */
+  /** The font size of the label. */
   size?: number;
 }
 
-/** What a line stands for, and its value, which is whole however long the name is. */
+/** The name of a chart's line and its value. If there isn't enough room, only the name is cut off. */
 export function ChartLegendItem({ colour, label, value, size = 11 }: ChartLegendItemProps) {
   return (
     <View style={styles.item}>
@@ -34,16 +34,16 @@ export function ChartLegendItem({ colour, label, value, size = 11 }: ChartLegend
 }
 
 interface TrendPointRowProps {
-  /** Names the fund's return. */
+  /** The name of the fund's return, such as 近一年. */
   label: string;
   point: ChartPoint | undefined;
   referenceName: string;
   size?: number;
-  /** Further items. */
+  /** Further `ChartLegendItem`s. */
   children?: ReactNode;
 }
 
-/** A fund's return up to a day, beside those it is compared with. */
+/** The returns of a fund, of similar funds and of an index on the day of `point`. */
 export function TrendPointRow({ label, point, referenceName, size, children }: TrendPointRowProps) {
   return (
     <View style={styles.row}>
@@ -55,13 +55,12 @@ export function TrendPointRow({ label, point, referenceName, size, children }: T
   );
 }
 
-/** Of a fraction: 0.1234 → "+12.34%"; "--" when there is none. */
+/** Formats a fraction such as 0.1234 as "+12.34%". Returns "--" for `undefined`. */
 export function returnText(value: number | undefined): string {
   return formatSigned(value && value * 100, { plus: true, percent: true, whenMissing: "--" });
 }
 
 const styles = StyleSheet.create({
-  // What finds no room beside the others stands beneath them.
   row: { maxWidth: "100%", flexDirection: "row", flexWrap: "wrap", justifyContent: "center", columnGap: 15 },
   item: { maxWidth: "100%", flexDirection: "row", alignItems: "center" },
   dot: { width: 6, height: 6, borderRadius: 3, marginRight: 4 },

@@ -4,29 +4,29 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 /** One point of a fund's chart. */
 export interface ChartPoint {
   time: Date;
-  /** The fund's own value. Where one is missing its line has a gap. */
+  /** The fund's own value. The line has a gap if it is `undefined`. */
   y?: number;
-  /** Those it is compared with: funds of its kind, and an index. */
+  /** The values of similar funds and of an index. */
   y1?: number;
   y2?: number;
-  /** The estimated net value, on the chart of one day. */
+  /** The estimated net value. Only used by the chart of today's estimates. */
   z: number;
-  /** What happened on this day; "" for nothing. */
+  /** The name of this day's event, such as 分红. Empty if there was none. */
   label: string;
   colour?: string;
   hasEvent: boolean;
-  /** The first point with an event of this kind. */
+  /** Whether this is the first event of its kind, which the chart names. */
   firstOfKind?: boolean;
 }
 
-/** One event on a chart. A point may have several. */
+/** An event on a chart. A point may have several. */
 export interface ChartEventMarker {
   text: string;
   colour: string;
   point: ChartPoint;
 }
 
-/** The colour of an event by the type that the back-end gives it. */
+/** Returns the colour of an event. `type` comes from the back-end. */
 export function eventMarkerColor(type: string | undefined): string {
   return eventColors[type ?? ""] ?? AppColors.brandRed;
 }
@@ -38,7 +38,9 @@ const eventColors: Record<string, string> = {
   manager_change: "#AD71FC",
 };
 
-/** The point under the finger. The readout alone listens to it, so that the chart isn't drawn anew. */
+/**
+ * The point under the finger. Only the figures above the chart observe this, so that a touch doesn't redraw the chart.
+ */
 export class TouchedPointNotifier {
   point: ChartPoint | undefined = undefined;
 
@@ -50,16 +52,16 @@ export class TouchedPointNotifier {
     this.point = point;
   }
 
-  /** The touched one of these points; none while the finger's belongs to another period. */
+  /** Returns the touched point, or `undefined` if it isn't one of `points`, as after a change of the period. */
   among(points: readonly ChartPoint[]): ChartPoint | undefined {
     return this.point && points.includes(this.point) ? this.point : undefined;
   }
 }
 
-/** The event from which a chart leads to the fund's managers. */
+/** The name of the event that opens the fund's managers when the user taps it. */
 export const MANAGER_CHANGE = "基金经理变更";
 
-/** With an arrow where there is more to see. */
+/** Returns the name of an event as the charts show it. An arrow means that a tap opens more. */
 export function eventName(text: string): string {
   return text === MANAGER_CHANGE ? `${text} ﹥` : text;
 }

@@ -9,26 +9,26 @@ import { chartLabel, dayAxes, linesOf, trackball } from "./looks";
 import { reportTouches, type TouchReports } from "./touches";
 
 interface FundLineChartProps extends TouchReports {
-  /** In the order of time. Keep the list while the points stay the same. */
+  /** Sorted by time. Pass the same list while the points are the same, because a new list is drawn again. */
   points: readonly ChartPoint[];
-  /** False where a long press does nothing. */
+  /** Whether a marker follows the finger after a long press. True by default. */
   trackballEnabled?: boolean;
-  /** The values are fractions, shown in per cent. */
+  /** Whether the values are fractions, which are shown in percent. */
   percent?: boolean;
-  /** Shows the events on the fund's line, which can be tapped. */
+  /** Whether events are marked on the fund's line, and can be tapped. */
   areaSeries?: boolean;
-  /** Dates with their year. */
+  /** Whether dates are shown with their year. */
   longDates?: boolean;
-  /** Without the lines that the fund is compared with. */
+  /** Whether to leave out the lines of similar funds and of the index. */
   mainSeriesOnly?: boolean;
   gradientFill?: boolean;
-  /** Shown when a change of managers is tapped. */
+  /** The managers whom the chart shows when the user taps a change of managers. */
   managerTab?: ManagerTabVO;
-  /** False where nothing around the chart scrolls. */
+  /** Whether the page around the chart scrolls up and down. True by default. */
   inScrolledPage?: boolean;
 }
 
-/** How a fund or a holding did from day to day. */
+/** A chart of a fund's return or of the user's profit with it, day by day. */
 export const FundLineChart = observer(function FundLineChart(props: FundLineChartProps) {
   const { points, percent = false, areaSeries = false, longDates, mainSeriesOnly, gradientFill } = props;
   const { trackballEnabled = true, managerTab, inScrolledPage } = props;
@@ -64,7 +64,7 @@ export const FundLineChart = observer(function FundLineChart(props: FundLineChar
   );
 });
 
-/** Each kind is named once; a change of managers is named when it is tapped. */
+/** The first event of each kind shows its name. A change of managers only does so after a tap. */
 function eventsOf(points: readonly ChartPoint[]) {
   return points.flatMap(({ hasEvent, label, colour = AppColors.brandRed, firstOfKind }, index) =>
     hasEvent ? [{ index, text: label, color: colour, isNamed: firstOfKind && label !== MANAGER_CHANGE }] : [],

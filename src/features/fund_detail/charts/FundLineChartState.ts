@@ -6,13 +6,13 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { type ChartPoint, eventName, MANAGER_CHANGE } from "./ChartPoint";
 import { showManagerChangeDialog } from "./managerChangeDialog";
 
-/** A second tap this close to the first, both ways, opens the change of managers. */
+/** In pixels, in both directions. A second tap this close to the first one opens the change of managers. */
 const REACH = 30;
 
-/** What taps and pinches have done to a chart. */
+/** The zoom of a chart, and the events that the user has tapped. */
 export class FundLineChartState {
   readonly zoom = new ChartZoom(1 / 12);
-  /** Over the events that were tapped. */
+  /** The names that are shown at the tapped events. */
   tapLabels: ChartNote[] = [];
   private managerChangeTapPoints: Place[] = [];
   private previousCount = 0;
@@ -25,7 +25,7 @@ export class FundLineChartState {
     );
   }
 
-  /** Another number of points means another period. */
+  /** Called with new points. Another number of points means another period, which resets the zoom and the names. */
   showPoints({ length }: readonly ChartPoint[]): void {
     if (length > 0 && this.previousCount > 0 && length !== this.previousCount) {
       this.clearLabels();
@@ -54,7 +54,7 @@ export class FundLineChartState {
   }
 }
 
-/** The event at a tapped point, or else at one of those beside it; -1 for none. */
+/** Returns the index of the event at a tapped point, or near it. -1 if there is none. */
 export function eventNear(points: readonly ChartPoint[], index: number): number {
   const last = points.length - 1;
   const isInside = index >= 2 && index + 2 < last;

@@ -10,12 +10,12 @@ import { marketClock } from "./marketTime";
 import { reportTouches, type TouchReports } from "./touches";
 
 interface IntradayEstimateChartProps extends TouchReports {
-  /** One a minute, over the whole day: `y` is the change in per cent, and missing where it is still to come. */
+  /** One point for each minute of the day. `y` is the change in percent, and `undefined` for points in the future. */
   points: readonly ChartPoint[];
   rising: boolean;
 }
 
-/** How a fund's net value probably moves today. The times of the market stand beneath. */
+/** The chart of today's estimated net values, with the exchanges' trading hours below it. */
 export function IntradayEstimateChart({ points, rising, ...reports }: IntradayEstimateChartProps) {
   const color = rising ? AppColors.brandRed : "#4CAF50";
   const times = useMemo(() => points.map(({ time }) => time.getTime()), [points]);
@@ -69,7 +69,7 @@ const dayAxis: AxisLook = {
   valueText: (value) => `${formatNumber(value, "#,##0.00")}%`,
 };
 
-/** By their distance from the first point, in minutes. */
+/** The times below the chart. `minutes` is the distance from the first point, without the lunch break. */
 const hours = [
   { minutes: 0, text: "09:30" },
   { minutes: 60, text: "10:30" },

@@ -12,17 +12,17 @@ import { reportTouches, type TouchReports } from "./touches";
 interface ManagerTrendChartProps extends TouchReports {
   points: readonly ChartPoint[];
   markers: readonly ChartEventMarker[];
-  /** Dates with their year. */
+  /** Whether dates are shown with their year. */
   longDates: boolean;
   managerTab?: ManagerTabVO;
 }
 
 const trackball: TrackballLook = { line: "vertical", color: "#F44336", dot: 8, crosshair: AppColors.brandRed };
 
-/** A fund's returns in full screen, with every event by its name. */
+/** The full-screen chart of a fund's return, which shows the names of all events. */
 export function ManagerTrendChart({ points, markers, longDates, managerTab, ...reports }: ManagerTrendChartProps) {
   const [zoom] = useState(() => new ChartZoom(0.01));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another period begins with all of it in view
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another period begins without a zoom
   useEffect(() => zoom.reset(), [zoom, points]);
   const axes = useMemo(() => dayAxes({ percent: true, longDates, size: 10, hasGrid: false }), [longDates]);
   const times = useMemo(() => points.map(({ time }) => time.getTime()), [points]);
@@ -53,12 +53,15 @@ export function ManagerTrendChart({ points, markers, longDates, managerTab, ...r
   );
 }
 
-/** "2025-03-18 +12.34%" */
+/** Returns a text such as "2025-03-18 +12.34%". */
 function pointText(point: ChartPoint | undefined): string {
   return point ? `${isoDay(point.time)} ${returnText(point.y)}` : "";
 }
 
-/** Where there isn't room for all, the changes of managers and the first of each kind come before the others. */
+/**
+ * Puts the changes of managers first, and then the first event of each kind, because the chart leaves out the last
+ * names if there isn't enough room.
+ */
 function notesOf(points: readonly ChartPoint[], markers: readonly ChartEventMarker[]): ChartNote[] {
   const places = new Map(points.map((point, index) => [point, index]));
   const rank = ({ text, point }: ChartEventMarker) => (text === MANAGER_CHANGE ? 0 : point.firstOfKind ? 1 : 2);
@@ -67,7 +70,7 @@ function notesOf(points: readonly ChartPoint[], markers: readonly ChartEventMark
     .map(({ text, colour, point }) => ({ index: places.get(point) ?? 0, text: eventName(text), color: colour }));
 }
 
-/** Whether a tap on this point leads to the managers: not at the ends, where a tap means the edge. */
+/** Whether there is a change of managers near a tapped point. Always false near both ends of the chart. */
 export function isNearManagerChange(points: readonly ChartPoint[], index: number): boolean {
   if (index <= 10 || index >= points.length - 10) return false;
   return points.slice(index - 10, index + 10).some(({ hasEvent, label }) => hasEvent && label === MANAGER_CHANGE);

@@ -15,11 +15,14 @@ interface PerformanceChartProps {
   series: PeriodSeries;
   onChoose: (period: number) => void;
   managerTab?: ManagerTabVO;
-  /** Of the lines with their axes. */
+  /** The height of the lines and their axes. */
   height?: number;
 }
 
-/** A fund's return over a period, beside those it is compared with. The figures above follow the finger. */
+/**
+ * A fund's return over a period, compared with similar funds and an index. The figures above the chart are those of the
+ * touched day.
+ */
 export const PerformanceChart = observer(function PerformanceChart(props: PerformanceChartProps) {
   const { series, onChoose, managerTab, height = 233 } = props;
   const [touched] = useState(() => new TouchedPointNotifier());

@@ -6,11 +6,11 @@ import { chartPeriods } from "./periods";
 interface PeriodControlProps {
   /** An index into `chartPeriods`. */
   period: number;
-  /** Called for the chosen one too. */
+  /** Also called if the user taps the selected period. */
   onChoose: (period: number) => void;
 }
 
-/** The periods of a chart, side by side. */
+/** The buttons that select the period of a chart. */
 export function PeriodControl({ period, onChoose }: PeriodControlProps) {
   return (
     <View accessibilityRole="tablist" style={styles.row}>

@@ -8,28 +8,28 @@ import type { ChartEventMarker, ChartPoint } from "./ChartPoint";
 import { performancePoints, seriesPoints } from "./chartPoints";
 import { chartPeriods, returnLabel } from "./periods";
 
-/** The points of one period; what is written beside them belongs to that period too. */
+/** The points of one period, and what is shown with them. */
 export interface SeriesInView {
   period: number;
   points: ChartPoint[];
   markers: ChartEventMarker[];
-  /** The index that the fund is compared with. */
+  /** The name of the index that the fund is compared with. */
   referenceName: string;
 }
 
 interface PeriodSeriesOptions {
   life: Lifetime;
   load: (period: number, last: SeriesInView | undefined) => Promise<SeriesInView>;
-  /** Chosen at first. */
+  /** The index in `chartPeriods` of the period that is selected at first. */
   period?: number;
-  /** What is there already. */
+  /** The points that are shown at first, if another page has loaded them already. */
   inView?: SeriesInView;
   onFailed?: (error: Error) => void;
 }
 
 /**
- * What a chart shows of a chosen period. The last choice counts, whichever reply comes first; until its reply is there
- * the points before it stay.
+ * The points of a chart for the selected period. After a change of the period, the old points stay until the new ones
+ * have been loaded.
  */
 export class PeriodSeries {
   period: number;
@@ -47,7 +47,7 @@ export class PeriodSeries {
     observed(this);
   }
 
-  /** Nothing where the chosen period couldn't be loaded: the figures of another one would be taken for its own. */
+  /** `undefined` if the selected period couldn't be loaded, so that nobody takes the old period's figures for it. */
   get inView(): SeriesInView | undefined {
     return this.hasFailed ? undefined : this.loader.value;
   }
@@ -56,12 +56,12 @@ export class PeriodSeries {
     return this.inView?.points ?? [];
   }
 
-  /** Names the return that the points show. */
+  /** The name of the return that is shown, such as 近一年. */
   get returnLabel(): string {
     return returnLabel(this.inView?.period ?? this.period, this.points);
   }
 
-  /** The last one with a value. */
+  /** The last point with a value. */
   get latest(): ChartPoint | undefined {
     return this.points.findLast(({ y }) => y !== undefined);
   }
@@ -70,12 +70,12 @@ export class PeriodSeries {
     return this.loader.status !== "loading";
   }
 
-  /** Over so long a time, dates need their year. */
+  /** Whether the period is so long that dates need their year. */
   get isLong(): boolean {
     return (this.inView?.period ?? this.period) >= 3;
   }
 
-  /** Until another reply is there. */
+  /** Whether the selected period couldn't be loaded. */
   get hasFailed(): boolean {
     return this.loader.status === "failed";
   }
@@ -96,7 +96,7 @@ export class PeriodSeries {
 
 export const DEFAULT_REFERENCE = "沪深300";
 
-/** Loads a fund's return. With `keepsLast`, a period without points leaves those before it in view. */
+/** Returns a function that loads a fund's return. With `keepsLast`, the old points stay if the new period has none. */
 export function performanceOf(code: string, { keepsLast = false } = {}): PeriodSeriesOptions["load"] {
   return async (period, last) => {
     const reply = await TradeApi.getAccProfitSeries(code, typeOf(period));
@@ -106,7 +106,7 @@ export function performanceOf(code: string, { keepsLast = false } = {}): PeriodS
   };
 }
 
-/** Loads what a money fund brings: its seven-day yield, or the income of 10,000 shares. */
+/** Returns a function that loads the seven-day yield of a money-market fund, or the income of 10,000 shares. */
 export function moneyFundSeriesOf(code: string, { isYield }: { isYield: boolean }): PeriodSeriesOptions["load"] {
   const request = isYield ? MarketApi.getFundYields : MarketApi.getFundProfits;
   return async (period) => {
@@ -119,7 +119,7 @@ function typeOf(period: number) {
   return chartPeriods[period]?.type ?? "whole";
 }
 
-/** For `onFailed`. */
+/** An `onFailed` for charts that show the failure themselves. */
 export function logFailure(error: Error): void {
   debugPrint(`绘图 error: ${error.message}`);
 }

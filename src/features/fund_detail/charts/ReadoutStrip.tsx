@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 
 interface ReadoutStripProps {
-  /** While a finger chooses the point that is read out. */
+  /** The background colour while the user touches the chart. */
   tint?: "red" | "green";
   children: ReactNode;
 }

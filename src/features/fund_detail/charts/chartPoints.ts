@@ -3,10 +3,10 @@ import type { FundSeriesListVO } from "@/api/trade/series";
 import { parseDateTime } from "@/core/time";
 import { type ChartEventMarker, type ChartPoint, eventMarkerColor } from "./ChartPoint";
 
-/** Only the first of each of these is named on a chart. */
+/** The events whose names are shown on a chart, each only the first time. */
 const namedEvents = ["买入", "卖出", "转入", "转出", "分红", "基金经理变更"];
 
-/** A fund's returns, with what happened on the way. On a day without one its line has a gap. */
+/** Returns the points and events of a fund's return. Both lists are empty if no day has a value. */
 export function performancePoints({ series = [] }: AccProfitSeriesVO) {
   const points: ChartPoint[] = [];
   const markers: ChartEventMarker[] = [];
@@ -23,7 +23,7 @@ export function performancePoints({ series = [] }: AccProfitSeriesVO) {
   return points.some(({ y }) => y !== undefined) ? { points, markers } : { points: [], markers: [] };
 }
 
-/** The first three lines of a reply, one after the other. */
+/** Joins the first three series of a reply into one line. */
 export function seriesPoints({ seriesList = [] }: FundSeriesListVO): ChartPoint[] {
   return seriesList.slice(0, 3).flatMap(({ data = [] }) => data.map(({ x, y }) => pointAt(x, { y })));
 }

@@ -14,7 +14,7 @@ import { returnLabel } from "./periods";
 const world = worldAt(location.origin);
 beforeEach(() => world.reset());
 
-/** As many points, with events at some of them. */
+/** Returns `count` points. `events` contains the names of events by the index of their point. */
 function points(count: number, events: Record<number, string> = {}): ChartPoint[] {
   return Array.from({ length: count }, (_, index) => ({
     time: new Date(2026, 0, 1 + index),

@@ -15,7 +15,7 @@ interface AxisOptions {
   hasGrid?: boolean;
 }
 
-/** Days beneath the chart, and values with two decimals at its left. */
+/** Returns axes with the days below the chart, and values with two decimals at its left. */
 export function dayAxes({ percent, longDates = false, size = 8, hasGrid = true }: AxisOptions): AxisLook {
   const day = (time: number) => isoDay(new Date(time));
   return {
@@ -33,7 +33,7 @@ interface LineOptions {
   fill?: number;
 }
 
-/** The fund's own line, and those that it is compared with. */
+/** Returns the fund's own line, followed by those of similar funds and of the index. */
 export function linesOf(points: readonly ChartPoint[], options: LineOptions): ChartLine[] {
   const { percent, mainSeriesOnly = false, fill } = options;
   const valuesOf = (read: (point: ChartPoint) => number | undefined) =>
@@ -51,7 +51,7 @@ export function linesOf(points: readonly ChartPoint[], options: LineOptions): Ch
   ];
 }
 
-/** What a screen reader says in place of the lines. */
+/** Returns the description of a chart for screen readers. */
 export function chartLabel(points: readonly ChartPoint[], [fund]: readonly ChartLine[], axes: AxisLook): string {
   const [first, last] = [points[0], points.at(-1)];
   if (!first || !last) return "走势图";

@@ -8,10 +8,10 @@ import { Label } from "@/ui_kit/views/Label";
 import { ManagerAvatar, ManagerGroup } from "../managers/ManagerGroup";
 import { returnColour, tenurePeriod } from "../managers/managerTexts";
 
-/** Who runs the fund, who ran it before, and what it earned under each of them. */
+/** Shows a fund's present managers, the managers before them, and the fund's return under each of them. */
 export function showManagerChangeDialog(managerTab: ManagerTabVO): DialogBuilder {
   const { fundArchiveManagerSet: present = [], historyManagers = [] } = managerTab;
-  // The first group has those who are in charge now, where it is the only one.
+  // The latest group of former managers. It is left out if it is the only one.
   const before = historyManagers.length > 1 && historyManagers[0]?.managers?.length ? historyManagers[0] : undefined;
   const dialog = new DialogBuilder();
   dialog.width = 300;

@@ -1,22 +1,23 @@
 import { timeStamp } from "@/core/time";
 
+/** In milliseconds. The exchanges are closed from 11:30 to 13:00. */
 const LUNCH = 90 * 60_000;
 
 /**
- * The points of a trading day lie one minute apart, without its lunch break: what comes after 11:30 happened an hour
- * and a half later than the point says.
+ * Returns the real time of a point. A day's points are one minute apart and leave out the lunch break, so the times of
+ * those after 11:30 are an hour and a half too early.
  */
 export function marketTime(slot: Date): Date {
   const isAfterLunch = timeStamp(slot).slice(11) > "11:30:00";
   return isAfterLunch ? new Date(slot.getTime() + LUNCH) : slot;
 }
 
-/** "13:01" */
+/** Returns the real time of a point, such as "13:01". */
 export function marketClock(slot: Date): string {
   return timeStamp(marketTime(slot)).slice(11, 16);
 }
 
-/** "03-18 13:01" */
+/** Returns the day and the real time of a point, such as "03-18 13:01". */
 export function formatEstimateTime(slot: Date): string {
   return timeStamp(marketTime(slot)).slice(5, 16);
 }

@@ -6,13 +6,13 @@ const DAY = 86_400_000;
 interface Period {
   label: string;
   type: ChartPeriod;
-  /** How long it is at least. */
+  /** The smallest number of days in the period. */
   days: number;
 }
 
 const WHOLE: Period = { label: "成立以来", type: "whole", days: 0 };
 
-/** What a fund's charts can show. Pages know a period by its place in this list. */
+/** The periods that the user can select for a chart. Elsewhere a period is an index into this list. */
 export const chartPeriods: Period[] = [
   { label: "近三月", type: "3m", days: 89 },
   { label: "近半年", type: "6m", days: 181 },
@@ -21,14 +21,14 @@ export const chartPeriods: Period[] = [
   WHOLE,
 ];
 
-/** The longest that the market stays closed. */
+/** In days. The longest time for which the exchanges are closed. */
 const HOLIDAYS = 12;
 
 export function periodLabel(period: number): string {
   return chartPeriods[period]?.label ?? "";
 }
 
-/** What a return counts from. A fund that is younger than the period brings all its points. */
+/** Returns the name of a return. It is 成立以来 (since the fund's start) if the fund is younger than the period. */
 export function returnLabel(period: number, points: ChartPoint[]): string {
   const { days = 0 } = chartPeriods[period] ?? {};
   const [first, last] = [points[0], points.at(-1)];

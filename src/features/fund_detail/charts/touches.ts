@@ -3,11 +3,11 @@ import type { ChartPoint } from "./ChartPoint";
 export interface TouchReports {
   /** Called with the point under the finger. */
   onTouch?: (point: ChartPoint) => void;
-  /** Called with the place in the list of the point under the finger; -1 when that is lifted. */
+  /** Called with the index of the point under the finger, and with -1 when the finger is lifted. */
   onTouchIndex?: (index: number) => void;
 }
 
-/** Tells a page what its chart was touched at. */
+/** Returns the callbacks by which a `TimeChart` reports touches. */
 export function reportTouches(points: readonly ChartPoint[], { onTouch, onTouchIndex }: TouchReports) {
   return {
     onTrack(index: number) {

@@ -23,12 +23,12 @@ import { FundHeaderCard } from "./header/FundHeaderCard";
 import { UserHoldingCard } from "./header/UserHoldingCard";
 import { shareFund } from "./shareFund";
 
-/** All about one fund, and the way to trade it. */
+/** The page of a fund, with its figures, charts and rules, and the buttons to trade it. */
 export const FundDetailPage = observer(function FundDetailPage({ args, page }: PageProps<"FundDetailPage">) {
   useLightStatusBar(page);
   const state = usePageState(() => new FundDetailPageState(args));
   const frame = useRef<View>(null);
-  /** Friends get a picture of them. */
+  /** The page can only be shared once it has figures, because friends get a picture of it. */
   const hasFigures = state.detail !== undefined;
   return (
     <View ref={frame} collapsable={false} style={styles.page}>
@@ -61,7 +61,7 @@ export const FundDetailPage = observer(function FundDetailPage({ args, page }: P
 
 const Fund = observer(function Fund({ state }: { state: FundDetailPageState }) {
   const { fund, detail } = state;
-  // The figures are painted at once, and what is heavier a moment later.
+  // `undefined` for the first frame, so that the figures in the header are drawn before the heavier sections below.
   const detailBelow = useDeferredValue<FundDetailVO | null | undefined>(detail, null) ?? undefined;
   const { anchors, scrollTo, scrollerProps } = useAnchoredScroll();
   return (

@@ -19,7 +19,7 @@ import { MoneyFundCharts } from "./chart_card/MoneyFundCharts";
 import type { FundShown } from "./FundShown";
 import { keepSeenFund, seenFund } from "./seenFunds";
 
-/** What the page of a fund shows. The fund's record says which charts there are. */
+/** The data of a fund's page. The fund's record decides which charts are loaded. */
 export class FundDetailPageState implements PageState {
   readonly life = new Lifetime();
   readonly charts: FundCharts;
@@ -27,7 +27,7 @@ export class FundDetailPageState implements PageState {
   readonly valuation: IndexValuation;
   private readonly record: Loader<FundDetailVO>;
   private readonly chances: Loader<ProfitChanceVO[]>;
-  /** Those of a fund that was seen before are loaded beside its record, not after it. */
+  /** Whether the charts are loaded already or still loading, so that the next record needn't load them. */
   private hasChartsAhead = false;
 
   constructor(readonly fund: FundShown) {
@@ -52,11 +52,11 @@ export class FundDetailPageState implements PageState {
       reaction(
         () => this.detail,
         (detail) => detail && this.takeOver(detail),
-        // The figures come first.
+        // Lets the page draw the record's figures before the charts are requested.
         { scheduler: (load) => setTimeout(load) },
       ),
     );
-    // Under way while the page is drawn.
+    // Requested here rather than in `start`, so that the reply comes while the page is drawn for the first time.
     this.reload();
     const { detail } = this;
     if (!detail) return;
@@ -66,7 +66,7 @@ export class FundDetailPageState implements PageState {
 
   start(): void {
     const { life, fund } = this;
-    // Whoever came past the first tab has it closed still.
+    // The first tab opens the watch list a moment after the start of the app. This page may be opened sooner.
     watchListStore.open();
     life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.renew());
     life.on(TradeChangedEvent, () => this.renewRecord());
@@ -85,7 +85,7 @@ export class FundDetailPageState implements PageState {
     this.record.renew();
   }
 
-  /** What can be done with the fund, and what is held of it. Its charts are as they were. */
+  /** Reloads the record after a trade, which changes the holding but not the charts. */
   private renewRecord(): void {
     if (this.detail) this.hasChartsAhead = true;
     this.record.renew();
@@ -108,7 +108,7 @@ export class FundDetailPageState implements PageState {
     return this.detail !== undefined && isMoneyFund(this.detail);
   }
 
-  /** How often a purchase paid off; empty until it is known. */
+  /** How often past purchases were in profit, for each holding time. Empty until it is loaded. */
   get profitChances(): ProfitChanceVO[] {
     return this.chances.value ?? [];
   }
@@ -128,7 +128,7 @@ export class FundDetailPageState implements PageState {
   }
 }
 
-/** A record that doesn't say what can be done with the fund is of no use. */
+/** Loads the fund's record. Rejects if the record doesn't say how the fund can be traded. */
 async function loadDetail(code: string): Promise<FundDetailVO> {
   const detail = await MarketApi.getFundDetail(code);
   if (!detail.quotationData?.fundNavWithTrade) throw new Error("A fund without figures");

@@ -20,12 +20,12 @@ import type { FundDetailPageState } from "./FundDetailPageState";
 
 interface FundSectionsProps {
   state: FundDetailPageState;
-  /** None until it is loaded: the charts keep their height. */
+  /** `undefined` until it is loaded. An empty card keeps the space for the charts until then. */
   detail: FundDetailVO | undefined;
   anchors: SectionAnchors;
 }
 
-/** All about a fund beneath its figures, from the charts down to the news. */
+/** The sections below the fund's main figures, from the charts to the news. */
 export const FundSections = memo(function FundSections({ state, detail, anchors }: FundSectionsProps) {
   return (
     <>
@@ -91,7 +91,7 @@ const RecordSections = observer(function RecordSections({ state, detail, anchors
   );
 });
 
-/** The beginning of a tab's part of the page. */
+/** Tells the anchor bar where the part of a tab begins. */
 function Anchored({ anchors, tab, children }: { anchors: SectionAnchors; tab: number; children: ReactNode }) {
   return <View onLayout={sized(({ y }) => anchors.place(tab, y))}>{children}</View>;
 }

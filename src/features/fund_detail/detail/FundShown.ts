@@ -1,4 +1,4 @@
-/** The fund that a page is about, as whoever opened the page knows it. */
+/** The fund of a page. Both texts come from the page before, so they are known before anything is loaded. */
 export interface FundShown {
   code: string;
   name: string;

@@ -3,7 +3,10 @@ import { sessionStore } from "@/core/store/SessionStore";
 
 const KEPT = 20;
 
-/** The funds that were looked at last: their pages have something to show at once. What is held is the user's alone. */
+/**
+ * The records of the funds that were opened last, so that their pages show figures at once. The keys contain the
+ * session, because a record contains the user's own holding.
+ */
 const seen = new Map<string, FundDetailVO>();
 
 const keyOf = (code: string) => `${sessionStore.generation} ${code}`;

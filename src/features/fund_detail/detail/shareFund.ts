@@ -10,7 +10,7 @@ import type { FundShown } from "./FundShown";
 
 const INVITATION_CODE = "P0700200";
 
-/** Offers a picture of the fund's page, as the user sees it, to friends. */
+/** Lets the user share a picture of the fund's page as it is on the screen. */
 export async function shareFund(fund: FundShown, page: View | null): Promise<void> {
   Analytics.onEvent("FundDetailShareClick");
   const capturedFile = await withLoading(() => drawPicture(page));

@@ -10,13 +10,13 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { figureExplanations } from "./figureExplanations";
 
-/** The first figure, the change of a day, needs no explanation. */
+/** The explanations of the figures, in the same order. The first figure, the change of a day, needs none. */
 const explanations = [undefined, ...figureExplanations];
 
 const CHANCE_NOTE =
   "依据历史数据回测近3年内任意时点买入该产品,持有对应时间段的盈利比例。该概率不代表未来表现，数据不构成投资建议。";
 
-/** What is special about a fund, in figures. */
+/** The special figures of a fund: its risk, the number of its buyers, and how often they made a profit. */
 export function FeatureDataPage({ args }: PageProps<"FeatureDataPage">) {
   const { fundName, marketData, userData, profitChances } = args;
   return (
@@ -62,7 +62,7 @@ interface FiguresProps {
 
 function Figures({ items, color, explanations: texts = [] }: FiguresProps) {
   return items.map(({ name, value }, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: two figures may have one name
+    // biome-ignore lint/suspicious/noArrayIndexKey: two figures may have the same name
     <View key={index} style={[styles.row, index < items.length - 1 && styles.divided]}>
       <Label color={AppColors.textBody}>{name}</Label>
       {texts[index] && (

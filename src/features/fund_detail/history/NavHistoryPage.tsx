@@ -7,7 +7,7 @@ import { AppBar } from "@/ui_kit/views/AppBar";
 import { NavHistoryPageState } from "./NavHistoryPageState";
 import { NavHistoryHeader, NavHistoryRow, ROW_HEIGHT } from "./tables";
 
-/** A fund's values of every day, the latest first. */
+/** A fund's net values or yields of each day. The latest day comes first. */
 export function NavHistoryPage({ args: { code, isMoneyFund } }: PageProps<"NavHistoryPage">) {
   const state = usePageState(() => new NavHistoryPageState(code));
   return (

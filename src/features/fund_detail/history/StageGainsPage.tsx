@@ -10,7 +10,7 @@ import { AppBar } from "@/ui_kit/views/AppBar";
 import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { StageGainsHeader, StageGainsRow } from "./tables";
 
-/** What a fund gained over the usual periods, among those like it. */
+/** A fund's returns over the usual periods, compared with similar funds. */
 export const StageGainsPage = observer(function StageGainsPage({
   args: { code, isMoneyFund },
 }: PageProps<"StageGainsPage">) {
@@ -29,7 +29,7 @@ export const StageGainsPage = observer(function StageGainsPage({
             <StageGainsHeader isMoneyFund={isMoneyFund} />
             <ScrollView>
               {rows.map((row, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: the list comes as a whole
+                // biome-ignore lint/suspicious/noArrayIndexKey: the rows are always replaced together
                 <StageGainsRow key={index} row={row} isMoneyFund={isMoneyFund} />
               ))}
               <ScreenFoot />

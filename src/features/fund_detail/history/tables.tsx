@@ -95,14 +95,14 @@ function Row({ height = ROW_HEIGHT, hasDivider = true, children }: RowProps) {
   return <View style={[styles.row, { height }, hasDivider && styles.divided]}>{children}</View>;
 }
 
-/** The first column is this wide: the others share what is left. */
+/** The widths of the first columns. The other columns share the rest. */
 const STAGE_WIDTH = 60;
 const DATE_WIDTH = 76;
 
 interface CellProps {
-  /** Of the width, beside those of the other columns. */
+  /** The column's part of the width that the first column leaves, relative to the other columns. */
   share?: number;
-  /** Of the first column, which begins at the left; all others end at the right. */
+  /** Only for the first column, whose texts are aligned to the left. Those of the others are aligned to the right. */
   width?: number;
 }
 

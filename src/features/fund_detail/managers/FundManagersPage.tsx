@@ -11,7 +11,7 @@ import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { ManagerAvatar, ManagerGroup } from "./ManagerGroup";
 import { returnColour, tenurePeriod } from "./managerTexts";
 
-/** Who runs a fund, and who did so before. */
+/** A fund's present and former managers. */
 export function FundManagersPage({ args: { managerTab } }: PageProps<"FundManagersPage">) {
   const { fundArchiveManagerSet: present = [], historyManagers: past = [] } = managerTab ?? {};
   const appBar = <AppBar title="历任基金经理" />;

@@ -5,7 +5,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { returnColour } from "./managerTexts";
 
-/** What the fund earned under those who ran it together, and who they were. */
+/** The managers who managed a fund at the same time, and the fund's return under them. */
 export function ManagerGroup({ section }: { section: ManagerSectionVO }) {
   const { productTenureYield, tenureDays = "--", managers = [] } = section;
   return (

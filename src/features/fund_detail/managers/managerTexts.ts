@@ -1,12 +1,12 @@
 import type { ManagerTenureVO } from "@/api/market/managers";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 
-/** "2021-03-01-至今" */
+/** Returns the time of a manager with a fund, such as "2021-03-01-至今". */
 export function tenurePeriod({ takeUpDate = "--", leavingDate }: ManagerTenureVO): string {
   return `${takeUpDate}-至${leavingDate || "今"}`;
 }
 
-/** The colour of a return that comes as a text. */
+/** Returns red for a gain and green for a loss. `text` is a fund's return, such as "-3.20". */
 export function returnColour(text: string | undefined): string {
   if (!text) return AppColors.textSecondary;
   return text.includes("-") ? "#4CAF50" : AppColors.brandRed;

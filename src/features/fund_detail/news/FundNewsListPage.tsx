@@ -13,7 +13,7 @@ import { EmptyText } from "@/ui_kit/views/EmptyViews";
 import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { ArticleRow } from "@/web/articles/ArticleRow";
 
-/** The news about a fund, or about all. */
+/** The news about one fund, or about all funds if there is no `code`. */
 export const FundNewsListPage = observer(function FundNewsListPage({ args }: PageProps<"FundNewsListPage">) {
   const news = useLoader({
     load: () => MarketApi.getProductNews(args?.code),
@@ -44,7 +44,7 @@ export const FundNewsListPage = observer(function FundNewsListPage({ args }: Pag
   );
 });
 
-/** About as high as a row is. */
+/** Roughly the height of a row. */
 const ROW_HEIGHT = 100;
 
 const styles = StyleSheet.create({

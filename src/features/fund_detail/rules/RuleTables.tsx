@@ -5,7 +5,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { LabelValueRow } from "@/ui_kit/views/LabelValueRow";
 
-/** What a trade costs: the rate before a discount is struck through. */
+/** The fees of a trade. A rate before a discount is struck through. */
 export function RateSectionTable({ section }: { section: RateSectionVO }) {
   const { title = "--", rules = [], supplement } = section;
   return (
@@ -14,7 +14,7 @@ export function RateSectionTable({ section }: { section: RateSectionVO }) {
         {title}
       </Label>
       {rules.map((rule, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the rules come as a whole
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rules are always replaced together
         <View key={index} style={styles.rate}>
           <Label color={AppColors.textBody} style={styles.condition}>
             {rule.title}
@@ -38,7 +38,7 @@ export function RateSectionTable({ section }: { section: RateSectionVO }) {
   );
 }
 
-/** Labels and their values, in the back-end's own words. */
+/** A table of labels and values, both in the words of the back-end. */
 export function RuleInformationBlock({ information }: { information: RuleInformationVO }) {
   const { title = "--", rules = {} } = information;
   return (

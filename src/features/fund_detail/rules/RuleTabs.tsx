@@ -6,7 +6,7 @@ import { Timeline } from "@/ui_kit/views/Timeline";
 import { RateSectionTable, RuleInformationBlock } from "./RuleTables";
 import { BLUE, HIGHLIGHT, RuleTimelines } from "./RuleTimeline";
 
-/** A fund without rules of a kind has no record. */
+/** `rules` is `undefined` if the fund has no rules of this kind. */
 interface RulesProps {
   rules: TradingRulesVO | undefined;
 }
@@ -35,7 +35,7 @@ function Rules({ rules, highlightLast }: { rules: TradingRulesVO; highlightLast?
         <RuleTimelines groups={timeLines} highlightLast={highlightLast} />
         {rateItem && <RateSectionTable section={rateItem} />}
         {ruleInformation.map((information, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the records come as a whole
+          // biome-ignore lint/suspicious/noArrayIndexKey: the tables are always replaced together
           <RuleInformationBlock key={index} information={information} />
         ))}
       </View>
@@ -52,7 +52,7 @@ const maturitySteps = [
 const REDEMPTION =
   "赎回计算公式: \n赎回总额=赎回数量 x T日基金份额净值 \n赎回费用=赎回总额 x 赎回费率 \n赎回金额=赎回总额度 - 赎回费用";
 
-/** How a holding ends that would else go on into the next period. */
+/** The rules for the end of a period. A holding goes on into the next period unless the user sells it. */
 export function MaturityRulesTab({ rules }: RulesProps) {
   return (
     <View style={styles.block}>

@@ -6,11 +6,11 @@ import { Timeline } from "@/ui_kit/views/Timeline";
 
 interface RuleTimelinesProps {
   groups: TradeRuleGroupVO[];
-  /** Marks when the last step is reached. */
+  /** Whether the date of the last step is drawn in another colour. */
   highlightLast?: boolean;
 }
 
-/** One timeline for each group of three steps; there is no way to show others. */
+/** Draws a timeline for each group of three steps. Other groups are left out. */
 export function RuleTimelines({ groups, highlightLast = false }: RuleTimelinesProps) {
   return groups.map(({ title, items = [] }, index) => {
     if (items.length !== 3) return null;
@@ -20,7 +20,7 @@ export function RuleTimelines({ groups, highlightLast = false }: RuleTimelinesPr
       contentColor: highlightLast && step === 2 ? HIGHLIGHT : undefined,
     }));
     return (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the groups come as a whole
+      // biome-ignore lint/suspicious/noArrayIndexKey: the groups are always replaced together
       <View key={index} style={styles.group}>
         {title ? (
           <Label weight="500" color={AppColors.textTitle}>

@@ -15,7 +15,7 @@ import { Pager } from "@/ui_kit/views/Pager";
 import { TabBar } from "@/ui_kit/views/TabBar";
 import { BuyRulesTab, MaturityRulesTab, SellRulesTab } from "./RuleTabs";
 
-/** When a fund can be bought and sold, and what that costs. */
+/** The rules and fees for buying and selling a fund. */
 export const TradingRulesPage = observer(function TradingRulesPage({ args }: PageProps<"TradingRulesPage">) {
   const { code, initialTab = 0, isRollProduct = false } = args;
   const { top } = useSafeAreaInsets();
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },
   bar: { height: APP_BAR_HEIGHT, flexDirection: "row", justifyContent: "space-between" },
   tabs: { width: 220 },
-  /** As wide as the way back, so that the tabs stand in the middle. */
+  /** As wide as the back button, so that the tabs are in the middle. */
   balance: { width: 44 },
   content: { flex: 1, backgroundColor: "#F8F9FB" },
   pages: { flex: 1 },

@@ -15,14 +15,14 @@ import { FundSection } from "./FundSection";
 
 interface FeatureDataSectionProps {
   fundName: string;
-  /** At least one. */
+  /** Contains at least one figure. */
   specialData: FundSpecialDataVO[];
-  /** Those above 0; empty until they are loaded. */
+  /** Leaves out chances of 0 %. Empty until they are loaded. */
   profitChances: ProfitChanceVO[];
   havingTradeAccountNum: string | undefined;
 }
 
-/** The first of a fund's own figures, and the way to all of them. */
+/** The first three special figures of a fund, such as its volatility. A tap opens the page with all of them. */
 export function FeatureDataSection(props: FeatureDataSectionProps) {
   const openAll = () => openFeatureData(props);
   const actions = (
@@ -36,12 +36,12 @@ export function FeatureDataSection(props: FeatureDataSectionProps) {
     </View>
   );
   return (
-    // The arrow is what a screen reader finds; a finger may press anywhere.
+    // Users can tap anywhere on the card. Screen readers find only the arrow, which does the same.
     <Touchable accessible={false} accessibilityRole="none" tabIndex={-1} onPress={openAll}>
       <FundSection title="特色数据" action={actions}>
         <View style={styles.figures}>
           {props.specialData.slice(0, 3).map(({ key = "--", usValue = "--" }, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the figures come as a whole
+            // biome-ignore lint/suspicious/noArrayIndexKey: the figures are always replaced together
             <View key={index} style={styles.figure}>
               <Label size={11} color={AppColors.textBody}>
                 {key}

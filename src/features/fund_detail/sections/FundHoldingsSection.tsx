@@ -23,7 +23,7 @@ interface FundHoldingsSectionProps
   asset: AssetAllocationVO;
 }
 
-/** What a fund's money lies in. */
+/** Shows how a fund's money is invested. */
 export function FundHoldingsSection(props: FundHoldingsSectionProps) {
   const { code, asset, industry, topStocks = [], stockPercent = "--", topFunds = [], fundPercent = "--" } = props;
   return (
@@ -71,7 +71,7 @@ function industryChart({ industryCompose, industryComposeWhole, updateDate }: In
 function Allocations({ charts }: { charts: [AllocationChart, ...AllocationChart[]] }) {
   const [tab, setTab] = useState(0);
   const titles = charts.map(({ title }) => title);
-  // A fund may have no industries when it is loaded again.
+  // After a reload the fund may have no industries any more, although their tab is selected.
   const chart = charts[tab] ?? charts[0];
   return (
     <>

@@ -5,10 +5,10 @@ import { ArticleRow } from "@/web/articles/ArticleRow";
 import { FundSection } from "./FundSection";
 import { MoreLink } from "./MoreLink";
 
-/** So many articles make it likely that there are more. */
+/** With this number of articles there are probably more, so a link to all of them is shown. */
 const MANY = 3;
 
-/** The latest articles about a fund; there is at least one. */
+/** The latest articles about a fund. `articles` contains at least one. */
 export function FundNewsSection({ code, articles }: { code: string; articles: ArticleVO[] }) {
   const hasMore = articles.length >= MANY;
   return (
@@ -25,6 +25,6 @@ export function FundNewsSection({ code, articles }: { code: string; articles: Ar
 
 const styles = StyleSheet.create({
   withLink: { paddingBottom: 0 },
-  /** The rows bring their own space at the sides. */
+  /** Removes the card's padding, because the rows have their own. */
   articles: { marginTop: -8, marginHorizontal: -16 },
 });

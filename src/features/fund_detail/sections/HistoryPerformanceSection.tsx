@@ -17,7 +17,7 @@ interface HistoryPerformanceSectionProps {
   historyNetWorth: NavHistoryPointVO[];
 }
 
-/** A fund's returns over the usual periods, and its latest values. */
+/** A fund's returns over the usual periods, and its net values of the latest days. */
 export function HistoryPerformanceSection(props: HistoryPerformanceSectionProps) {
   const [tab, setTab] = useState(0);
   return (
@@ -46,7 +46,7 @@ function StageGains({ code, isMoneyFund, stageGains }: HistoryPerformanceSection
     <Table
       header={<StageGainsHeader isMoneyFund={isMoneyFund} />}
       rows={stageGains.slice(0, 5).map((row, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the list comes as a whole
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows are always replaced together
         <StageGainsRow key={index} row={row} isMoneyFund={isMoneyFund} {...rowLook} />
       ))}
       onMore={() => pushPage("StageGainsPage", { code, isMoneyFund })}
@@ -59,7 +59,7 @@ function NavHistory({ code, isMoneyFund, historyNetWorth }: HistoryPerformanceSe
     <Table
       header={<NavHistoryHeader isMoneyFund={isMoneyFund} />}
       rows={historyNetWorth.map((row, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the list comes as a whole
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows are always replaced together
         <NavHistoryRow key={index} row={row} isMoneyFund={isMoneyFund} {...rowLook} />
       ))}
       onMore={() => pushPage("NavHistoryPage", { code, isMoneyFund })}
@@ -92,7 +92,7 @@ function Table({ header, rows, onMore }: TableProps) {
 const styles = StyleSheet.create({
   card: { padding: 0, overflow: "hidden" },
   tables: { height: 278 },
-  /** Many rows are cut, and leave the link in view. */
+  /** Cuts off rows that don't fit, so that the link below them stays in view. */
   rows: { flexShrink: 1, overflow: "hidden" },
   more: { borderTopWidth: 0.5, borderColor: AppColors.shadow },
 });

@@ -6,7 +6,7 @@ import { debugPrint } from "@/core/log";
 import { observed } from "@/core/observed";
 import { Loader } from "@/ui_kit/state/Loader";
 
-/** How dear the index of a fund is. A few funds alone have this; nobody is told when it can't be loaded. */
+/** How expensive the companies of a fund's index are. Only a few funds have this. Failures are only logged. */
 export class IndexValuation {
   private readonly loader: Loader<IndexValueVO>;
 
@@ -26,7 +26,7 @@ export class IndexValuation {
     if (this.hasIndex) await this.loader.renew();
   }
 
-  /** Whether the card has its place: it is there, or will probably come. */
+  /** Whether to show the card, because its data are loaded or still loading. */
   get isShown(): boolean {
     return this.hasIndex && (this.loader.status === "loading" || this.point !== undefined);
   }

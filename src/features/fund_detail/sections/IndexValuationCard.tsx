@@ -8,7 +8,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { openWebPage, tradePages } from "@/web/webPages";
 import { BLUE, valuationLevelOf, valuationLevels } from "./valuationLevels";
 
-/** How dear the index of a fund is, in its own history. Without a `point` it is still being loaded. */
+/** How expensive a fund's index is, compared with its past. `point` is `undefined` until it is loaded. */
 export function IndexValuationCard({ point }: { point: IndexValuePointVO | undefined }) {
   const { perPercent, perMin = "--", perMax = "--" } = point ?? {};
   const level = perPercent === undefined ? -1 : valuationLevelOf(perPercent);

@@ -9,7 +9,7 @@ interface MoreLinkProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The end of a section that shows the first entries of a longer list. */
+/** The link to a whole list, below a section that shows the first entries. */
 export function MoreLink({ text, onPress, style }: MoreLinkProps) {
   return (
     <Touchable accessibilityRole="link" onPress={onPress} style={[styles.link, style]}>

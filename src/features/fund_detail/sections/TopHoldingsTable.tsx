@@ -6,7 +6,7 @@ import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
-/** A fund's largest positions, and how they have changed since the report before. */
+/** A fund's largest investments, and how their shares have changed since the previous report. */
 export function TopHoldingsTable({ holdings }: { holdings: TopHoldingVO[] }) {
   return (
     <>
@@ -22,7 +22,7 @@ export function TopHoldingsTable({ holdings }: { holdings: TopHoldingVO[] }) {
         </Label>
       </View>
       {holdings.map((holding, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the list comes as a whole
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows are always replaced together
         <Position key={index} holding={holding} />
       ))}
     </>
@@ -49,7 +49,7 @@ function Position({ holding }: { holding: TopHoldingVO }) {
   );
 }
 
-/** What is new, or hasn't changed, comes with a word. */
+/** A new or unchanged investment has a word from the back-end, such as 新进 (new), in place of a change in percent. */
 function Change({ change, changeType }: TopHoldingVO) {
   const hasRisen = changeType > 0;
   return (

@@ -16,7 +16,7 @@ interface TradeRulesSectionProps {
   isRollProduct: boolean;
 }
 
-/** When a purchase of today is confirmed, and the way to all rules. */
+/** The dates of a purchase that is made today, and a link to all rules. */
 export function TradeRulesSection({ code, tradeRule, isRollProduct }: TradeRulesSectionProps) {
   const { items = [] } = tradeRule;
   const openRules = () => {

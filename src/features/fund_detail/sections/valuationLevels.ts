@@ -2,7 +2,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 
 export const BLUE = "#3E5CD7";
 
-/** Each up to its part of all earlier valuations. */
+/** The levels of an index by its percentile, which is the part of the past in which the index was cheaper. */
 export const valuationLevels = [
   { upTo: 0.2, name: "低估", color: BLUE },
   { upTo: 0.4, name: "较为低估", color: BLUE },
@@ -11,7 +11,7 @@ export const valuationLevels = [
   { upTo: 1, name: "高估", color: AppColors.brandRed },
 ];
 
-/** Its place among the levels, for a percentile between 0 and 1. */
+/** Returns the index of the level for a percentile between 0 and 1. */
 export function valuationLevelOf(percentile: number): number {
   return valuationLevels.findIndex(({ upTo }) => percentile <= upTo);
 }

@@ -11,7 +11,7 @@ import { FundLineChart } from "../charts/FundLineChart";
 import { TrendPage } from "./TrendPage";
 import { moneyFundTrend, type TrendPageState } from "./TrendPageState";
 
-/** What a money fund brought from day to day. */
+/** The yield or the income of a money-market fund in full screen. */
 export const MoneyFundTrendChartPage = observer(function MoneyFundTrendChartPage({
   args,
   page,

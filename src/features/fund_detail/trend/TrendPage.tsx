@@ -25,10 +25,10 @@ interface TrendPageProps {
   children: ReactNode;
 }
 
-/** At the sides, where a camera may lie in the screen. */
+/** The least space at the left and right, where the phone's camera may be. */
 const MARGIN = 44;
 
-/** One chart over the whole screen, which lies on its side. */
+/** A chart that fills the screen in landscape. */
 export const TrendPage = observer(function TrendPage(props: TrendPageProps) {
   const { page, side, fund, state, onChoose, readout, children } = props;
   const { series } = state;
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: "row", alignItems: "baseline", gap: 8, paddingRight: 44 },
   name: { flexShrink: 1 },
   chart: { flex: 1, marginBottom: 9 },
-  // The icon itself lies 15 beneath the edge, and ends with the chart.
+  // The icon in the middle of the button is 15 below the top of the page, and ends where the chart ends.
   close: {
     position: "absolute",
     width: 44,

@@ -10,7 +10,10 @@ interface AnchorBarProps {
   onSelect: (tab: number) => void;
 }
 
-/** Leads to the parts of a long page, once its beginning is out of sight. It is drawn before, so that it comes at once. */
+/**
+ * Tabs that scroll to the parts of a fund's page. They appear once the header is out of sight, and are drawn invisibly
+ * before, so that they appear without a delay.
+ */
 export const AnchorBar = observer(function AnchorBar({ anchors, onSelect }: AnchorBarProps) {
   const { isBarShown } = anchors;
   return (

@@ -4,11 +4,11 @@ export const ANCHOR_BAR_HEIGHT = 48;
 
 export const anchorTabs = ["基本信息", "业绩表现", "交易规则", "基金档案"];
 
-/** Knows where the parts of the page lie, and which of them is in view. */
+/** The positions of the parts of a fund's page, and the tab whose part is in view. */
 export class SectionAnchors {
   isBarShown = false;
   active = 0;
-  /** Where each tab's part begins; a fund may lack one. */
+  /** The top of each tab's part. `undefined` if the fund has no such part. */
   private readonly tops: (number | undefined)[] = [0];
   private headerEnd = Number.POSITIVE_INFINITY;
   private isMoving = false;
@@ -26,7 +26,7 @@ export class SectionAnchors {
     this.tops[tab] = top;
   }
 
-  /** The bar comes once the header is out of sight, and goes when a good part of it is back. */
+  /** Called when the page scrolls. The bar disappears at a smaller offset than it appears at, to avoid a flicker. */
   follow(offset: number): void {
     this.offset = offset;
     if (this.isMoving) return;
@@ -36,13 +36,13 @@ export class SectionAnchors {
     this.active = this.tops.findLastIndex((top) => top !== undefined && top <= offset + ANCHOR_BAR_HEIGHT + 1);
   }
 
-  /** How far the page is scrolled for a tab: its part begins beneath the bar. */
+  /** Returns the scroll offset at which a tab's part begins right below the bar. */
   offsetOf(tab: number): number {
     const top = this.tops.slice(tab).find((place) => place !== undefined) ?? 0;
     return Math.max(top - ANCHOR_BAR_HEIGHT, 0);
   }
 
-  /** While the page moves to a tab by itself, the bar stays as it is. */
+  /** Called before the page scrolls to a selected tab. The bar doesn't change until `endMove` is called. */
   beginMove(): void {
     this.isMoving = true;
   }

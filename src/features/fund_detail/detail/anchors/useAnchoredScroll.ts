@@ -4,7 +4,7 @@ import { SectionAnchors } from "./SectionAnchors";
 
 const movement = { duration: 200, easing: Easing.bezier(0.25, 0.1, 0.25, 1), useNativeDriver: false };
 
-/** Ties the anchors to the view that scrolls. */
+/** Connects the anchors with the page's scroll view. */
 export function useAnchoredScroll() {
   const scroller = useRef<ScrollView>(null);
   const offset = useRef(0);

@@ -13,7 +13,7 @@ export function DividendsSection({ code, dividends }: { code: string; dividends:
     <FundSection title="分红配送" style={hasMore && styles.withLink}>
       <Row cells={["权益登记日", "除息日", "红利发放日", "每10份派息"]} color={AppColors.textSecondary} />
       {dividends.map(({ registrationDate, exDividendDate, paymentDate, tenDividend }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they have no key of their own
+        // biome-ignore lint/suspicious/noArrayIndexKey: dividends have no id
         <Row key={index} cells={[registrationDate, exDividendDate, paymentDate, tenDividend]} />
       ))}
       {hasMore && (
@@ -30,7 +30,7 @@ function Row({ cells, color }: { cells: (string | undefined)[]; color?: string }
         const isLast = column === cells.length - 1;
         return (
           <Label
-            // biome-ignore lint/suspicious/noArrayIndexKey: columns don't move
+            // biome-ignore lint/suspicious/noArrayIndexKey: columns are identified by their index
             key={column}
             size={12}
             font="DIN-Regular"

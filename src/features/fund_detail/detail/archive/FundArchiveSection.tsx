@@ -18,7 +18,7 @@ interface FundArchiveSectionProps {
   managers: ManagerTenureVO[];
 }
 
-/** Since when there is the fund, how large it is, and who runs it. */
+/** Shows when the fund was founded, how large it is and who manages it. */
 export function FundArchiveSection({ code, createDate, fundScale, managers }: FundArchiveSectionProps) {
   const open = () => {
     openFundArchive(code, "overview");
@@ -88,7 +88,7 @@ function ManagerTenureRow({ tenure, onPress }: { tenure: ManagerTenureVO; onPres
   );
 }
 
-/** The page is shared as a picture, into which Android can't draw what a `RemoteImage` has loaded. */
+/** Uses `Image`, because the page is shared as a picture, and Android can't draw a `RemoteImage` into that. */
 function Avatar({ address }: { address: string | undefined }) {
   const [hasFailed, setHasFailed] = useState(false);
   if (!address || hasFailed) return <Picture name="static/images/default_avatar.png" size={48} style={styles.avatar} />;

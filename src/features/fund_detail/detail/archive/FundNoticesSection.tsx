@@ -8,12 +8,12 @@ import { openFundArchive } from "../../openFundArchive";
 import { FundSection } from "../../sections/FundSection";
 import { MoreLink } from "../../sections/MoreLink";
 
-/** The latest of what the fund house has published about a fund. */
+/** The latest notices of the fund house about a fund. */
 export function FundNoticesSection({ code, notices }: { code: string; notices: FundNoticeVO[] }) {
   return (
     <FundSection title="基金公告" style={styles.card}>
       {notices.map((notice, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they have no key of their own
+        // biome-ignore lint/suspicious/noArrayIndexKey: notices have no id
         <NoticeRow key={index} notice={notice} />
       ))}
       <MoreLink text="更多公告" onPress={() => openFundArchive(code, "notices")} style={styles.more} />

@@ -9,14 +9,14 @@ interface ChartCardProps {
   tabs: string[];
   tab: number;
   onSelect: (tab: number) => void;
-  /** Without it the chart can't fill the screen. */
+  /** Called when the user taps the full-screen button, which is only shown with this callback. */
   onFullScreen?: () => void;
-  /** Lies over the tabs. */
+  /** A small view over the row of tabs. */
   badge?: ReactNode;
   children: ReactNode;
 }
 
-/** The charts of a fund's page, one behind each tab. */
+/** A card with a tab for each chart of a fund. */
 export function ChartCard({ tabs, tab, onSelect, onFullScreen, badge, children }: ChartCardProps) {
   return (
     <FundSection style={styles.card}>

@@ -15,7 +15,7 @@ import { ReadoutStrip } from "../../charts/ReadoutStrip";
 import { showEstimateNotice } from "./estimateNotice";
 import type { IntradayEstimate } from "./IntradayEstimate";
 
-/** Today's estimates, once the user has agreed to see them. */
+/** Shows today's estimated net values, or a button for the user's consent to see them. */
 export const EstimateChart = observer(function EstimateChart({ estimate }: { estimate: IntradayEstimate }) {
   const [touched] = useState(() => new TouchedPointNotifier());
   const { points, hasConsent } = estimate;

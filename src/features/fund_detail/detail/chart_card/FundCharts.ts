@@ -15,7 +15,7 @@ import { managersOf } from "./managersOf";
 const PERFORMANCE = 0;
 const ESTIMATE = 1;
 
-/** How a fund did, and for some funds how it is doing today. */
+/** The charts of a fund: its past return, and today's estimated net values if it has any. */
 export class FundCharts {
   tab = PERFORMANCE;
   readonly performance: PeriodSeries;
@@ -37,7 +37,7 @@ export class FundCharts {
     this.estimate.follow();
   }
 
-  /** Called with each new record of the fund. */
+  /** Loads the charts. `supportsEstimates` comes from the fund's record. */
   load(supportsEstimates: boolean): void {
     this.performance.renew();
     this.estimate.show(supportsEstimates);
@@ -45,7 +45,7 @@ export class FundCharts {
     this.managers.renew();
   }
 
-  /** Those who run the fund, and who did. */
+  /** The fund's present and former managers. */
   get managerTab(): ManagerTabVO | undefined {
     return this.managers.value;
   }

@@ -18,11 +18,11 @@ interface EstimateInView {
 interface IntradayEstimateOptions {
   life: Lifetime;
   code: string;
-  /** The first estimate of a day that goes on has arrived. */
+  /** Called once, as soon as there are estimates that will still be updated today. */
   onFirstLive: () => void;
 }
 
-/** What a fund's net value seems to be at this moment: for the funds that have estimates, and who agrees to see them. */
+/** Today's estimated net values of a fund. They are loaded if the fund has any and the user agrees to see them. */
 export class IntradayEstimate {
   isSupported = false;
   hasConsent = false;
@@ -62,7 +62,7 @@ export class IntradayEstimate {
     return (this.latest?.estimatedChange ?? 0) >= 0;
   }
 
-  /** Called with each new record of the fund. */
+  /** Called when the fund's record has been loaded, which says whether the fund has estimates. */
   show(isSupported: boolean): void {
     this.isSupported = isSupported;
     this.hasConsent = agreesToEstimates();
@@ -75,12 +75,12 @@ export class IntradayEstimate {
     this.load();
   }
 
-  /** For the user. */
+  /** Loads the estimates at the user's request. */
   load(): Promise<void> {
     return this.loader.load();
   }
 
-  /** Keeps the estimates fresh until the page goes. After a failure it waits for the user. */
+  /** Reloads the estimates regularly until the page closes. Pauses after a failure until a retry has succeeded. */
   follow(): void {
     this.options.life.every(estimateRefreshPeriod(), () => {
       if (this.isLive && !this.hasFailed && isEstimateRefreshTime()) this.loader.renew();

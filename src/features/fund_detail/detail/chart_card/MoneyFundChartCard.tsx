@@ -10,7 +10,7 @@ import { ReadoutStrip } from "../../charts/ReadoutStrip";
 import { ChartCard } from "./ChartCard";
 import type { MoneyFundCharts } from "./MoneyFundCharts";
 
-/** What a money fund brought from day to day. */
+/** The charts of a money-market fund's yield and income, day by day. */
 export const MoneyFundChartCard = observer(function MoneyFundChartCard({ charts }: { charts: MoneyFundCharts }) {
   const { tab, names, name, shown, isYield } = charts;
   const latest = shown.points.at(-1);

@@ -5,7 +5,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { logFailure, moneyFundSeriesOf, PeriodSeries } from "../../charts/PeriodSeries";
 import type { FundShown } from "../FundShown";
 
-/** What a money fund brings from day to day, in two ways. */
+/** The two charts of a money-market fund: its seven-day yield, and the daily income of 10,000 shares. */
 export class MoneyFundCharts {
   tab = 0;
   readonly names = ["七日年化", "万份收益"];
@@ -37,7 +37,7 @@ export class MoneyFundCharts {
     return this.names[this.tab] ?? "";
   }
 
-  /** Its values are fractions; those of the income are yuan. */
+  /** Whether the yield is shown, whose values are fractions. The income is in yuan. */
   get isYield(): boolean {
     return this.tab === 0;
   }

@@ -10,7 +10,7 @@ import { EstimateChart } from "./EstimateChart";
 import type { FundCharts } from "./FundCharts";
 import type { IntradayEstimate } from "./IntradayEstimate";
 
-/** How a fund did over a period, and how it seems to do today. */
+/** The charts of a fund: its return over a period, and today's estimated net values if it has any. */
 export const TrendChartCard = observer(function TrendChartCard({ charts }: { charts: FundCharts }) {
   const { tab, performance, estimate, managerTab } = charts;
   const isPerformance = tab === 0;
@@ -37,7 +37,7 @@ export const TrendChartCard = observer(function TrendChartCard({ charts }: { cha
   );
 });
 
-/** The latest estimate, beside the tab that leads to the others. */
+/** The latest estimated change, shown beside the tab 净值估算. */
 const EstimateBadge = observer(function EstimateBadge({ estimate }: { estimate: IntradayEstimate }) {
   const { isSupported, hasConsent, isRising, latest } = estimate;
   const change = latest?.estimatedChange;

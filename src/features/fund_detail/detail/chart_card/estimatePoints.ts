@@ -2,10 +2,10 @@ import type { NavEstimateLineVO } from "@/api/market/estimates";
 import { isoDay, parseDateTime, presentTime } from "@/core/time";
 import type { ChartPoint } from "../../charts/ChartPoint";
 
-/** A day has a place for each minute from 9:30 on, without the lunch break. */
+/** The number of points of a day: one for each minute from 9:30 on, without the lunch break. */
 const MINUTES = 246;
 
-/** Today's estimates so far, and the places of those to come. Without any line there is no day either. */
+/** Returns a point for each minute of the day. Points in the future have no value. Empty if there are no estimates. */
 export function estimatePoints({ seriesList = [], estimatedDateFull = "" }: NavEstimateLineVO): ChartPoint[] {
   const [line] = seriesList;
   if (!line) return [];
@@ -23,7 +23,7 @@ export function estimatePoints({ seriesList = [], estimatedDateFull = "" }: NavE
   }));
 }
 
-/** Whether the exchanges trade, or will do so this morning. Whole minutes count until they close at 15:00. */
+/** Whether new estimates may come: in the morning until 11:30, and in the afternoon from 12:59 to 14:59. */
 export function isEstimateRefreshTime(now = new Date(presentTime())): boolean {
   const closing = timeOfDay(now, "15:00");
   const minutes = Math.trunc((closing - now.getTime()) / 60_000);

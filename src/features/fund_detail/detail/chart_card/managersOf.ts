@@ -4,7 +4,7 @@ import type { Lifetime } from "@/core/Lifetime";
 import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import { Loader } from "@/ui_kit/state/Loader";
 
-/** Those who run a fund and who did, for the charts that lead to them. */
+/** Returns a loader of a fund's managers, whom a chart shows when the user taps a change of managers. */
 export function managersOf(code: string, life: Lifetime): Loader<ManagerTabVO | undefined> {
   return new Loader({
     life,

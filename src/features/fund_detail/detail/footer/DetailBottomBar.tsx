@@ -18,11 +18,11 @@ import { toggleWatchList } from "./watchList";
 
 interface DetailBottomBarProps {
   fund: FundShown;
-  /** None while it is loaded: what needs it comes then. */
+  /** `undefined` until it is loaded. Only the watch list's button is shown until then. */
   detail: FundDetailVO | undefined;
 }
 
-/** What can be done with the fund. */
+/** The buttons to watch, discuss and trade a fund. */
 export function DetailBottomBar({ fund, detail }: DetailBottomBarProps) {
   return (
     <View style={styles.bar}>
@@ -91,7 +91,7 @@ interface BarItemProps {
   icon: PictureName;
   text: string;
   color?: string;
-  /** Shown by a red dot. */
+  /** Whether the icon has a red dot. */
   hasNews?: boolean;
   onPress: () => void;
 }

@@ -13,7 +13,7 @@ interface DetailFooterProps {
   detail: FundDetailVO | undefined;
 }
 
-/** What a purchase costs, and the buttons for it: always in view. */
+/** The footer of a fund's page, with the purchase fee and the buttons to trade. */
 export const DetailFooter = memo(function DetailFooter({ fund, detail }: DetailFooterProps) {
   const { bottom } = useSafeAreaInsets();
   const { originTradeRate, currentTradeRate, lockupDesc, quotationData } = detail ?? {};

@@ -3,14 +3,14 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
 interface FeeStatusLineProps {
-  /** The purchase fee in per cent before the discount, and now. */
+  /** In percent. The purchase fee before the discount, and now. */
   originTradeRate: string | undefined;
   currentTradeRate: string;
   lockupDesc: string | undefined;
   fundStatus: string | undefined;
 }
 
-/** What a purchase costs, and what can be done with the fund at present. */
+/** Shows the purchase fee, and whether the fund can be bought and sold at present. */
 export function FeeStatusLine({ originTradeRate, currentTradeRate, lockupDesc, fundStatus }: FeeStatusLineProps) {
   const status = fundStatusText(fundStatus);
   return (

@@ -11,11 +11,11 @@ import { FundSection } from "../../sections/FundSection";
 import type { FundShown } from "../FundShown";
 
 interface FundHeaderCardProps extends FundShown {
-  /** None while it is loaded: the card keeps its height. */
+  /** `undefined` until it is loaded. The card keeps the space for its figures. */
   detail: FundDetailVO | undefined;
 }
 
-/** What the fund is, and the two figures that say most about it. */
+/** The fund's name, code and labels, and its two main figures. */
 export function FundHeaderCard({ code, name, detail }: FundHeaderCardProps) {
   const { labels = [], havingTradeAccountNum: buyers, quotationData: quotation } = detail ?? {};
   return (
@@ -28,7 +28,7 @@ export function FundHeaderCard({ code, name, detail }: FundHeaderCardProps) {
           {code}
         </Label>
         {labels.map((label, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the back-end may repeat one
+          // biome-ignore lint/suspicious/noArrayIndexKey: the back-end may repeat a label
           <Chip key={index} text={label} isFirst={label === labels[0]} />
         ))}
         {isNotEmptyString(buyers) && (

@@ -20,7 +20,7 @@ interface UserHoldingCardProps extends FundShown {
   holding: FundUserHoldingVO | undefined;
 }
 
-/** What the user holds of the fund, if anything. */
+/** The user's holding of the fund. Draws nothing if they don't hold any of it. */
 export function UserHoldingCard({ holding, ...fund }: UserHoldingCardProps) {
   const { amount = NOTHING } = holding ?? {};
   return holding && amount !== NOTHING ? <Holding {...fund} holding={holding} /> : null;
@@ -28,7 +28,7 @@ export function UserHoldingCard({ holding, ...fund }: UserHoldingCardProps) {
 
 const NOTHING = "0.00";
 
-/** The amounts are hidden until they are asked for. */
+/** The amounts are hidden until the user taps the eye. */
 function Holding({ code, name, holding }: FundShown & { holding: FundUserHoldingVO }) {
   const [isShown, setIsShown] = useState(false);
   const { amount, dayProfit, totalProfit, hasCommissionBasis, directHoldingAmount, channelLabel } = holding;
@@ -93,7 +93,7 @@ function Figure({ label, value, color }: { label: string; value: string; color: 
 
 const styles = StyleSheet.create({
   card: { paddingTop: 0 },
-  // All but its buttons leaves the finger to the card beneath.
+  // Takes no taps itself, so that they reach the button behind it, which fills the card.
   head: { flexDirection: "row", alignItems: "center", gap: 6, pointerEvents: "box-none" },
   title: { height: 44, flexDirection: "row", alignItems: "center", gap: 6 },
   space: { flex: 1, pointerEvents: "none" },
