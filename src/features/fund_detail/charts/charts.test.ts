@@ -56,11 +56,11 @@ test.each([
   ["成立以来", 3, 700],
   ["近一年", 2, 366],
   ["成立以来", 4, 20],
-])("a return is named %s where period %i has points over %i days", (name, period, days) => {
+])("a return is named %s if period %i has points over %i days", (name, period, days) => {
   expect(returnLabel(period, points(days))).toBe(name);
 });
 
-test("a day without a return keeps what happened on it; without any there is no chart", () => {
+test("a day without a return keeps its events, but a fund without any return has no chart", () => {
   const day = { x: "2026-01-06", eventPoints: [{ event: "买入", type: "0" }] };
   const { points: read, markers } = performancePoints({ series: [{ x: "2026-01-05", y: 0.1 }, day] });
   expect([read.map(({ y, label }) => [y, label]), markers[0]?.point]).toEqual([
@@ -73,12 +73,12 @@ test("a day without a return keeps what happened on it; without any there is no 
   expect(performancePoints({ series: [day] })).toEqual({ points: [], markers: [] });
 });
 
-test("no two industries have one colour", () => {
+test("each industry has a colour of its own", () => {
   const colours = allocationPieSlices(Array(19).fill({ name: "制造业", percent: 5 })).map(({ colour }) => colour);
   expect(new Set(colours).size).toBe(19);
 });
 
-test("of several lines the first three are joined, and what is no date fails", () => {
+test("the first three series are joined, and an invalid date is an error", () => {
   const line = (y: number) => ({ data: [{ x: "2026-01-05", y, z: 0 }] });
   expect(seriesPoints({ seriesList: [line(1), line(2), line(3), line(4)] }).map(({ y }) => y)).toEqual([1, 2, 3]);
   expect(() => seriesPoints({ seriesList: [{ data: [{ x: "soon", y: 1, z: 0 }] }] })).toThrow();
@@ -95,7 +95,7 @@ test.each([
   expect(eventNear(points(count, Object.fromEntries(events.map((index) => [index, "买入"]))), tapped)).toBe(found);
 });
 
-test("a change of managers is named by the first tap and told by the second", () => {
+test("the first tap on a change of managers shows its name, and the second opens a dialog", () => {
   const state = new FundLineChartState();
   const shown = points(30, { 10: "基金经理变更" });
   const managerTab = { fundArchiveManagerSet: [{ manager: { name: "温书言" } }] };
@@ -113,7 +113,7 @@ test("a change of managers is named by the first tap and told by the second", ()
   expect([dialogText(), openPages().at(-1)]).toEqual(["", "FundManagersPage"]);
 });
 
-test("another period clears what was tapped; the same one loaded again keeps it", () => {
+test("a change of the period removes the names of tapped events, but a reload keeps them", () => {
   const state = new FundLineChartState();
   const shown = points(30, { 10: "分红" });
   state.showPoints(shown);
@@ -132,11 +132,11 @@ test.each([
   [40, 38, 30, false],
   [60, 40, 30, false],
   [60, 20, 30, true],
-])("of %i points with a change of managers at %i, a tap at %i leads to them: %s", (count, change, tapped, leads) => {
+])("of %i points with new managers at %i, a tap at %i opens the managers: %s", (count, change, tapped, leads) => {
   expect(isNearManagerChange(points(count, { [change]: "基金经理变更" }), tapped)).toBe(leads);
 });
 
-test("the afternoon's points tell the market's time", () => {
+test("the points of the afternoon are shown with their real time", () => {
   const slot = (hours: number, minutes: number) => new Date(2026, 2, 18, hours, minutes);
   expect([slot(11, 30), slot(11, 31), slot(13, 30)].map(marketClock)).toEqual(["11:30", "13:01", "15:00"]);
   expect(formatEstimateTime(slot(13, 35))).toBe("03-18 15:05");
@@ -145,7 +145,7 @@ test("the afternoon's points tell the market's time", () => {
 const reply = (y: number, name = "") =>
   success({ referenceSeriesName: name, series: Number.isNaN(y) ? [] : [{ x: "2026-01-05", y }] });
 
-test("the last choice counts, whichever reply comes first", async () => {
+test("the period that was selected last is shown, whichever reply comes first", async () => {
   const series = new PeriodSeries({ life: new Lifetime(), load: performanceOf("000003") });
   await world.reply({ path: "/trade/accProfitSeries", held: true, body: reply(0.1) });
   const slow = series.choose(0);
@@ -157,7 +157,7 @@ test("the last choice counts, whichever reply comes first", async () => {
   expect(series.inView).toMatchObject({ period: 2, referenceName: "中证500", points: [{ y: 0.2 }] });
 });
 
-test("a failure is told until another reply is there, and a period without points can leave the last ones", async () => {
+test("a failure is shown until the next reply, and a period without points can keep the earlier points", async () => {
   const life = new Lifetime();
   const series = new PeriodSeries({ life, load: performanceOf("000003", { keepsLast: true }) });
   await world.reply({ path: "/trade/accProfitSeries", body: reply(0.1, "中证500") });

@@ -26,7 +26,7 @@ function open(code: string): FundDetailPageState {
 
 const asked = async (path: string) => (await world.requests(path)).length;
 
-test("a money fund shows what it brings, any other fund its return", async () => {
+test("a money-market fund shows its yield, and any other fund its return", async () => {
   const money = open("000002");
   await vi.waitFor(() => expect(money.moneyFundCharts.shown.points.length).toBeGreaterThan(100));
   expect([money.isMoneyFund, await asked("/trade/accProfitSeries")]).toEqual([true, 0]);
@@ -45,7 +45,7 @@ test("a money fund shows what it brings, any other fund its return", async () =>
   expect(await asked("/market/fund/yields")).toBe(1);
 });
 
-test("a failure is shown until the fund is loaded again, and who logs in sees his own holding", async () => {
+test("a failure is shown until the fund is reloaded, and after a login the user sees their own holding", async () => {
   await world.reply({ path: "/market/fund/detail", drop: true });
   await world.reply({ path: "/market/fund/indexValue", drop: true });
   const state = open("000115");
@@ -63,7 +63,7 @@ test("a failure is shown until the fund is loaded again, and who logs in sees hi
   await vi.waitFor(async () => expect(await asked("/market/fund/detail")).toBe(5));
 });
 
-test("a fund that was looked at before has its figures at once, and its charts soon, though not for another user", async () => {
+test("a fund that was opened before shows its figures at once, but not to another user", async () => {
   const first = open("000005");
   await vi.waitFor(() => expect(first.charts.performance.points.length).toBeGreaterThan(0));
   await world.reply({ path: "/market/fund/detail", held: true });

@@ -9,7 +9,7 @@ const PATH = "/market/fund/historyNetWorth";
 const days = (first: number, count: number) =>
   success(Array.from({ length: count }, (_, index) => ({ stage: `day ${first + index}` })));
 
-test("a page that failed is asked for again, and a day that moved into the next page shows once", async () => {
+test("a part of the list that failed is requested again, and a day that has moved to the next part is shown once", async () => {
   const state = new NavHistoryPageState("000003");
   await world.reply({ path: PATH, body: days(1, 50) });
   state.start();

@@ -29,7 +29,7 @@ test.each([
   expect(await valuationOf(valuedFund)).toEqual({ keepsPlace: true, isShown, percentile });
 });
 
-test("a failed request leaves no card, and other funds ask for none", async () => {
+test("after a failed request there is no card, and funds without a valuation send no request", async () => {
   await world.reply({ path: "indexValue", status: 500 });
   expect((await valuationOf(valuedFund)).isShown).toBe(false);
   expect(await valuationOf("000003")).toEqual({ keepsPlace: false, isShown: false, percentile: undefined });

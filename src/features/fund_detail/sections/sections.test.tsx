@@ -16,12 +16,12 @@ test.each<[Partial<TopHoldingVO>, string[]]>([
   [{ change: "新进" }, ["--%", "新进"]],
   [{ change: "新进", changeType: 1 }, ["--%", "--"]],
   [{}, ["--%", "--"]],
-])("a position of %j", (given, texts) => {
+])("an investment with %j shows %j", (given, texts) => {
   const holding = { code: "609001", name: "岑光科技", percent: undefined, change: undefined, changeType: 0, ...given };
   expect(textsOf(<TopHoldingsTable holdings={[holding]} />).slice(-2)).toEqual(texts);
 });
 
-test("a fund's history begins with five periods, and has no more to show when there are none", () => {
+test("at most five periods are shown, and without any there is no link to more", () => {
   const textsWith = (periods: number, isMoneyFund = false) => {
     const stageGains = times(periods, (index) => ({
       stage: `第${index}段`,
@@ -46,7 +46,7 @@ test("a fund's history begins with five periods, and has no more to show when th
   expect(textsWith(2, true).slice(-5)).toEqual(["第1段", "-3.20%", "-- ", "/ 881", "查看更多"]);
 });
 
-test("three articles lead to more", () => {
+test("from three articles on, there is a link to more", () => {
   const textsWith = (count: number) =>
     textsOf(
       <FundNewsSection
@@ -75,7 +75,7 @@ test("only a group of three steps has a timeline", () => {
   expect(textsOf(<RuleTimelines groups={groups} />)).toEqual(["3步", "0", "1", "2"]);
 });
 
-test("a rule is read in the back-end's own words, and without any as missing", () => {
+test("rules are shown in the words of the back-end, and missing values as --", () => {
   const rules = { 管理费率: "1.20%", 托管费率: null, 起购金额: 10 };
   const texts = ["运作费率", "管理费率", "1.20%", "托管费率", "--", "起购金额", "10"];
   expect(textsOf(<RuleInformationBlock information={{ title: "运作费率", rules }} />)).toEqual(texts);

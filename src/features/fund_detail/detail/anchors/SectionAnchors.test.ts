@@ -8,7 +8,7 @@ function anchors(): SectionAnchors {
   return made;
 }
 
-test("the bar comes when the header is gone, and goes when a good part of it is back", () => {
+test("the bar appears once the header is out of sight, and disappears when a part of the header is back", () => {
   const page = anchors();
   const shown = [169, 170, 130, 100, 130].map((offset) => {
     page.follow(offset);
@@ -17,7 +17,7 @@ test("the bar comes when the header is gone, and goes when a good part of it is 
   expect(shown).toEqual([false, true, true, false, false]);
 });
 
-test("each tab is active where it leads to, and keeps still while the page moves there", () => {
+test("the tab of the visible part is active, and stays so while the page scrolls to another tab", () => {
   const page = anchors();
   page.follow(400);
   page.beginMove();
@@ -30,7 +30,7 @@ test("each tab is active where it leads to, and keeps still while the page moves
   expect(page.active).toBe(2);
 });
 
-test("a tab whose part is missing leads to the next one", () => {
+test("a tab whose part is missing scrolls to the next part", () => {
   const page = new SectionAnchors();
   page.placeHeader(170);
   page.place(1, 180);

@@ -23,7 +23,7 @@ function estimateOf(code: string) {
   return { estimate: new IntradayEstimate({ life: new Lifetime(), code, onFirstLive }), onFirstLive };
 }
 
-test("who has agreed sees estimates at once, and is led to the first live ones alone", async () => {
+test("estimates are loaded once the user has agreed to see them, and only the first live ones open their tab", async () => {
   const { estimate, onFirstLive } = estimateOf("000003");
   estimate.show(true);
   expect(estimate.hasConsent).toBe(false);
@@ -38,7 +38,7 @@ test("who has agreed sees estimates at once, and is led to the first live ones a
   await vi.waitFor(() => expect(next.points.filter(({ y }) => y !== undefined).length).toBeGreaterThan(50));
 });
 
-test("live estimates that needed a captcha lead the user to their chart, too", async () => {
+test("live estimates that needed a captcha open their tab too", async () => {
   const { estimate, onFirstLive } = estimateOf("000003");
   await world.reply({ path: "/market/fund/navEstimateLineChart", body: { code: "A0302" } });
   estimate.show(true);
@@ -47,7 +47,7 @@ test("live estimates that needed a captcha lead the user to their chart, too", a
   await vi.waitFor(() => expect(onFirstLive).toHaveBeenCalledTimes(1));
 });
 
-test("the back-end keeps the consent of who is logged in", async () => {
+test("the consent of a logged-in user is kept once the back-end has stored it", async () => {
   await world.change({ sessions: { one: 10001 } });
   sessionStore.setToken("one");
   const { estimate } = estimateOf("000003");
@@ -63,7 +63,7 @@ test("the back-end keeps the consent of who is logged in", async () => {
   });
 });
 
-test("estimates are read again while the exchanges trade, until a request fails", async () => {
+test("estimates are reloaded while the exchanges are open, until a request fails", async () => {
   vi.useFakeTimers({ toFake: ["setInterval", "clearInterval"] });
   transferData.write("qlo_baseConfig_placement", '{"timerDuration":0}');
   const { estimate } = estimateOf("000003");
@@ -96,11 +96,11 @@ test.each([
   ["14:59:00", true],
   ["14:59:30", false],
   ["16:00:00", false],
-])("at %s estimates are read again: %s", (time, isTime) => {
+])("at %s estimates are reloaded: %s", (time, isTime) => {
   expect(isEstimateRefreshTime(new Date(`2026-03-18T${time}`))).toBe(isTime);
 });
 
-test("a day has a place for every minute, and those to come have no value", () => {
+test("a day has a point for every minute, and points in the future have no value", () => {
   const data = Array.from({ length: 130 }, (_, minute) => ({ x: "", y: minute / 100, z: 1.5 }));
   const points = estimatePoints({
     seriesList: [{ data }, { data: [] }],

@@ -18,7 +18,7 @@ function detail(flags: object, directHoldingAmount = 0): FundDetailVO {
   return { quotationData: { fundNavWithTrade: flags }, holdingData: { directHoldingAmount } } as FundDetailVO;
 }
 
-test("a new fund is bought while it is issued, and only what was bought here is sold here", () => {
+test("a new fund can be bought while it is issued, and only shares that were bought here can be sold", () => {
   expect(isBuyable({ subscribable: true, purchasable: false })).toBe(true);
   expect(isBuyable({ purchasable: false })).toBe(false);
   expect(isSellable({ convertible: true }, 100)).toBe(true);
@@ -27,7 +27,7 @@ test("a new fund is bought while it is issued, and only what was bought here is 
   expect(toastText()).toBe("该基金暂未开放转换/卖出");
 });
 
-test("the user's first fund on the watch list finishes his reward task, whose title stays as it is", async () => {
+test("the first fund that a user adds to the watch list finishes their reward task, which keeps its title", async () => {
   registerRecordAdapters();
   await watchListStore.open();
   await SharedPrefsStore.saveTaskList(["添加自选funds|u", "定投|u"]);
