@@ -1,5 +1,6 @@
 import { AppState, type AppStateStatus } from "react-native";
 import { beforeEach, describe, expect, test, vi } from "vitest";
+import { ReplyCode } from "@/core/net/envelope";
 import { appUtilsStore } from "@/core/store/appStores";
 import { readDeviceToken, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -172,4 +173,22 @@ test("the user's record is loaded again on the next tab after a failure, and aft
   comeBackAfter(3_600);
   await vi.waitFor(async () => expect(await reads()).toBe(before + 1));
   now.mockRestore();
+});
+
+test("a captcha that the user has closed doesn't open again when they are back in the app", async () => {
+  const listen = vi.spyOn(AppState, "addEventListener");
+  const paths = ["/third/app/globalConfig", "/retail/member/info"];
+  for (const path of paths) await world.reply({ path, times: 9, body: { code: ReplyCode.captchaNeeded, msg: "" } });
+  const requests = async () => Promise.all(paths.map(async (path) => (await world.requests(path)).length));
+  await loadBaseConfig();
+  await world.change({ sessions: { token: 10001 } });
+  sessionStore.setToken("token");
+  open();
+  await vi.waitFor(async () => expect(await requests()).toEqual([2, 1]));
+  await world.settle();
+  const turn = listen.mock.calls.at(-1)?.[1] as (state: AppStateStatus) => void;
+  turn("background");
+  turn("active");
+  await world.settle();
+  expect(await requests()).toEqual([2, 1]);
 });
