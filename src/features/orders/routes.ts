@@ -6,32 +6,32 @@ import { routesTo } from "@/ui_kit/navigation/pages";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
-    /** What became of a trade that was just submitted; it stands in place of the page that submitted it. */
+    /** The result of a trade that was just submitted. It replaces the page that submitted the trade. */
     TradeResultPage: Page<TradeResultArguments>;
     OrderDetailPage: Page<{ orderNo: string }>;
-    /** The orders of one fund or, with an empty code, of all. */
+    /** The orders of one fund, or of all funds if `code` is empty. */
     TransactionRecordsPage: Page<{ code: string }>;
 
-    /** The plans of one fund or, without a code, of all. Its second tab (1) lists them, the first is about goals. */
+    /** The plans of one fund, or of all funds without a `code`. The plans are tab 1, and tab 0 is about goals. */
     AIPManagerPage: Page<{ code?: string; initialTab?: 0 | 1; onDone?: PurchaseDone } | undefined>;
     AipPlanDetailPage: Page<PlanArguments & { name: string }>;
-    /** The ended plans of one fund, or of all. */
+    /** The ended plans of one fund, or of all funds without a `code`. */
     TerminatedAipPlansPage: Page<{ code?: string } | undefined>;
     TerminatedAipPlanDetailPage: Page<PlanArguments>;
-    /** With a plan it changes that one. Opened by `entryAipPage`, which asks first who may. */
+    /** Changes `plan`, or makes a new one. Open it by `entryAipPage`, which first checks whether the user may buy. */
     AipPlanEditPage: Page<{ code: string; name: string; plan?: AipDetailVO; accepted?: AcceptedRisk }>;
   }
 }
 
 interface TradeResultArguments {
   orderNo: string;
-  /** Of a plan. */
+  /** The plan's number, if the trade is a plan. */
   protocolNo?: string;
   onDone?: PurchaseDone;
-  /** The fund of a plan. */
+  /** The plan's fund. Not set for other trades. */
   code?: string;
   name?: string;
-  /** Of a merged payment: what was typed, and what became of its parts. */
+  /** For a split payment: the amount that the user typed, and the result of each part. */
   buyAmount?: number;
   mergedPayResults?: MergedPayResultVO[];
 }
@@ -40,7 +40,7 @@ interface PlanArguments {
   code: string;
   protocolNo: string;
   tradeType: number;
-  /** What the list of plans says of it: whether the fund suits the user's risk type. */
+  /** Whether the fund is not too risky for the user, as the list of plans says. */
   matched?: boolean;
 }
 

@@ -172,11 +172,11 @@ describe("the records", () => {
     [0, ["", "", "", ""]],
     [1, ["", "", "99", "99"]],
   ])("of tab %d go on after the last order, also when a page has failed", async (tab, bounds) => {
-    // The first tab asks for its orders as the page opens.
+    // The first reply goes to the first tab, which loads its orders when the page opens.
     if (tab === 1) await world.reply({ path: PATH, body: page(500) });
     for (const body of [page(0), page(50)]) await world.reply({ path: PATH, body });
     await world.reply({ path: PATH, status: 500 });
-    // An order came in meanwhile.
+    // The last page begins with an order that is already shown, because a new order has moved all others on.
     await world.reply({ path: PATH, body: page(99, 11) });
     const { records } = await open(tab);
     await Promise.all([records.loadMore(), records.loadMore()]);

@@ -8,11 +8,11 @@ import { isSuspended } from "./planOwner";
 interface AipStatusCardProps {
   planName: string | undefined;
   status: string | undefined;
-  /** Whether the fund suits the owner. */
+  /** Whether the fund is not too risky for the user. */
   matched: boolean;
 }
 
-/** The head of a plan's card: its name, and whether it debits. */
+/** The first line of a plan's card, with the plan's name and status. */
 export const AipStatusCard = observer(function AipStatusCard({ planName, status, matched }: AipStatusCardProps) {
   const shown = isSuspended(matched) ? "暂停扣款" : status;
   return (

@@ -4,16 +4,16 @@ import type { Lifetime } from "@/core/Lifetime";
 import { sessionStore } from "@/core/store/SessionStore";
 import { CAREFUL } from "@/features/verification";
 
-/** To him only the safest funds are sold. */
+/** Whether the user has the lowest risk type, which may only buy the safest funds. */
 export function isOwnerCareful(): boolean {
   return sessionStore.isLoggedIn && sessionStore.user?.clientInfo?.riskAbility === CAREFUL;
 }
 
-/** His new risk type decides anew which plans suit him. */
+/** Calls `action` when the user's risk type has changed, because other plans may be too risky for them now. */
 export function onNewRiskType(life: Lifetime, action: () => void): void {
   const riskType = () => sessionStore.user?.clientInfo?.riskAbility;
   let known = riskType();
-  // It is missing while the session has expired.
+  // After the session has expired, the risk type is `undefined`. That doesn't count as a change.
   const follow = (present = known) => {
     const isNew = known !== undefined && present !== known;
     known = present;
@@ -22,12 +22,15 @@ export function onNewRiskType(life: Lifetime, action: () => void): void {
   life.add(reaction(riskType, follow));
 }
 
-/** The plan of a careful owner for a fund that doesn't suit him debits no more, and will be ended. */
+/** Whether a plan is too risky for a user of the lowest risk type. It makes no more debits then, and will be ended. */
 export function isSuspended(matched: boolean): boolean {
   return !matched && isOwnerCareful();
 }
 
-/** Whether even he may keep a plan: as the list of plans has it, else by the fund's risk. An unknown one isn't low. */
+/**
+ * Whether the plan's fund is not too risky for the user. `inList` is what the list of plans says. If that is unknown,
+ * only funds of the lowest risk level count as safe enough.
+ */
 export function isMatched(plan: AipDetailVO | undefined, inList: boolean | undefined): boolean {
   return inList ?? plan?.fundRiskLevel === 0;
 }

@@ -1,6 +1,6 @@
 import { Label } from "@/ui_kit/views/Label";
 
-/** A fund, and how much of it the order is about. */
+/** The fund and the amount of an order. */
 export function FundLine({ name, amount = "" }: { name: string; amount?: string }) {
   return (
     <Label size={15} weight="500" lineHeight={1.5}>

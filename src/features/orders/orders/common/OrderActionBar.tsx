@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { GradientButton, type GradientButtonProps } from "@/ui_kit/views/GradientButton";
 
-/** The foot of an order's page: what can be done with it. */
+/** The footer of an order's page, with one button. */
 export function OrderActionBar(button: Pick<GradientButtonProps, "text" | "radius" | "onPress">) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -12,15 +12,15 @@ import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 interface OrderFrameProps<T> {
   page: PageHandle;
   loader: Loader<T>;
-  /** What is said when it can't be loaded. */
+  /** The text to show if loading fails. */
   failure?: string;
-  /** What is seen once it is loaded. */
+  /** Draws the loaded value. */
   children: (value: T) => ReactNode;
-  /** Stays beneath the order, and is there before it. */
+  /** Stays below the scrolling content, and is shown even before the content is loaded. */
   footer?: ReactNode;
 }
 
-/** The pages of an order begin in red, and their first card lies over the red's end. */
+/** The frame of an order's pages: a red app bar, and below it a red band that the first card overlaps. */
 export function OrderFrame<T>({ page, loader, failure, children, footer }: OrderFrameProps<T>) {
   useLightStatusBar(page);
   return (

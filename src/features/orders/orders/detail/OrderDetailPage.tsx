@@ -11,7 +11,7 @@ import { OrderHead } from "./OrderHead";
 import { OrderInformation } from "./OrderInformation";
 import { OrderProgress } from "./OrderProgress";
 
-/** One order: how far it has come, and the way out while there is one. */
+/** An order with its progress and details, and a button to cancel it while that is possible. */
 export const OrderDetailPage = observer(function OrderDetailPage({ args, page }: PageProps<"OrderDetailPage">) {
   const state = usePageState(() => new OrderDetailPageState(args));
   const { detail, action } = state;

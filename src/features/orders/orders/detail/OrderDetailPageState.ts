@@ -32,7 +32,7 @@ export class OrderDetailPageState {
     this.detail.load();
   }
 
-  /** The order of a plan isn't cancelled here but by way of the plan. */
+  /** The footer's button. It cancels the order or, if the order belongs to a plan, opens the plan. */
   get action(): { text: string; onPress: () => void } | undefined {
     const { type, protocolNo, revocable } = this.detail.value ?? {};
     if (type === OrderType.plan && isNotEmptyString(protocolNo)) {

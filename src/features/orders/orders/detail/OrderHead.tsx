@@ -9,7 +9,7 @@ import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { FundLine } from "../common/FundLine";
 import { nameAndCode } from "./orderTitles";
 
-/** How an order stands, and what it is about. */
+/** An order's status, with its fund and amount, or with both funds of a conversion. */
 export function OrderHead({ order }: { order: OrderDetailVO }) {
   const { orderTitle, orderSubTitle, orderTitleOrigin, orderTitleTarget, name, amount = "", amountExt = "" } = order;
   const isConversion = isNotEmptyString(orderTitleOrigin) && isNotEmptyString(orderTitleTarget);

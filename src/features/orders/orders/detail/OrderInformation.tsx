@@ -4,7 +4,7 @@ import { DashedLine } from "@/ui_kit/views/DashedLine";
 import { LabelValueRow } from "@/ui_kit/views/LabelValueRow";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 
-/** What was ordered and, once that is known, what it became. */
+/** The details of an order and, once it is confirmed, of its result. */
 export function OrderInformation({ order }: { order: OrderDetailVO }) {
   const { orderInfoMap = [], orderInfoMapExt = [] } = order;
   if (orderInfoMap.length === 0) return null;
@@ -25,7 +25,7 @@ export function OrderInformation({ order }: { order: OrderDetailVO }) {
 
 function Rows({ items }: { items: OrderInfoItemVO[] }) {
   return items.map(({ title, value }, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have one title
+    // biome-ignore lint/suspicious/noArrayIndexKey: two rows may have the same title
     <LabelValueRow key={index} label={title} value={value} valueFont="DIN-Regular" />
   ));
 }

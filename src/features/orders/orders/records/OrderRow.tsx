@@ -4,12 +4,12 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** The height of a row whose name fits into one line. */
+/** The height of a row whose fund name fits on one line. */
 export const ORDER_HEIGHT = 72;
 
 interface OrderRowProps {
   order: OrderVO;
-  /** Among the orders of other funds it has to say which it is about. */
+  /** Whether to name the order's fund, because the list has the orders of all funds. */
   showsFund: boolean;
   onPress: () => void;
 }
@@ -39,7 +39,7 @@ export function OrderRow({ order, showsFund, onPress }: OrderRowProps) {
   );
 }
 
-/** Orange while the order is on its way, red when it has failed. */
+/** Orange while the order is being processed, red if it has failed. */
 function stateColor(confirmFlag: number | undefined): string {
   if (confirmFlag === 1 || confirmFlag === 5) return AppColors.orange;
   return confirmFlag === 4 ? AppColors.brandRed : AppColors.textPrimary;

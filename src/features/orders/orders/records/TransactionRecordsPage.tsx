@@ -9,7 +9,7 @@ import { TabBar } from "@/ui_kit/views/TabBar";
 import { ORDER_HEIGHT, OrderRow } from "./OrderRow";
 import { TransactionRecordsPageState } from "./TransactionRecordsPageState";
 
-/** The user's orders, by who took them. */
+/** The user's orders, in one tab for those made with the fund house, and one for those made with agencies. */
 export const TransactionRecordsPage = observer(function TransactionRecordsPage({
   args,
 }: PageProps<"TransactionRecordsPage">) {

@@ -11,13 +11,13 @@ import { PagedLoader, type Portion } from "@/ui_kit/state/PagedLoader";
 
 const channels = [SalerType.direct, SalerType.agency];
 
-/** How long the app is busy when another list is chosen. */
+/** In milliseconds. How long the loading overlay is shown when the user selects the other tab. */
 const TAB_CHANGE = 800;
 
 export class TransactionRecordsPageState {
   tab = 0;
   records: PagedLoader<OrderVO>;
-  /** Belongs to the list in view: selecting another tab ends it and starts a new one. */
+  /** The lifetime of the selected tab's list. Selecting another tab ends it and starts a new one. */
   life = new Lifetime();
 
   constructor(private readonly code: string) {
@@ -40,7 +40,7 @@ export class TransactionRecordsPageState {
     withLoading(() => pause(TAB_CHANGE));
   }
 
-  /** The order may have got on when the user comes back. */
+  /** Opens an order, and reloads the list afterwards, because the order may have changed meanwhile. */
   async open({ orderNo = "" }: OrderVO): Promise<void> {
     const { life, records } = this;
     await pushPage("OrderDetailPage", { orderNo });
@@ -59,7 +59,7 @@ export class TransactionRecordsPageState {
     return records;
   }
 
-  /** Orders at agencies come after the last one shown, from the third page on. */
+  /** For orders made with agencies, the back-end needs the last order number from the third page on. */
   private async loadPage(salerType: SalerType, pageNum: number, above: OrderVO[]): Promise<Portion<OrderVO>> {
     const upperBound = salerType === SalerType.agency && pageNum > 2 ? above.at(-1)?.orderNo : undefined;
     const { orderList = [] } = await TradeApi.getOrderList({ fundCode: this.code, salerType, pageNum, upperBound });

@@ -5,7 +5,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** Leads to an activity for members. */
+/** A link to an activity for members. */
 export function InviteNotice({ activity, onPress }: { activity: JumpInfoVO; onPress: () => void }) {
   return (
     <Touchable accessibilityRole="link" onPress={onPress} hitSlop={4} style={styles.notice}>

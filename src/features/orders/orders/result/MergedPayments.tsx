@@ -7,12 +7,12 @@ import { DashedLine } from "@/ui_kit/views/DashedLine";
 import { LabelValueRow } from "@/ui_kit/views/LabelValueRow";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 
-/** What became of each part of a payment that wasn't made in one. */
+/** Shows for each part of a split payment whether it was paid. */
 export function MergedPayments({ parts }: { parts: MergedPayResultVO[] }) {
   return (
     <SectionCard title="订单信息" titleSize={14}>
       {parts.map((part, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the parts come as a whole
+        // biome-ignore lint/suspicious/noArrayIndexKey: the parts are always replaced together
         <Payment key={index} part={part} />
       ))}
     </SectionCard>

@@ -8,7 +8,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { FundLine } from "../common/FundLine";
 
-/** What has become of the trade, and what it was about. */
+/** The heading of a trade's result, with the trade's funds and amount. */
 export function ResultHead({ result }: { result: TradeResultVO }) {
   const { orderTitle, orderTitleOrigin, orderTitleTarget, orderInformation } = result;
   return (

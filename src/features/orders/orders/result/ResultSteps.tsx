@@ -4,7 +4,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 
-/** What comes next, from top to bottom. */
+/** The steps of a submitted trade, from top to bottom. */
 export function ResultSteps({ timeLine }: { timeLine: TimelineVO | undefined }) {
   const { eventPoints = [] } = timeLine ?? {};
   if (eventPoints.length === 0) return null;
@@ -12,7 +12,7 @@ export function ResultSteps({ timeLine }: { timeLine: TimelineVO | undefined }) 
     <SectionCard style={styles.card}>
       {eventPoints.map((point, index) => (
         <Step
-          // biome-ignore lint/suspicious/noArrayIndexKey: the steps come as a whole
+          // biome-ignore lint/suspicious/noArrayIndexKey: the steps are always replaced together
           key={index}
           point={point}
           isFirst={index === 0}

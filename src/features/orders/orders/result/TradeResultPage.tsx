@@ -11,7 +11,7 @@ import { ResultHead } from "./ResultHead";
 import { ResultSteps } from "./ResultSteps";
 import { TradeResultPageState } from "./TradeResultPageState";
 
-/** What became of the trade just submitted, and what comes next. */
+/** The result of a trade that was just submitted, and its next steps. */
 export const TradeResultPage = observer(function TradeResultPage({ args, page }: PageProps<"TradeResultPage">) {
   const state = usePageState(() => new TradeResultPageState(page, args));
   const { result, partsWithFailures, activities } = state;

@@ -25,7 +25,7 @@ export class TradeResultPageState {
     private readonly page: PageHandle,
     private readonly args: ResultArguments,
   ) {
-    // A failure is told by the page alone: in a dialog it would read as if the trade had failed.
+    // Without `onFailed` only the page shows a failure. A dialog would look as if the trade had failed.
     this.result = new Loader({ life: this.life, load: () => this.fetchResult() });
     observed(this);
   }
@@ -34,13 +34,13 @@ export class TradeResultPageState {
     this.result.load();
   }
 
-  /** Told of when not all of them were paid. */
+  /** The parts of a split payment if one of them has failed. Otherwise empty, because there is nothing to explain. */
   get partsWithFailures(): MergedPayResultVO[] {
     const { parts } = this;
     return parts.some(({ code }) => code !== ReplyCode.success) ? parts : [];
   }
 
-  /** They are for members. */
+  /** Links to activities, which only members see. */
   get activities(): JumpInfoVO[] {
     const isMember = sessionStore.user?.memberInfo?.closed === false;
     return (isMember && this.result.value?.jumpInfo) || [];
@@ -60,13 +60,13 @@ export class TradeResultPageState {
     else resetToPage("HomePage", { initTab: "my" });
   }
 
-  /** Known from the start, should the result itself fail to come. */
+  /** Whether the trade is a plan. If the result can't be loaded, the page's arguments tell. */
   private get isPlan(): boolean {
     const { value } = this.result;
     return value ? value.type === OrderType.plan : isNotEmptyString(this.args.protocolNo);
   }
 
-  /** A payment made in one has none. */
+  /** The parts of a split payment. Empty for other payments. */
   private get parts(): MergedPayResultVO[] {
     const { mergedPayResults = [] } = this.args;
     return mergedPayResults.length > 1 ? mergedPayResults : [];

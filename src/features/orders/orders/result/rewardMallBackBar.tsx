@@ -8,7 +8,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { openRewardMall } from "@/web/webPages";
 
-/** Shows the way back to the reward-points mall on a page that was reached from there. */
+/** Shows a bar at the bottom of the page, which leads back to the mall for reward points. */
 export function showRewardMallBackBar({ bottomOffset = 50 }: { bottomOffset?: number } = {}): DialogBuilder {
   const dialog = new DialogBuilder();
   dialog.width = 343;

@@ -4,13 +4,13 @@ import { finishRewardTask } from "@/core/store/rewardTasks";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showRewardMallBackBar } from "./rewardMallBackBar";
 
-/** The reward mall sends its visitors to trade. */
+/** The orders for which the reward mall has tasks. `word` occurs in the titles of these tasks. */
 const tasks: Record<number, { word: string; flag: string; bottomOffset: number }> = {
   [OrderType.plan]: { word: "定投", flag: "SHOW_TASK_AIP", bottomOffset: 50 },
   [OrderType.purchase]: { word: "交易", flag: "SHOW_TASK_TRADE", bottomOffset: 65 },
 };
 
-/** Whoever has just done such a task is shown the way back to the mall, once for each kind of task. */
+/** Offers the way back to the reward mall if the order has fulfilled a task, once for each kind of task. */
 export async function showWayBackToMall(orderType: number | undefined, isStillThere: () => boolean): Promise<void> {
   const task = tasks[orderType ?? -1];
   const { user } = sessionStore;

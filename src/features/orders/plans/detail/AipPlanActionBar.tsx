@@ -13,7 +13,7 @@ interface AipPlanActionBarProps {
   onModify: () => void;
 }
 
-/** What can be done with a plan that hasn't ended. */
+/** The buttons for a plan that hasn't ended. */
 export function AipPlanActionBar({ isPaused, onEnd, onPause, onResume, onModify }: AipPlanActionBarProps) {
   const { bottom } = useSafeAreaInsets();
   return (

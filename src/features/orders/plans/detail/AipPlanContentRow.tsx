@@ -5,7 +5,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { PlanCard } from "./PlanCard";
 import { contentLines } from "./planTexts";
 
-/** A plan's amount and cycle, and from where to where the money goes. */
+/** Shows a plan's amount and cycle, and below them where its money comes from and goes to. */
 export function AipPlanContentRow({ aipContent }: { aipContent: string | undefined }) {
   const [terms, transfer] = contentLines(aipContent);
   return (

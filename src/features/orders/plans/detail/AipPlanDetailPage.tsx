@@ -12,7 +12,7 @@ import { AipRecordRow, AipRecordsHead, NoRecords, RECORD_HEIGHT } from "./AipRec
 import { AipSummaryCard } from "./AipSummaryCard";
 import { NextDebitCard } from "./NextDebitCard";
 
-/** One plan: how it stands, when it debits next, and what it has debited. */
+/** A plan with its status, its next debit and its past debits. */
 export const AipPlanDetailPage = observer(function AipPlanDetailPage({ args, page }: PageProps<"AipPlanDetailPage">) {
   const state = usePageState(() => new AipPlanDetailPageState(page, args));
   const { plan, records, hasEnded, isPaused, matched } = state;
@@ -20,7 +20,7 @@ export const AipPlanDetailPage = observer(function AipPlanDetailPage({ args, pag
     <View style={styles.page}>
       <AppBar title="定投详情" />
       <PagedList
-        // A list that gets its header back scrolls past it, so the list begins anew with the plan.
+        // Without a new key, the list would be scrolled past its header when that comes back after a reload.
         key={plan ? "plan" : "none"}
         loader={records}
         header={

@@ -20,12 +20,12 @@ const RECORDS_A_PAGE = 20;
 export class AipPlanDetailPageState {
   readonly life = new Lifetime();
   private requests = 0;
-  /** The plan as it was loaded last, and the number of that request. */
+  /** The plan, and the number of the request that loaded it. Replies to earlier requests don't replace the plan. */
   private latest: { plan?: AipDetailVO; request: number } = { request: 0 };
   private readonly gate = new FormGate(this.life);
-  /** The plan's debits. It brings the first page of them itself. */
+  /** The plan's debits. The first page comes in one reply with the plan. */
   readonly records: PagedLoader<AipDetailRecordVO>;
-  /** As the list of plans had it. */
+  /** The plan's `matched` from the list of plans. `undefined` if unknown, or after the user's risk type has changed. */
   private matchedInList: boolean | undefined;
 
   constructor(
@@ -55,7 +55,7 @@ export class AipPlanDetailPageState {
     records.refresh();
   }
 
-  /** It comes and goes with its debits. */
+  /** `undefined` while the list of debits has nothing to show, so that the plan and its debits appear together. */
   get plan(): AipDetailVO | undefined {
     return this.records.hasNothing ? undefined : this.latest.plan;
   }
@@ -74,7 +74,7 @@ export class AipPlanDetailPageState {
 
   end(): void {
     confirmStop(PlanChange.end, async () => {
-      // He may have become less careful on another phone, and needs his password then.
+      // Only the lowest risk type needs no password here. It may have changed on another phone, so it is read again.
       if (!isOwnerCareful() || (await readUserAsNow())) await this.change(PlanChange.end);
     });
   }

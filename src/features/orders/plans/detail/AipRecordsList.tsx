@@ -6,7 +6,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { EmptyText } from "@/ui_kit/views/EmptyViews";
 import { Label } from "@/ui_kit/views/Label";
 
-/** The records of a plan's debits make one card: its head, and rows of which the last has the round corners. */
+/** The heading above a plan's debits. Together with the rows below, it looks like one card. */
 export function AipRecordsHead() {
   return (
     <View style={[styles.part, styles.head]}>
@@ -29,7 +29,7 @@ export const RECORD_HEIGHT = 37;
 
 interface AipRecordRowProps {
   record: AipDetailRecordVO;
-  /** All that are shown. */
+  /** The list that contains the record. Its last row has round corners. */
   among: { rows: AipDetailRecordVO[] };
 }
 

@@ -10,7 +10,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { AipStatusCard } from "../AipStatusCard";
 import { PlanCard } from "./PlanCard";
 
-/** How a plan stands, its fund, and what it has invested so far. */
+/** A plan's status, its fund, and how much it has invested so far. */
 export function AipSummaryCard({ plan, matched }: { plan: AipDetailVO; matched: boolean }) {
   const { planName, status, totalApplyMoney, investedDays = 0, investedTimes = 0 } = plan;
   return (
@@ -29,7 +29,7 @@ export function AipSummaryCard({ plan, matched }: { plan: AipDetailVO; matched: 
   );
 }
 
-/** Longer names are written smaller. */
+/** In characters. Longer names get a smaller font. */
 const SHORT_NAME = 13;
 
 function FundRow({ name = "", code = "" }: Pick<AipDetailVO, "name" | "code">) {

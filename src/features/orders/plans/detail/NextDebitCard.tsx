@@ -9,11 +9,11 @@ import { debitTexts } from "./planTexts";
 
 interface NextDebitCardProps {
   plan: AipDetailVO;
-  /** Whether the fund suits the owner. */
+  /** Whether the fund is not too risky for the user. */
   matched: boolean;
 }
 
-/** When a plan debits next, and how much. */
+/** The date and the amount of a plan's next debit. */
 export const NextDebitCard = observer(function NextDebitCard({ plan, matched }: NextDebitCardProps) {
   const { statusCode, nextTradeContent, applyMoney } = plan;
   const isPaused = statusCode === PlanStatus.paused || isSuspended(matched);

@@ -5,7 +5,7 @@ import { orderNamed, type TradeOrder } from "@/features/trade";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { isOwnerCareful } from "../planOwner";
 
-/** A plan's pause, its resumption or its end. A careful owner may end it without a password. */
+/** Returns the order that pauses, resumes or ends a plan. Ending needs no password for the lowest risk type. */
 export function statusChange(plan: AipDetailVO, change: PlanChange): TradeOrder<AipChangeResultVO> {
   const needsPassword = change !== PlanChange.end || !isOwnerCareful();
   return {
@@ -20,7 +20,7 @@ export function statusChange(plan: AipDetailVO, change: PlanChange): TradeOrder<
   };
 }
 
-/** Investing for a long time pays best when prices are low: who stops is asked whether he means it. */
+/** Asks whether the user really wants to pause or end a plan, because buying at low prices may pay off later. */
 export function confirmStop(change: typeof PlanChange.pause | typeof PlanChange.end, onConfirm: () => void): void {
   const action = change === PlanChange.end ? "终止" : "暂停";
   showAlertDialog(

@@ -1,14 +1,14 @@
-/** A plan's content is two lines, of which the second begins with a sign of its own. */
+/** Splits a plan's content into its two lines. The second begins with "@", which is left out. */
 export function contentLines(aipContent = ""): [terms: string, transfer: string] {
   return around(aipContent, "\n@");
 }
 
-/** What stands before and after the amount of the next debit, whose place the sign keeps. */
+/** Splits the text about the next debit where the amount is to be shown. The sign ￥ marks that place. */
 export function debitTexts(nextTradeContent = ""): [before: string, after: string] {
   return around(nextTradeContent, "￥");
 }
 
-/** Without the mark, or without anything before it, nothing is told. */
+/** Returns the text before and after `mark`. Both are empty if the mark is missing or comes first. */
 function around(text: string, mark: string): [string, string] {
   const index = text.indexOf(mark);
   return index > 0 ? [text.slice(0, index), text.slice(index + mark.length)] : ["", ""];

@@ -10,7 +10,7 @@ import { PlanNotes } from "./PlanNotes";
 import { PlanSettingsCard } from "./PlanSettingsCard";
 import { runningActivity } from "./runningActivity";
 
-/** Sets up a plan, or changes one. */
+/** The form for a new investment plan, or for changes to an existing one. */
 export const AipPlanEditPage = observer(function AipPlanEditPage({ args, page }: PageProps<"AipPlanEditPage">) {
   const state = usePageState(() => new AipPlanEditPageState(page, args));
   const [activity] = useState(runningActivity);

@@ -20,13 +20,13 @@ import { defaultPlanPayment, paymentOf } from "./planPayments";
 
 const WITHOUT_ITS_CARD = "原支付方式已不可用，无法修改。您可以终止该计划后重新定投";
 
-/** A new plan, or the changes to one: an amount, a way to pay, a cycle and a name. */
+/** The form of a new plan or of an existing one, with its amount, payment method, cycle and name. */
 export class AipPlanEditPageState {
   readonly life = new Lifetime();
   readonly form: InvestmentForm;
   readonly schedule: PlanSchedule;
   planName: string;
-  /** The plan to change, as it was loaded last. */
+  /** The plan to change, as it was last loaded. Empty for a new plan. */
   private loadedPlan: AipDetailVO = {};
 
   constructor(
@@ -73,7 +73,7 @@ export class AipPlanEditPageState {
     return plan ? paymentOf(plan, payments) : payment;
   }
 
-  /** Told once the user has got so far; at once where a plan can't be changed at all. */
+  /** Why the plan can't be submitted, or `undefined`. Errors in the amount are only found after a pause in typing. */
   get obstacle(): string | undefined {
     const { terms, isSettled, hasAmount, yuan } = this.form;
     if (terms && this.args.plan && !this.payment) return WITHOUT_ITS_CARD;
@@ -125,7 +125,7 @@ export class AipPlanEditPageState {
     showAipPlanNameDialog((name) => this.rename(name));
   }
 
-  /** The plan is what stands there now; what is changed later belongs to the next one. */
+  /** Submits the plan as it is after the checks. Changes in the form after that don't affect the order. */
   async confirm(): Promise<void> {
     const { form } = this;
     if (!(await form.checkOrder(this))) return;
@@ -135,7 +135,7 @@ export class AipPlanEditPageState {
     if (result) finishPlan(newPlan, result, this.page);
   }
 
-  /** Missing while something is, such as the day of the first debit. */
+  /** `undefined` while something is missing, such as the date of the first debit. */
   private get newPlan(): NewPlan | undefined {
     const { form, schedule, payment, planName, args } = this;
     const { cycle, firstDebit } = schedule;
@@ -173,14 +173,14 @@ export class AipPlanEditPageState {
 
   private async readTerms(): Promise<PurchaseApplyVO> {
     const { code, name, plan } = this.args;
-    // One after the other: asked together, they might want captchas by turns for ever.
+    // One after the other, because requests at the same time could demand captchas in turn, without end.
     const terms = await TradeApi.applyAip(code, name);
     if (plan) this.takeOver(await TradeApi.getAipDetail(code, plan.protocolNo ?? "", plan.tradeType));
     await this.schedule.renew();
     return terms;
   }
 
-  /** Shows the plan as it is, which may have been changed on another phone, but for what the user has changed here. */
+  /** Shows what was changed in the plan elsewhere, such as on another phone. Keeps what the user has changed here. */
   private takeOver(plan: AipDetailVO): void {
     const { loadedPlan: before, form, schedule } = this;
     this.loadedPlan = plan;
@@ -195,7 +195,7 @@ export class AipPlanEditPageState {
     }
   }
 
-  /** For a new plan. */
+  /** Sets the cycle of a new plan to weekly, on the weekday of `date`. */
   private proposeCycle(date: string | undefined): void {
     const proposed = weeklyFrom(date);
     if (proposed && !this.args.plan && !this.schedule.cycle) this.schedule.choose(proposed);
@@ -206,7 +206,7 @@ function isSame(one: unknown, other: unknown): boolean {
   return JSON.stringify(one) === JSON.stringify(other);
 }
 
-/** As all pages call a plan without a name. */
+/** Returns the plan's name. Without one, the plan is called 定投计划 on all pages. */
 function nameOf({ planName }: AipDetailVO): string {
   return planName || "定投计划";
 }

@@ -10,10 +10,10 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
 const LONGEST_NAME = 16;
-/** The dialog stands in the middle of what the keyboard leaves. */
+/** The room for the keyboard below the dialog. */
 const KEYBOARD = 260;
 
-/** Asks for a plan's new name, which may be none. */
+/** Asks for a plan's new name, which may be empty. */
 export function showAipPlanNameDialog(onConfirm: (name: string) => void): void {
   const field = new InputField({ maxLength: LONGEST_NAME });
   const dialog = new DialogBuilder();

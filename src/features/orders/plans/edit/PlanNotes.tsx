@@ -6,7 +6,7 @@ import type { AipPlanEditPageState } from "./AipPlanEditPageState";
 
 const text = { size: 11, lineHeight: 1.6 } as const;
 
-/** Beneath the amount: what keeps the plan from being set up, or when it debits first and what that costs. */
+/** The text below the amount: why the plan can't be submitted, or the date of its first debit and the fee. */
 export const PlanNotes = observer(function PlanNotes({ state }: { state: AipPlanEditPageState }) {
   const { obstacle, schedule, form } = state;
   const { firstDebit, hasFailed } = schedule;

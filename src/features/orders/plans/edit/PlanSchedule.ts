@@ -7,13 +7,13 @@ import { showFailure } from "@/ui_kit/dialog/alerts";
 import { Loader } from "@/ui_kit/state/Loader";
 import { type Cycle, cycleValue } from "./planCycle";
 
-/** The date on which a plan with this cycle would debit first. */
+/** A cycle, and the date of the first debit of a plan with this cycle. */
 interface CycleStart {
   cycle: Cycle;
   firstDebit: FirstDeductionDateVO;
 }
 
-/** When a plan debits: the cycle that the user chooses, and the date of the first debit, which the back-end knows. */
+/** The cycle that the user has chosen for a plan, and the date of the first debit, which the back-end calculates. */
 export class PlanSchedule {
   cycle: Cycle | undefined = undefined;
   private readonly start: Loader<CycleStart>;

@@ -11,7 +11,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import type { AipPlanEditPageState } from "./AipPlanEditPageState";
 import { cycleText } from "./planCycle";
 
-/** How a plan is paid, how often it debits, and what it is called. */
+/** The rows for a plan's payment method, cycle and name. */
 export const PlanSettingsCard = observer(function PlanSettingsCard({ state }: { state: AipPlanEditPageState }) {
   const { args, form, payment, schedule, planName } = state;
   const { cycle } = schedule;

@@ -5,13 +5,13 @@ import { isAboveCardLimit } from "@/features/trade";
 import { formatTenThousands } from "@/ui_kit/format/numbers";
 
 interface PlanDraft {
-  /** Missing while nothing is typed. */
+  /** `undefined` while the input is empty. */
   amount: Big | undefined;
   payment: UserPaymentVO | undefined;
   hasCycle: boolean;
 }
 
-/** What keeps a plan from being set up, or nothing. */
+/** Returns why a plan can't be submitted, or `undefined` if it can. */
 export function obstacleToPlan(
   { amount, payment, hasCycle }: PlanDraft,
   { minPerBuyAmount = 0, maxPerBuyAmount = 0 }: PurchaseApplyVO,

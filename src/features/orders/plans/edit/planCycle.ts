@@ -2,7 +2,7 @@ import { type AipDetailVO, InvestCycle } from "@/api/trade/plans";
 import { isoDay, parseDateTime } from "@/core/time";
 import { showWheelPicker } from "@/ui_kit/pickers/wheelPicker";
 
-/** How often a plan debits, as one of `InvestCycle`, and on which day of the month or the week, from 1 on. */
+/** How often and when a plan invests. `kind` is an `InvestCycle`. `day` is the day of the month or week, from 1. */
 export interface Cycle {
   kind: number;
   day: number;
@@ -10,26 +10,26 @@ export interface Cycle {
 
 const weekdays = ["周一", "周二", "周三", "周四", "周五"];
 
-/** By `InvestCycle`. */
+/** The names and days of the cycles, in the order of `InvestCycle`. */
 const kinds = [
   { name: "每月", days: Array.from({ length: 31 }, (_, index) => `${index + 1}日`) },
   { name: "每周", days: weekdays },
   { name: "每两周", days: weekdays },
 ];
 
-/** The days that every month has are offered; plans that were made elsewhere may have a later one. */
+/** The user can only choose a day that every month has. A plan that wasn't made in the app may have a later one. */
 const OFFERED_DAYS = 28;
 
 function daysOf(kind: number | undefined): string[] {
   return kinds[kind ?? -1]?.days ?? [];
 }
 
-/** "每月/5日" */
+/** Returns a text such as "每月/5日". */
 export function cycleText({ kind, day }: Cycle): string {
   return `${kinds[kind]?.name}/${daysOf(kind)[day - 1]}`;
 }
 
-/** The day as the back-end takes it. */
+/** Returns the day in two digits, as the back-end expects it. */
 export function cycleValue({ day }: Cycle): string {
   return String(day).padStart(2, "0");
 }
@@ -39,7 +39,7 @@ export function cycleOf({ investCycle: kind, investCycleValue }: AipDetailVO): C
   return kind !== undefined && daysOf(kind)[day - 1] ? { kind, day } : undefined;
 }
 
-/** Every week on the weekday of a date, unless that is closed. */
+/** Returns a weekly cycle on the weekday of `date`, or `undefined` if that is a Saturday or Sunday. */
 export function weeklyFrom(date = ""): Cycle | undefined {
   const moment = parseDateTime(date);
   const day = moment ? new Date(isoDay(moment)).getUTCDay() : 0;

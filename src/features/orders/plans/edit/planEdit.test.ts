@@ -122,7 +122,7 @@ describe("the page of a plan", () => {
     return TradeApi.getAipDetail(code, protocolNo, tradeType);
   }
 
-  /** On another phone, or by other means than the app's. */
+  /** Changes a plan in the simulated back-end, as another phone would. */
   function changeElsewhere({ protocolNo = "" }: AipDetailVO, name: string, terms: object): Promise<unknown> {
     const at = "2026-03-18 10:00:00";
     return world.change({

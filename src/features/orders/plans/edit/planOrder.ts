@@ -8,10 +8,10 @@ import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { type Cycle, cycleText, cycleValue } from "./planCycle";
 
-/** A plan as it stood when the user pressed the button. */
+/** A complete plan, ready to be submitted. */
 export interface NewPlan {
   fund: { code: string; name: string };
-  /** The one that it takes the place of. */
+  /** The existing plan that the order changes. `undefined` for a new plan. */
   former: AipDetailVO | undefined;
   amount: Big;
   payment: UserPaymentVO;
@@ -38,7 +38,7 @@ export function orderOf(plan: NewPlan): TradeOrder<AipChangeResultVO> {
     actionCode: "setFundAIP",
     title: "定投",
     summary: summaryOf(plan),
-    // A plan may be changed as often as the user likes.
+    // Only a new plan needs an identity, because sending the same change twice does no harm.
     identity: former ? undefined : { funds: [fund] },
     submit({ serialNumber: readappno, ...confirmation }) {
       const order = { ...requestOf(plan), ...confirmation, readappno };

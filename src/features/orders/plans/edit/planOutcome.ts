@@ -4,7 +4,7 @@ import { showTradeResults } from "@/features/trade";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { NewPlan } from "./planOrder";
 
-/** Leads on from a submitted plan to its result. */
+/** Shows the result of a submitted plan, and adds its fund to the watch list. */
 export function finishPlan({ fund }: NewPlan, result: AipChangeResultVO, page: PageHandle): void {
   const { applicationNo: orderNo = "", protocolNo } = result;
   showTradeResults([{ orderNo, protocolNo, ...fund }], page, "定投成功");

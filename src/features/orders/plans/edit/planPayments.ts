@@ -1,7 +1,7 @@
 import { type AipDetailVO, PAID_BY_CARD } from "@/api/trade/plans";
 import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
 
-/** Nobody remits money for a plan, and a cash account that has to be upgraded can't pay. */
+/** Returns the first method that can pay for a plan. Remittance can't, nor a cash account that must be upgraded. */
 export function defaultPlanPayment(payments: UserPaymentVO[]): UserPaymentVO | undefined {
   return payments.find(
     ({ buyChannel, toUpgradeCashFund }) => buyChannel !== BuyChannel.remittance && !toUpgradeCashFund,
@@ -9,8 +9,9 @@ export function defaultPlanPayment(payments: UserPaymentVO[]): UserPaymentVO | u
 }
 
 /**
- * A plan keeps the card that it began with, by its own numbers. Only the account for money is told among the ways to pay:
- * by another of the same bank where the card itself isn't offered, and by none where the bank isn't.
+ * Returns the payment method of an existing plan, which never changes. The card's numbers come from the plan. The rest,
+ * such as `moneyAccount`, comes from the offered method for this card, or for another one of the same bank. `undefined`
+ * if there is none.
  */
 export function paymentOf(plan: AipDetailVO, payments: UserPaymentVO[]): UserPaymentVO | undefined {
   const { bankSerial, bankCardNo, tradeAccountNo, tradeType = PAID_BY_CARD } = plan;

@@ -4,7 +4,7 @@ import { parseDateTime, presentTime } from "@/core/time";
 
 const RUNNING = "2";
 
-/** What the house offers to all at present, as the app's start last read it. */
+/** Returns the fund house's current activity for all users, which the app's start has stored, or `undefined`. */
 export function runningActivity(): DefaultActivityVO | undefined {
   const activity = readStoredRecord("qlo_base_activity_config", DefaultActivityVO);
   if (activity?.activityState !== RUNNING) return undefined;

@@ -16,7 +16,7 @@ import { WebPart } from "@/web/page/WebPart";
 import { AIPManagerPageState, ManagerTab } from "./AIPManagerPageState";
 import { PlanList } from "./PlanList";
 
-/** The user's regular investments: goals, which have web pages, and plans. */
+/** The user's regular investments, in two tabs: investment goals, which are a web page, and plans. */
 export const AIPManagerPage = observer(function AIPManagerPage({ args, page }: PageProps<"AIPManagerPage">) {
   const state = usePageState(() => new AIPManagerPageState(page, args));
   const { plans, tab, goalsAddress } = state;
@@ -44,7 +44,7 @@ export const AIPManagerPage = observer(function AIPManagerPage({ args, page }: P
   );
 });
 
-/** Beneath the plans: those that have ended, and the funds that a new one can be for. */
+/** The buttons below the plans, which open the ended plans, and the funds for which a new plan can be made. */
 const WaysOn = observer(function WaysOn({ state }: { state: AIPManagerPageState }) {
   const { bottom } = useSafeAreaInsets();
   const { code, endedCount, plans } = state;

@@ -20,7 +20,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { tradePages } from "@/web/webPages";
 import { isOwnerCareful, onNewRiskType } from "../planOwner";
 
-/** How long the app is busy before it warns a careful owner, so that the list has been seen. */
+/** In milliseconds. How long the loading overlay delays the warning, so that the user sees the list first. */
 const BEFORE_NOTICE = 2_000;
 
 function refreshUser(): void {
@@ -43,7 +43,7 @@ export class AIPManagerPageState {
     const { life } = this;
     this.code = args.code ?? "";
     this.tab = args.initialTab ?? ManagerTab.goals;
-    // Both lists mostly fail together, and one dialog says so.
+    // Both lists usually fail at the same time, but the user should see only one dialog.
     const onFailed = (error: Error) => dialogLayer.front || showFailure(error);
     const options = { life, ages: true, onFailed };
     this.plans = new Loader({ ...options, load: () => TradeApi.getAipList(this.code) });
@@ -68,7 +68,7 @@ export class AIPManagerPageState {
     this.load();
   }
 
-  /** Missing until it is known. */
+  /** `undefined` until the ended plans are loaded. */
   get endedCount(): number | undefined {
     return this.ended.value?.length;
   }
@@ -93,7 +93,7 @@ export class AIPManagerPageState {
     Analytics.onEvent("AIPManagerEntryAIPDetailClick", { code: this.code });
   }
 
-  /** Back to where the plan was begun, when that is known; true keeps the page from closing by itself. */
+  /** Leads back to where the user began the plan, if known. Returns true so that `onBack` doesn't close the page too. */
   leave(): boolean {
     const { onDone } = this.args;
     if (onDone) onDone(true, "");
@@ -101,7 +101,7 @@ export class AIPManagerPageState {
     return true;
   }
 
-  /** Whether the back-end will end a plan because its fund is too risky for a careful owner. */
+  /** Whether the back-end will end a plan, because the user has the lowest risk type and the fund is too risky. */
   private get hasPlanToEnd(): boolean {
     return isOwnerCareful() && this.plans.value?.some(({ matched }) => !matched) === true;
   }
@@ -116,7 +116,7 @@ export class AIPManagerPageState {
     for (const loader of [this.plans, this.ended]) if (loader.error && !loader.isLoading) loader.renew();
   }
 
-  /** Tells a careful user that plans which don't suit him will be ended. */
+  /** Tells a user of the lowest risk type that their riskier plans will be ended. */
   private async warnCarefulOwner(): Promise<void> {
     const { life } = this;
     await withLoading(() => pause(BEFORE_NOTICE));

@@ -12,7 +12,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { AipStatusCard } from "../AipStatusCard";
 import { isSuspended } from "../planOwner";
 
-/** A plan in a list: how it stands, and what it has invested so far. */
+/** A plan in a list, with its status and how much it has invested so far. */
 export const AipPlanCard = observer(function AipPlanCard({ plan, onOpen }: { plan: AipPlanVO; onOpen: () => void }) {
   const { planName, status, matched, totalApplyMoney, investedTimes = 0, aipContent } = plan;
   const willBeEnded = isSuspended(matched);

@@ -13,10 +13,10 @@ interface PlanListProps {
   onOpen: (plan: AipPlanVO) => void;
 }
 
-/** About as high as a card. */
+/** The usual height of a plan's card. */
 const CARD_HEIGHT = 210;
 
-/** The cards of plans, or why there are none. */
+/** The list of plans, or a text if there are none or they can't be loaded. */
 export function PlanList({ plans, onReload, onOpen }: PlanListProps) {
   return (
     <LoadedContent loader={plans} onRetry={onReload}>
