@@ -40,7 +40,7 @@ test.each([
   ["岚石创新成长混合A(000003)", "岚石创新成长混合A", "000003"],
   ["岚石智选配置混合(FOF)A(000035)", "岚石智选配置混合(FOF)A", "000035"],
   ["岚石智选配置混合(FOF)A", "岚石智选配置混合(FOF)A", ""],
-])("%s is %s and %s", (title, ...parts) => {
+])("%s is split into %s and %s", (title, ...parts) => {
   expect(nameAndCode(title)).toEqual(parts);
 });
 
@@ -54,7 +54,7 @@ describe("an order", () => {
     return order;
   }
 
-  test("is cancelled, and everybody hears of it", async () => {
+  test("can be cancelled, which fires one event", async () => {
     const heard = vi.fn();
     const life = new Lifetime();
     life.on(TradeChangedEvent, ({ kind }) => heard(kind));
@@ -67,14 +67,14 @@ describe("an order", () => {
   });
 
   test.each([
-    ["refused after 15:00", () => setClocks("2026-03-18T15:00:01+08:00"), "该订单已不可撤销", "买入待确认"],
+    ["is rejected after 15:00", () => setClocks("2026-03-18T15:00:01+08:00"), "该订单已不可撤销", "买入待确认"],
     [
-      "done, without an answer",
+      "succeeds without a reply",
       () => world.reply({ path: "/trade/cancel", dropReply: true }),
       "暂未收到",
       "买入已撤单",
     ],
-  ])("whose cancellation is %s shows how it stands", async (_, happen, told, title) => {
+  ])("shows its present status when the cancellation %s", async (_, happen, told, title) => {
     const order = await open("待确认");
     await happen();
     order.action?.onPress();
@@ -88,7 +88,7 @@ describe("an order", () => {
     [{ type: 3, protocolNo: "P1", revocable: true }, "查看定投计划"],
     [{ type: 3, protocolNo: "", revocable: true }, "撤单"],
     [{ type: 3, protocolNo: "", revocable: false }, undefined],
-  ])("%j offers %s", async (data, text) => {
+  ])("with %j has the button %s", async (data, text) => {
     await world.reply({ path: "/trade/orderDetail", body: success(data) });
     const order = started(new OrderDetailPageState({ orderNo: "1" }));
     await vi.waitFor(() => expect(order.detail.value).toBeDefined());
@@ -114,14 +114,14 @@ describe("the result of a trade", () => {
     [[part("00000", 600.1), part("00000", 400.2)], "1000.3", 0],
     [[part("00000", 600.1), part("A1310")], "600.1", 2],
     [[part("A1310", 600.1)], undefined, 0],
-  ])("a payment in parts %#", async (mergedPayResults, applied, told) => {
+  ])("shows the parts of a split payment only if one has failed (%#)", async (mergedPayResults, applied, told) => {
     const state = await open({ buyAmount: 1_000, mergedPayResults });
     const [request] = await world.requests("/trade/tradeResult");
     expect(request?.query.tradeExt).toBe(applied && `{"buyAmount":1000.0,"applyAmount":${applied}}`);
     expect(state.partsWithFailures).toHaveLength(told);
   });
 
-  test("leads on to the plans, back to who asked for it, or to what the user owns", async () => {
+  test("leads to the plans, to where the purchase was begun, or to the tab 我的", async () => {
     (await open({ protocolNo: "P1", code: "000003" }, { type: 3 })).finish();
     expect(pageStack.top).toMatchObject({ name: "AIPManagerPage", args: { code: "000003", initialTab: 1 } });
     const onDone = vi.fn();
@@ -134,7 +134,7 @@ describe("the result of a trade", () => {
     expect(pageStack.top).toMatchObject({ args: { initTab: "my" } });
   });
 
-  test("is no failed trade where only the result can't be had", async () => {
+  test("opens no dialog if it can't be loaded, because the trade itself has succeeded", async () => {
     await world.reply({ path: "/trade/tradeResult", status: 502 });
     const state = started(
       new TradeResultPageState(pageStack.push("TradeResultPage", { orderNo: "1" }), { orderNo: "1" }),
@@ -156,7 +156,7 @@ describe("the result of a trade", () => {
   });
 });
 
-describe("the records", () => {
+describe("the list of orders", () => {
   const PATH = "/trade/orderList";
   const page = (first: number, count = ORDERS_A_PAGE) =>
     success({ orderList: Array.from({ length: count }, (_, index) => ({ orderNo: `${first + index}` })) });
@@ -171,7 +171,7 @@ describe("the records", () => {
   test.each([
     [0, ["", "", "", ""]],
     [1, ["", "", "99", "99"]],
-  ])("of tab %d go on after the last order, also when a page has failed", async (tab, bounds) => {
+  ])("of tab %d continues after its last order, also after a failed page", async (tab, bounds) => {
     // The first reply goes to the first tab, which loads its orders when the page opens.
     if (tab === 1) await world.reply({ path: PATH, body: page(500) });
     for (const body of [page(0), page(50)]) await world.reply({ path: PATH, body });
@@ -189,7 +189,7 @@ describe("the records", () => {
     expect(asked.map(({ upperBound }) => upperBound)).toEqual(bounds);
   });
 
-  test("of the tab that was left never come, and nothing is told of their failure", async () => {
+  test("ignores the reply for a tab that the user has left, even a failure", async () => {
     await world.reply({ path: PATH, status: 500, held: true });
     await world.reply({ path: PATH, body: page(0, 1) });
     const { records } = await open(1);
@@ -197,7 +197,7 @@ describe("the records", () => {
     expect([records.rows.length, dialogText()]).toEqual([1, ""]);
   });
 
-  test("begin anew when the user comes back from an order, even with none", async () => {
+  test("is reloaded when the user returns from an order, and may be empty then", async () => {
     for (const body of [page(0), page(50, 2), page(0, 0)]) await world.reply({ path: PATH, body });
     const state = await open(0);
     await state.records.loadMore();

@@ -50,13 +50,13 @@ async function open(fund: string): Promise<AipPlanDetailPageState> {
   return state;
 }
 
-test("texts without their marks say nothing", () => {
+test("a plan's texts are split at their marks, and are empty without them", () => {
   expect(contentLines("每周三定投\n@银行卡 转入 基金")).toEqual(["每周三定投", "银行卡 转入 基金"]);
   expect(debitTexts("周三转入￥元")).toEqual(["周三转入", "元"]);
   for (const text of [undefined, "", "周三转入500元", "￥元"]) expect(debitTexts(text)).toEqual(["", ""]);
 });
 
-test("a plan is paused, resumed and ended by its status code", async () => {
+test("a plan can be paused, resumed and ended", async () => {
   await logIn(10001);
   const state = await open("岚石沪深300ETF联接A");
   const settles = (status: string) => vi.waitFor(() => expect(state.plan?.status).toBe(status));
@@ -73,7 +73,7 @@ test("a plan is paused, resumed and ended by its status code", async () => {
   expect(await bodies("/aip/modifyAipStatus")).toMatchObject([{ aipStatus: 0 }, { aipStatus: 1 }, { aipStatus: 2 }]);
 });
 
-test("a plan is asked for once more after its captcha, and not by two at a time that would want another one", async () => {
+test("after a captcha, the plan is requested only once more", async () => {
   await logIn(10001);
   await world.reply({ path: "/aip/aipDetail", body: { code: "A0302", msg: "请完成人机验证" } });
   const opening = open("岚石沪深300ETF联接A");
@@ -83,7 +83,7 @@ test("a plan is asked for once more after its captcha, and not by two at a time 
   expect(await world.requests("/aip/aipDetail")).toHaveLength(2);
 });
 
-test("a plan that was paused or ended elsewhere says so when it is to be changed", async () => {
+test("a plan that was paused or ended on another phone can't be changed, and the user is told why", async () => {
   await logIn(10001);
   const state = await open("岚石沪深300ETF联接A");
   await TradeApi.modifyAipStatus(state.plan ?? {}, PlanChange.pause, "246810");
@@ -95,7 +95,7 @@ test("a plan that was paused or ended elsewhere says so when it is to be changed
   await vi.waitFor(() => expect(state.hasEnded).toBe(true));
 });
 
-test("a plan is changed as it was just loaded, also while the page waits for its new state", async () => {
+test("修改 opens the plan that was just loaded, even while the page is reloading", async () => {
   await logIn(10001);
   const state = await open("岚石沪深300ETF联接A");
   await world.reply({ path: "/aip/aipDetail", held: true });
@@ -106,7 +106,7 @@ test("a plan is changed as it was just loaded, also while the page waits for its
   expect(pageStack.top?.args).toMatchObject({ plan: { code: "000093" } });
 });
 
-test("a plan shows its new state although a later request for it has failed", async () => {
+test("a plan shows its new status even if a later request has failed", async () => {
   await logIn(10001);
   const state = await open("岚石沪深300ETF联接A");
   await TradeApi.modifyAipStatus(state.plan ?? {}, PlanChange.pause, "246810");
@@ -119,7 +119,7 @@ test("a plan shows its new state although a later request for it has failed", as
   await vi.waitFor(() => expect(state.isPaused).toBe(true));
 });
 
-test("who hears that an answer was lost with the network hears nothing else, and sees how the plan stands when he comes back", async () => {
+test("if the reply to a pause is lost, the user sees one message, and the plan's status when they return to the page", async () => {
   await logIn(10001);
   const state = await open("岚石沪深300ETF联接A");
   await world.reply({ path: "/aip/modifyAipStatus", dropReply: true });
@@ -132,7 +132,7 @@ test("who hears that an answer was lost with the network hears nothing else, and
   await vi.waitFor(() => expect(state.isPaused).toBe(true));
 });
 
-test("a careful owner leaves without a password, when he has said so, and sees how the plan stands when the answer was lost", async () => {
+test("the lowest risk type ends a plan without a password, and the page shows it even if the reply is lost", async () => {
   await logIn(10015);
   const state = await open("岚石价值领航混合A");
   expect(state.matched).toBe(false);
@@ -145,7 +145,7 @@ test("a careful owner leaves without a password, when he has said so, and sees h
   expect(await bodies("/aip/modifyStatus")).toHaveLength(1);
 });
 
-test("who has become less careful on another phone ends his plan by his password", async () => {
+test("ending a plan needs the password if the user has got a higher risk type on another phone", async () => {
   await logIn(10015);
   const state = await open("岚石价值领航混合A");
   await world.change({ clients: { 600015: { risk: { ability: "03" } } } });
@@ -158,7 +158,7 @@ test("who has become less careful on another phone ends his plan by his password
   ]);
 });
 
-test("a plan that is too risky for a careful owner waits until he has another risk type", async () => {
+test("a plan that is too risky for the user continues once they have a higher risk type", async () => {
   await logIn(10015);
   const state = await open("岚石价值领航混合A");
   expect(state.plan?.nextTradeContent).toBe("");
@@ -167,7 +167,7 @@ test("a plan that is too risky for a careful owner waits until he has another ri
   await vi.waitFor(() => expect(state.plan?.nextTradeContent).toContain("转入"));
 });
 
-test("records come page by page, a failed page again, and all of them are renewed", async () => {
+test("a plan's debits are loaded page by page, also after a failure, and all are reloaded after a change", async () => {
   await logIn(10001);
   const state = await open("岚石沪深300ETF联接A");
   const { records } = state;
@@ -186,7 +186,7 @@ test("records come page by page, a failed page again, and all of them are renewe
   await vi.waitFor(() => expect([records.isLoading, records.rows.length]).toEqual([false, all]));
 });
 
-test("the list warns a careful owner once, also after a captcha, and counts the ended plans anew", async () => {
+test("the list warns a user of the lowest risk type once, also after a captcha, and counts the ended plans again", async () => {
   await logIn(10015);
   await world.reply({ path: "/aip/aipList", body: { code: "A0302", msg: "请完成人机验证" } });
   const state = new AIPManagerPageState(pageStack.push("AIPManagerPage", undefined));

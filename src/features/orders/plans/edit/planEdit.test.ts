@@ -28,7 +28,7 @@ test.each<[number | undefined, boolean, string | undefined]>([
   [10, false, "请设置定投计划周期"],
   [50_001, true, "买入金额超出银行单笔限额，请更换支付方式"],
   [1_000_001, true, "买入金额超出单笔最高申购限额100.00万元"],
-])("%s yuan, with a cycle: %s", (yuan, hasCycle, obstacle) => {
+])("a plan of %s yuan, with a cycle: %s, shows the message %s", (yuan, hasCycle, obstacle) => {
   const amount = yuan === undefined ? undefined : Big(yuan);
   expect(obstacleToPlan({ amount, payment: card, hasCycle }, terms)).toBe(obstacle);
 });
@@ -72,7 +72,7 @@ describe("the page of a plan", () => {
   const type = (state: AipPlanEditPageState, text: string) => state.form.amount.edit(text);
   const added = async () => (await world.requests("/aip/addAip")).map(({ body }) => body as Record<string, unknown>);
 
-  test("sets one up as it stands when the button is pressed", async () => {
+  test("submits the plan as it is when the user presses the button", async () => {
     const state = await open();
     type(state, "500");
     await state.confirm();
@@ -80,7 +80,7 @@ describe("the page of a plan", () => {
     expect(openPages()).toEqual(["HomePage", "TradeResultPage"]);
   });
 
-  test("asks who sets up another one after a lost answer, with the plans that there are", async () => {
+  test("shows the existing plans and asks, before it submits another one after a lost reply", async () => {
     const state = await open();
     type(state, "500");
     await world.reply({ path: "/aip/addAip", dropReply: true });
@@ -96,7 +96,7 @@ describe("the page of a plan", () => {
     expect(await TradeApi.getAipList(fund.code)).toHaveLength(2);
   });
 
-  test("waits for the first day of a new cycle", async () => {
+  test("can't submit the plan until the first debit of a new cycle is loaded", async () => {
     const state = await open();
     type(state, "500");
     state.form.finishTyping();
@@ -130,7 +130,7 @@ describe("the page of a plan", () => {
     });
   }
 
-  test("keeps of a plan what the user doesn't change, as it is by now", async () => {
+  test("submits changes from another phone with the plan, except for what the user has changed here", async () => {
     const plan = await findPlan();
     await changeElsewhere(plan, "养老", { amount: 700, cycle: 0, cycleDay: 31 });
     const state = await open(plan);
@@ -144,7 +144,7 @@ describe("the page of a plan", () => {
     expect(await world.requests("/aip/modifyAip")).toMatchObject([{ body: { amount: 800, ...kept } }]);
   });
 
-  test("doesn't ask for its plan while its terms want a captcha, or the two would take turns for ever", async () => {
+  test("doesn't load the plan while the form's terms need a captcha, so that one captcha is enough", async () => {
     const plan = await findPlan();
     await world.reply({ path: "/trade/applyAip", body: { code: "A0302", msg: "请完成人机验证" } });
     const opening = open(plan);
@@ -153,7 +153,7 @@ describe("the page of a plan", () => {
     expect(await world.requests("/aip/aipDetail")).toHaveLength(2);
   });
 
-  test("keeps the card of the plan that it changes", async () => {
+  test("keeps the bank card of the plan that the user changes", async () => {
     const plan = await findPlan();
     const { protocolNo } = plan;
     const state = await open(plan);
@@ -166,8 +166,12 @@ describe("the page of a plan", () => {
   });
 
   test.each([
-    ["keeps its own numbers where its bank offers another card", { tradeAccountNo: "another", bankCardNo: "1" }, true],
-    ["can't be changed once its bank isn't offered any more", { bankSerial: "another" }, false],
+    [
+      "keeps the numbers of the plan's card if only another card of its bank is offered",
+      { tradeAccountNo: "another", bankCardNo: "1" },
+      true,
+    ],
+    ["can't change a plan whose bank is no longer offered", { bankSerial: "another" }, false],
   ])("%s", async (_, changed, isOffered) => {
     const plan = await findPlan("000093");
     const { userPayments, ...terms } = await TradeApi.applyAip("000093", "");
@@ -181,7 +185,7 @@ describe("the page of a plan", () => {
     expect(await world.requests("/aip/modifyAip")).toMatchObject(isOffered ? [{ body: kept }] : []);
   });
 
-  test("keeps the name by which all pages call a plan without one", async () => {
+  test("submits the name 定投计划 for a plan without a name", async () => {
     const plan = await findPlan();
     await world.change({ books: { 600001: { plans: { [plan.protocolNo ?? ""]: { name: "" } } } } });
     const state = await open({ ...plan, planName: "定投计划" });
@@ -190,9 +194,9 @@ describe("the page of a plan", () => {
   });
 
   test.each([
-    ["is asked about where its first debit is another by now", { kind: 1, day: 4 }, "2026-03-26", 0],
-    ["goes on where it isn't", { kind: 0, day: 28 }, "2026-03-30", 1],
-  ])("left open over night %s", async (_, cycle, firstInvestDate, orders) => {
+    ["shows a new date of the first debit before it submits the plan", { kind: 1, day: 4 }, "2026-03-26", 0],
+    ["submits the plan at once if the first debit has the same date", { kind: 0, day: 28 }, "2026-03-30", 1],
+  ])("%s, when it was open overnight", async (_, cycle, firstInvestDate, orders) => {
     const state = await open();
     state.schedule.choose(cycle);
     await vi.waitFor(() => expect(state.schedule.firstDebit).toBeDefined());
