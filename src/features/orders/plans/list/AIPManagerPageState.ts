@@ -93,7 +93,7 @@ export class AIPManagerPageState {
     Analytics.onEvent("AIPManagerEntryAIPDetailClick", { code: this.code });
   }
 
-  /** Leads back to where the user began the plan, if known. Returns true so that `onBack` doesn't close the page too. */
+  /** Called by the back button and the back key. True tells `page.onBack` that nothing else has to close the page. */
   leave(): boolean {
     const { onDone } = this.args;
     if (onDone) onDone(true, "");
