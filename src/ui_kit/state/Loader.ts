@@ -1,11 +1,11 @@
 import type { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
-import { needsLogin } from "@/core/net/Outcome";
+import { needsCaptcha, needsLogin } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { presentTime } from "@/core/time";
 import { tellFailure } from "../dialog/alerts";
-import { reloadOnReturn } from "./onReturn";
+import { reloadOnReturn } from "./reloadOnReturn";
 
 type LoadStatus = "loading" | "loaded" | "failed";
 
@@ -79,6 +79,14 @@ export class Loader<T> {
       this.options.life.after(MOMENT, () => this.forgetChanged());
     }
     return this.request(false);
+  }
+
+  /**
+   * Reloads after a failure. A request that needed a captcha isn't repeated, because the captcha would open again for a
+   * user who has closed it.
+   */
+  retry(): void {
+    if (this.error && !this.isLoading && !needsCaptcha(this.error)) this.renew();
   }
 
   /** Sets a value that the page has loaded by itself. The reply to a running request is then ignored. */

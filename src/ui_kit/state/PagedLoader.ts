@@ -1,9 +1,10 @@
 import type { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
+import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { MOMENT, type Renewal, tellLoadFailure } from "./Loader";
-import { reloadOnReturn } from "./onReturn";
+import { reloadOnReturn } from "./reloadOnReturn";
 
 export interface Portion<T> {
   items: T[];
@@ -87,6 +88,14 @@ export class PagedLoader<T> {
     // After a failed refresh, `wanted` is 1.
     this.wanted = Math.max(this.wanted, this.pages);
     await this.request(1, false);
+  }
+
+  /**
+   * Reloads after a failure. A request that needed a captcha isn't repeated, because the captcha would open again for a
+   * user who has closed it.
+   */
+  retry(): void {
+    if (this.error && !this.isLoading && !needsCaptcha(this.error)) this.renew();
   }
 
   /** Called at the end of the rows. Loads the next page, or repeats the request that has failed. */

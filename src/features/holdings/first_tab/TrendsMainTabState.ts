@@ -72,7 +72,7 @@ export class TrendsMainTabState implements PageState {
 
   /** What failed is tried again for whoever comes back to it. */
   private catchUp(): void {
-    if (this.isInView && this.home.error) this.home.renew();
+    if (this.isInView) this.home.retry();
   }
 
   /** For the user. The recommended funds ask for their yields again when they are read anew. */

@@ -6,13 +6,13 @@ import { cashFundCode, formerCashFundCode } from "@/core/config/cashFunds";
 import { TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
+import { onReturn } from "@/core/onReturn";
 import { IndexValuation } from "@/features/fund_detail";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
-import { onReturn } from "@/ui_kit/state/onReturn";
 import { HoldingCharts } from "./charts/HoldingCharts";
 
 /** What the user holds of one fund, with the fund house itself and with the agencies that sell its funds. */
@@ -42,7 +42,7 @@ export class HoldingDetailPageState implements PageState {
     const { life, page, holding } = this;
     life.on(TradeChangedEvent, (trade) => holding.renew(trade));
     // The network that lost the answer to an order may have kept this from him too.
-    life.add(page.onUncovered(() => holding.error && holding.renew()));
+    life.add(page.onUncovered(() => holding.retry()));
     onReturn(life, (wasLongAway) => wasLongAway && this.renew());
     life.add(
       reaction(

@@ -47,12 +47,7 @@ export class MyHoldings implements PageState {
 
   setInView(isInView: boolean): void {
     this.isInView = isInView;
-    this.catchUp();
-  }
-
-  /** What failed while the user was elsewhere is tried again for whoever comes back to it. */
-  private catchUp(): void {
-    if (this.isInView && this.summary.error) this.renew();
+    if (isInView) this.summary.retry();
   }
 
   /** Right after the start nothing is known yet of the user: the tab stands as it did last, or does for most. */

@@ -4,6 +4,7 @@ import type { Lifetime } from "@/core/Lifetime";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { needsCaptcha } from "@/core/net/Outcome";
 import { oneAtATime } from "@/core/oneAtATime";
+import { onReturn } from "@/core/onReturn";
 import { sessionStore } from "@/core/store/SessionStore";
 import { presentTime } from "@/core/time";
 import { withLoading } from "@/ui_kit/dialog/loading";
@@ -11,7 +12,6 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 import { Loader } from "@/ui_kit/state/Loader";
-import { onReturn } from "@/ui_kit/state/onReturn";
 import { saysClosed, tellApplyFailure } from "./applyFailure";
 import { isOfPresentPriceDay, wantsNewDay } from "./priceDay";
 

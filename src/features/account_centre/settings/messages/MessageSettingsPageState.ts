@@ -1,10 +1,10 @@
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
+import { onReturn } from "@/core/onReturn";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { PermissionHelper } from "@/ui_kit/permissions/PermissionHelper";
 import { permissions } from "@/ui_kit/permissions/permissions";
-import { onReturn } from "@/ui_kit/state/onReturn";
 import { NotificationSwitches } from "./NotificationSwitches";
 
 const PURPOSE = "橙舟申请使用您的消息通知权限用于接收业务消息";

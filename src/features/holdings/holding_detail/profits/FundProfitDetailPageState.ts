@@ -3,10 +3,10 @@ import { TradeApi } from "@/api/trade/TradeApi";
 import { Analytics } from "@/core/Analytics";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
+import { onReturn } from "@/core/onReturn";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
-import { onReturn } from "@/ui_kit/state/onReturn";
 
 export const profitPeriods: { label: string; type: ProfitPeriod }[] = [
   { label: "今年来收益", type: "ytd" },

@@ -47,7 +47,7 @@ export class AipPlanDetailPageState {
   start(): void {
     const { life, page, records } = this;
     life.on(TradeChangedEvent, (trade) => trade.kind === TradeChange.planChanged && records.renew(trade));
-    life.add(page.onUncovered(() => records.hasFailed && records.renew()));
+    life.add(page.onUncovered(() => records.retry()));
     onNewRiskType(life, () => {
       this.matchedInList = undefined;
       records.renew();

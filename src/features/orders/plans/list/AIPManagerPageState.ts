@@ -113,7 +113,7 @@ export class AIPManagerPageState {
 
   private returned(): void {
     refreshUser();
-    for (const loader of [this.plans, this.ended]) if (loader.error && !loader.isLoading) loader.renew();
+    for (const loader of [this.plans, this.ended]) loader.retry();
   }
 
   /** Tells a user of the lowest risk type that their riskier plans will be ended. */

@@ -3,12 +3,11 @@ import type { Lifetime } from "@/core/Lifetime";
 import { needsCaptcha } from "@/core/net/Outcome";
 import { onReturn } from "@/core/onReturn";
 
-export { onReturn };
-
 interface Reloadable {
   readonly error: Error | undefined;
   readonly isLoading: boolean;
   renew(): unknown;
+  retry(): void;
 }
 
 /**
@@ -17,15 +16,13 @@ interface Reloadable {
  */
 export function reloadOnReturn(loader: Reloadable, { life, ages = false }: { life: Lifetime; ages?: boolean }): void {
   // The page may handle the same return or login by a reload of its own, so the loader waits for all other handlers.
-  const retry = () =>
-    queueMicrotask(() => {
-      if (!life.isOver && !loader.isLoading && loader.error) loader.renew();
-    });
+  const afterOthers = (act: () => void) => queueMicrotask(() => !life.isOver && act());
   onReturn(life, (wasLongAway) => {
-    // Leaving the phone's captcha page counts as a return. Another request would open the captcha again.
-    if (needsCaptcha(loader.error)) return;
-    if (wasLongAway && ages) loader.renew();
-    else retry();
+    // Leaving the phone's captcha page counts as a return, too.
+    if (wasLongAway && ages && !needsCaptcha(loader.error)) loader.renew();
+    else afterOthers(() => loader.retry());
   });
-  life.on(LoginStateEvent, ({ name }) => name === "user_logon" && retry());
+  life.on(LoginStateEvent, ({ name }) => {
+    if (name === "user_logon") afterOthers(() => loader.error && !loader.isLoading && loader.renew());
+  });
 }
