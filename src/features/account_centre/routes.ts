@@ -4,7 +4,7 @@ import type { SystemMessageVO } from "@/api/user/messages";
 import { type PageArguments, routesTo } from "@/ui_kit/navigation/pages";
 import type { Photo, PhotoArea } from "@/ui_kit/photos/photos";
 
-/** Who began to change a mobile or to recover a password takes over when it is done. */
+/** Called after a change of the mobile number or trade password, to return to where the user began it. */
 type ChangeDone = (isDone: boolean) => void;
 
 declare module "@/ui_kit/navigation/pages" {
@@ -33,7 +33,7 @@ declare module "@/ui_kit/navigation/pages" {
     SetNewPhonePage: Page<{ identitySerialNo: string; onDone?: ChangeDone }>;
 
     VerifyRealNamePhonePage: Page<{ title: string; subtitle: string; purpose: "tradePasswordRecovery" }>;
-    /** `value` is the proof that the user has given before, if any: a serial number, or the trade password. */
+    /** `value` proves an earlier check of the user: a serial number or the trade password. Empty if there was none. */
     IdentityVerificationPage: Page<{
       mobile: string;
       value: string;
@@ -49,7 +49,7 @@ declare module "@/ui_kit/navigation/pages" {
     }>;
 
     PersonalCenterPage: Page;
-    /** Closes with the square that the user has chosen. */
+    /** The result is the part of the photo that the user has chosen. */
     AvatarCropPage: Page<{ photo: Photo }, PhotoArea>;
     NicknamePage: Page<{ title: string; rule: string }>;
     PersonalUserInformationPage: Page<Record<string, unknown> | undefined>;
@@ -95,6 +95,6 @@ export const accountCentreRoutes = {
     "IdentityVerificationPage",
     "VerifyBankCardPage",
   ]),
-  // The finger that moves the photograph doesn't leave the page.
+  // A swipe moves the photo on this page, and must not close the page.
   ...routesTo(pages, ["AvatarCropPage"], { swipeBack: false }),
 };

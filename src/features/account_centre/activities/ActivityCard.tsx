@@ -10,7 +10,7 @@ import { openActivity } from "./openActivity";
 
 const stages: Record<string, string> = { "1": "未开始", "2": "进行中" };
 
-/** An activity's picture, and whether it is on. */
+/** An activity's picture, with a label that says whether it is running. */
 export function ActivityCard({ activity }: { activity: ActivityVO }) {
   const { activityName = "", activityImgUrl, activityState = "" } = activity;
   const stage = stages[activityState] ?? "已结束";

@@ -10,7 +10,7 @@ import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { ActivityCard } from "./ActivityCard";
 import { ActivityCenterPageState } from "./ActivityCenterPageState";
 
-/** What the house invites to, for users and for those who aren't yet. */
+/** The fund house's activities, for users and guests. */
 export function ActivityCenterPage(_: PageProps<"ActivityCenterPage">) {
   const { activities } = usePageState(() => new ActivityCenterPageState());
   const { bottom } = useSafeAreaInsets();
@@ -21,7 +21,7 @@ export function ActivityCenterPage(_: PageProps<"ActivityCenterPage">) {
         {(shown) => (
           <EdgedScrollView contentContainerStyle={[styles.cards, { paddingBottom: bottom + 12 }]}>
             {shown.map((activity, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: activities have no number, and come all at once
+              // biome-ignore lint/suspicious/noArrayIndexKey: activities have no id, and are always replaced together
               <ActivityCard key={index} activity={activity} />
             ))}
           </EdgedScrollView>

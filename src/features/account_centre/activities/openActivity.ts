@@ -8,10 +8,10 @@ import { openRewardMall, openWebPage } from "@/web/webPages";
 
 const INVITATION = "pages/invite/my_invite_page";
 
-/** Its pages open in WeChat alone. */
+/** The site of the customer service, whose pages only open in WeChat. */
 const weChatSupport = new URL(customerServiceLink).origin;
 
-/** Opens what an activity leads to, for those whom it is meant for. */
+/** Opens an activity's page if the user may take part. Otherwise says why not. */
 export function openActivity(activity: ActivityVO): void {
   const { actionType, activityLink } = activity;
   if (actionType === "url") openLink(activity);
@@ -30,7 +30,7 @@ function openInvitation(): void {
   else showToast("登录后可查看我的邀请好友");
 }
 
-/** "0" means everybody, "1" users, "2" and "3" clients whose account is complete. */
+/** "0" is for everybody, "1" for logged-in users, "2" and "3" for users who are ready to trade. */
 function qualifies(userPower: string | undefined): boolean {
   const { isLoggedIn, user } = sessionStore;
   switch (userPower) {

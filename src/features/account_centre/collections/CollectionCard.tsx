@@ -12,7 +12,7 @@ interface CollectionCardProps {
   onOpen: () => void;
 }
 
-/** A collected article: who wrote it and when, what it is about, and its picture. */
+/** A saved article, with its author, date, title and picture. */
 export function CollectionCard({ article, onOpen }: CollectionCardProps) {
   const { managerImgUrl, managerName, postDate, title, articleType, coverUrl, url } = article;
   return (

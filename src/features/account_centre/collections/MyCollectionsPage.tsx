@@ -8,7 +8,7 @@ import { AppBar } from "@/ui_kit/views/AppBar";
 import { CollectionCard } from "./CollectionCard";
 import { MyCollectionsPageState } from "./MyCollectionsPageState";
 
-/** The articles that the user wants to find again. */
+/** The articles that the user has saved. */
 export const MyCollectionsPage = observer(function MyCollectionsPage(_: PageProps<"MyCollectionsPage">) {
   const state = usePageState(() => new MyCollectionsPageState());
   const backgroundColor = state.hasHadCards ? AppColors.pageBackground : AppColors.white;

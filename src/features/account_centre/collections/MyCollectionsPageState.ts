@@ -9,7 +9,7 @@ import { articleOpener } from "../articles";
 
 export class MyCollectionsPageState implements PageState {
   readonly life = new Lifetime();
-  /** The latest ones; there is no way to older ones. */
+  /** Only the latest articles. Older ones are never loaded. */
   readonly articles = new PagedLoader<CollectionItemVO>({
     life: this.life,
     load: async () => {
@@ -19,7 +19,7 @@ export class MyCollectionsPageState implements PageState {
     },
     onFailed: showFailure,
   });
-  /** The page takes another ground with the first cards, and keeps it. */
+  /** Whether there have been any articles. The page then gets a grey background, and keeps it. */
   hasHadCards = false;
 
   constructor() {
@@ -30,7 +30,7 @@ export class MyCollectionsPageState implements PageState {
     this.articles.refresh();
   }
 
-  /** The article's page may have taken it out of the collection. */
+  /** Opens an article, and reloads the list afterwards, because the user may have removed the article from it. */
   async openArticle({ articlId, title }: CollectionItemVO): Promise<void> {
     const open = articleOpener(articlId, title);
     if (!open) return;

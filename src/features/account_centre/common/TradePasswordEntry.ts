@@ -8,7 +8,7 @@ import { submitForm } from "@/ui_kit/forms/submitForm";
 
 export const PASSWORD_LENGTH = 6;
 
-/** The present trade password, which the back-end has to confirm before something about the account changes. */
+/** The input for the present trade password, which the back-end checks before the user may change the account. */
 export class TradePasswordEntry {
   readonly field = new InputField({ maxLength: PASSWORD_LENGTH, filters: [digitsOnly], isSecret: true });
 
@@ -20,14 +20,14 @@ export class TradePasswordEntry {
     return this.field.isFull;
   }
 
-  /** A refused password has to be typed anew. */
+  /** Sends the password to the back-end. Empties the input if it is rejected. */
   verify(mobile: string, onVerified: (password: string) => void): Promise<void> {
     const password = this.field.text;
     return submitForm(
       async () => {
         await UserCenterApi.verifyTradePassword(mobile, password);
         onVerified(password);
-        // The page stays open beneath those that follow.
+        // This page stays open below the next one, and must not keep the password.
         this.field.setText("");
       },
       (error) => {
@@ -39,7 +39,7 @@ export class TradePasswordEntry {
   }
 }
 
-/** A locked password can't be typed better: the user has to do something else. */
+/** Shows why the password was rejected. The message has a warning colour if the password is locked. */
 export function tellRefusal(error: unknown): void {
   if (isPasswordLocked(error)) warnOfFailure(error);
   else showFailure(error);

@@ -11,7 +11,7 @@ interface TradePasswordFormProps {
   entry: TradePasswordEntry;
   button: string;
   onSubmit: () => void;
-  /** Under the button. */
+  /** A text below the button. */
   note?: string;
 }
 

@@ -10,7 +10,7 @@ interface CodeRequest {
   onDone?: (isDone: boolean) => void;
 }
 
-/** Sends an SMS code and leads to the page that takes it. */
+/** Sends an SMS code, and opens the page where the user types it. */
 export function sendCode({ mobile, purpose, onDone }: CodeRequest): Promise<void> {
   return submitForm(async () => {
     await UserCenterApi.sendSmsCode(mobile, purpose);

@@ -7,7 +7,7 @@ import { sendCode } from "../common/sendCode";
 
 const INVALID = "请输入正确的手机号码";
 
-/** Begins to recover a trade password for somebody who can't log in with it. */
+/** The first step to a new trade password, if the app doesn't know the fund account's mobile number. */
 export class VerifyRealNamePhonePageState {
   readonly mobile = mobileField();
 

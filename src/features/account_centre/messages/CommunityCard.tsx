@@ -11,7 +11,7 @@ interface CommunityCardProps {
   onOpen: (entry: CommunityEntry) => void;
 }
 
-/** What others have done with the user's posts, side by side. */
+/** The buttons for the community's messages: likes, new followers and comments. */
 export function CommunityCard({ entries, onOpen }: CommunityCardProps) {
   return (
     <View style={styles.card}>

@@ -13,7 +13,7 @@ import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { openWebPage } from "@/web/webPages";
 
-/** What others in the community have done, in the order in which it is shown. */
+/** The groups of messages from the community, by their `typeCode`. */
 const communityNames = { "10": "点赞", "11": "新增关注", "12": "评论" };
 
 type CommunityCode = keyof typeof communityNames;
@@ -33,7 +33,7 @@ export class MessageCenterPageState implements PageState {
     isEmpty: (messages) => messages.length === 0,
     onFailed: showFailure,
   });
-  /** Type codes of what the user has opened since: nothing of it is unread. */
+  /** The type codes of the groups that the user has opened since the last load. Their messages count as read. */
   private opened: string[] = [];
 
   constructor() {

@@ -6,7 +6,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { Label } from "@/ui_kit/views/Label";
 
-/** A message that is too long for the list. */
+/** Shows the whole text of a message that is too long for the list. */
 export function MessageDetailPage({ args: { message } }: PageProps<"MessageDetailPage">) {
   const { bottom } = useSafeAreaInsets();
   return (

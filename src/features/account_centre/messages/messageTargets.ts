@@ -3,7 +3,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { inFullScreen, openGoalPlan, openWebPage } from "@/web/webPages";
 import { articleOpener } from "../articles";
 
-/** Above this a text is too long for its card. */
+/** In characters. A longer text doesn't fit on the message's card. */
 const LONG_TEXT = 100;
 
 const noParams = MessageParamsVO.read({});
@@ -12,14 +12,14 @@ const typesWithAction = ["1", "3", "4", "5", "6", "7", "8"];
 
 const isWebPage = ({ messageType, msgActionType }: SystemMessageVO) => messageType === "2" && msgActionType === "url";
 
-/** Whether its card has a button that calls to act. */
+/** Whether the message's card has a button. */
 export function hasAction(message: SystemMessageVO): boolean {
   return typesWithAction.includes(message.messageType ?? "") || isWebPage(message);
 }
 
 export const isAboutAvatar = ({ messageContent = "" }: SystemMessageVO) => messageContent.includes("头像");
 
-/** What opens the page that the message is about, or shows it whole; nothing where there is no more to see. */
+/** Returns what a press on the message does: it opens a page or the whole text. `undefined` if it does nothing. */
 export function openerOf(message: SystemMessageVO): (() => unknown) | undefined {
   const { messageType, messageTitle, messageContent = "" } = message;
   const {

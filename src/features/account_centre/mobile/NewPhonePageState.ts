@@ -5,7 +5,7 @@ import { InputRules } from "@/ui_kit/forms/InputRules";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { sendCode } from "../common/sendCode";
 
-/** Takes the new number of a user without a fund account. A code sent to it is all the proof that is needed. */
+/** Changes the mobile number of a user without a fund account. This needs only a code sent to the new number. */
 export class NewPhonePageState {
   readonly mobile = mobileField();
 

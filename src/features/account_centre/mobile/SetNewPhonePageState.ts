@@ -11,7 +11,7 @@ import { submitForm } from "@/ui_kit/forms/submitForm";
 import { closeDownTo, pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 
-/** Changes the number of somebody whose identity has been proven. */
+/** Changes the mobile number of an investor whose identity has been checked. */
 export class SetNewPhonePageState {
   readonly life = new Lifetime();
   readonly mobile = mobileField({ onEdit: (text) => text === "" && this.beginAnew() });
@@ -48,7 +48,7 @@ export class SetNewPhonePageState {
     refreshUserInfo({ isChanged: true });
   }
 
-  /** Another number gets its code at once. */
+  /** Ends the countdown, so that a code can be sent to another number at once. */
   private beginAnew(): void {
     if (!this.sms.hasSent) return;
     this.sms.countdown.stop();

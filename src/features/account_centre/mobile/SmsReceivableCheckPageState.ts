@@ -5,16 +5,16 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { sendCode } from "../common/sendCode";
 import { logInAnew } from "./logInAnew";
 
-/** Two ways lead to a new number, by what the old one still can. */
+/** Asks whether the old number still receives SMS codes. If not, the trade password proves who the user is. */
 export class SmsReceivableCheckPageState {
-  /** Undefined until the user says it. */
+  /** `undefined` until the user has chosen an answer. */
   canReceive: boolean | undefined = undefined;
 
   constructor(private readonly mobile: string) {
     observed(this);
   }
 
-  /** The same answer once more takes it back. */
+  /** Chooses an answer. A second press on it removes the choice. */
   choose(canReceive: boolean): void {
     this.canReceive = this.canReceive === canReceive ? undefined : canReceive;
   }

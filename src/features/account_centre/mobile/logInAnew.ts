@@ -1,7 +1,7 @@
 import { logOut } from "@/features/account_opening";
 import { closeDownTo, pushPage } from "@/ui_kit/navigation/navigation";
 
-/** The session belongs to the number that the user had before. */
+/** Called after a change of the mobile number, because the session belongs to the old one. */
 export function logInAnew(): void {
   logOut().catch(() => undefined);
   closeDownTo("HomePage");

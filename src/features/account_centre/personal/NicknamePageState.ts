@@ -6,7 +6,7 @@ import { submitForm } from "@/ui_kit/forms/submitForm";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { changeOwnRecord } from "./changeOwnRecord";
 
-/** Two Chinese characters, or four letters or digits. */
+/** In UTF-8 bytes. The button is disabled for shorter names. `problemOf` checks the exact length. */
 const FEWEST_BYTES = 4;
 
 export class NicknamePageState {
@@ -41,7 +41,7 @@ function problemOf(nickname: string): string | undefined {
   if (weight > 14) return "昵称过长,请输入2-7个汉字或4-14个字母,数字";
 }
 
-/** A Chinese character counts for two letters, and so does whatever comes after "z". */
+/** Returns the length in letters. A Chinese character counts as two, like every character after "z". */
 function weightOf(nickname: string): number {
   return [...nickname].reduce((weight, character) => weight + (character > "z" ? 2 : 1), 0);
 }

@@ -17,7 +17,7 @@ import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { PersonalCenterPageState } from "./PersonalCenterPageState";
 
-/** How the user appears to himself and to others. */
+/** The user's name, avatar and nickname. */
 export const PersonalCenterPage = observer(function PersonalCenterPage(_: PageProps<"PersonalCenterPage">) {
   const state = usePageState(() => new PersonalCenterPageState());
   const user = useLoader({ load: findUserInfo, known: sessionStore.user });

@@ -13,10 +13,10 @@ import { changeOwnRecord } from "./changeOwnRecord";
 const CAMERA = "拍照";
 const ALBUM = "从相册选择";
 const PURPOSE = "上传头像";
-/** In bytes; a larger avatar is made smaller before it is sent. */
+/** In bytes. A larger avatar is compressed before it is sent. */
 const LARGEST_AVATAR = 2_048_000;
 
-/** Loaded when the first photograph is wanted. */
+/** Loaded only when the user changes the avatar. */
 const photoTools = () => import("@/ui_kit/photos/photos");
 
 export class PersonalCenterPageState {
@@ -30,7 +30,7 @@ export class PersonalCenterPageState {
   private async replaceAvatar(source: PictureSource): Promise<void> {
     const photo = await getPhoto(source);
     if (!photo) return;
-    // A file that only calls itself a picture.
+    // The file isn't a picture, whatever its name says.
     if (photo.width === 0 || photo.height === 0) return showToast("图片无法识别，请重新选择");
     const area = await pushPage("AvatarCropPage", { photo });
     if (area) await submitForm(() => uploadAvatar(photo, area), toastFailure);

@@ -3,7 +3,7 @@ import { LoginStateEvent } from "@/core/events";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 
-/** Sends a change of the user's record. What has become of it, which `send` completes with, shows everywhere at once. */
+/** Changes the user's record. `send` completes with the changed fields, which all pages then show at once. */
 export async function changeOwnRecord(send: () => Promise<Partial<UserInfoVO>>): Promise<void> {
   const { generation } = sessionStore;
   const changes = await send();

@@ -9,7 +9,7 @@ import { worldAt } from "../../../../tests/world";
 import { CropFrame } from "./avatar/CropFrame";
 import { NicknamePageState } from "./NicknamePageState";
 import { PersonalCenterPageState } from "./PersonalCenterPageState";
-// Made ready here, where no test is timed.
+// Imported here because importing it within a test would use up the test's time.
 import "@/ui_kit/photos/photos";
 
 const saved = vi.hoisted(() => ({ size: 0, qualities: [] as number[] }));
@@ -116,7 +116,7 @@ describe("an avatar", () => {
     };
     drag([{ x: 0, y: 0 }], [{ x: 20, y: 90 }]);
     expect(frame.area).toEqual({ originX: 300, originY: 0, width: 3000, height: 3000 });
-    // Two fingers twice as far apart: what lies between them stays there.
+    // Two fingers move apart to twice their distance. The point between them stays in place.
     drag(
       [
         { x: -50, y: 0 },

@@ -11,7 +11,7 @@ interface ExchangedCardsProps {
   onConfirm: () => void;
 }
 
-/** From so many characters on a value is written smaller. */
+/** In characters. Values of this length or more get a smaller font. */
 const LONG_VALUE = 20;
 
 export function ExchangedCards({ cardNumber, cardPassword, onConfirm }: ExchangedCardsProps) {

@@ -1,6 +1,6 @@
 import { showContentDialog } from "@/ui_kit/dialog/alerts";
 
-/** Shows the card that the user got for reward points. `onConfirm` closes what lies beneath. */
+/** Shows the number and password of the gift card that the user got for reward points. */
 export async function showExchangedCardsDialog(
   cardNumber: string,
   cardPassword: string,

@@ -13,7 +13,7 @@ export class AccountSecurityPageState {
   readonly life = new Lifetime();
   readonly biometrics = new BiometricSwitch();
   readonly bindings: LoginBindings;
-  /** Without the user's record, which an earlier failure may have kept from the app, there is little to show. */
+  /** Loads the user's record if the app doesn't have it yet, because most rows need it. */
   private readonly user = new Loader({ life: this.life, load: findUserInfo });
 
   constructor(page: PageHandle<void>) {
@@ -24,7 +24,7 @@ export class AccountSecurityPageState {
   start(): void {
     this.biometrics.start(this.life);
     this.bindings.start();
-    // 忘记登录密码 ends with a new login, which may lack the record again.
+    // The row 忘记登录密码 ends with a new login, after which the user's record may be missing again.
     this.life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.user.renew({ isChanged: true }));
     this.load();
   }
@@ -34,7 +34,7 @@ export class AccountSecurityPageState {
     this.bindings.list.load();
   }
 
-  /** A guest has no record that could come. */
+  /** Whether the user's record is still missing. Guests have none, so the page doesn't wait for it. */
   get isWaiting(): boolean {
     return sessionStore.isLoggedIn && !sessionStore.user;
   }
@@ -43,7 +43,7 @@ export class AccountSecurityPageState {
     return this.user.status === "failed";
   }
 
-  /** There is nothing to confirm before the account can trade. */
+  /** Whether the user can trade. Otherwise there is nothing to confirm by fingerprint or face. */
   get offersBiometrics(): boolean {
     return AccountGate.accountStateOf(sessionStore.user) === AccountState.ready;
   }

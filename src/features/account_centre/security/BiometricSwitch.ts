@@ -6,7 +6,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { BiometricStore, BiometricsState, showTradeVerification } from "@/features/verification";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 
-/** Whether a finger or a face confirms the user's trades on this phone. */
+/** The switch for confirming trades by fingerprint or face on this phone. */
 export class BiometricSwitch {
   isOn = false;
 
@@ -27,7 +27,7 @@ export class BiometricSwitch {
         onRight: () => this.turnOff(),
       });
     } else this.turnOn();
-    // Who has found the switch needs no invitation to it.
+    // A user who has found this switch needn't be invited to use it any more.
     BiometricStore.setPromoted(true);
   }
 
@@ -40,7 +40,7 @@ export class BiometricSwitch {
     this.read();
   }
 
-  /** The phone keeps a password of its own, which the trade password is good for. */
+  /** Asks for the trade password. In return, the back-end sends a password that the phone keeps for later trades. */
   private turnOn(): void {
     showTradeVerification({
       actionCode: "openBio",

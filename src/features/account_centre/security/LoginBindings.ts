@@ -15,7 +15,7 @@ import { submitForm } from "@/ui_kit/forms/submitForm";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { Loader } from "@/ui_kit/state/Loader";
 
-/** By the back-end's names. */
+/** The services for signing in, by the names that the back-end uses. */
 const providers: Partial<Record<string, Provider>> = { wechat: "wechat", huaweiId: "huawei", appleId: "apple" };
 
 const BOUND_ELSEWHERE = "A1275";
@@ -44,7 +44,7 @@ export class LoginBindings {
     return (this.list.value ?? []).filter(({ loginNameType }) => !(isAndroid && loginNameType === "appleId"));
   }
 
-  /** Until the rows are there. */
+  /** The number of rows for which the page keeps space while the list is loading. */
   get expectedRows(): number {
     return !isAndroid || supportsHuawei() ? 2 : 1;
   }

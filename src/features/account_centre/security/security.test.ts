@@ -28,7 +28,7 @@ beforeEach(async () => {
   pageStack.reset("HomePage", undefined);
 });
 
-/** The page on top, with the arguments that it was opened with. */
+/** Creates and starts the state of the page on top. */
 function opened<S>(State: new (page: never, args: never) => S & { start?(): void }): S {
   const page = pageStack.top;
   const state = new State(page as never, page?.args as never);
@@ -89,7 +89,7 @@ describe("a new mobile number", () => {
     expect([dialogText(), sessionStore.isLoggedIn]).toEqual([expect.stringContaining("已被其他账户绑定"), true]);
     pressInDialog("我知道了");
     const { args: proven } = pageStack.top as OpenPage;
-    // The number changes, and nobody hears of it.
+    // The number is changed, but the reply is lost.
     await world.reply({ path: "/user/modifyMobile", dropReply: true });
     await world.reply({ path: "/retail/member/info", body: { code: "A0302", msg: "请先完成智能认证" } });
     await changeTo("13911112222");
@@ -98,7 +98,7 @@ describe("a new mobile number", () => {
     expect([sessionStore.isLoggedIn, toastText()]).toEqual([false, "手机号修改成功,请重新登录"]);
     await logInAs("13911112222");
     expect(sessionStore.user?.uid).toBe(10001);
-    // Another day it is refused because it has long been his.
+    // Later the back-end rejects the same number, because the user already has it.
     pageStack.push("SetNewPhonePage", proven as never);
     await changeTo("13911112222");
     expect([dialogText(), sessionStore.isLoggedIn]).toEqual([expect.stringContaining("已被其他账户绑定"), true]);

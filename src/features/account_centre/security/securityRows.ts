@@ -9,7 +9,7 @@ import { logInAnew } from "../mobile/logInAnew";
 
 const NOT_VERIFIED = "您还未完成实名认证流程,请实名认证后重试";
 
-/** The fund account, unless the user invests through somebody else. */
+/** Returns the user's fund account. `undefined` if there is none, or if the user invests through another company. */
 function fundAccount() {
   const { directSaleClient, clientInfo } = sessionStore.user ?? {};
   return directSaleClient === false ? undefined : clientInfo;

@@ -1,7 +1,7 @@
 import { observed } from "@/core/observed";
 import { transferData } from "@/core/store/preferences";
 
-/** A choice that stays on the phone; on until the user decides otherwise. */
+/** A setting that is stored on the phone. It is on until the user turns it off. */
 export class StoredSwitch {
   isOn: boolean;
 

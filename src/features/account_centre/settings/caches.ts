@@ -5,10 +5,10 @@ import { submitForm } from "@/ui_kit/forms/submitForm";
 import { forgetPhotos } from "@/ui_kit/photos/photoFiles";
 import { clearPictureCache } from "@/ui_kit/pictures/pictureCache";
 
-/** A phone needn't answer: then the caches are taken to be cleared. */
+/** In milliseconds. Some phones never reply. After this time the caches count as cleared. */
 const ANSWERS_WITHIN = 3_000;
 
-/** Removes what pictures, photographs and web pages have left on the phone, and then says so. */
+/** Deletes the pictures, photos and web pages that are cached on the phone, and then shows `doneText`. */
 export function clearCaches(doneText: string): Promise<void> {
   return submitForm(
     async () => {

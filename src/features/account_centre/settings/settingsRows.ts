@@ -22,7 +22,7 @@ export const services: MenuRow[] = [
   { title: "个性化选项", open: () => pushPage("RecommendationSettingsPage") },
 ];
 
-/** A guest has nothing there yet. */
+/** Opens a page about the user's account, or the login page for a guest. */
 function openOwn(name: "AccountSecurityPage" | "MessageSettingsPage"): void {
   pushPage(sessionStore.isLoggedIn ? name : "UserPasswordLogonPage");
 }
@@ -33,7 +33,7 @@ function openFeedback(): void {
   NativeBridgeApi.tell("gotucao", [user?.userName || "橙舟用户", id]);
 }
 
-/** What the back-end says to it may come when somebody has long logged in again, and changes nothing. */
+/** Logs out and closes the page at once. A reply that comes after the next login isn't shown. */
 export function endSession(page: PageHandle<void>): void {
   logOut().then(
     () => sessionStore.isLoggedIn || showToast("退出登录成功"),

@@ -38,7 +38,7 @@ function startUpdate(newest: AppVersionVO): void {
   else openOutside(newest.downloadAddress);
 }
 
-/** In the store, or in the phone's browser. */
+/** Opens the new version's address in the app store or the phone's browser. */
 function openOutside(address = ""): void {
   Linking.openURL(address).catch((error: Error) => {
     debugPrint(`Could not launch: ${error}`);
@@ -66,7 +66,7 @@ async function installApk(newest: AppVersionVO): Promise<void> {
   }
 }
 
-/** Nobody is kept from his savings by a package that doesn't come: a required one is offered again at the next start. */
+/** Lets the user go on without an update that can't be downloaded. The next start offers a required one again. */
 function showDownloadFailure(newest: AppVersionVO, address: string | undefined): void {
   showContentDialog(
     <View style={styles.failure}>

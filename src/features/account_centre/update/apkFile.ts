@@ -1,7 +1,7 @@
 import { File, Paths } from "expo-file-system";
 
 const NAME = "qlo_releasev";
-/** In bytes: for a package and what the system makes of it. */
+/** In bytes. Enough for a package and for its installation. */
 const ROOM = 200_000_000;
 
 let downloading: File | undefined;
@@ -25,7 +25,7 @@ export async function downloadApk(
     });
     if (file.size === 0 || (expected > 0 && file.size !== expected))
       throw new Error("A part of the package is missing");
-    // The installer takes no address.
+    // The installer needs a path, not a `file://` address.
     return file.uri.replace(/^file:\/\//, "");
   } catch (error) {
     if (file.exists) file.delete();
@@ -39,7 +39,7 @@ export function hasRoomForApk(): boolean {
   return Paths.availableDiskSpace > ROOM;
 }
 
-/** All but one that is on its way. */
+/** Deletes all packages, except for one that is being downloaded. */
 export function deleteApks(): void {
   for (const file of Paths.document.list()) {
     if (file instanceof File && file.name.startsWith(NAME) && file.uri !== downloading?.uri) file.delete();

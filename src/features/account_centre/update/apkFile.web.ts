@@ -1,7 +1,7 @@
 import axios from "axios";
 import type * as phone from "./apkFile";
 
-/** A browser has no place for packages: the file is fetched and named, but not kept. */
+/** Downloads the package without storing it, because a browser can't install it. The returned path is invented. */
 export const downloadApk: typeof phone.downloadApk = async (address, version, onProgress) => {
   await axios.get(address, {
     responseType: "blob",

@@ -16,7 +16,7 @@ import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 import { decrementUpdatePromptCount, isPromptDue } from "./promptTimes";
 import { showUpdateDialog } from "./UpdateDialog";
 
-/** Asks for the newest version: offers it, and notes whether the privacy policy has changed since the consent. */
+/** Offers an update if there is one, and stores whether the privacy policy has changed since the consent. */
 export async function checkAppVersion(): Promise<void> {
   try {
     const { newest, isNewer } = await findNewest();
@@ -27,7 +27,7 @@ export async function checkAppVersion(): Promise<void> {
   }
 }
 
-/** Tells a user who asks for it whether there is a newer version. His answer doesn't put off the next offer. */
+/** Called when the user asks for an update. Their answer doesn't delay the next automatic offer. */
 export async function checkAppVersionForUser(): Promise<void> {
   try {
     const { newest, isNewer } = await findNewest();
@@ -57,7 +57,7 @@ function integerOf(text: string): number {
   return Number(text);
 }
 
-/** The launch page asks again for the consent when the policy has changed since the last one. */
+/** Stores whether the privacy policy has changed. `LaunchPage` then asks for a new consent. */
 function notePolicy(current: number): void {
   if (current <= 0) return;
   saveNewPolicyNumber(current);

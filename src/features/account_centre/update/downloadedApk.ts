@@ -8,8 +8,8 @@ const PATH = "qlo_apk_download_path";
 const BUILD_NUMBER = "qlo_apk_download_number";
 
 /**
- * Offers a package that was downloaded earlier and is newer than this app, and tells whether there was one. Others have
- * been installed by now, or never will be.
+ * Offers to install a downloaded package that is newer than this app, and returns whether there is one. Otherwise
+ * deletes all packages.
  */
 export function checkDownloadedApk(ownBuildNumber: string): boolean {
   const path = transferData.read(PATH, "");
@@ -31,7 +31,7 @@ function forgetDownloadedApks(): void {
   deleteApks();
 }
 
-/** The question stays until the package is declined or the system's installer has taken over. */
+/** Asks whether to install the package. The dialog stays open during the installation, which the user may cancel. */
 export function offerInstallation(question: string, path: string, buildNumber: string): void {
   const dialog = showAlertDialog(question, {
     leftText: "暂不安装",

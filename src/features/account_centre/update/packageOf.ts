@@ -1,9 +1,9 @@
 import type { AppVersionVO } from "@/api/market/version";
 import { addresses } from "@/core/config/addresses";
 
-/** Where the package is and what its file is named by. Nobody may slip in another one, nor choose its folder. */
+/** Returns a package's address, and its version for use in a file name. Throws if the address isn't safe. */
 export function packageOf({ downloadAddress = "", version = "" }: Pick<AppVersionVO, "downloadAddress" | "version">) {
-  // While developing, the app's own files don't come over HTTPS either.
+  // The app's own files are allowed too, because they don't come over HTTPS during development.
   const isTrusted = ["https://", `${addresses.files}/`].some((start) => downloadAddress.startsWith(start));
   if (!isTrusted) throw new Error("The package doesn't come over HTTPS");
   return { address: downloadAddress, version: version.replace(/[^\w.-]/g, "") };

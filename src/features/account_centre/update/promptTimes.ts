@@ -11,7 +11,7 @@ const readUpdatePromptCount = () => transferData.read(COUNT, NEVER);
 const saveUpdatePromptTime = (text: string) => transferData.write(TIME, text);
 const saveUpdatePromptCount = (text: string) => transferData.write(COUNT, text);
 
-/** An optional update is offered again twelve hours after the last answer. */
+/** Whether an optional update may be offered: not within twelve hours after the user's last answer. */
 export function isPromptDue(): boolean {
   const answeredAt = readUpdatePromptTime();
   debugPrint(`当前时间-：${answeredAt}`);
@@ -19,7 +19,7 @@ export function isPromptDue(): boolean {
   return Number(answeredAt) > 0 && Date.now() - Number(answeredAt) > PAUSE;
 }
 
-/** Called for each answer to the offer. */
+/** Called when the user has answered the offer of an update. */
 export function decrementUpdatePromptCount(): void {
   const count = readUpdatePromptCount();
   const isFirst = count === NEVER && readUpdatePromptTime() === NEVER;

@@ -16,7 +16,7 @@ import { CropFrame } from "./CropFrame";
 const MARGIN = 16;
 const HINT_HEIGHT = 50;
 
-/** Lets the user choose the square of a photograph that becomes the avatar. */
+/** Lets the user choose the part of a photo that becomes the avatar. */
 export const AvatarCropPage = observer(function AvatarCropPage({ args, page }: PageProps<"AvatarCropPage">) {
   useLightStatusBar(page);
   const { photo } = args;
@@ -60,7 +60,7 @@ export const AvatarCropPage = observer(function AvatarCropPage({ args, page }: P
 
 interface FingerAreaProps {
   children: ReactNode;
-  /** With all fingers on the area, in from its centre. */
+  /** Called with the positions of all fingers, relative to the centre of the area. */
   onMove: (fingers: { x: number; y: number }[]) => void;
 }
 
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: "#000000" },
   done: { minWidth: 44, height: 44, alignItems: "flex-end", justifyContent: "center" },
   area: { flex: 1, overflow: "hidden", alignItems: "center", justifyContent: "center" },
-  /** Its shadow darkens all around it. */
+  /** The shadow darkens the photo outside the frame. */
   frame: {
     position: "absolute",
     borderWidth: 1,

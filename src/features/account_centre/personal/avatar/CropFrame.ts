@@ -1,7 +1,7 @@
 import { observed } from "@/core/observed";
 import type { PhotoArea } from "@/ui_kit/photos/photos";
 
-/** From the frame's centre. */
+/** A position relative to the frame's centre. */
 export interface Point {
   x: number;
   y: number;
@@ -9,16 +9,16 @@ export interface Point {
 
 const LARGEST_ZOOM = 4;
 
-/** Which square of a photograph lies in the frame. The photograph always fills it. */
+/** The square part of a photo that becomes the avatar. The photo always fills the frame. */
 export class CropFrame {
-  /** Lengths on the screen for one of the photograph's pixels. */
+  /** The size on the screen of one pixel of the photo. */
   scale: number;
-  /** Where the photograph's centre lies. */
+  /** The position of the photo's centre. */
   centre: Point = { x: 0, y: 0 };
   private readonly leastScale: number;
   private fingers: Point[] = [];
 
-  /** @param side of the frame */
+  /** `side` is the length of the frame's sides. */
   constructor(
     private readonly photo: { width: number; height: number },
     readonly side: number,
@@ -35,11 +35,11 @@ export class CropFrame {
     return { originX: begin(photo.width, centre.x), originY: begin(photo.height, centre.y), width: size, height: size };
   }
 
-  /** The photograph goes where the fingers go. */
+  /** Moves and zooms the photo with the fingers. */
   follow(fingers: Point[]): void {
     const [before, now] = [this.fingers, fingers];
     this.fingers = fingers;
-    // A finger that comes or goes moves nothing by itself.
+    // The photo doesn't move when a finger is added or lifted.
     if (now.length === 0 || before.length !== now.length) return;
     const [from, to] = [middleOf(before), middleOf(now)];
     const factor = now.length > 1 ? spreadOf(now) / spreadOf(before) : 1;

@@ -9,14 +9,14 @@ import type { InfoRow } from "./informationRows";
 
 interface InformationRowProps {
   row: InfoRow;
-  /** The value isn't there yet. */
+  /** Whether the value isn't loaded yet. */
   isWaiting: boolean;
   isSaving: boolean;
   isTinted: boolean;
   onEdit: () => void;
 }
 
-/** One thing that is known of the user. Where he may change it, the row leads there. */
+/** A row with one value about the user. If the value can be changed, a press opens its form. */
 export const InformationRow = observer(function InformationRow(props: InformationRowProps) {
   const { row, isWaiting, isSaving, isTinted, onEdit } = props;
   const { label, value, note, edit } = row;
@@ -47,7 +47,7 @@ export const InformationRow = observer(function InformationRow(props: Informatio
     <View style={style}>
       {name}
       {edit ? (
-        // Beside the mark: no button lies within another.
+        // Only the value is a button, because the mark beside the label is one too, and buttons can't be nested.
         <Touchable label={`${label} ${value}`} onPress={onEdit} style={styles.answer}>
           {answer}
         </Touchable>
@@ -58,7 +58,7 @@ export const InformationRow = observer(function InformationRow(props: Informatio
   );
 });
 
-/** Explains what stands beside it. */
+/** A button that explains the label beside it. */
 export function InfoMark({ about, note, size = 14 }: { about: string; note: string; size?: number }) {
   return (
     <Touchable label={`${about}说明`} onPress={() => showNote(note)} hitSlop={12} style={styles.mark}>

@@ -16,7 +16,7 @@ import { PersonalUserInformationPageState } from "./PersonalUserInformationPageS
 const HOW_TO_CORRECT =
   "如需更正“姓名”、“性别”、“出生日期”、“国籍（地区）”、“证件类型”、“证件号码”、“住址”、“证件有效期”等基本信息，可通过重新上传证件照片或联系客服的方式予以更正。";
 
-/** What the house knows of a client, who keeps it up to date here. */
+/** The data that the fund house has about the user, who can change some of it here. */
 export const PersonalUserInformationPage = observer(function PersonalUserInformationPage(
   _: PageProps<"PersonalUserInformationPage">,
 ) {

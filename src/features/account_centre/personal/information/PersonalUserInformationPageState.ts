@@ -15,15 +15,15 @@ import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { copyOf, type InfoGroup, type InfoRow, informationGroups } from "./informationRows";
 
-/** In milliseconds: a second press so soon after the first copies nothing. */
+/** In milliseconds. A second press of the copy button within this time is ignored. */
 const COPY_PAUSE = 1_000;
 
 export class PersonalUserInformationPageState implements PageState {
   readonly life = new Lifetime();
   readonly info = new Loader<BasicInfoVO>({ life: this.life, load: loadInfo });
-  /** Labels of the rows whose change is on its way. */
+  /** The labels of the rows whose new values are being saved. */
   private saving: string[] = [];
-  /** What couldn't be saved, by the same labels. */
+  /** The values that the user has typed but that aren't saved yet, by the labels of their rows. */
   private readonly unsaved = new Map<string, BasicInfoVO | undefined>();
   private copiedAt = 0;
 
@@ -35,12 +35,12 @@ export class PersonalUserInformationPageState implements PageState {
     this.info.load();
   }
 
-  /** After a login that has expired it is out of sight, until the user is back. */
+  /** The loaded data. Hidden after the session has expired, until the user logs in again. */
   private get known(): BasicInfoVO | undefined {
     return sessionStore.isLoggedIn ? this.info.value : undefined;
   }
 
-  /** The rows are known by their labels alone. */
+  /** Whether the rows have only their labels yet, and no values. */
   get isWaiting(): boolean {
     return !this.known;
   }
@@ -83,7 +83,7 @@ export class PersonalUserInformationPageState implements PageState {
     } catch (error) {
       showFailure(error);
       repeatAfterCaptcha(error, onPresentPage(), () => this.save(row, request, typed));
-      // Only the answer may have got lost.
+      // The change may have been saved although its reply was lost.
       if (!isRefusal(error)) await this.info.renew({ isChanged: true });
     } finally {
       this.saved(label);
@@ -95,7 +95,7 @@ export class PersonalUserInformationPageState implements PageState {
   }
 }
 
-/** The number that he has registered is in the user's own record. */
+/** Also loads the record of the logged-in user, which contains the registered mobile number. */
 async function loadInfo(): Promise<BasicInfoVO> {
   const [info] = await Promise.all([UserCenterApi.getBasicInfo(), findUserInfo()]);
   return info;

@@ -12,7 +12,7 @@ import { tellRefusal } from "../../common/TradePasswordEntry";
 
 const SHORTEST_PASSWORD = 6;
 
-/** A new e-mail address is saved with the trade password alone: it is asked for before the address. */
+/** Checks the trade password before the user types a new e-mail address, because saving the address needs it. */
 export class TradePasswordCheckPageState {
   readonly password = passwordField();
   isVerifying = false;

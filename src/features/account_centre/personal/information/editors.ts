@@ -7,8 +7,8 @@ import { occupationCodeTable } from "@/ui_kit/pickers/occupations";
 import { textPickerItems } from "@/ui_kit/pickers/pickerItems";
 
 /**
- * Lets the user change one thing, and hands on the request that saves it; nothing when it stays as it is. With what was
- * typed in for it, he goes on from there when it couldn't be saved: then that `isUnsaved`.
+ * Lets the user change one value, and passes the request that saves it to `save`. If the request fails, the `typed`
+ * values are part of `info` at the next attempt, and `isUnsaved` is true.
  */
 export type Editor = (
   info: BasicInfoVO,
@@ -57,7 +57,7 @@ export const editTaxResidency: Editor = async (info, save) => {
   if (form) save(() => UserCenterApi.updateTaxInfo(form), form);
 };
 
-/** The trade password, which the back-end wants with a new address, is asked for first. */
+/** Asks for the trade password first, because the back-end needs it to save a new address. */
 export const editEmail: Editor = ({ email: currentEmail }, save, isUnsaved) => {
   pushPage("TradePasswordCheckPage", {
     currentEmail,
@@ -68,7 +68,7 @@ export const editEmail: Editor = ({ email: currentEmail }, save, isUnsaved) => {
   });
 };
 
-/** As the forms about other people and taxes take it: who isn't known to be somebody else is the user. */
+/** Converts the record for the forms. The user counts as the beneficiary unless somebody else is known. */
 function formOf({ beneficiaryNo, beneficiarySelf = true, ...info }: BasicInfoVO): BasicInfoFormVO {
   return { ...info, beneficiarySelf, beneficiaryIdNo: beneficiaryNo };
 }

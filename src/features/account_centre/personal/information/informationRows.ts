@@ -19,9 +19,9 @@ export interface InfoRow {
   label: string;
   /** Personal numbers and addresses are masked. */
   value: string;
-  /** In full, where `value` is masked. */
+  /** The full text for copying, if `value` is masked. */
   copied?: string;
-  /** What the mark beside the label explains. */
+  /** The explanation behind the mark beside the label. */
   note?: string;
   edit?: Editor;
 }
@@ -36,13 +36,13 @@ const PHOTO_ROW = "证件照片";
 
 const known = (text: string | undefined) => text || UNKNOWN;
 
-/** The one name for this code, and the other for any other. */
+/** Returns `name` for the code `wanted`, and `otherName` for any other code. */
 function either(code: string | undefined, wanted: string, name: string, otherName: string): string {
   if (!code) return UNKNOWN;
   return code === wanted ? name : otherName;
 }
 
-/** All that the house knows of the user, as it is shown. `registeredMobile` is the one that he logs in with. */
+/** Returns all rows of the page. `registeredMobile` is the number with which the user logs in. */
 export function informationGroups(info: BasicInfoVO, registeredMobile: string | undefined): InfoGroup[] {
   return [
     {
@@ -88,7 +88,7 @@ export function informationGroups(info: BasicInfoVO, registeredMobile: string | 
   ];
 }
 
-/** The whole information as a text, nothing masked. */
+/** Returns all rows as a text, without masks. */
 export function copyOf(groups: InfoGroup[]): string {
   const lines = groups
     .flatMap(({ rows }) => rows)

@@ -8,7 +8,7 @@ import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 
-/** Between the check's overlay and the sheet that asks for the password. */
+/** In milliseconds. The pause between the loading overlay of the check and the sheet for the password. */
 const PAUSE = 800;
 
 export class AccountCancellationPageState {
@@ -17,7 +17,7 @@ export class AccountCancellationPageState {
 
   constructor(private readonly page: PageHandle<void>) {}
 
-  /** The back-end knows whether the account may be closed. */
+  /** Asks for the password once the back-end has confirmed that the account may be closed. */
   async cancel(): Promise<void> {
     if (this.isOpening) return;
     await submitForm(async () => {
@@ -51,7 +51,7 @@ export class AccountCancellationPageState {
   }
 }
 
-/** `proof` is the code that came by SMS, "|" and the trade password. */
+/** `proof` consists of the SMS code, "|" and the trade password. */
 async function closeAccount(proof: string): Promise<true> {
   const [code = "", password = ""] = proof.split("|");
   await UserCenterApi.closeAccount(password, code);

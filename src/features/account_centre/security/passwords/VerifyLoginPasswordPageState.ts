@@ -29,7 +29,7 @@ export class VerifyLoginPasswordPageState {
     const oldPassword = await hashPassword(this.password.text, String(uid));
     await UserCenterApi.verifyLoginPassword(mobile, oldPassword);
     pushPage("SetLoginPasswordPage", { applySerialNo, mobile, purpose: "loginPasswordChange", oldPassword });
-    // The page stays open beneath.
+    // This page stays open below the next one, and must not keep the password.
     this.password.setText("");
   }
 }

@@ -91,7 +91,7 @@ function LineLabel({ children }: { children: string }) {
 }
 
 const styles = StyleSheet.create({
-  // As the picture's upper edge.
+  // The colour of the picture's upper edge, because the picture begins below the status bar.
   page: { flex: 1, backgroundColor: AppColors.brandRed },
   picture: { position: "absolute", left: 0, right: 0, aspectRatio: 375 / 812 },
   sheet: {

@@ -9,9 +9,9 @@ import { checkAppVersionForUser } from "../../update/appVersion";
 import { keepDownloadedApk } from "../../update/downloadedApk";
 
 export class AboutPageState {
-  /** As "2.3.0(230)". */
+  /** Version and build number, such as "2.3.0(230)". */
   version = "()";
-  /** Whether there is a newer version. */
+  /** Whether the app is looking for a newer version. */
   isChecking = false;
 
   constructor(private readonly page: PageHandle<void>) {
@@ -39,7 +39,7 @@ export class AboutPageState {
     this.version = version;
   }
 
-  /** The phone won't install the package before the app has been started anew: then it is offered again. */
+  /** Called when the phone doesn't allow the installation of an update yet. The next start offers the package again. */
   private onNativeMessage({ replyMap }: NativeReply): boolean {
     if (replyMap?.methodname !== "systemRequestPermission" || !isNotEmptyString(replyMap.apkPath)) return false;
     keepDownloadedApk(replyMap.apkPath, String(replyMap.apkNumber ?? ""));

@@ -11,7 +11,7 @@ const PURPOSE = "橙舟申请使用您的消息通知权限用于接收业务消
 
 const isGranted = async () => (await permissions.status("notifications")) === "granted";
 
-/** The switches count as long as the phone lets the app notify its user. */
+/** The switches for push messages. They look turned off while the phone doesn't allow notifications. */
 export class MessageSettingsPageState {
   readonly life = new Lifetime();
   readonly notifications = new NotificationSwitches(this.life);
@@ -38,7 +38,7 @@ export class MessageSettingsPageState {
 
   async setAll(isOn: boolean): Promise<void> {
     if (!(await this.checkPermission())) showToast("请开启系统通知权限后进行此操作");
-    // Switches that were only out of sight come back as they were.
+    // If only the permission was missing, the switches are on again already, and nothing has to be saved.
     else if (isOn !== this.isOn) {
       this.notifications.setAll(isOn);
       Analytics.onEvent("SettingOpenNotificationClick", { state: isOn ? "on" : "off" });
@@ -65,7 +65,7 @@ export class MessageSettingsPageState {
     this.showsBanner = !isAllowed;
   }
 
-  /** The user may have changed the permission in the system's settings. */
+  /** Checks the permission again, because the user may have changed it in the phone's settings. */
   private async returnedToApp(): Promise<void> {
     const wasAllowed = this.isAllowed;
     if ((await this.checkPermission()) && !wasAllowed) this.notifications.saved.renew();

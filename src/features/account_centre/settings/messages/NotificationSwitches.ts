@@ -10,7 +10,7 @@ import { showFailure } from "@/ui_kit/dialog/alerts";
 import { Loader } from "@/ui_kit/state/Loader";
 
 interface Switches {
-  /** The one above the others. */
+  /** The switch for all messages, which stands above the others. */
   master: UserConfigItemVO;
   others: UserConfigItemVO[];
 }
@@ -18,9 +18,9 @@ interface Switches {
 const MASTER = "messageOn";
 const notLoaded: Switches = { master: { key: "", title: "APP消息通知", subHead: "", value: false }, others: [] };
 
-/** Which messages the user wants: the latest choice while it is being saved, otherwise what the back-end has. */
+/** The switches for push messages. They show the user's latest choice while it is being saved. */
 export class NotificationSwitches {
-  /** What the back-end has. */
+  /** The switches as the back-end has stored them. */
   readonly saved: Loader<Switches>;
   private chosen = notLoaded;
   private isSaving = false;
@@ -52,7 +52,7 @@ export class NotificationSwitches {
     this.change({ master: isAnyOn ? master : { ...master, value: false }, others: next });
   }
 
-  /** An empty reply doesn't remove switches that are there already. */
+  /** Keeps the switches that are already shown if the reply is empty. */
   private async load(): Promise<Switches> {
     const items = await UserCenterApi.getUserConfig();
     return (items.length === 0 && this.saved.value) || split(items);
@@ -80,7 +80,7 @@ export class NotificationSwitches {
     repeatAfterCaptcha(failure, isLatest, () => this.save());
   }
 
-  /** Completes with the failure. If no reply came, the back-end is asked whether it has the change. */
+  /** Completes with the error, if any. After a lost reply, reloads the switches to see whether they were saved. */
   private async send(switches: Switches): Promise<unknown> {
     const { master, others } = switches;
     const outcome = await outcomeOf(UserCenterApi.changeUserConfig(others, master.key ? master : undefined));
