@@ -35,7 +35,7 @@ test.each([
   ["3", READY, true],
   ["4", READY, false],
   [undefined, READY, false],
-])("an activity for %s opens for %i: %s", async (userPower, uid, opens) => {
+])("an activity with the `userPower` %s opens for user %i: %s", async (userPower, uid, opens) => {
   if (uid) await logIn(uid);
   openActivity({
     actionType: "url",
@@ -47,13 +47,13 @@ test.each([
   if (!opens) expect(toastText()).toBe("完成开户后参与");
 });
 
-test("a page of WeChat's own opens there", () => {
+test("a page of the customer service opens in WeChat", () => {
   openActivity({ actionType: "url", activityLink: customerServiceLink, userPower: "0" });
   expect(openPages()).toEqual(["HomePage"]);
   expect(phone().requests.at(-1)).toMatchObject({ methodName: "goLinkJumpUMMin", requestList: [customerServiceLink] });
 });
 
-test("friends are invited by users alone", async () => {
+test("only a logged-in user can invite friends", async () => {
   const invitation = { actionType: "activity", activityLink: "pages/invite/my_invite_page" };
   openActivity(invitation);
   expect(toastText()).toBe("登录后可查看我的邀请好友");

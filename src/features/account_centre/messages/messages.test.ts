@@ -43,7 +43,7 @@ test.each<[object, page?: string, args?: object]>([
   if (args) expect(pageStack.top?.args).toMatchObject(args);
 });
 
-test("messages that call to act have a button, others are only opened", () => {
+test("only messages that ask the user to do something have a button", () => {
   const types = ["0", "1", "2", "3", "4", "5", "6", "7", "8", "9", "13", "20"];
   const withButton = types.filter((messageType) => hasAction(SystemMessageVO.read({ messageType })));
   expect(withButton).toEqual(["1", "3", "4", "5", "6", "7", "8"]);
@@ -61,7 +61,7 @@ describe("the list of a group", () => {
     return list;
   }
 
-  test("asks once more for a page that failed, and shows no message twice", async () => {
+  test("loads a failed page again, and shows no message twice", async () => {
     const list = await openList();
     await reply({ code: "E1", msg: "系统繁忙" });
     await list.loadMore();
@@ -75,7 +75,7 @@ describe("the list of a group", () => {
     expect(asked.map(({ query }) => query.pageNum)).toEqual(["1", "2", "2"]);
   });
 
-  test("keeps what it shows when a reload brings nothing", async () => {
+  test("keeps its messages if a reload returns none", async () => {
     const list = await openList();
     await reply(messages());
     await list.refresh();
@@ -92,7 +92,7 @@ describe("the message centre", () => {
     return state;
   }
 
-  test("names what the community did as the reply does, and counts as read what was opened", async () => {
+  test("takes the names of the community's groups from the reply, and counts opened groups as read", async () => {
     const state = await openCentre([
       { typeCode: "3", typeName: "交易提醒", unreadMsgCount: 4 },
       { typeCode: "11", typeName: "新粉丝", unreadMsgCount: 5 },
@@ -118,7 +118,7 @@ describe("the message centre", () => {
     expect(trades && state.unreadOf(trades)).toBe(0);
   });
 
-  test("says so when there is no message", async () => {
+  test("shows a toast if there are no messages", async () => {
     const state = await openCentre([]);
     await vi.waitFor(() => expect(toastText()).toBe("未查询到消息"));
     expect([state.communityEntries, state.groups]).toEqual([[], []]);

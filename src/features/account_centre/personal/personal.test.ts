@@ -65,13 +65,13 @@ describe("a nickname", () => {
     expect(await world.requests("/user/nickname/check")).toEqual([]);
   });
 
-  test.each(["山里", "一二三四五六七", "abcdefghijklmn"])("%s is saved, and shows at once", async (nickname) => {
+  test.each(["山里", "一二三四五六七", "abcdefghijklmn"])("%s is saved, and shown at once", async (nickname) => {
     await typed(nickname).save();
     expect(sessionStore.user).toMatchObject({ nickName: nickname, userName: nickname });
     expect([openPages(), toastText()]).toEqual([["HomePage"], "昵称修改成功"]);
   });
 
-  test("that the back-end refuses stays in the field", async () => {
+  test("stays in the input if the back-end rejects it", async () => {
     await typed("橙舟客服").save();
     expect([openPages().at(-1), toastText()]).toEqual(["NicknamePage", "昵称含有敏感词，请重新输入"]);
     expect(await world.requests("/user/socialInfo/update")).toEqual([]);
@@ -82,7 +82,7 @@ describe("an avatar", () => {
   test.each([
     [2_048_000, [0.95]],
     [4_096_000, [0.95, 0.5]],
-  ])("of %i bytes is sent, made smaller if need be, and shows at once", async (size, qualities) => {
+  ])("of %i bytes is uploaded, compressed if necessary, and shown at once", async (size, qualities) => {
     saved.size = size;
     saved.qualities = [];
     const before = sessionStore.user?.avatar;
@@ -99,7 +99,7 @@ describe("an avatar", () => {
     expect((await memberApi.getMemberInfo())?.avatar).toBe(shown);
   });
 
-  test("isn't taken by a camera that doesn't open, and the user is told", async () => {
+  test("can't be taken if the camera doesn't open, and the user is told", async () => {
     new PersonalCenterPageState().chooseAvatar();
     pressInDialog("拍照");
     await vi.waitFor(() => {
@@ -108,7 +108,7 @@ describe("an avatar", () => {
     });
   });
 
-  test("is the square in the frame, wherever the photograph is moved", () => {
+  test("is the part of the photo in the frame, after moving and zooming too", () => {
     const frame = new CropFrame({ width: 4000, height: 3000 }, 300);
     expect(frame.area).toEqual({ originX: 500, originY: 0, width: 3000, height: 3000 });
     const drag = (...places: { x: number; y: number }[][]) => {

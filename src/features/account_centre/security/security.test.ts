@@ -36,7 +36,7 @@ function opened<S>(State: new (page: never, args: never) => S & { start?(): void
   return state;
 }
 
-test("a logout leaves nothing behind, also when the back-end never hears of it", async () => {
+test("a logout deletes the user's data on the phone, even if its request fails", async () => {
   await logInAs("13800000001");
   await searchHistoryStore.open();
   searchHistoryStore.save({ code: "000003", name: "岚石创新成长混合A" });
@@ -64,7 +64,7 @@ describe("a new mobile number", () => {
     await state.submit();
   }
 
-  test("needs an investor's trade password and identity, and then a new login", async () => {
+  test("needs the trade password and the identity of an investor, and then a new login", async () => {
     await logInAs("13800000001");
     mobileRow().open();
     const check = new SmsReceivableCheckPageState("13800000001");
@@ -105,9 +105,9 @@ describe("a new mobile number", () => {
   });
 
   test.each([
-    ["the present one", "13911110000"],
-    ["the one that he logs in with", "13800000001"],
-  ])("that is refused to an investor, as it is %s, isn't told as changed", async (_, mobile) => {
+    ["the fund account's number", "13911110000"],
+    ["the number for logging in", "13800000001"],
+  ])("isn't reported as changed if it is rejected, even if it equals %s", async (_, mobile) => {
     await world.change({ clients: { 600001: { info: { mobile: "13911110000" } } } });
     await logInAs("13800000001");
     const onDone = vi.fn();
@@ -118,7 +118,7 @@ describe("a new mobile number", () => {
     expect(onDone).not.toHaveBeenCalled();
   });
 
-  test("gets its code after a captcha, once", async () => {
+  test("gets no code while a captcha is needed, but on the next press", async () => {
     await logInAs("13800000002");
     pageStack.push("NewPhonePage", { oldMobile: "13800000002" });
     const state = new NewPhonePageState({ oldMobile: "13800000002" });
@@ -131,7 +131,7 @@ describe("a new mobile number", () => {
   });
 });
 
-test("the bank card that was picked is the one that is asked, also among cards of one name", async () => {
+test("the code is sent for the chosen bank card, even if another card has the same name", async () => {
   const card = (bankSerial: string) => ({ displayName: "江海银行(0001)", bankSerial, capitalMode: "M" });
   const owner = { custName: "林青山", certificateNo: "900101198806120038", mobile: "13800000001" };
   const state = new VerifyBankCardPageState({ cards: [card("002"), card("009")], ...owner });
@@ -148,7 +148,7 @@ test("the bank card that was picked is the one that is asked, also among cards o
   });
 });
 
-test("a sign-in elsewhere is bound when it has succeeded and nobody else has it", async () => {
+test("a WeChat or Huawei account is linked only if its sign-in succeeds and no other user has it", async () => {
   await logInAs("13800000002");
   pageStack.push("AccountSecurityPage", undefined);
   const { bindings } = opened(AccountSecurityPageState);
@@ -164,7 +164,7 @@ test("a sign-in elsewhere is bound when it has succeeded and nobody else has it"
   expect(await world.requests("/user/wechat/bind")).toHaveLength(2);
 });
 
-test("an account is closed with its password and a code, and its owner learns of a refusal", async () => {
+test("closing an account needs the trade password and an SMS code, and the user is told of a rejection", async () => {
   await logInAs("13800000020");
   const state = new AccountCancellationPageState(pageStack.push("AccountCancellationPage", undefined) as never);
   await world.reply({ path: "/user/client/checkCloseStatus", body: { code: "A1131", msg: "您有待确认的交易申请" } });
@@ -188,7 +188,7 @@ test("an account is closed with its password and a code, and its owner learns of
   ]);
 });
 
-test("an account is closed by one SMS, whatever wants a captcha on the way", async () => {
+test("closing an account takes one SMS, even if every request needs a captcha", async () => {
   await logInAs("13800000020");
   const page = pageStack.push("AccountCancellationPage", undefined);
   const paths = ["/user/client/checkCloseStatus", "/user/send", "/user/client/close"];
@@ -216,7 +216,7 @@ async function closeAccount(reply: object) {
   return page;
 }
 
-test("who has left the page while his account is closed is told, and trades no more", async () => {
+test("a user who leaves the page is still told that the account is being closed, and can't trade any more", async () => {
   const page = await closeAccount({ held: true });
   page.close();
   await world.settle();
@@ -225,9 +225,9 @@ test("who has left the page while his account is closed is told, and trades no m
 });
 
 test.each([
-  ["has been done", { dropReply: true }, "CancellationSubmittedPage", ""],
-  ["hasn't been done", { drop: true }, "AccountCancellationPage", "暂未收到销户结果"],
-])("a closing without an answer that %s is told as it is", async (_, reply, page, told) => {
+  ["was carried out", { dropReply: true }, "CancellationSubmittedPage", ""],
+  ["wasn't carried out", { drop: true }, "AccountCancellationPage", "暂未收到销户结果"],
+])("if the reply to a closing is lost, the user learns that it %s", async (_, reply, page, told) => {
   await closeAccount(reply);
   await vi.waitFor(() => expect([openPages().at(-1), dialogText()]).toEqual([page, expect.stringContaining(told)]));
 });

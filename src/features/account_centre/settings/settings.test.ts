@@ -31,7 +31,7 @@ describe("the notification switches", () => {
     return requests.map(({ body }) => (body as unknown as { value: boolean }[]).map(({ value }) => value));
   };
 
-  test("reach the back-end as they were chosen last, however fast", async () => {
+  test("are saved as the user has last chosen them, even after fast changes", async () => {
     const state = open();
     await state.saved.load();
     const count = valuesOf(state).length;
@@ -47,14 +47,14 @@ describe("the notification switches", () => {
     await vi.waitFor(async () => expect(await saved()).toHaveLength(3));
   });
 
-  test.each([[[]], [null]])("of which the back-end has none (%j) are no failure", async (data) => {
+  test.each([[[]], [null]])("may be missing without an error (reply %j)", async (data) => {
     const state = open();
     await world.reply({ path: "/user/getUserConfig", body: success(data) });
     await state.saved.load();
     expect([state.saved.isEmpty, dialogText()]).toEqual([true, ""]);
   });
 
-  test("show what the back-end has, and tell a failure only when it didn't take a change", async () => {
+  test("show an error only if the back-end hasn't saved the change", async () => {
     const state = open();
     await state.saved.load();
     await world.reply({ path: SAVE, dropReply: true });
@@ -71,7 +71,7 @@ describe("the notification switches", () => {
     pressInDialog("我知道了");
   });
 
-  test("are sent again once the user has passed the captcha that the back-end wanted", async () => {
+  test("are sent again after a captcha", async () => {
     const state = open();
     await state.saved.load();
     await world.reply({ path: SAVE, body: { code: ReplyCode.captchaNeeded, msg: "" } });
@@ -84,7 +84,7 @@ describe("the notification switches", () => {
   });
 });
 
-test("who lets the app notify him after all finds his switches as they were, and isn't asked again", async () => {
+test("once the user allows notifications, the switches are as before, and the app doesn't ask again", async () => {
   const status = vi.spyOn(permissions, "status").mockResolvedValue("denied");
   vi.spyOn(permissions, "request").mockResolvedValue("restricted");
   const state = new MessageSettingsPageState();
@@ -103,7 +103,7 @@ test("who lets the app notify him after all finds his switches as they were, and
   state.life.end();
 });
 
-test("the log's upload is called a success only when it was one", async () => {
+test("a failed upload of the log isn't reported as a success", async () => {
   const report = () => rowsAbout.find(({ title }) => title === "异常反馈")?.open();
   await world.reply({ path: "/logan/logan/upload.json", status: 502 });
   report();
@@ -112,7 +112,7 @@ test("the log's upload is called a success only when it was one", async () => {
   await vi.waitFor(() => expect(toastText()).toContain("日志上报成功"));
 });
 
-test("a phone that never tells of its cleared caches holds nobody up", async () => {
+test("clearing the caches ends even if the phone never replies", async () => {
   vi.useFakeTimers();
   const silence = vi.spyOn(host, "getMessage").mockReturnValue(new Promise(() => {}));
   const cleared = clearCaches("清理成功");

@@ -42,13 +42,13 @@ test("an optional update is offered again twelve hours after the answer", async 
 
 test.each([
   ["the same build", { ...newer, buildNumber: "230", isRequire: 0 }],
-  ["a build number that is none", { ...newer, buildNumber: "new" }],
+  ["an invalid build number", { ...newer, buildNumber: "new" }],
 ])("%s offers nothing", async (_, newest) => {
   await check(newest);
   expect(dialogText()).toBe("");
 });
 
-test("when a required package doesn't come, the user can try again, or go on without it", async () => {
+test("if a required update can't be downloaded, the user can retry, or go on without it", async () => {
   await check({ ...newer, isRequire: 0, downloadAddress: "http://elsewhere.example/a.apk" });
   for (const press of ["立即更新", "重试"]) {
     pressInDialog(press);
@@ -64,7 +64,7 @@ test("a required update can't be declined", async () => {
   expect(dialogText()).toContain("立即更新");
 });
 
-test("who asks for a newer version is answered", async () => {
+test("a user who asks for an update gets an answer, and the next automatic offer isn't delayed", async () => {
   const count = () => transferData.read("qlo-app-update-count", "");
   const before = count();
   await check({ ...newer, buildNumber: "230" }, checkAppVersionForUser);
@@ -74,7 +74,7 @@ test("who asks for a newer version is answered", async () => {
   expect(count()).toBe(before);
 });
 
-test("a package that waits is offered until it is declined or installed, and deleted then", () => {
+test("a downloaded package is offered until it is declined or installed, and is then deleted", () => {
   const deletions = vi.spyOn(apkFile, "deleteApks");
   keepDownloadedApk("/a.apk", "231");
   expect(checkDownloadedApk("230")).toBe(true);
@@ -85,7 +85,7 @@ test("a package that waits is offered until it is declined or installed, and del
   expect([checkDownloadedApk("231"), deletions.mock.calls.length]).toEqual([false, 3]);
 });
 
-test("a package comes over HTTPS, and its version leads its file nowhere else", () => {
+test("a package must come over HTTPS, and its version can't change the folder of its file", () => {
   const of = (downloadAddress: string) => packageOf({ downloadAddress, version: "../2.4.0/" });
   expect(of(`${addresses.files}/a.apk`).address).toBe(`${addresses.files}/a.apk`);
   expect(of("https://files.example/a.apk").version).toBe("..2.4.0");
@@ -95,9 +95,9 @@ test("a package comes over HTTPS, and its version leads its file nowhere else", 
 
 describe("the privacy policy", () => {
   test.each([
-    ["the first consent counts for it", 9999, 3, { agreed: 3, current: 3, asks: false }],
-    ["has changed", 3, 4, { agreed: 3, current: 4, asks: true }],
-    ["is the one agreed to", 4, 4, { agreed: 4, current: 4, asks: false }],
+    ["counts as accepted by the first consent", 9999, 3, { agreed: 3, current: 3, asks: false }],
+    ["needs a new consent after a change", 3, 4, { agreed: 3, current: 4, asks: true }],
+    ["needs no new consent without a change", 4, 4, { agreed: 4, current: 4, asks: false }],
   ])("%s", async (_, agreed, agreePolicyVersion, expected) => {
     saveAgreedPolicyNumber(agreed);
     await check({ buildNumber: "230", isRequire: 1, agreePolicyVersion });

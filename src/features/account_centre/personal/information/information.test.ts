@@ -42,11 +42,11 @@ test.each<[label: string, value: string, info: BasicInfoVO]>([
   ["账户受益人", "李四", { beneficiarySelf: false, beneficiaryName: "李四" }],
   ["税收居民身份", "其他身份", { taxesType: "9" }],
   ["投资者类型", "普通投资者", {}],
-])("%s reads %s", (label, value, info) => {
+])("the row %s shows %s", (label, value, info) => {
   expect(rowsOf(info).find((row) => row.label === label)?.value).toBe(value);
 });
 
-test("what is copied is whole", () => {
+test("the copied text contains the full values", () => {
   const info = { custName: "林青山", certificateNo: "900101198806120038", mobile: "13900000001", email: "a@b.cn" };
   const text = copyOf(informationGroups(info, "13800000001"));
   expect(text).toMatch(/^姓名: 林青山 \n基金账号: 暂未填写 \n/);
@@ -55,7 +55,7 @@ test("what is copied is whole", () => {
   expect(text).toMatch(/绑定邮箱: a@b\.cn $/);
 });
 
-describe("the page", () => {
+describe("the page with the user's data", () => {
   async function openInformation() {
     pageStack.push("PersonalUserInformationPage", undefined);
     const state = new PersonalUserInformationPageState();
@@ -89,7 +89,7 @@ describe("the page", () => {
       },
       { contactAddress: "上海市徐汇区江边路6号", province: "1", city: "2", county: "3", street: "江边路6号" },
     ],
-  ])("saves what the form for %s gives back", async (label, form, body) => {
+  ])("saves the result of the form for %s", async (label, form, body) => {
     const { edit } = await openInformation();
     edit(label);
     pageStack.top?.close(form);
@@ -97,7 +97,7 @@ describe("the page", () => {
     expect(await sent()).toEqual([body]);
   });
 
-  test("sends nothing when a form is left", async () => {
+  test("saves nothing if the user leaves a form", async () => {
     const { edit } = await openInformation();
     edit("账户受益人");
     expect(openPages().at(-1)).toBe("BeneficiaryFormPage");
@@ -106,7 +106,7 @@ describe("the page", () => {
     expect(await sent()).toEqual([]);
   });
 
-  test("shows the old value until the new one is saved, answer or not, and nobody types it twice", async () => {
+  test("shows the old value until the new one is saved, and offers a rejected value for another attempt", async () => {
     const { state, edit } = await openInformation();
     await world.reply({ path: "/user/updateBasicInfo", body: { code: "E1", msg: "系统繁忙" } });
     const typed = { badCreditRecord: true, creditRecord: "逾期" };
@@ -122,7 +122,7 @@ describe("the page", () => {
     await vi.waitFor(() => expect(state.info.value?.creditRecord).toBe("逾期"));
   });
 
-  test("has a refused contact address ready to be saved again, with its region", async () => {
+  test("offers a rejected contact address for another attempt, with its region", async () => {
     const { edit } = await openInformation();
     await world.reply({ path: "/user/updateBasicInfo", body: { code: "E1", msg: "系统繁忙" } });
     edit("联系地址(经常居住地)");
@@ -135,7 +135,7 @@ describe("the page", () => {
     expect(pageStack.top?.args).toEqual({ province: "310000", city: "310100", area: "310104", street: "江边路6号" });
   });
 
-  test("has a refused e-mail address ready to be saved again", async () => {
+  test("offers a rejected e-mail address for another attempt", async () => {
     const { edit } = await openInformation();
     await world.reply({ path: "/user/updateBasicInfo", body: { code: "E1", msg: "系统繁忙" } });
     edit("绑定邮箱");
@@ -148,14 +148,14 @@ describe("the page", () => {
     expect(pageStack.top?.args).toMatchObject({ currentEmail: "new@example.com", isUnsaved: true });
   });
 
-  test("opens nothing while the certificate isn't known", async () => {
+  test("opens no form if the certificate number is missing", async () => {
     await world.reply({ path: "/user/getBasicInfo", body: success({ custName: "林青山" }) });
     const { edit } = await openInformation();
     edit("账户控制人");
     expect([openPages().at(-1), toastText()]).toEqual(["PersonalUserInformationPage", "系统异常请稍后重试"]);
   });
 
-  test("keeps all of it to itself after a login that has expired, until the user is back", async () => {
+  test("hides all values after the session has expired, until the user logs in again", async () => {
     const { state, edit } = await openInformation();
     const shown = () => copyOf(state.groups).includes("900101198806120038");
     sessionStore.clear();
@@ -171,7 +171,7 @@ describe("the page", () => {
   });
 });
 
-describe("before a new e-mail address", () => {
+describe("the check of the trade password before a new e-mail address", () => {
   function openCheck(password: string) {
     pageStack.push("TradePasswordCheckPage", undefined);
     const state = new TradePasswordCheckPageState({ currentEmail: "a@b.cn" });
@@ -182,13 +182,13 @@ describe("before a new e-mail address", () => {
   test.each([
     ["", "交易密码不能为空"],
     ["24681", "输入的交易密码不完整"],
-  ])("the trade password '%s' isn't sent", async (password, message) => {
+  ])("doesn't send the password '%s'", async (password, message) => {
     await openCheck(password).verify();
     expect(toastText()).toBe(message);
     expect(await world.requests("/user/passwd/verifyTradePasswd")).toEqual([]);
   });
 
-  test("the right one leads to the address, from which the way back is short", async () => {
+  test("is replaced by the page for the address", async () => {
     const state = openCheck("246810");
     await Promise.all([state.verify(), state.verify()]);
     expect(openPages()).toEqual(["HomePage", "BindEmailPage"]);
