@@ -33,7 +33,7 @@ declare module "@/ui_kit/navigation/pages" {
     SetNewPhonePage: Page<{ identitySerialNo: string; onDone?: ChangeDone }>;
 
     VerifyRealNamePhonePage: Page<{ title: string; subtitle: string; purpose: "tradePasswordRecovery" }>;
-    /** `value` proves an earlier check of the user: a serial number or the trade password. Empty if there was none. */
+    /** `value` is the proof from the previous step: a serial number or the trade password. Empty if there is none. */
     IdentityVerificationPage: Page<{
       mobile: string;
       value: string;

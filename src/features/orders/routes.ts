@@ -12,7 +12,7 @@ declare module "@/ui_kit/navigation/pages" {
     /** The orders of one fund, or of all funds if `code` is empty. */
     TransactionRecordsPage: Page<{ code: string }>;
 
-    /** The plans of one fund, or of all funds without a `code`. The plans are tab 1, and tab 0 is about goals. */
+    /** The plans of one fund, or of all funds without a `code`. Tab 0 shows investment goals, tab 1 the plans. */
     AIPManagerPage: Page<{ code?: string; initialTab?: 0 | 1; onDone?: PurchaseDone } | undefined>;
     AipPlanDetailPage: Page<PlanArguments & { name: string }>;
     /** The ended plans of one fund, or of all funds without a `code`. */

@@ -20,7 +20,7 @@ export class TradePasswordEntry {
     return this.field.isFull;
   }
 
-  /** Sends the password to the back-end. Empties the input if it is rejected. */
+  /** Sends the password to the back-end, and then empties the input. */
   verify(mobile: string, onVerified: (password: string) => void): Promise<void> {
     const password = this.field.text;
     return submitForm(

@@ -11,7 +11,7 @@ import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { showBoundCardPicker } from "@/ui_kit/pickers/listSheets";
 import { bankChannelPickerItems } from "@/ui_kit/pickers/pickerItems";
 
-/** Checks by its number and an SMS code that a bank card is the user's, before they set a new trade password. */
+/** Checks by number and SMS code that a bank card belongs to the user, who may then set a new trade password. */
 export class VerifyBankCardPageState {
   readonly cardNo = new InputField({ maxLength: 20, filters: [digitsOnly] });
   readonly bankMobile = mobileField();

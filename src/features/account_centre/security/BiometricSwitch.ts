@@ -27,7 +27,7 @@ export class BiometricSwitch {
         onRight: () => this.turnOff(),
       });
     } else this.turnOn();
-    // A user who has found this switch needn't be invited to use it any more.
+    // The user has found this switch, so the app needn't suggest it after a trade any more.
     BiometricStore.setPromoted(true);
   }
 

@@ -6,7 +6,7 @@ const ROOM = 200_000_000;
 
 let downloading: File | undefined;
 
-/** Downloads a package and completes with the path of its file. Reports the share received, from 0 to 100. */
+/** Downloads a package, and reports the progress in percent. Completes with the path of the file. */
 export async function downloadApk(
   address: string,
   version: string,

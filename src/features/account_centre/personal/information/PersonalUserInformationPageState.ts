@@ -35,7 +35,7 @@ export class PersonalUserInformationPageState implements PageState {
     this.info.load();
   }
 
-  /** The loaded data. Hidden after the session has expired, until the user logs in again. */
+  /** The loaded data. `undefined` after the session has expired, until the user logs in again. */
   private get known(): BasicInfoVO | undefined {
     return sessionStore.isLoggedIn ? this.info.value : undefined;
   }

@@ -25,7 +25,7 @@ export class AipPlanDetailPageState {
   private readonly gate = new FormGate(this.life);
   /** The plan's debits. The first page comes in one reply with the plan. */
   readonly records: PagedLoader<AipDetailRecordVO>;
-  /** The plan's `matched` from the list of plans. `undefined` if unknown, or after the user's risk type has changed. */
+  /** Whether the list of plans says that the fund is not too risky. `undefined` if that is unknown or outdated. */
   private matchedInList: boolean | undefined;
 
   constructor(

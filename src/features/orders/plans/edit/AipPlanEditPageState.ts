@@ -173,7 +173,7 @@ export class AipPlanEditPageState {
 
   private async readTerms(): Promise<PurchaseApplyVO> {
     const { code, name, plan } = this.args;
-    // One after the other, because requests at the same time could demand captchas in turn, without end.
+    // One after the other. At the same time, each could need a new captcha whenever the other has got its own.
     const terms = await TradeApi.applyAip(code, name);
     if (plan) this.takeOver(await TradeApi.getAipDetail(code, plan.protocolNo ?? "", plan.tradeType));
     await this.schedule.renew();

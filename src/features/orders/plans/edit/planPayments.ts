@@ -10,8 +10,8 @@ export function defaultPlanPayment(payments: UserPaymentVO[]): UserPaymentVO | u
 
 /**
  * Returns the payment method of an existing plan, which never changes. The card's numbers come from the plan. The rest,
- * such as `moneyAccount`, comes from the offered method for this card, or for another one of the same bank. `undefined`
- * if there is none.
+ * such as `moneyAccount`, comes from the method in `payments` for this card, or for another card of the same bank.
+ * `undefined` if there is none.
  */
 export function paymentOf(plan: AipDetailVO, payments: UserPaymentVO[]): UserPaymentVO | undefined {
   const { bankSerial, bankCardNo, tradeAccountNo, tradeType = PAID_BY_CARD } = plan;
