@@ -3,9 +3,9 @@ import { routesTo } from "@/ui_kit/navigation/pages";
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
     HoldingDetailPage: Page<HoldingDetailArguments>;
-    /** What a held fund earned, day by day. */
+    /** The user's profits with a held fund, day by day. */
     FundProfitDetailPage: Page<{ code: string }>;
-    /** How the dividends of a held fund are paid. The code is that of the holding's record. */
+    /** Shows and changes how a fund's dividends are paid. `dividendTypeCode` is the present method. */
     DividendMethodPage: Page<{ code: string; dividendTypeCode?: string; modifiable: boolean }>;
   }
 }
@@ -13,13 +13,13 @@ declare module "@/ui_kit/navigation/pages" {
 interface HoldingDetailArguments {
   code: string;
   name: string;
-  /** Leads on to the fund's own page. */
+  /** Whether there is a link to the fund's own page. */
   showDetailLink?: boolean;
-  /** The place of the sales channel that is shown first, such as "1"; the first without it. */
+  /** The index of the sales channel that is shown first, such as "1". By default the first one. */
   salerType?: string;
 }
 
-/** The tabs do without this bundle, which brings the charts. */
+/** These pages have a bundle of their own, because they need the charts and the tabs don't. */
 export const holdingsRoutes = routesTo(
   () => import("./holding_detail/pages"),
   ["HoldingDetailPage", "FundProfitDetailPage", "DividendMethodPage"],

@@ -1,7 +1,7 @@
 import type { TabSource } from "@/ui_kit/navigation/pages";
 import { TrendsMainTab } from "./first_tab/TrendsMainTab";
 
-/** The app opens with this one: all that it imports is loaded with the start. */
+/** The first tab. Everything that it imports is loaded at each start of the app. */
 export const trendsTab: TabSource = { view: () => TrendsMainTab };
 
 export const wealthTab: TabSource = { load: async () => (await import("./pages")).WealthTabPage };

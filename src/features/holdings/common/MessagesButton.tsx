@@ -14,7 +14,7 @@ interface MessagesButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Leads to the user's messages, and tells how many are unread. It is larger than its icon, for the finger. */
+/** A button that opens the user's messages and shows the number of unread ones. */
 export const MessagesButton = observer(function MessagesButton({
   size = 24,
   color = AppColors.textTitle,
@@ -45,12 +45,12 @@ const styles = StyleSheet.create({
   badge: {
     position: "absolute",
     top: 5,
-    // From its left edge on, so that a long number doesn't cover the icon.
+    // Placed by its left edge, so that a long number grows to the right and doesn't cover the icon.
     left: 24,
     minWidth: 16,
     height: 16,
     paddingHorizontal: 3,
-    // Seen where the icon lies over a red picture.
+    // Sets the red badge off from a red picture behind it.
     borderWidth: 1,
     borderColor: AppColors.white,
     alignItems: "center",

@@ -1,9 +1,9 @@
 import type { ClientInfoVO } from "@/core/store/UserInfoVO";
 
-/** By the back-end's codes. */
+/** The keys are the back-end's codes. */
 const stages = { "0": "none", "1": "approved", "2": "underReview", "3": "approved", "4": "refused" } as const;
 
-/** How the request to be accredited as a qualified investor stands. */
+/** The state of the user's request to be accredited as a qualified investor. */
 export type Accreditation = "accredited" | "unknown" | (typeof stages)[keyof typeof stages];
 
 export function accreditationOf(client: ClientInfoVO | undefined): Accreditation {

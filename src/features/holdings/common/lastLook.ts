@@ -5,20 +5,23 @@ import { readStoredRecord, storeRecord } from "@/core/store/storedRecord";
 
 const LastLook = record({
   uid: integer,
-  /** Whether the first tab began with the holdings card. */
+  /** Whether the first tab showed the holdings card. */
   hasHoldings: truth,
-  /** The ids of the quick entries that the user chose. */
+  /** The ids of the quick entries that the user has chosen, separated by commas. */
   entries: text,
-  /** Whether 我的 was that of an investor with a fund account, and of one who could trade. */
+  /** Whether the user had a fund account, and whether they could trade with it. */
   isDirectClient: truth,
   isReady: truth,
-  /** Whether 我的 had its notice of plans that are too risky, and in the words for the most careful. */
+  /** Whether the tab 我的 warned of plans that are too risky, and whether the user had the most careful risk type. */
   hasMismatchedPlan: truth,
   isCareful: truth,
 });
 type LastLook = RecordOf<typeof LastLook>;
 
-/** How the tabs looked to the present user last, so that the next start looks the same at once. It holds no amounts. */
+/**
+ * Returns how the tabs looked when the present user last saw them, so that they look the same right after the next
+ * start. Amounts aren't stored.
+ */
 export function readLastLook(): LastLook {
   const look = readStoredRecord(LAST_LOOK, LastLook);
   return look?.uid && look.uid === sessionStore.uid ? look : {};

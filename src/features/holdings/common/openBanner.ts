@@ -4,10 +4,10 @@ import { isNotEmptyString } from "@/core/text";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { openWebPage } from "@/web/webPages";
 
-/** The pages besides a fund's that a banner may name. */
+/** The pages that a banner can open by their name, besides `FundDetailPage`. */
 const pagesByName = ["PersonalUserInformationPage", "PersonalUpdateAddressPage", "UserPasswordLogonPage"] as const;
 
-/** Opens what a tapped banner leads to; `onWebPage` hears when that is a web page. */
+/** Opens the page of a tapped banner. `onWebPage` is called if that is a web page. */
 export function openBanner({ actionType, url, routerMap }: EntranceItemVO, onWebPage?: () => void): void {
   if (!isNotEmptyString(actionType) || !isNotEmptyString(url)) {
     debugPrint("参数设置异常！无法完成跳转逻辑");

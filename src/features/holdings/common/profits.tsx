@@ -2,7 +2,7 @@ import { showContentDialog } from "@/ui_kit/dialog/alerts";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
-/** The profits of all holdings, by their names in the back-end's sums. */
+/** The names and explanations of the user's profits. The keys are those of `UserHoldingDataVO`. */
 export const profits = {
   latestProfit: {
     name: "最新收益",

@@ -7,7 +7,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { openWebPage } from "@/web/webPages";
 
-/** Who is behind the app. */
+/** A link to a web page about the fund house. */
 export function AboutCard() {
   const open = () => {
     openWebPage(`${addresses.contentSite}/cms-app/#/aboutApp`, "了解岚石");

@@ -20,7 +20,7 @@ function adSlotHeight(items: AdSlotItemVO[]): number {
   return scaled(items.length > 1 ? PAGE + TABS : PAGE);
 }
 
-/** Funds that the house recommends, a page each. */
+/** Funds that the fund house recommends, each on a page of its own. */
 export function AdSlotCard({ items }: { items: AdSlotItemVO[] }) {
   const [turned, setIndex] = useState(0);
   const yields = usePageState(() => new AdSlotYields());
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 16, marginTop: 16, overflow: "hidden", borderRadius: 8, backgroundColor: AppColors.white },
   tabs: { paddingHorizontal: 1 },
   pages: { flex: 1 },
-  /** What is written on the picture keeps its place there on a large screen. */
+  /** No wider than a phone, so that the texts keep their places on the picture on a large screen. */
   page: { flex: 1, alignSelf: "center", width: "100%" },
   change: { position: "absolute" },
   button: { position: "absolute", bottom: 16 },

@@ -7,7 +7,7 @@ import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 
-/** What the funds of the ad slot have earned in their periods, in per cent. */
+/** The returns of the recommended funds, each over its own period. */
 export class AdSlotYields implements PageState {
   readonly life = new Lifetime();
   private items: AdSlotItemVO[] = [];
@@ -29,7 +29,7 @@ export class AdSlotYields implements PageState {
     return this.received.renew();
   }
 
-  /** Nothing while it isn't known. */
+  /** `undefined` while it is unknown. */
   changeOf(item: AdSlotItemVO): number | undefined {
     return this.received.value?.get(keyOf(item)) ?? (item.change || undefined);
   }
@@ -37,7 +37,7 @@ export class AdSlotYields implements PageState {
 
 type Yields = Map<string, number | undefined>;
 
-/** Matched by code; of a fund that has several periods, by their order. */
+/** Matches the back-end's figures with the funds by code. Several figures of one fund are matched in their order. */
 function yieldsOf(items: AdSlotItemVO[], indicators: ProductIndicatorVO[]): Yields {
   const left = [...indicators];
   return new Map(
@@ -54,7 +54,7 @@ function keyOf({ fundCode, changeType }: AdSlotItemVO): string {
 
 const periods = ["3m", "6m", "1y", "3y", "whole"];
 
-/** A yield over a period is in per cent; other figures stand as they are. */
+/** Formats a figure. Only returns over a period are percentages. */
 export function formatChange(changeType: string, change: number | undefined): string {
   if (change === undefined) return "--";
   const number = doubleText(change);

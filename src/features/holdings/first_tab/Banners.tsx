@@ -10,25 +10,25 @@ import { bannerCarousel } from "./laterViews";
 
 interface BannersProps {
   banners: EntranceItemVO[];
-  /** With room for the holdings. */
+  /** Whether the banners are higher, to leave room for the user's holdings on them. */
   isTall?: boolean;
   page: PageHandle;
 }
 
-/** Of the app's own picture, so that the white texts over it can be read before it is there. */
+/** The colour of the placeholder, so that the white texts over the banners can be read before it is drawn. */
 export const BANNER_GROUND = "#F4583F";
 
-/** How wide the pictures are for their height. They are as wide as the screen. */
+/** The aspect ratios of the banners, which are as wide as the screen. */
 const shapes = { usual: 1.76, tall: 1.27 };
 
 const pictureHeight = ({ width }: Screen, isTall: boolean) => width / (isTall ? shapes.tall : shapes.usual);
 
-/** On a large screen they leave half of it to what follows. */
+/** Returns the height of the banners, which is at most half of the screen. */
 export function bannerHeight(screen: Screen, isTall: boolean): number {
   return Math.min(pictureHeight(screen, isTall), screen.height / 2);
 }
 
-/** The banners at the top of the tab. Until they are there, and without any, the app's own picture has their place. */
+/** The banners at the top of the first tab. A placeholder is shown until they are loaded, or if there are none. */
 export function Banners({ banners, isTall = false, page }: BannersProps) {
   const screen = useScreen();
   const isPainted = useIsPainted();
@@ -48,6 +48,6 @@ export function Banners({ banners, isTall = false, page }: BannersProps) {
 }
 
 const styles = StyleSheet.create({
-  /** What is too high for them is cut at its top, where nothing is written. */
+  /** A picture that is too high is cut off at its top, where it has no texts. */
   banners: { justifyContent: "flex-end", overflow: "hidden", backgroundColor: BANNER_GROUND },
 });

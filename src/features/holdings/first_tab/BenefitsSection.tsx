@@ -18,6 +18,7 @@ interface Benefit {
   color: string;
   picture: PictureName;
   event: string;
+  /** Whether the benefit needs a login. */
   forUser?: boolean;
   open: () => void;
 }
@@ -51,7 +52,7 @@ const benefits: Benefit[] = [
   },
 ];
 
-/** What the house offers beside its funds. */
+/** Cards for other offers of the fund house, such as the membership. */
 export function BenefitsSection() {
   return (
     <TabCard title="平台福利">

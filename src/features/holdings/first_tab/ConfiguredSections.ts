@@ -3,10 +3,10 @@ import { observed } from "@/core/observed";
 import { list } from "@/core/record";
 import { readStoredRecord } from "@/core/store/storedRecord";
 
-/** The user has closed the activity's icon: it stays away until the next start, whichever page or tab begins anew. */
+/** Whether the user has closed the floating icon, which then stays closed until the next start of the app. */
 let hasClosedFloatIcon = false;
 
-/** What the remote configuration puts on the first tab, as the phone keeps it. */
+/** The parts of the first tab that the remote configuration contains, read from its copy on the phone. */
 export class ConfiguredSections {
   banners: EntranceItemVO[] = [];
   adSlots: AdSlotItemVO[] = [];
@@ -17,7 +17,10 @@ export class ConfiguredSections {
     observed(this, { autoBind: true });
   }
 
-  /** Only banners go with their configuration; the others stay until there are new ones. */
+  /**
+   * Reads the configuration again. Banners that it no longer contains disappear, but the other parts stay until there
+   * are new ones.
+   */
   read(): void {
     this.banners = readStoredRecord("qlo_baseConfig_homeTabBanner", list(EntranceItemVO)) ?? [];
     this.adSlots = readStoredRecord("qlo_baseConfig_homeTab_adSlot_Fund", list(AdSlotItemVO)) ?? this.adSlots;

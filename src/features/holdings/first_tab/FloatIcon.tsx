@@ -14,9 +14,9 @@ export interface FloatIconProps {
   onClose: () => void;
 }
 
-/** An activity's icon over the tab, until it is closed. */
+/** A floating icon that opens the web page of an activity. The user can close the icon. */
 export function FloatIcon({ icon, onClose }: FloatIconProps) {
-  // On small phones it would lie over the last shortcut.
+  // Smaller on narrow phones, where it would cover the last quick entry.
   const size = fittingSize(100);
   return (
     <View pointerEvents="box-none" style={[styles.area, { bottom: fittingSize(64), width: size, height: size }]}>

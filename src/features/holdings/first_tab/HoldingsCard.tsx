@@ -14,14 +14,14 @@ import { Banners } from "./Banners";
 import type { TrendsMainTabState } from "./TrendsMainTabState";
 import { TOP_BAR_HEIGHT } from "./TrendsTopBar";
 
-/** The white edge, scaled, that the card has over the end of the banners. */
+/** The height of the white edge over the bottom of the banners, before it is scaled. */
 export const HOLDINGS_FOOT = 8;
 
 const MASKED = "******";
-/** In the place of a figure that hasn't arrived. */
+/** Shown in place of a figure that isn't loaded yet. */
 const AWAITED = "--";
 
-/** What the user's funds are worth, over the banners. */
+/** The value and the latest profit of the user's holdings, shown on the banners. */
 export const HoldingsCard = observer(function HoldingsCard({
   state,
   page,
@@ -82,14 +82,14 @@ const HoldingsRow = observer(function HoldingsRow({
   );
 });
 
-/** How many characters of an amount have room in one share of the row. */
+/** The number of characters that fit into a figure with the `share` 1. */
 const CHARACTERS = 4.2;
 
 interface FigureProps {
   label: string;
   value: string;
   icon: PictureName;
-  /** Its part of the row's width. */
+  /** The figure's width, relative to the other figure. */
   share: number;
   onPress: () => void;
 }

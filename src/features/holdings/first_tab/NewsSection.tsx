@@ -12,10 +12,10 @@ import { openArticle, openWebPage, tradePages } from "@/web/webPages";
 import { TabCard } from "./TabCard";
 
 const ROW = 101;
-/** So many articles are usual: the section keeps their place until they are there. */
+/** The usual number of articles. Space for them is kept while they are loading. */
 const AWAITED_ROWS = 5;
 
-/** The latest news. It keeps their place while they are on their way. */
+/** The latest news, or empty space while they are loading. */
 export function NewsSection({ articles, isWaiting }: { articles: ArticleVO[]; isWaiting: boolean }) {
   if (articles.length === 0 && !isWaiting) return null;
   return (
@@ -70,7 +70,7 @@ function NewsRow({ article, isLast }: { article: ArticleVO; isLast: boolean }) {
   );
 }
 
-/** Its kind, its readers and its time: "观点 · 4112阅读量 · 09:05" */
+/** Returns an article's type, number of readers and time, such as "观点 · 4112阅读量 · 09:05". */
 export function factsOf(
   { articleType, readingQuantity = 0, postTime }: ArticleVO,
   now = new Date(presentTime()),
@@ -79,7 +79,7 @@ export function factsOf(
   return facts.filter(Boolean).join(" · ");
 }
 
-/** The time of today's articles, month and day of the others. */
+/** Returns the time of an article from today, or the month and day of an older one. */
 function formatPostDate(posted: Date, now: Date): string {
   return isoDay(posted) === isoDay(now) ? timeStamp(posted).slice(11, 16) : isoDay(posted).slice(5);
 }

@@ -7,13 +7,13 @@ import { readStoredRecord } from "@/core/store/storedRecord";
 import { tradePages } from "@/web/webPages";
 import { keepLook, readLastLook } from "../common/lastLook";
 
-/** So many entries are shown to a user who hasn't chosen any. */
+/** The number of entries for a user who hasn't chosen any. */
 const USUAL_COUNT = 9;
 const USUAL_ROW = 5;
 
 export const MORE = "更多";
 
-/** Where the user chooses the entries. */
+/** The last entry. It opens the web page on which the user chooses the others. */
 const moreEntry = ConfigTabVO.read({
   taId: "qlo_moreBtn",
   tabName: MORE,
@@ -22,10 +22,10 @@ const moreEntry = ConfigTabVO.read({
   tabUrl: `${tradePages}ManageAppOrder?fullscreen=true`,
 });
 
-/** The shortcuts of the first tab: those that the user chose out of the remote configuration. */
+/** The quick entries of the first tab: icons that open pages. The user chooses them from the remote configuration. */
 export class QuickEntries {
   private config: KeyModulesConfigVO | undefined = readConfig();
-  /** Ids, separated by commas. */
+  /** The ids of the chosen entries, separated by commas. */
   private chosen = readLastLook().entries ?? "";
 
   constructor() {
@@ -47,7 +47,7 @@ export class QuickEntries {
     return this.config?.mainFollowTabObject.flatMap(({ tabsList = [] }) => tabsList) ?? [];
   }
 
-  /** What can't be read leaves the entries as they are. */
+  /** Reads the configuration again. If it can't be read, the entries stay as they are. */
   readConfig(): void {
     this.config = readConfig() ?? this.config;
   }
@@ -59,7 +59,7 @@ export class QuickEntries {
       const choice = await userConfigApi.getKeyModulesSetting();
       if (generation === sessionStore.generation) this.take(choice);
     } catch {
-      // The entries shown are the best guess.
+      // Without a reply, the entries stay as they are.
     }
   }
 
@@ -67,7 +67,7 @@ export class QuickEntries {
     this.chosen = "";
   }
 
-  /** Nothing means that the user never chose. A choice of which nothing is left changes nothing. */
+  /** Takes over the user's choice. It is `undefined` if they never chose, and ignored if none of its entries exists. */
   private take(choice: string | undefined): void {
     if (choice !== undefined && named(this.all, choice).length === 0) return;
     this.chosen = choice ?? "";

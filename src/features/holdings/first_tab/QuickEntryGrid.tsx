@@ -8,7 +8,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { openQuickEntry } from "./quickEntryActions";
 
-/** The shortcuts beneath the banner. */
+/** The quick entries below the banners. */
 export function QuickEntryGrid({ entries, perRow }: { entries: ConfigTabVO[]; perRow: number }) {
   if (entries.length === 0) return null;
   const columns = Math.min(perRow, entries.length);

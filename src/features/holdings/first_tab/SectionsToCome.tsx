@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { gradient } from "@/ui_kit/theme/gradient";
 
-/** Keeps the place of what lies beneath the banners. */
+/** Placeholders for the sections below the banners. */
 export function SectionsToCome() {
   return (
     <View aria-hidden>

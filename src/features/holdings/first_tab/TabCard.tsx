@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
-/** A titled section whose rows reach from edge to edge. */
+/** A card with a title. Its content is as wide as the card. */
 export function TabCard({ title, action, children }: { title: string; action?: ReactNode; children: ReactNode }) {
   return (
     <View style={styles.card}>

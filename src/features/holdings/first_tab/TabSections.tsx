@@ -7,7 +7,7 @@ import { QuickEntryGrid } from "./QuickEntryGrid";
 import { SectionsToCome } from "./SectionsToCome";
 import type { TrendsMainTabState } from "./TrendsMainTabState";
 
-/** All that lies beneath the banners. */
+/** The sections of the first tab below the banners. */
 export const TabSections = observer(function TabSections({ state }: { state: TrendsMainTabState }) {
   const { quickEntries, configured, news, isWaiting } = state;
   const { adSlots } = configured;

@@ -18,7 +18,7 @@ import { SectionsToCome } from "./SectionsToCome";
 import { TrendsMainTabState } from "./TrendsMainTabState";
 import { TOP_BAR_HEIGHT, TrendsTopBar } from "./TrendsTopBar";
 
-/** Before version 10 Android would draw the veil as a surface that hides everything. */
+/** Whether the tab can be drawn in grey. Before version 10, Android would draw `greyVeil` as an opaque surface. */
 const canTakeColours = Platform.OS !== "android" || Platform.Version >= 29;
 
 export const TrendsMainTab = observer(function TrendsMainTab({ page, isInView }: TabProps) {
@@ -34,7 +34,7 @@ export const TrendsMainTab = observer(function TrendsMainTab({ page, isInView }:
   const isOverPicture = banners.length > 0 || !showsHoldings;
   const barHeight = top + TOP_BAR_HEIGHT;
   const whiteEdge = showsHoldings ? scaled(HOLDINGS_FOOT) : 0;
-  /** Scrolled further than this, white lies beneath the top bar. */
+  /** The scroll offset from which there is no picture behind the top bar any more. */
   const pictureEnd = isOverPicture ? bannerHeight(screen, showsHoldings) - whiteEdge - barHeight : 0;
   useLightStatusBar(page, isInView && isOverPicture && !isBarSolid);
   return (
@@ -71,8 +71,8 @@ export const TrendsMainTab = observer(function TrendsMainTab({ page, isInView }:
 const styles = StyleSheet.create({
   tab: { flex: 1, isolation: "isolate", backgroundColor: AppColors.pageBackground },
   content: { backgroundColor: AppColors.pageBackground },
-  /** Seen while the list is pulled down. */
+  /** The colour that appears above the content when the user pulls it down. */
   behindTop: { position: "absolute", top: 0, left: 0, right: 0, height: "50%", backgroundColor: BANNER_GROUND },
-  /** Takes the colours out of all that lies beneath. */
+  /** Draws everything behind it in grey. */
   greyVeil: { ...StyleSheet.absoluteFill, backgroundColor: "#9E9E9E", mixBlendMode: "color" },
 });

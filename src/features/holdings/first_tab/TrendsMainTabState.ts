@@ -18,21 +18,21 @@ import { ConfiguredSections } from "./ConfiguredSections";
 import { inviteNewcomer } from "./inviteNewcomer";
 import { QuickEntries } from "./QuickEntries";
 
-/** What nobody waits for begins once the start has settled. */
+/** In milliseconds. Work that isn't urgent begins this long after the tab has opened. */
 const LATER = 1_000;
 
-/** By then the configuration has been read on the first start, or can't be had. */
+/** In milliseconds. After this time the first start no longer waits for the remote configuration. */
 const CONFIGURED = 2_500;
 
-/** The tab that the app opens with. It stands at once, from what is kept on the phone; the figures follow. */
+/** The state of the first tab. The tab is drawn at once from what the phone has stored, and the figures follow. */
 export class TrendsMainTabState implements PageState {
   showAssets = true;
   readonly configured = new ConfiguredSections();
   readonly quickEntries = new QuickEntries();
-  /** On the very first start nothing is known yet of what will stand beneath the banners. */
+  /** Whether the remote configuration isn't stored yet, as on the first start. Placeholders are shown until it is. */
   isBare = this.quickEntries.list.length === 0 && this.configured.adSlots.length === 0;
 
-  /** Whether it is the tab that is chosen. */
+  /** Whether the user has selected this tab. */
   private isInView = true;
   readonly life = new Lifetime();
   private readonly lastLook = readLastLook();
@@ -53,7 +53,7 @@ export class TrendsMainTabState implements PageState {
     life.on(UserInfoRefreshedEvent, () => {
       this.readConfiguration();
       quickEntries.loadChoice();
-      // What is under way is new enough, and is there sooner.
+      // The reply to a running request is recent enough, and comes sooner than that to a new one.
       if (!this.home.isLoading) this.home.renew();
     });
     life.on(BaseConfigEvent, this.readConfiguration);
@@ -70,12 +70,12 @@ export class TrendsMainTabState implements PageState {
     this.catchUp();
   }
 
-  /** What failed is tried again for whoever comes back to it. */
+  /** Retries a failed request when the user comes back to the tab. */
   private catchUp(): void {
     if (this.isInView) this.home.retry();
   }
 
-  /** For the user. The recommended funds ask for their yields again when they are read anew. */
+  /** Called when the user pulls the tab down. Reading the configuration also reloads the recommended funds' returns. */
   refresh(): Promise<void> {
     this.configured.read();
     eventBus.fire(new TabsRefreshEvent());
@@ -92,7 +92,7 @@ export class TrendsMainTabState implements PageState {
     return this.home.value?.newsInfoList ?? [];
   }
 
-  /** News are on their way. */
+  /** Whether the news haven't been loaded yet. */
   get isWaiting(): boolean {
     return this.home.status === "loading";
   }
@@ -101,7 +101,7 @@ export class TrendsMainTabState implements PageState {
     return this.ownReply?.userQuote;
   }
 
-  /** Until the first reply, the tab begins as it did last, or as it does for most who have a fund account. */
+  /** Whether to show the holdings card. Until the first reply, the answer is that of the last start, or a guess. */
   get showsHoldings(): boolean {
     if (!sessionStore.isLoggedIn) return false;
     if (this.ownReply) return this.quote !== undefined;
@@ -109,7 +109,7 @@ export class TrendsMainTabState implements PageState {
     return this.lastLook.hasHoldings ?? (!user || user.clientInfo !== undefined);
   }
 
-  /** A reply to an earlier session says nothing of the present user. What changes the generation changes the token. */
+  /** The reply for the present user. `undefined` if it belongs to an earlier session, or if nobody is logged in. */
   private get ownReply(): FollowHomeVO | undefined {
     const { token, generation } = sessionStore;
     const { value } = this.home;
@@ -126,7 +126,7 @@ async function loadFollowHome() {
   return { ...(await followApi.getFollowHome()), generation };
 }
 
-/** The watch list and the fund search show some of it. */
+/** Stores the parts of the reply that the watch list and the fund search show. */
 function keepForOthers(home: FollowHomeVO | undefined): void {
   if (!home) return;
   saveProfitDate(home.userQuote?.profitDate || "--");
@@ -134,7 +134,7 @@ function keepForOthers(home: FollowHomeVO | undefined): void {
   if (sessionStore.isLoggedIn) keepLook({ hasHoldings: home.userQuote !== undefined });
 }
 
-/** From here on it keeps itself in step with the back-end. */
+/** Opens the watch list, which then stays in sync with the back-end by itself. */
 async function openWatchList(): Promise<void> {
   try {
     await (await import("@/api/watch_list")).watchListStore.open();

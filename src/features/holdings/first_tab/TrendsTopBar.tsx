@@ -8,13 +8,13 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { MessagesButton } from "../common/MessagesButton";
 
-/** Beneath the status bar. */
+/** Without the height of the status bar above it. */
 export const TOP_BAR_HEIGHT = 44;
 
 interface TrendsTopBarProps {
-  /** White, with what scrolls beneath it out of sight. */
+  /** Whether the bar is white and hides the content behind it. */
   isSolid: boolean;
-  /** Over a picture its texts are white. */
+  /** Whether there is a picture behind the bar. The texts are then white, unless the bar is solid. */
   isOverPicture: boolean;
 }
 

@@ -17,7 +17,7 @@ import { AdSlotYields, formatChange } from "./AdSlotYields";
 import { openFloatIcon } from "./FloatIcon";
 import { factsOf } from "./NewsSection";
 import { TrendsMainTabState } from "./TrendsMainTabState";
-// Made ready here, where no test is timed.
+// The tab loads this module later by itself. Imported here, it doesn't slow down a test.
 import "@/api/watch_list";
 
 const world = worldAt(location.origin);
@@ -36,7 +36,7 @@ beforeEach(async () => {
 });
 afterEach(() => state?.life.end());
 
-/** As after a start of the app. */
+/** Creates the state of the tab as after a start of the app. */
 function open(): TrendsMainTabState {
   state?.life.end();
   state = new TrendsMainTabState(pageStack.top as NonNullable<typeof pageStack.top>);

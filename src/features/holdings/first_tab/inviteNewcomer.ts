@@ -4,18 +4,19 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 
+/** In milliseconds. The time that new users have to look at the first tab before the login page opens. */
 const LOOK_AROUND = 2_000;
 
 interface Place {
   page: PageHandle;
   life: Lifetime;
-  /** Whether the tab is the one chosen. */
+  /** Whether the first tab is selected. */
   isInView: () => boolean;
 }
 
 /**
- * Once for each installation, whoever isn't logged in is led to the login after a first look at the tab. Who has
- * gone on to another tab or to the login by himself is left in peace.
+ * Opens the login page for a guest who has looked at the first tab for a moment, once after the installation of the
+ * app. Doesn't do so if they have gone to another tab or have logged in meanwhile.
  */
 export function inviteNewcomer({ page, life, isInView }: Place): void {
   if (appUtilsStore.read()?.firstLogin !== true || sessionStore.isLoggedIn) return;
@@ -26,7 +27,7 @@ export function inviteNewcomer({ page, life, isInView }: Place): void {
     if (page.isOnTop()) pushPage("UserPasswordLogonPage");
     else waitForPage();
   };
-  // The guide to the app may still lie over it.
+  // The guide or another page may still cover the tab.
   const waitForPage = () => {
     const stop = life.add(
       page.onUncovered(() => {

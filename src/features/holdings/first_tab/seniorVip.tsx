@@ -7,7 +7,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 
 const INVITATION = "合格投资者认证。高端理财产品仅面向合格投资者，完成认证后即可查看。";
 
-/** Invites senior members to be certified as qualified investors. */
+/** Invites the user to be accredited as a qualified investor. */
 export function showSeniorVipDialog(onTap: () => void): DialogBuilder {
   const dialog = new DialogBuilder();
   dialog.width = 296;

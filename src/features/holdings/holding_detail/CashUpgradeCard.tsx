@@ -9,14 +9,14 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { openCashUpgrade } from "@/web/webPages";
 
 interface CashUpgradeCardProps {
-  /** The seven-day yields in per cent: of the fund that is held, and of the cash account. */
+  /** In percent. The seven-day yields of the held fund and of the cash account. */
   fundYield: number | undefined;
   cashAccountYield: number | undefined;
-  /** Called when the user comes back from the upgrade. */
+  /** Called when the user comes back from the web page of the upgrade. */
   onReturn: () => void;
 }
 
-/** Offers to move a holding of the cash account's former fund to the present one. */
+/** Offers to move a holding from the former fund of the cash account 泉钱袋 to the present one. */
 export function CashUpgradeCard({ fundYield, cashAccountYield, onReturn }: CashUpgradeCardProps) {
   const open = async () => {
     await openCashUpgrade();

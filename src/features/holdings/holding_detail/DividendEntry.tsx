@@ -9,7 +9,7 @@ import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { isPrivatePlacement } from "./trades/trades";
 
-/** How the fund's dividends are paid, and the way to change it. */
+/** Shows how the fund's dividends are paid. A tap opens the page that changes this. */
 export function DividendEntry({ code, detail }: { code: string; detail: HoldingFundDetailVO }) {
   const { dividendTypeName, dividendTypeCode } = detail.channelFundDetails?.[0] ?? {};
   const open = () => {

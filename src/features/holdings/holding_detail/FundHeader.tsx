@@ -12,11 +12,11 @@ import { isPrivatePlacement, openPrivatePlacement } from "./trades/trades";
 interface FundHeaderProps {
   code: string;
   detail: HoldingFundDetailVO;
-  /** Leads on to the fund's own page. */
+  /** Whether there is a link to the fund's own page. */
   showDetailLink: boolean;
 }
 
-/** Which fund is held. */
+/** The name, code, labels and risk level of the held fund. */
 export function FundHeader({ code, detail, showDetailLink }: FundHeaderProps) {
   const { fundCode = code, fundName, labels = [], fundNavWithTrade } = detail;
   const isPrivate = isPrivatePlacement(detail);

@@ -14,7 +14,7 @@ import { HoldingDetailPageState } from "./HoldingDetailPageState";
 import { HoldingSections } from "./HoldingSections";
 import { HoldingActionBar } from "./trades/HoldingActionBar";
 
-/** What the user holds of one fund, and what can be done with it. */
+/** The user's holding of one fund, with buttons to trade it. */
 export function HoldingDetailPage({ args, page }: PageProps<"HoldingDetailPage">) {
   const state = usePageState(() => new HoldingDetailPageState(page, args));
   return (

@@ -15,14 +15,14 @@ import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { HoldingCharts } from "./charts/HoldingCharts";
 
-/** What the user holds of one fund, with the fund house itself and with the agencies that sell its funds. */
+/** The user's holding of one fund, bought from the fund house itself or from agencies that sell its funds. */
 export class HoldingDetailPageState implements PageState {
   readonly life = new Lifetime();
   readonly charts: HoldingCharts;
   readonly valuation: IndexValuation;
   readonly holding: Loader<HoldingFundDetailVO>;
   private readonly cashYield: Loader<number | undefined>;
-  /** Its `salerCode`, once the user has chosen one. */
+  /** The `salerCode` of the channel that the user has selected. */
   private chosenChannel: string | undefined = undefined;
 
   constructor(
@@ -41,7 +41,7 @@ export class HoldingDetailPageState implements PageState {
   start(): void {
     const { life, page, holding } = this;
     life.on(TradeChangedEvent, (trade) => holding.renew(trade));
-    // The network that lost the answer to an order may have kept this from him too.
+    // A reload that has failed while another page was on top is retried when the user comes back.
     life.add(page.onUncovered(() => holding.retry()));
     onReturn(life, (wasLongAway) => wasLongAway && this.renew());
     life.add(
@@ -53,7 +53,7 @@ export class HoldingDetailPageState implements PageState {
     this.refresh();
   }
 
-  /** The charts and the valuation too. */
+  /** Reloads the holding, its charts and the valuation for the user. */
   async refresh(): Promise<void> {
     await Promise.all([this.holding.load(), this.loadBeside()]);
   }
@@ -75,7 +75,7 @@ export class HoldingDetailPageState implements PageState {
     return this.detail?.channelFundDetails ?? [];
   }
 
-  /** The one in view: that of the user's choice as long as the fund is held there, or else the one asked for. */
+  /** The user's choice if the fund is still held in that channel, or else the channel of the page's arguments. */
   get channel(): ChannelFundDetailVO | undefined {
     const { channels, chosenChannel, args } = this;
     const chosen = channels.find(({ salerCode }) => salerCode === chosenChannel);
@@ -94,17 +94,17 @@ export class HoldingDetailPageState implements PageState {
     return this.channels.some(({ salerCode }) => salerCode !== DIRECT_CHANNEL);
   }
 
-  /** The fund was behind the cash account once. */
+  /** Whether this is the fund that was behind the cash account 泉钱袋 before, bought from the fund house itself. */
   get isFormerCashFund(): boolean {
     return this.detail?.fundCode === formerCashFundCode && this.isHeldDirectly;
   }
 
-  /** What lies there can move on to the present cash account. */
+  /** Whether the holding can be moved to the present cash account. */
   get isUpgradable(): boolean {
     return this.isFormerCashFund && (this.detail?.directHoldingAmount ?? 0) > 0;
   }
 
-  /** Of the present cash account, in per cent. */
+  /** In percent. The seven-day yield of the present cash account. */
   get cashAccountYield(): number | undefined {
     return this.cashYield.value;
   }

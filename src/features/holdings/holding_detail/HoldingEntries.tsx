@@ -14,7 +14,7 @@ interface Entry {
   open: () => void;
 }
 
-/** What has happened to a holding, and the plans that add to it. */
+/** Buttons for the profits, transactions and plans of a held fund. */
 export function HoldingEntries({ code, hasPlans }: { code: string; hasPlans: boolean }) {
   const entries: Entry[] = [
     {

@@ -18,7 +18,7 @@ interface HoldingSectionsProps {
   channel: ChannelFundDetailVO;
 }
 
-/** All that is told about a holding, from its amount down to its dividends. */
+/** The sections of the page, from the held amount down to the dividends. */
 export const HoldingSections = observer(function HoldingSections({ state, detail, channel }: HoldingSectionsProps) {
   const { args, channels, valuation, charts, isUpgradable, cashAccountYield } = state;
   const { code, showDetailLink = false } = args;

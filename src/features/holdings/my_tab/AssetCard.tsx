@@ -21,7 +21,7 @@ interface AssetCardProps {
   onToggleAmounts: () => void;
 }
 
-/** The user's membership, and over it what all holdings are worth and have earned. */
+/** The value and the profits of all holdings, below a bar with the user's membership. */
 export const AssetCard = observer(function AssetCard({ holdings, showAmounts, onToggleAmounts }: AssetCardProps) {
   const isClosed = sessionStore.user?.memberInfo?.closed === true;
   const { notConfirmed = 0, updateState } = holdings.data ?? {};
@@ -87,8 +87,8 @@ function Profit({ kind, text, isShown }: { kind: ProfitKind; text: string; isSho
 }
 
 /**
- * Purchases that await their confirmation. They are seen whether or not the other amounts are, and have their place in
- * the free corner over the total: nothing moves when they arrive.
+ * Purchases that haven't been confirmed yet. They are shown even if the other amounts are hidden. Their place is a free
+ * corner of the card, so that nothing moves when they appear.
  */
 function PendingPurchases({ amount }: { amount: number }) {
   return (
@@ -120,7 +120,7 @@ function Badge({ text, onPress }: { text: string; onPress?: () => void }) {
 
 const styles = StyleSheet.create({
   section: { marginHorizontal: 16 },
-  // All but its buttons leaves the finger to the card beneath.
+  // Texts in the card ignore taps, so that these reach the button 全部持仓 behind them, which fills the card.
   card: { paddingBottom: 14, borderRadius: 10, backgroundColor: AppColors.white },
   overBar: { marginTop: -8 },
   alone: { marginTop: 7 },

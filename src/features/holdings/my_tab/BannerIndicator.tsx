@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
 
-/** Tells which of the banners is in view. */
+/** Shows which banner is in view. */
 export function BannerIndicator({ count, index }: { count: number; index: number }) {
   return (
     <View style={[styles.row, { width: count > 2 ? 80 : 40 }]}>
       {Array.from({ length: count }, (_, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a mark is known by its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: marks are identified by their index
         <View key={at} style={[styles.mark, at === index ? styles.active : styles.other]} />
       ))}
     </View>

@@ -17,7 +17,7 @@ interface FundGroupTableProps {
   showAmounts: boolean;
 }
 
-/** How the holdings are spread over the company's product groups. */
+/** The user's assets in each product group. */
 export const FundGroupTable = observer(function FundGroupTable({ holdings, showAmounts }: FundGroupTableProps) {
   const { groups, isAwaited, hasAssets, isReady } = holdings;
   if (groups.length === 0) return null;
@@ -26,7 +26,7 @@ export const FundGroupTable = observer(function FundGroupTable({ holdings, showA
   return (
     <SectionCard title="资产分布" radius={12} style={[styles.card, rows.length > 1 && styles.whole]}>
       {rows.map((row, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a row is known by its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: rows are identified by their index
         <View key={place} style={styles.row}>
           {row.map((group, column) => (
             <GroupCell key={group.code} group={group} isFirst={column === 0} showAmounts={showAmounts} />
@@ -91,7 +91,7 @@ function NothingHeld({ mayBuy }: { mayBuy: boolean }) {
 
 const styles = StyleSheet.create({
   card: { marginTop: 10, marginBottom: 0, paddingLeft: 16, paddingRight: 0, paddingBottom: 0 },
-  // With all groups, with none, and while they are awaited it is as high.
+  // The height is the same with all groups, without any and while they are loading, so that nothing below it moves.
   whole: { height: 200 },
   row: { flex: 1, minHeight: 74, flexDirection: "row" },
   cell: {
@@ -103,7 +103,6 @@ const styles = StyleSheet.create({
     borderColor: AppColors.shadow,
   },
   divided: { paddingLeft: 16, borderLeftWidth: 0.5 },
-  // What has no room beside the amount stands beneath it.
   figures: { minHeight: 16, flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: 10 },
   nothing: { alignItems: "center", gap: 6, paddingRight: 16 },
   buy: {

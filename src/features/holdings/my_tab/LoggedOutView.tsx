@@ -26,7 +26,7 @@ const sellingPoints: { picture: PictureName; title: string; line: string }[] = [
   },
 ];
 
-/** What the app offers, and the way to a login. */
+/** The tab 我的 for guests: advantages of the app, and a button to log in. */
 export function LoggedOutView() {
   return (
     <ScrollView contentContainerStyle={styles.content} alwaysBounceVertical={false}>

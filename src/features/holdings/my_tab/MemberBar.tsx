@@ -10,7 +10,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { openVipHome } from "../common/openVipHome";
 import { isMember, unlockMembership } from "./membership";
 
-/** The user's level, and the way into the membership. Nothing is written on it before the user is known. */
+/** The user's membership level, with a button for the membership. Empty until the user's record is loaded. */
 export const MemberBar = observer(function MemberBar() {
   const { user } = sessionStore;
   return (
@@ -25,7 +25,7 @@ export const MemberBar = observer(function MemberBar() {
   );
 });
 
-/** The levels whose pictures come with the app. */
+/** The levels whose pictures are part of the app. The pictures of other levels are downloaded. */
 const levels = [0, 1, 2, 3, 4, 5, 6] as const;
 
 function LevelPicture({ level }: { level: number }) {
@@ -54,7 +54,7 @@ function MemberButton({ isMember }: { isMember: boolean }) {
 const GOLD = "#FFE7C4";
 
 const styles = StyleSheet.create({
-  // Shaped as its pictures.
+  // The aspect ratio of the level's picture.
   bar: {
     aspectRatio: 343 / 50,
     alignItems: "flex-end",
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 10,
     backgroundColor: "#6E6259",
   },
-  // The card beneath covers its lower edge.
+  // Moved up a little, because the card below covers the lower edge.
   picture: { top: -4, bottom: 4 },
   button: { height: "84%", paddingHorizontal: 14, justifyContent: "center" },
   outline: { paddingHorizontal: 12, paddingVertical: 4, borderWidth: 0.5, borderColor: GOLD, borderRadius: 12 },

@@ -6,7 +6,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { openBanner } from "../common/openBanner";
 import { BannerIndicator } from "./BannerIndicator";
 
-/** The tab's own adverts. */
+/** The adverts of the tab 我的. */
 export function MyBanners({ banners }: { banners: EntranceItemVO[] }) {
   const renderPage = (index: number) => {
     const banner = banners[index];

@@ -21,7 +21,7 @@ beforeEach(async () => {
   pageStack.reset("HomePage", undefined);
 });
 
-/** By the line of the simulated users. */
+/** Logs in as a simulated user. `line` is the end of the mobile number. */
 const logIn = (line: number) => logInAs(`138000000${String(line).padStart(2, "0")}`);
 
 function open(): MyHoldings {

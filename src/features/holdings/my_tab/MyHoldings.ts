@@ -18,7 +18,7 @@ import { awaitedGroups, type FundGroup, fundGroupsOf } from "./fundGroups";
 
 const AWAITED = "--";
 
-/** What the user holds in all. It belongs to one login, and goes with it. */
+/** The sums of the user's holdings for the tab 我的. Each login has an object of its own. */
 export class MyHoldings implements PageState {
   readonly life = new Lifetime();
   private readonly summary: Loader<UserHoldingSummaryVO>;
@@ -50,30 +50,30 @@ export class MyHoldings implements PageState {
     if (isInView) this.summary.retry();
   }
 
-  /** Right after the start nothing is known yet of the user: the tab stands as it did last, or does for most. */
+  /** Whether the user can trade. Until their record is loaded, the answer is that of the last start, or yes. */
   get isReady(): boolean {
     const { user } = sessionStore;
     return user ? AccountGate.accountStateOf(user) === AccountState.ready : this.lastLook.isReady !== false;
   }
 
-  /** Whoever has a fund account may hold something, also while the account can't trade. */
+  /** Whether the user has a fund account. They may then have holdings, even if they can't trade now. */
   get isDirectClient(): boolean {
     const { user } = sessionStore;
     return user ? user.directSaleClient === true : this.lastLook.isDirectClient !== false;
   }
 
-  /** Whether the user is of the most careful type, whose plans end when they are too risky. */
+  /** Whether the user has the most careful risk type. Plans that are too risky for these users are ended. */
   get isCareful(): boolean {
     const { user } = sessionStore;
     return user ? user.clientInfo?.riskAbility === CAREFUL : this.lastLook.isCareful === true;
   }
 
-  /** A sum of the asset card, as the back-end writes it. */
+  /** Returns an amount for the asset card, as the back-end formats it. */
   sumOf(name: "totalHolding" | "latestProfit" | "holdingProfit" | "totalProfit"): string {
     return this.isDirectClient ? this.data?.[name] || AWAITED : "0.00";
   }
 
-  /** Whether the sums are yet to come for the first time. */
+  /** Whether the amounts are still unknown. */
   get isAwaited(): boolean {
     return this.summary.value === undefined;
   }
@@ -82,7 +82,7 @@ export class MyHoldings implements PageState {
     return this.isDirectClient && this.summary.status === "failed";
   }
 
-  /** For the user. */
+  /** Loads the amounts at the user's request. */
   reload(): Promise<void> {
     return this.summary.load();
   }
@@ -101,12 +101,12 @@ export class MyHoldings implements PageState {
     return this.isDirectClient ? awaitedGroups : [];
   }
 
-  /** While there is no summary, as in the moments after a trade, the latest one that the phone remembers decides. */
+  /** Whether to warn of plans that are too risky. Until the summary is loaded, the last known answer counts. */
   get hasMismatchedPlan(): boolean {
     return this.summary.value?.unMatchAipPlan ?? readLastLook().hasMismatchedPlan === true;
   }
 
-  /** Where the user isn't known yet, his record brings the rest. */
+  /** Called when the user pulls the tab down. If the user's record is missing, it is loaded, and the amounts follow. */
   async refresh(): Promise<void> {
     eventBus.fire(new TabsRefreshEvent());
     if (!sessionStore.user) await this.readUser();
@@ -122,7 +122,7 @@ export class MyHoldings implements PageState {
     }
   }
 
-  /** The record is read again whenever the user comes back to the tabs: what is under way then is new enough. */
+  /** Called with each new record of the user. A running request is recent enough, so no other is sent. */
   private followUser(): void {
     const { isDirectClient, isReady, isCareful } = this;
     if (sessionStore.user) keepLook({ isDirectClient, isReady, isCareful });

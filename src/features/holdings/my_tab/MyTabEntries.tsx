@@ -13,7 +13,7 @@ const entries: { label: string; icon: PictureName; open: () => void }[] = [
   { label: "我的定投", icon: "static/images/ic_aip.png", open: openPlans },
 ];
 
-/** What the user asks for most. */
+/** Buttons for the user's profits, transactions and plans. */
 export function MyTabEntries() {
   return (
     <View style={styles.card}>
@@ -31,7 +31,7 @@ export function MyTabEntries() {
 }
 
 const styles = StyleSheet.create({
-  // It lies over the upper edge of the notice that may follow.
+  // Lies over the upper edge of `RiskAipNotice`, which slides out from behind this card.
   card: {
     zIndex: 1,
     height: 56,

@@ -55,7 +55,7 @@ const LoggedInView = observer(function LoggedInView({ state, page, isInView }: T
         {banners.length > 0 && <MyBanners banners={banners} />}
         {isReady && <MenuCard rows={accountRows(sessionStore.user?.clientInfo, showQualifiedInvestorRow)} />}
         <MenuCard rows={serviceRows(backToTop)} />
-        {/* Where something has come or gone above a row, the finger on its way meant another one. */}
+        {/* Ignores taps for a moment after a section has appeared or gone, because they were meant for another row. */}
         <TapShield key={[isDirectClient, isReady, hasMismatchedPlan, banners.length].join()} />
       </RefreshableScrollView>
     </>

@@ -16,19 +16,19 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { openRewardMall } from "@/web/webPages";
 import { MessagesButton } from "../common/MessagesButton";
 
-/** Scrolled further than this, the header has no room for the points. */
+/** The scroll offset from which the header has no room for the reward points. */
 const POINTS_END = 60;
-/** Scrolled this far, it is as small as it gets. */
+/** The scroll offset from which the header has its smallest size. */
 const SMALLEST = 100;
-/** Of the line under the name. */
+/** The height of the line below the name. */
 const LINKS = 18;
 
-/** Who is logged in. It stays at the top, and shrinks while the tab scrolls beneath it. */
+/** The user's picture and name. They stay at the top, and shrink while the tab scrolls. */
 export const MyTabUserHeader = observer(function MyTabUserHeader({ scrolled }: { scrolled: Animated.Value }) {
   const { user, isUserOutdated } = sessionStore;
   const hasPoints = useIsBelow(scrolled, POINTS_END);
   const isIncomplete = user && !isUserOutdated && AccountGate.accountStateOf(user) !== AccountState.ready;
-  // Once nothing stands under the name, it moves into the middle.
+  // Moves the name into the middle once there is nothing below it.
   const translateY = scrolled.interpolate({
     inputRange: [POINTS_END, SMALLEST],
     outputRange: [0, isIncomplete ? 0 : LINKS / 2],
@@ -69,7 +69,7 @@ export const MyTabUserHeader = observer(function MyTabUserHeader({ scrolled }: {
   );
 });
 
-/** What is missing for a complete account. */
+/** Names the next step to a complete account. A tap opens the page for it. */
 function AccountChip({ user }: { user: UserInfoVO }) {
   const press = async () => {
     Analytics.onEvent("MyTabAuthClick");
@@ -86,7 +86,7 @@ function AccountChip({ user }: { user: UserInfoVO }) {
   );
 }
 
-/** The reward points. Out of sight they keep their place, so that the name stays in its own. */
+/** The user's reward points. They keep their space while they are hidden, so that the name doesn't move. */
 function PointsLink({ balance, isShown }: { balance: number; isShown: boolean }) {
   return (
     <Touchable

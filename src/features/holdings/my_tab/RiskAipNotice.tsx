@@ -7,13 +7,13 @@ import { Label } from "@/ui_kit/views/Label";
 import { type Movement, SlidingBox } from "@/ui_kit/views/SlidingBox";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** So much of the notice lies behind the entries above it. */
+/** The height of the notice's upper part, which is always behind the entries above it. */
 const BEHIND = 12;
 const movement: Movement = { duration: 250, easing: Easing.out(Easing.cubic) };
 
 /**
- * Tells of plans that buy riskier funds than suit the user; the most careful users lose them. It slides out from behind
- * the entries, or stands there from the first where it stood last time.
+ * Warns of plans that are too risky for the user. For users with the most careful risk type, these plans are ended. The
+ * notice slides out from behind the entries above it, unless it is shown before the holdings are loaded (`isExpected`).
  */
 export function RiskAipNotice({ isExpected, isCareful }: { isExpected: boolean; isCareful: boolean }) {
   const [isOut, setIsOut] = useState(isExpected);

@@ -9,7 +9,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { MenuRow } from "@/ui_kit/views/MenuCard";
 import { accreditationStatus, openAccreditation } from "./qualifiedInvestor";
 
-/** What concerns the user's fund account. */
+/** Returns the rows of the menu that are about the user's fund account. */
 export function accountRows(client: ClientInfoVO | undefined, canBeAccredited: boolean): MenuRow[] {
   return [
     { title: "基本信息", open: () => withClient("暂无基金账户信息", openBasicInfo) },
@@ -22,7 +22,7 @@ export function accountRows(client: ClientInfoVO | undefined, canBeAccredited: b
   ];
 }
 
-/** Nobody is told that something is missing before the record has been read anew. */
+/** Calls `open` with the user's account data, or shows `whenMissing`. Incomplete data are reloaded first. */
 async function withClient(
   whenMissing: string,
   open: (client: ClientInfoVO) => void,

@@ -2,13 +2,13 @@ import type { UserHoldingSummaryVO } from "@/api/trade/holdings";
 import { cashFundCode } from "@/core/config/cashFunds";
 import { openWebPage, tradePages } from "@/web/webPages";
 
-/** One of the company's product groups, with what the user holds of it. */
+/** A product group, with the user's assets in it. */
 export interface FundGroup {
   code: string;
   label: string;
-  /** As the record has it. */
+  /** In yuan. `undefined` if the user holds nothing in the group, or if that is unknown. */
   amount?: string;
-  /** Stands where there is no amount. */
+  /** Shown if there is no amount. */
   whenMissing: "--" | "未持仓";
   latestProfit?: number;
 }
@@ -26,7 +26,7 @@ const groups: Record<string, GroupPage> = {
   "4": { label: "高端理财", path: "FundInfo?fundGroup=4", title: "高端理财" },
 };
 
-/** They stand in their places before their amounts arrive. */
+/** Shown until the amounts are loaded. */
 export const awaitedGroups: FundGroup[] = Object.entries(groups).map(([code, { label }]) => ({
   code,
   label,

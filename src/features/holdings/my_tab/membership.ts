@@ -11,7 +11,7 @@ export function isMember({ locked = true }: MemberStateVO = {}): boolean {
   return !locked;
 }
 
-/** Makes the user a member and tells the level. A failure changes nothing, and isn't told. */
+/** Makes the user a member and shows their level. A failure has no message. */
 export function unlockMembership(): Promise<void> {
   const { generation } = sessionStore;
   return submitForm(
@@ -33,7 +33,7 @@ function congratulate(): void {
   });
 }
 
-/** The membership has begun, even where the new record couldn't be read. */
+/** Marks the user as a member, in case their new record couldn't be loaded. */
 function keepUnlocked(): void {
   const { user } = sessionStore;
   if (user?.memberInfo?.locked) sessionStore.setUser({ ...user, memberInfo: { ...user.memberInfo, locked: false } });

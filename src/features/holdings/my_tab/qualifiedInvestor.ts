@@ -12,7 +12,7 @@ const statuses: Partial<Record<Accreditation, string>> = {
   refused: "不合格",
 };
 
-/** What the row says; nothing while that isn't known. */
+/** Returns the status of the user's accreditation. `undefined` until their record is loaded. */
 export function accreditationStatus(client: ClientInfoVO | undefined): string | undefined {
   return client && (statuses[accreditationOf(client)] ?? "未认证");
 }

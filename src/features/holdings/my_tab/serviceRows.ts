@@ -4,7 +4,7 @@ import { openOnlineService } from "@/ui_kit/onlineService";
 import type { MenuRow } from "@/ui_kit/views/MenuCard";
 import { openRewardMall } from "@/web/webPages";
 
-/** What is there for every user. */
+/** Returns the rows of the menu that every user has. */
 export function serviceRows(onSettingsClosed: () => void): MenuRow[] {
   return [
     { title: "设置", open: () => pushPage("SettingsPage").then(onSettingsClosed) },

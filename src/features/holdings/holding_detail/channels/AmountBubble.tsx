@@ -15,7 +15,7 @@ interface AmountBubbleProps {
   channel: ChannelFundDetailVO;
 }
 
-/** What the amount above doesn't hold yet, or else what part of it belongs to plans with a goal. */
+/** Explains the amount above: purchases that it doesn't include yet, or else the part in smart investment plans. */
 export function AmountBubble({ code, channel: { toBeConfirmedAmount, smartHolding } }: AmountBubbleProps) {
   if (parseDecimal(toBeConfirmedAmount)?.gt(0)) {
     const openRecords = () => {
@@ -47,7 +47,7 @@ interface BubbleProps {
   onPress: () => void;
 }
 
-/** Points up at the amount that it explains. */
+/** A bubble that points to the amount above it. */
 function Bubble({ label, amount, onPress }: BubbleProps) {
   return (
     <Touchable onPress={onPress} hitSlop={10} style={styles.bubble}>
@@ -64,7 +64,7 @@ function Bubble({ label, amount, onPress }: BubbleProps) {
   );
 }
 
-/** The half of it that stands out. */
+/** A turned square. Only its upper half is visible, as a triangle above the bubble. */
 function TrianglePointer() {
   return <View style={styles.pointer} />;
 }

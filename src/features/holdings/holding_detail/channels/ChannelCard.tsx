@@ -9,12 +9,12 @@ import { ChannelFigures } from "./ChannelFigures";
 interface ChannelCardProps {
   code: string;
   channels: ChannelFundDetailVO[];
-  /** The one in view. */
+  /** The channel that is shown. */
   channel: ChannelFundDetailVO;
   onChoose: (channel: ChannelFundDetailVO) => void;
 }
 
-/** What is held in one sales channel; where there are several, with tabs for them. */
+/** The holding in one sales channel. If there are several channels, each has a tab. */
 export function ChannelCard({ code, channels, channel, onChoose }: ChannelCardProps) {
   const isOnlyOne = channels.length === 1;
   const choose = (index: number) => {

@@ -13,11 +13,11 @@ import { HoldingFigureCell } from "./HoldingFigureCell";
 interface ChannelFiguresProps {
   code: string;
   channel: ChannelFundDetailVO;
-  /** The fund is held in no other channel. */
+  /** Whether the fund is held in no other channel. */
   isOnlyOne: boolean;
 }
 
-/** How much is held in a channel, and what it has earned. */
+/** The amount and the profits of the holding in one sales channel. */
 export function ChannelFigures({ code, channel, isOnlyOne }: ChannelFiguresProps) {
   const [isExpanded, setIsExpanded] = useState(false);
   const { salerName, holdingAmount, latestProfit, latestProfitRate, holdingProfit, holdingProfitRate } = channel;

@@ -10,7 +10,7 @@ interface HoldingFigureCellProps {
   rate?: string;
 }
 
-/** A profit, and what share of the holding it is. */
+/** A profit in yuan and in percent. */
 export function HoldingFigureCell({ label, value, rate }: HoldingFigureCellProps) {
   return (
     <View accessible style={styles.cell}>

@@ -1,14 +1,14 @@
 import { type ChannelFundDetailVO, DIRECT_CHANNEL } from "@/api/trade/holdings";
 import { isNotEmptyString } from "@/core/text";
 
-/** What the back-end calls agencies whose name it doesn't tell. */
+/** The `salerName` of agencies that have no name of their own. */
 const OTHERS = "其他";
 
 export function isAgency({ salerCode }: ChannelFundDetailVO): boolean {
   return salerCode !== DIRECT_CHANNEL;
 }
 
-/** Names the amount that is held in a channel. */
+/** Returns the caption of the amount that is held in a channel. */
 export function amountTitle(channel: ChannelFundDetailVO, isOnlyOne: boolean): string {
   const { salerName = "" } = channel;
   if (isOnlyOne && !isAgency(channel)) return "总持仓金额";
@@ -16,7 +16,7 @@ export function amountTitle(channel: ChannelFundDetailVO, isOnlyOne: boolean): s
   return isAgency(channel) ? `第三方(${salerName})-持仓金额` : `${salerName}-持仓金额`;
 }
 
-/** What else is known of a holding. */
+/** Returns further figures of a holding. Those that are unknown are left out. */
 export function channelDetails(channel: ChannelFundDetailVO): { label: string; value: string }[] {
   const details = {
     待确认金额: channel.toBeConfirmedAmount,

@@ -13,7 +13,7 @@ import type { HoldingCharts } from "./HoldingCharts";
 
 interface HoldingChartCardProps {
   charts: HoldingCharts;
-  /** The fund is held in several channels: the chart adds up what their figures tell apart. */
+  /** Whether the fund is held in several channels. The chart then says that it shows the profit of all together. */
   hasSeveralChannels: boolean;
 }
 
@@ -80,9 +80,10 @@ const ProfitChart = observer(function ProfitChart({ charts, hasSeveralChannels }
   );
 });
 
+/** In milliseconds. */
 const YEAR = 365 * 24 * 3_600_000;
 
-/** So long that a day of a month alone doesn't tell the year. */
+/** Whether the points span more than a year, so that their dates need the year. */
 function isOverAYear(points: ChartPoint[]): boolean {
   const [first, last] = [points[0], points.at(-1)];
   return first !== undefined && last !== undefined && last.time.getTime() - first.time.getTime() > YEAR;

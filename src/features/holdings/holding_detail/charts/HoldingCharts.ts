@@ -13,7 +13,7 @@ import {
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Loader } from "@/ui_kit/state/Loader";
 
-/** What the user has earned with a fund so far, and how the fund itself did. */
+/** The charts of the user's profit with a fund, and of the fund's own return. */
 export class HoldingCharts {
   tab = 0;
   readonly profits: Loader<ChartPoint[]>;
@@ -39,7 +39,7 @@ export class HoldingCharts {
     await Promise.all([this.performance.renew(), this.profits.renew(), this.managers.renew()]);
   }
 
-  /** Those who run the fund, and who did. */
+  /** The fund's present and former managers. */
   get managerTab(): ManagerTabVO | undefined {
     return this.managers.value;
   }

@@ -25,7 +25,7 @@ const options = [
   },
 ];
 
-/** How the dividends of a held fund are paid, and how they shall be. */
+/** Shows how the dividends of a held fund are paid, and lets the user change that. */
 export const DividendMethodPage = observer(function DividendMethodPage({
   args,
   page,
@@ -83,7 +83,7 @@ function Notice({ text }: { text: string | undefined }) {
   );
 }
 
-/** Most users pay for a fund in one way: its row keeps the place. */
+/** A placeholder with one row, because most users have bought the fund with only one payment method. */
 const awaited: DividendItemVO[] = [{ payType: "--", status: 1 }];
 
 function PresentMethods({ items = [] }: { items?: DividendItemVO[] }) {

@@ -19,7 +19,7 @@ const names: Record<DividendType, string> = {
 export class DividendMethodPageState implements PageState {
   readonly info: Loader<DividendInfoVO>;
   readonly life = new Lifetime();
-  /** What the user has marked here. */
+  /** The method that the user has marked. */
   private marked: DividendType | undefined = undefined;
 
   constructor(
@@ -38,7 +38,7 @@ export class DividendMethodPageState implements PageState {
     this.info.load();
   }
 
-  /** The present method until the user marks another. */
+  /** The marked method, or the present one until the user marks another. */
   get choice(): DividendType {
     return this.marked ?? this.presentMethod;
   }
@@ -49,7 +49,7 @@ export class DividendMethodPageState implements PageState {
     return code === String(DividendType.reinvested) ? DividendType.reinvested : DividendType.cash;
   }
 
-  /** Why no change is accepted now. */
+  /** The reason why the method can't be changed now. `undefined` if it can. */
   get notice(): string | undefined {
     const { totalStatus, totalStatusContent = "" } = this.info.value ?? {};
     return totalStatus === 0 ? totalStatusContent : undefined;
@@ -69,7 +69,7 @@ export class DividendMethodPageState implements PageState {
     else await submitForm(() => this.loadAndAsk());
   }
 
-  /** Loads what is missing as part of the press, so that the press also goes on after a captcha. */
+  /** Loads the present method as a part of the submitted form, so that the form is also sent after a captcha. */
   private async loadAndAsk(): Promise<void> {
     const begun = presentTime();
     this.info.take(await dividendsApi.getDividend(this.args.code), begun);
@@ -96,7 +96,7 @@ export class DividendMethodPageState implements PageState {
     if (outcome?.kind === "done") {
       showToast("分红方式已修改");
       this.page.close();
-      // Otherwise the method may be another by now: also where the answer to a change was lost.
+      // The method may have changed by now, even by this request if its reply was lost.
     } else if (outcome) await this.info.renew({ isChanged: outcome.kind === "unknown" });
   }
 }

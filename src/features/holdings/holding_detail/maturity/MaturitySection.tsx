@@ -14,11 +14,11 @@ import { lotTitle } from "./lotTitle";
 interface MaturitySectionProps {
   fundCode: string;
   lots: RollFundDetailVO[];
-  /** Called when what becomes of one of them may be something else. */
+  /** Called when the user may have changed what happens to a lot at the end of its period. */
   onChanged: (by: Renewal) => void;
 }
 
-/** Shares that run for a fixed period, and what becomes of them at its end. */
+/** Lots of shares that are held for a fixed period, and what happens to each at the end of its period. */
 export function MaturitySection({ fundCode, lots, onChanged }: MaturitySectionProps) {
   const change = async (lot: RollFundDetailVO) => {
     const way = await chooseWay(lot);
@@ -41,7 +41,7 @@ export function MaturitySection({ fundCode, lots, onChanged }: MaturitySectionPr
   );
 }
 
-/** Nothing when the user leaves things as they are. */
+/** Completes with the user's new choice, or with `undefined` if they keep the old one. */
 function chooseWay({ arriveDate, redeemWay }: RollFundDetailVO): Promise<"0" | "1" | undefined> {
   const texts = {
     ...maturityTexts,

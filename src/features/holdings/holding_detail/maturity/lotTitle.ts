@@ -1,7 +1,7 @@
 import { RedeemWay, type RollFundDetailVO } from "@/api/trade/holdings";
 import { parseDecimal } from "@/core/decimal";
 
-/** When the period of these shares ends. */
+/** Returns a text with the end of the shares' period and their number. */
 export function lotTitle({
   rollPeriodDays,
   openDate,
@@ -9,7 +9,7 @@ export function lotTitle({
   freezeShare,
   redeemWay,
 }: RollFundDetailVO): string {
-  // What is booked for redemption isn't available any more.
+  // Shares that will be sold at the end of the period don't count as available.
   const isBooked = redeemWay === RedeemWay.redeem && parseDecimal(availableShare)?.eq(0);
   const shares = `(${(isBooked ? freezeShare : availableShare) ?? "--"}份)`;
   if (rollPeriodDays === undefined) return `确认中${shares}`;

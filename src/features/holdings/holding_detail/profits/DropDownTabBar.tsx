@@ -12,7 +12,7 @@ interface DropDownTabBarProps {
   controller: DropDownTabController;
 }
 
-/** Tabs that each drop a panel over what lies beneath them. */
+/** Tabs that open a panel over the content below them. */
 export const DropDownTabBar = observer(function DropDownTabBar({ titles, controller }: DropDownTabBarProps) {
   return (
     <View style={styles.bar}>
@@ -20,7 +20,7 @@ export const DropDownTabBar = observer(function DropDownTabBar({ titles, control
         const isOpen = controller.isOpen(index);
         return (
           <Touchable
-            // biome-ignore lint/suspicious/noArrayIndexKey: a tab's title changes with what is chosen in its panel
+            // biome-ignore lint/suspicious/noArrayIndexKey: a tab's title changes with the choice in its panel
             key={index}
             aria-expanded={isOpen}
             onPress={() => (isOpen ? controller.hide() : controller.show(index))}

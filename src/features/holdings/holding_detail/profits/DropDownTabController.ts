@@ -1,6 +1,6 @@
 import { observed } from "@/core/observed";
 
-/** Which of the panels beneath a row of tabs is open, or was last. */
+/** The open panel of a `DropDownTabBar`, or the last one if none is open. */
 export class DropDownTabController {
   selectedIndex = 0;
   expanded = false;

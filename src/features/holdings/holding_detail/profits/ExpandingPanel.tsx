@@ -11,11 +11,11 @@ const atOnce: Movement = { duration: 0, easing: Easing.linear };
 
 interface ExpandingPanelProps {
   controller: DropDownTabController;
-  /** One for each tab. */
+  /** Contains one panel for each tab. */
   panels: ReactElement[];
 }
 
-/** Lies over what is beneath a `DropDownTabBar`: the open tab's panel, and a shade that closes it. */
+/** The open panel of a `DropDownTabBar`, drawn over the content below the bar. A tap beside the panel closes it. */
 export const ExpandingPanel = observer(function ExpandingPanel({ controller, panels }: ExpandingPanelProps) {
   const { value, restsAt } = useOpening(controller.expanded, panelMovement);
   const view = useReadInside(restsAt === true);
@@ -33,9 +33,9 @@ export const ExpandingPanel = observer(function ExpandingPanel({ controller, pan
         </Animated.View>
       )}
       {panels.map((panel, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: each belongs to the tab in its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: panels are identified by the index of their tab
         <View key={index} pointerEvents="box-none" style={styles.panel}>
-          {/* Another tab's panel gives way at once. */}
+          {/* The panels of other tabs close without an animation. */}
           <SlidingBox
             isOpen={controller.isOpen(index)}
             movement={index === controller.selectedIndex ? panelMovement : atOnce}

@@ -20,7 +20,7 @@ import { ExpandingPanel } from "./ExpandingPanel";
 import { FundProfitDetailPageState, profitPeriods } from "./FundProfitDetailPageState";
 import { PROFIT_ROW_HEIGHT, ProfitRow } from "./ProfitRow";
 
-/** What a held fund earned over a period, day by day. */
+/** The user's profits with a held fund over a period, day by day. */
 export const FundProfitDetailPage = observer(function FundProfitDetailPage({
   args,
 }: PageProps<"FundProfitDetailPage">) {

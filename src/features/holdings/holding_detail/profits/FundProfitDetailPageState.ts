@@ -20,7 +20,7 @@ interface PeriodRecords extends FundProfitRecordsVO {
   period: ProfitPeriod;
 }
 
-/** The daily profits of a held fund. Each period is asked for once while the page is open. */
+/** The daily profits of a held fund. Each period is loaded once, and again after a long absence. */
 export class FundProfitDetailPageState implements PageState {
   readonly life = new Lifetime();
   private readonly loaded = new Map<ProfitPeriod, PeriodRecords>();
@@ -46,7 +46,7 @@ export class FundProfitDetailPageState implements PageState {
     return this.loader.load();
   }
 
-  /** All periods have another day by then. */
+  /** Called after a long absence, when every period may have a new day. */
   private renew(): void {
     this.loaded.clear();
     this.loader.renew();
@@ -62,12 +62,12 @@ export class FundProfitDetailPageState implements PageState {
     return profitPeriods.find(({ type }) => type === this.period)?.label ?? "";
   }
 
-  /** Those of the period before stay until the new ones are there. */
+  /** The loaded profits. Those of the earlier period stay until the new ones have been loaded. */
   get records(): PeriodRecords | undefined {
     return this.loader.value;
   }
 
-  /** Of the chosen period, and of no other. */
+  /** The profit over the selected period. `undefined` until it is loaded. */
   get total(): string | undefined {
     const { records, period } = this;
     return records?.period === period ? records.latestProfit : undefined;
@@ -77,7 +77,7 @@ export class FundProfitDetailPageState implements PageState {
     return this.loader.status !== "loading";
   }
 
-  /** Nothing of the last failure is left when another period is on its way. */
+  /** Whether the selected period couldn't be loaded. False while it is loading. */
   get hasFailed(): boolean {
     const { status, isLoading } = this.loader;
     return status === "failed" && !isLoading;

@@ -9,11 +9,11 @@ export const PROFIT_ROW_HEIGHT = 56;
 
 interface ProfitRowProps {
   day: FundProfitChangeVO;
-  /** Those among which the bar shows the size of this one. */
+  /** All days of the period. The bar compares this day's profit with them. */
   records: FundProfitRecordsVO;
 }
 
-/** What one day brought. */
+/** The profit of one day. */
 export function ProfitRow({ day: { x, y }, records }: ProfitRowProps) {
   const { width } = useScreen();
   const room = (width - 2 * MARGIN) * 0.6;

@@ -13,11 +13,11 @@ interface HoldingActionBarProps {
   fund: HeldFund;
   detail: HoldingFundDetailVO;
   isHeldAtAgency: boolean;
-  /** The fund was behind the cash account once. */
+  /** Whether this is the fund that was behind the cash account 泉钱袋 before. */
   isFormerCashFund: boolean;
 }
 
-/** What can be done with a holding. */
+/** The buttons to trade a held fund. */
 export function HoldingActionBar({ fund, detail, isHeldAtAgency, isFormerCashFund }: HoldingActionBarProps) {
   const { bottom } = useSafeAreaInsets();
   const flags = flagsOf(detail);

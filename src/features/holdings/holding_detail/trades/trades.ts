@@ -16,7 +16,7 @@ export function flagsOf({ fundNavWithTrade }: HoldingFundDetailVO): Partial<Fund
   return fundNavWithTrade ?? {};
 }
 
-/** Private placements are sold on web pages. */
+/** Whether the fund is a private placement, which is traded on web pages. */
 export function isPrivatePlacement(detail: HoldingFundDetailVO): boolean {
   return flagsOf(detail).pmsType === 2;
 }
@@ -45,7 +45,7 @@ export function startPlan({ code, name }: HeldFund, detail: HoldingFundDetailVO)
   Analytics.onEvent("HoldingDetailEntryAIPTradeClick", { code });
 }
 
-/** Who holds the former fund of the cash account may mean the present one. */
+/** Opens the purchase of the fund. Holders of the cash account's former fund can choose the present one instead. */
 export function buy({ code }: HeldFund, detail: HoldingFundDetailVO, isFormerCashFund: boolean): void {
   const enter = (bought: string) => {
     entryFundPurchaseSubscribePage(bought, flagsOf(detail).riskLevel);
