@@ -51,7 +51,7 @@ async function logIn(uid: number): Promise<void> {
 }
 
 describe("the holdings", () => {
-  test("come to who has some, and go with the logout", async () => {
+  test("are shown to a user who has some, until the logout", async () => {
     await logIn(QINGSHAN);
     const tab = open();
     await vi.waitFor(() => expect(tab.quote?.holdingAmount).toMatch(/^[\d,]+\.\d\d$/));
@@ -61,7 +61,7 @@ describe("the holdings", () => {
     expect(tab.news).not.toEqual([]);
   });
 
-  test("of an ended session are nobody's, however late they come", async () => {
+  test("of an earlier session aren't shown to the next user", async () => {
     await logIn(QINGSHAN);
     await world.reply({ path: FOLLOW_HOME, held: true });
     const tab = open();
@@ -75,7 +75,7 @@ describe("the holdings", () => {
   test.each<[string, (tab: TrendsMainTabState) => void]>([
     ["another tab", (tab) => [false, true].forEach(tab.setInView)],
     ["another page", () => pageStack.push("FundSearchPage", undefined).close()],
-  ])("come with the first answer, and after a failure when the user comes back from %s", async (_, comeBack) => {
+  ])("are requested once, and again after a failure when the user comes back from %s", async (_, comeBack) => {
     await logIn(QINGSHAN);
     await world.reply({ path: FOLLOW_HOME, held: true, drop: true });
     const tab = open();
@@ -88,7 +88,7 @@ describe("the holdings", () => {
     await vi.waitFor(() => expect(tab.quote).toBeDefined());
   });
 
-  test("have their place at the next start before any answer, without an amount on the phone", async () => {
+  test("have their place at the next start before the first reply, though the phone stores no amounts", async () => {
     const write = vi.spyOn(transferData, "write");
     await logIn(QINGSHAN);
     const tab = open();
@@ -102,7 +102,7 @@ describe("the holdings", () => {
   });
 });
 
-test("a new configuration takes its place, and an empty one takes the banners away", async () => {
+test("a new configuration replaces the banners, and an empty one removes them", async () => {
   const store = (...names: string[]) =>
     storeRecord(
       "qlo_baseConfig_homeTabBanner",
@@ -120,7 +120,7 @@ test("a new configuration takes its place, and an empty one takes the banners aw
   }
 });
 
-test("a closed activity icon stays away from the tabs that follow", () => {
+test("a floating icon that the user has closed doesn't come back", () => {
   storeRecord("qlo_baseConfig_home_float", FloatIconVO, FloatIconVO.read({ isShow: true }));
   const { configured } = open();
   expect(configured.floatIcon?.isShow).toBe(true);
@@ -129,7 +129,7 @@ test("a closed activity icon stays away from the tabs that follow", () => {
   expect([configured.floatIcon, open().configured.floatIcon]).toEqual([undefined, undefined]);
 });
 
-test("the very first start keeps the sections' places until they are configured, but not for ever", async () => {
+test("the very first start shows placeholders until the configuration comes, or for a few seconds", async () => {
   vi.useFakeTimers();
   transferData.remove("qlo_baseConfig_homeTab_adSlot_Fund");
   const isBare = [open().isBare];
@@ -141,7 +141,7 @@ test("the very first start keeps the sections' places until they are configured,
   expect([...isBare, state?.isBare]).toEqual([true, false, true, false]);
 });
 
-test("who has just installed the app is led to the login once, when the guide is closed", () => {
+test("a new user is sent to the login page once, after closing the guide", () => {
   vi.useFakeTimers();
   appUtilsStore.save({ firstLogin: true });
   open();
@@ -161,7 +161,7 @@ test("who has just installed the app is led to the login once, when the guide is
 test.each([
   ["is on another tab by then", (state: TrendsMainTabState) => state.setInView(false)],
   ["has been logged in meanwhile", () => [sessionStore.setToken("token"), sessionStore.clear()]],
-])("a newcomer who %s isn't led to the login", (_, goOn) => {
+])("a new user who %s isn't sent to the login page", (_, goOn) => {
   vi.useFakeTimers();
   appUtilsStore.save({ firstLogin: true });
   goOn(open());
@@ -170,7 +170,7 @@ test.each([
   expect(openPages()).toEqual(["HomePage"]);
 });
 
-test("yields of the ad slot belong to their funds, in whatever order they come", async () => {
+test("recommended funds get their own returns, in whatever order these come", async () => {
   const items = ["1", "2", "3"].map((fundCode) => AdSlotItemVO.read({ fundCode, changeType: "1y" }));
   const yields = new AdSlotYields();
   const data = [
@@ -188,7 +188,7 @@ test.each([
   ["whole", 3, "+3.0%"],
   ["nav", 1.0234, "1.0234"],
   ["1y", undefined, "--"],
-])("a change over %s of %s reads %s", (type, change, text) => {
+])("a figure of type %s and value %s is shown as %s", (type, change, text) => {
   expect(formatChange(type, change)).toBe(text);
 });
 
@@ -200,7 +200,7 @@ test.each([
   expect(factsOf(ArticleVO.read(article), new Date(2026, 2, 18))).toBe(facts);
 });
 
-test("an activity opens after its beginning", () => {
+test("the floating icon opens its activity only after that has begun", () => {
   const icon = (beginTime: string, jumpUrl = "https://example.com") => FloatIconVO.read({ beginTime, jumpUrl });
   openFloatIcon(icon("2099-01-01 00:00:00"));
   expect(toastText()).toBe("活动暂未开始");

@@ -39,7 +39,7 @@ describe("the entries", () => {
   };
   const names = (entries: QuickEntries) => entries.list.map(({ tabName }) => tabName).join("");
 
-  test("stand at once, the first nine of who hasn't chosen any", () => {
+  test("are the first nine of the configuration for a user who hasn't chosen any", () => {
     configure(..."abcdefghijkl");
     expect([names(new QuickEntries()), new QuickEntries().perRow]).toEqual(["abcdefghi更多", 4]);
     transferData.remove("qlo_baseConfig_new_keymodules");
@@ -51,7 +51,7 @@ describe("the entries", () => {
     ["a,gone", "aa更多"],
     ["gone", "abac更多"],
     ["", "abac更多"],
-  ])("of who chose %j are %s", async (choice, shown) => {
+  ])("of a user who chose %j are %s", async (choice, shown) => {
     configure(..."abac");
     await logIn();
     await saveConfigItem("setKeyModules", choice);
@@ -60,7 +60,7 @@ describe("the entries", () => {
     expect(names(entries)).toBe(shown);
   });
 
-  test("are the user's own from the next start on, and nobody else's", async () => {
+  test("are remembered for the next start, but only for the same user", async () => {
     configure(..."abc");
     await logIn();
     await saveConfigItem("setKeyModules", "c");
@@ -74,7 +74,7 @@ describe("the entries", () => {
   });
 });
 
-describe("a press", () => {
+describe("a tap", () => {
   const press = (entry: object) => openQuickEntry(ConfigTabVO.read({ tabActivityType: "1", ...entry }));
   const opened = () => pageStack.top?.args as { url?: string; title?: string } | undefined;
 
@@ -83,7 +83,7 @@ describe("a press", () => {
     ["我的自选", "WatchListPage"],
     ["活动中心", "ActivityCenterPage"],
     ["遇到问题", "HelpVideoListPage"],
-  ])("on %s opens %s, whatever its address", (tabName, page) => {
+  ])("on %s opens %s, whatever address is configured", (tabName, page) => {
     press({ tabName, tabUrl: "https://example.com" });
     expect(openPages()).toEqual(["HomePage", page]);
   });
@@ -101,14 +101,14 @@ describe("a press", () => {
     expect(opened()?.url).toMatch(new RegExp(`${address.replace("?", "\\?")}$`));
   });
 
-  test("on an entry without an address says that it will come, and on one of another kind nothing", () => {
+  test("on an entry without an address shows 敬请期待, and on an entry of another type does nothing", () => {
     press({ tabName: "养老专区", tabActivityType: "2", tabUrl: "https://example.com" });
     expect([toastText(), openPages()]).toEqual(["", ["HomePage"]]);
     press({ tabName: "养老专区" });
     expect([toastText(), openPages()]).toEqual(["暂未开放,敬请期待", ["HomePage"]]);
   });
 
-  test("on 更多 has the entries loaded again afterwards", async () => {
+  test("on 更多 reloads the entries once the user comes back", async () => {
     await logIn();
     const heard = vi.fn();
     const stop = eventBus.on(TabsRefreshEvent, heard);
@@ -125,7 +125,7 @@ describe("a press", () => {
     ["https://example.com/#/ManageAppOrder?fullscreen=true", "FollowTabClk-ManageAppOrder-2024-5"],
     ["https://example.com/", "FollowTabClk--2024-5"],
     ["abc", "FollowTabClk-abc-2024-5"],
-  ])("on %s is reported as %s", (url, event) => {
+  ])("on an entry with the address %s is reported as %s", (url, event) => {
     expect(pressEvent(url, new Date(2024, 2, 5))).toBe(event);
   });
 
@@ -136,7 +136,7 @@ describe("a press", () => {
     [{ accreditedInvestor: false, accreditedApprovalStatus: "4" }, false, "PrivatePlacementBrowserExplain"],
     [{ accreditedInvestor: false, accreditedApprovalStatus: "1" }, true, "PrivatePlacementBrowserExplain"],
     [{ accreditedInvestor: null }, true, "PrivatePlacementBrowserExplain"],
-  ])("on 高端理财 by an investor with %j, for the first time: %s, leads to %s", async (client, isFirst, answer) => {
+  ])("on 高端理财 by an investor with %j, for the first time: %s, opens %s", async (client, isFirst, answer) => {
     await world.change({ clients: { 600001: client } });
     await logIn();
     savePlacementDialogFirst(isFirst);

@@ -51,11 +51,11 @@ test.each([
   ["岚石直销-持仓金额", "483", "岚石直销", false],
   ["第三方(海岳证券)-持仓金额", "215", "海岳证券", true],
   ["其他持仓金额", "999", "其他", false],
-])("%s", (title, salerCode, salerName, isOnlyOne) => {
+])("the amount in a channel has the caption %s", (title, salerCode, salerName, isOnlyOne) => {
   expect(amountTitle(channel(salerCode, salerName), isOnlyOne)).toBe(title);
 });
 
-test("only what is known of a holding is listed", () => {
+test("unknown figures of a holding aren't listed", () => {
   expect(channelDetails({ ...channel("483"), netWorth: "1.0", holdingPortion: "", availablePortion: "5.00" })).toEqual([
     { label: "可用份额", value: "5.00" },
     { label: "基金净值", value: "1.0" },
@@ -68,7 +68,7 @@ test.each<[string, Partial<RollFundDetailVO>]>([
   ["预计3天后到期(0份)", { availableShare: "0", freezeShare: "70", redeemWay: "0", rollPeriodDays: 3 }],
   ["预计3天后到期(70份)", { availableShare: "0", freezeShare: "70", redeemWay: "1", rollPeriodDays: 3 }],
   ["2026-03-18 15:00前可卖出(100份)", { availableShare: "100", rollPeriodDays: 0, openDate: "2026-03-18" }],
-])("%s", (title, lot) => {
+])("a lot has the title %s", (title, lot) => {
   expect(lotTitle(lot as RollFundDetailVO)).toBe(title);
 });
 
@@ -89,7 +89,7 @@ test("the chosen channel stays as long as the fund is held there", async () => {
   expect(state.isHeldAtAgency).toBe(false);
 });
 
-test("who comes back sees what couldn't be loaded while he was elsewhere", async () => {
+test("a reload that failed while another page was open is retried when the user comes back", async () => {
   const state = await open({ code: "000003" });
   const above = pageStack.push("PurchasePage", { code: "000003" });
   await world.reply({ path: DETAIL, status: 500 });
@@ -101,7 +101,7 @@ test("who comes back sees what couldn't be loaded while he was elsewhere", async
   await vi.waitFor(() => expect(state.channels.map(({ salerCode }) => salerCode)).toEqual(["362"]));
 });
 
-test("a failed load is told until another succeeds", async () => {
+test("a failure is shown until the holding has been loaded", async () => {
   await world.reply({ path: DETAIL, body: { code: "E1", msg: "系统维护中" } });
   const state = await open({ code: "000003" });
   expect([state.holding.status, dialogText()]).toEqual(["failed", expect.stringContaining("系统维护中")]);
@@ -109,7 +109,7 @@ test("a failed load is told until another succeeds", async () => {
   expect([state.holding.status, state.channels.length]).toEqual(["loaded", 2]);
 });
 
-test("who holds the cash account's former fund may move on, and is asked which one to buy", async () => {
+test("a user who holds the cash account's former fund can upgrade, and can buy either fund", async () => {
   await logIn(10022);
   const state = await open({ code: "000001" });
   expect(state.isUpgradable).toBe(true);
@@ -120,7 +120,7 @@ test("who holds the cash account's former fund may move on, and is asked which o
   await vi.waitFor(() => expect(pageStack.top).toMatchObject({ name: "PurchasePage", args: { code: "000002" } }));
 });
 
-test("private placements are sold on a web page, and what is held elsewhere isn't sold here", async () => {
+test("private placements are sold on a web page, and shares from other sellers can't be sold here", async () => {
   const detail = await TradeApi.getHoldingFundDetail("000003");
   const fund = { code: "LS8001", name: "远山 & 稳舟" };
   const offer = (amount: number, flags: object) =>
@@ -141,7 +141,7 @@ test("private placements are sold on a web page, and what is held elsewhere isn'
   expect(openPages()).toEqual(["HomePage", "WebViewPage"]);
 });
 
-test("shares are booked for redemption after a wrong password was told, and roll over again", async () => {
+test("a sale at the end of a period can be booked, also after a wrong password, and cancelled", async () => {
   const code = "000185";
   const lots = async () => (await TradeApi.getHoldingFundDetail(code)).rollFundDetails ?? [];
   const [lot] = await lots();

@@ -52,7 +52,7 @@ test.each([
   ["no risk test yet", 10],
   ["risk test expired", 11],
   ["account being closed", 12],
-])("%s: who has a fund account sees what he holds", async (_, line) => {
+])("a user with a fund account sees their holdings: %s", async (_, line) => {
   await logIn(line);
   await world.reply({ path: SUMMARY, body: success(summary) });
   open();
@@ -66,7 +66,7 @@ test.each([
   ]);
 });
 
-test.each([2, 4, 14])("the user of line %i has no account to ask for", async (line) => {
+test.each([2, 4, 14])("user %i has no fund account, so no holdings are requested", async (line) => {
   await logIn(line);
   await open().refresh();
   expect(await world.requests(SUMMARY)).toEqual([]);
@@ -74,7 +74,7 @@ test.each([2, 4, 14])("the user of line %i has no account to ask for", async (li
   expect(holdings.groups).toEqual([]);
 });
 
-test("right after the start the places are kept, and the user's record brings the sums", async () => {
+test("placeholders are shown until the user's record is loaded", async () => {
   await logIn(1);
   const { user } = sessionStore;
   sessionStore.setToken(sessionStore.token ?? "");
@@ -86,7 +86,7 @@ test("right after the start the places are kept, and the user's record brings th
   expect(holdings.sumOf("totalHolding")).toMatch(/^[\d,]+\.\d\d$/);
 });
 
-test("whoever has no fund account is promised none at the next start, before his record arrives", async () => {
+test("a user without a fund account sees no product groups at the next start, even before their record is loaded", async () => {
   await logIn(2);
   open().life.end();
   sessionStore.user = undefined;
@@ -95,7 +95,7 @@ test("whoever has no fund account is promised none at the next start, before his
   expect(sums()).toEqual(["0.00", "0.00"]);
 });
 
-test("a warning about plans has its place at the next start before any answer, while it is the same user", async () => {
+test("a warning about plans is shown at the next start before the first reply, but only to the same user", async () => {
   await logIn(15);
   open();
   expect(holdings.hasMismatchedPlan).toBe(false);
@@ -109,7 +109,7 @@ test("a warning about plans has its place at the next start before any answer, w
   expect(open().hasMismatchedPlan).toBe(false);
 });
 
-test("a warning about a plan that has ended doesn't come back after a trade whose summary is slow", async () => {
+test("an old warning about plans doesn't come back while the holdings are reloaded after a trade", async () => {
   await logIn(15);
   open();
   await arrived();
@@ -123,7 +123,7 @@ test("a warning about a plan that has ended doesn't come back after a trade whos
   expect(holdings.hasMismatchedPlan).toBe(false);
 });
 
-test("a trade brings new sums, and a failure keeps the old ones", async () => {
+test("the amounts are reloaded after a trade, and stay if a reload fails", async () => {
   await logIn(1);
   open();
   await arrived();
@@ -137,7 +137,7 @@ test("a trade brings new sums, and a failure keeps the old ones", async () => {
   expect(sums()).toEqual(["1,234.50", "+1.20"]);
 });
 
-test("what fails while another tab is in view is tried again, not told", async () => {
+test("a failure while another tab is selected isn't shown, but retried when the user comes back", async () => {
   await logIn(1);
   await world.reply({ path: SUMMARY, status: 502 });
   open().setInView(false);

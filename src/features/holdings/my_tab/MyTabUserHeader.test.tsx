@@ -6,7 +6,7 @@ import { textsOf } from "../../../../tests/viewTexts";
 import { worldAt } from "../../../../tests/world";
 import { MyTabUserHeader } from "./MyTabUserHeader";
 
-test("what the user has settled isn't said to be missing, also while the new record can't be read", async () => {
+test("a step that the user has completed isn't asked for again, even if their new record can't be loaded", async () => {
   const world = worldAt(location.origin);
   await world.reset();
   await world.change({ sessions: { mine: 10010 } });

@@ -20,7 +20,7 @@ beforeEach(async () => {
   await logInAs("13800000020");
 });
 
-test("the new member learns the level that the back-end gives, and goes on to the member centre", async () => {
+test("a new member sees their level, and can open the member centre", async () => {
   await world.change({ users: { "13800000020": { membership: { level: 4 } } } });
   await unlockMembership();
   expect(dialogText()).toContain("当前等级:V4");
@@ -29,7 +29,7 @@ test("the new member learns the level that the back-end gives, and goes on to th
   expect(pageStack.top?.args).toMatchObject({ url: expect.stringContaining("/#/viphome") });
 });
 
-test("a membership begins even if the new record can't be read, and not at all where it is refused", async () => {
+test("a refused membership shows no message, and a new one counts even if the user's record can't be loaded", async () => {
   await world.reply({ path: UNLOCK, status: 502 });
   await unlockMembership();
   expect([dialogText(), toastText()]).toEqual(["", ""]);
@@ -48,7 +48,7 @@ test.each([
   [{ accreditedApprovalStatus: "3" }, "未认证", /资格已认证/],
   [{ accreditedApprovalStatus: "4" }, "不合格", /是否需要重新认证/],
   [{}, "未认证", /^$/],
-])("accreditation %j: %s, and then %s", async (accreditation, status, answer) => {
+])("accreditation %j has the status %s, and a tap shows %s", async (accreditation, status, answer) => {
   const { user } = sessionStore;
   const clientInfo = { ...user?.clientInfo, accreditedInvestor: undefined, accreditedApprovalStatus: undefined };
   sessionStore.setUser({ ...user, clientInfo: { ...clientInfo, ...accreditation } } as UserInfoVO);
@@ -70,7 +70,7 @@ test.each([
   await vi.waitFor(() => expect(openPages().at(-1)).toBe("TaRiskAssessmentPage"));
 });
 
-test("who has no fund account yet is told so", async () => {
+test("a user without a fund account is told so", async () => {
   await logInAs("13800000002");
   accountRows(undefined, false)[0]?.open();
   await vi.waitFor(() => expect(toastText()).toBe("暂无基金账户信息"));
@@ -83,7 +83,7 @@ test.each([
   [{ actionType: "activity", url: "UserPasswordLogonPage" }, "UserPasswordLogonPage"],
   [{ actionType: "activity", url: "NoSuchPage" }, "HomePage"],
   [{ actionType: "url", url: "" }, "HomePage"],
-])("the banner %j leads to %s", (banner, page) => {
+])("the banner %j opens %s", (banner, page) => {
   openBanner({ imgUrl: "", imgUnLoginUrl: "", imgLoginUrl: "", notShowVersion: [], ...banner });
   expect(openPages().at(-1)).toBe(page);
 });

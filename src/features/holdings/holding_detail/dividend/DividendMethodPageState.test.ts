@@ -35,14 +35,14 @@ test.each([
   ["abc", [], cash],
   ["0", [{ afterDividendType: 1 }, { afterDividendType: 0 }], cash],
   ["1", [{}], reinvested],
-])("code %s and the answer %j mark %i", async (dividendTypeCode, dividends, choice) => {
+])("with the code %s and the reply %j, method %i is marked", async (dividendTypeCode, dividends, choice) => {
   await world.reply({ path: "/trade/dividend", body: success({ dividends, totalStatus: 1 }) });
   const state = open({ dividendTypeCode });
   await loaded(state);
   expect(state.choice).toBe(choice);
 });
 
-test("a confirmed change is sent once, and the page closes; the next one has to wait", async () => {
+test("a confirmed change is sent once and closes the page, and no other is possible until it is processed", async () => {
   const state = open();
   state.mark(reinvested);
   await loaded(state);
@@ -64,7 +64,7 @@ test("a confirmed change is sent once, and the page closes; the next one has to 
   expect(dialogText()).toBe("");
 });
 
-test("a change whose answer was lost is seen on the page", async () => {
+test("after a change whose reply was lost, the page shows what has become of it", async () => {
   const state = open();
   await loaded(state);
   state.mark(reinvested);
@@ -77,7 +77,7 @@ test("a change whose answer was lost is seen on the page", async () => {
   expect(openPages()).toEqual(["HomePage", "DividendMethodPage"]);
 });
 
-test("without an answer the press asks again, and goes on after a captcha", async () => {
+test("if the present method couldn't be loaded, the button loads it, also after a captcha", async () => {
   await world.reply({ path: "/trade/dividend", status: 502 });
   const state = open();
   await vi.waitFor(() => expect(state.info.status).toBe("failed"));
@@ -89,7 +89,7 @@ test("without an answer the press asks again, and goes on after a captcha", asyn
   pressInDialog("取消");
 });
 
-test("where the fund doesn't allow it nothing can be marked", () => {
+test("no method can be marked if the fund doesn't allow a change", () => {
   const state = open({ modifiable: false });
   state.mark(reinvested);
   expect(toastText()).toBe("此基金暂不支持修改分红方式");

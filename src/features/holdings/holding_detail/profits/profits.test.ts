@@ -17,7 +17,7 @@ function choose(state: FundProfitDetailPageState, label: string): void {
   if (period) state.choose(period);
 }
 
-test("each reply belongs to the period that asked for it, and none is asked for twice", async () => {
+test("each period shows its own reply, and is requested only once", async () => {
   const state = new FundProfitDetailPageState("000003");
   const asked = async () => (await world.requests(PATH)).map(({ query }) => query.periodType);
   await answer("+1.00");
@@ -36,7 +36,7 @@ test("each reply belongs to the period that asked for it, and none is asked for 
   expect(await asked()).toEqual(["ytd", "1w", "1m"]);
 });
 
-test("a period that failed leaves the others as they were", async () => {
+test("a failed period doesn't affect the others", async () => {
   const state = new FundProfitDetailPageState("000003");
   await answer("+1.00");
   await state.load();
