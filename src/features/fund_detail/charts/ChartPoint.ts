@@ -61,7 +61,7 @@ export class TouchedPointNotifier {
 /** The name of the event that opens the fund's managers when the user taps it. */
 export const MANAGER_CHANGE = "基金经理变更";
 
-/** Returns the name of an event as the charts show it. An arrow means that a tap opens more. */
+/** Returns the name of an event for a chart. A change of managers has an arrow, because a tap opens more about it. */
 export function eventName(text: string): string {
   return text === MANAGER_CHANGE ? `${text} ﹥` : text;
 }

@@ -6,7 +6,7 @@ import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
-/** A fund's largest investments, and how their shares have changed since the previous report. */
+/** A fund's largest investments, and how their percentages have changed since the previous report. */
 export function TopHoldingsTable({ holdings }: { holdings: TopHoldingVO[] }) {
   return (
     <>

@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     minWidth: 16,
     height: 16,
     paddingHorizontal: 3,
-    // Sets the red badge off from a red picture behind it.
+    // Separates the red badge from a red picture behind it.
     borderWidth: 1,
     borderColor: AppColors.white,
     alignItems: "center",

@@ -126,7 +126,7 @@ async function loadFollowHome() {
   return { ...(await followApi.getFollowHome()), generation };
 }
 
-/** Stores the parts of the reply that the watch list and the fund search show. */
+/** Stores the parts of the reply that are shown by the watch list, the fund search and the next start. */
 function keepForOthers(home: FollowHomeVO | undefined): void {
   if (!home) return;
   saveProfitDate(home.userQuote?.profitDate || "--");

@@ -5,7 +5,7 @@ import { openWebPage, tradePages } from "@/web/webPages";
 import { accreditationOf } from "../common/accreditation";
 import { showSeniorVipDialog } from "./seniorVip";
 
-/** Opens the products for qualified investors. Users who aren't accredited yet learn how to become one. */
+/** Opens the products for qualified investors. Users who aren't accredited yet see how they can be. */
 export async function openHighEndWealth(): Promise<void> {
   const { mayTrade } = await AccountGate.checkBeforeTrade();
   if (!mayTrade) return;

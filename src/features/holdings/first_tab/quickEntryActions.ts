@@ -52,7 +52,7 @@ async function openConfiguredPage({ tabName, tabActivityType, tabUrl }: ConfigTa
   if (tabName === MORE && sessionStore.isLoggedIn) eventBus.fire(new TabsRefreshEvent());
 }
 
-/** Returns the event for a tap, with the page, the year and the day: "FollowTabClk-ManageAppOrder-2024-5". */
+/** Returns the event for a tap, such as "FollowTabClk-ManageAppOrder-2024-5" on the 5th of any month in 2024. */
 export function pressEvent(url: string, day: Date): string {
   const [path = ""] = url.split("?");
   return `FollowTabClk-${path.slice(path.lastIndexOf("/") + 1)}-${day.getFullYear()}-${day.getDate()}`;

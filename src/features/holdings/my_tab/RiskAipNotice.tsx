@@ -7,13 +7,13 @@ import { Label } from "@/ui_kit/views/Label";
 import { type Movement, SlidingBox } from "@/ui_kit/views/SlidingBox";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** The height of the notice's upper part, which is always behind the entries above it. */
+/** The height of the notice's upper part, which is always behind `MyTabEntries`. */
 const BEHIND = 12;
 const movement: Movement = { duration: 250, easing: Easing.out(Easing.cubic) };
 
 /**
  * Warns of plans that are too risky for the user. For users with the most careful risk type, these plans are ended. The
- * notice slides out from behind the entries above it, unless it is shown before the holdings are loaded (`isExpected`).
+ * notice slides out from behind `MyTabEntries`, unless it is shown before the holdings are loaded (`isExpected`).
  */
 export function RiskAipNotice({ isExpected, isCareful }: { isExpected: boolean; isCareful: boolean }) {
   const [isOut, setIsOut] = useState(isExpected);

@@ -13,7 +13,7 @@ import type { HoldingCharts } from "./HoldingCharts";
 
 interface HoldingChartCardProps {
   charts: HoldingCharts;
-  /** Whether the fund is held in several channels. The chart then says that it shows the profit of all together. */
+  /** Whether the fund is held in several channels. The legend then says that the profit is that of all channels. */
   hasSeveralChannels: boolean;
 }
 
