@@ -1,4 +1,4 @@
-/** Only pages may import this file. It contains the charts, which would slow down the start if a tab imported them. */
+/** Only for pages, because the charts would slow down the start if a tab imported this file. */
 export { ChartArea } from "./charts/ChartArea";
 export { ChartLegendItem } from "./charts/ChartLegend";
 export type { ChartPoint } from "./charts/ChartPoint";

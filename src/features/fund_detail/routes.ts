@@ -5,7 +5,7 @@ import type { ChartEventMarker, ChartPoint } from "./charts/ChartPoint";
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
     FundDetailPage: Page<{ code: string; name: string }>;
-    /** The full-screen charts, in landscape. They load the other periods that the user selects there. */
+    /** The full-screen charts, in landscape. They load other periods by themselves. */
     FundTrendChartPage: Page<FundTrendChartArguments, true>;
     MoneyFundTrendChartPage: Page<MoneyFundTrendChartArguments, true>;
     NavHistoryPage: Page<{ code: string; isMoneyFund: boolean }>;

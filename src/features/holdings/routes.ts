@@ -19,7 +19,7 @@ interface HoldingDetailArguments {
   salerType?: string;
 }
 
-/** These pages have a bundle of their own, because they need the charts and the tabs don't. */
+/** A bundle of its own, because these pages need the charts and the tabs don't. */
 export const holdingsRoutes = routesTo(
   () => import("./holding_detail/pages"),
   ["HoldingDetailPage", "FundProfitDetailPage", "DividendMethodPage"],

@@ -14,7 +14,7 @@ interface PieSlice {
 const sliceColours = ["#D32B2B", "#59A8FF", "#AD71FC", "#FFB540", "#999999"];
 const furtherColour = (index: number) => `hsl(${(index * 100) % 360}, 20%, 70%)`;
 
-/** Gives each share a colour by its place in the list, so that the ring and the legend have the same colours. */
+/** Colours go by the place in the list, so that the ring and the legend have the same ones. */
 export function allocationPieSlices(shares: { name?: string; percent?: number }[] | undefined): PieSlice[] {
   return (shares ?? []).map(({ name = "--", percent = 0 }, index) => ({
     name,

@@ -15,7 +15,7 @@ interface ChartLegendItemProps {
   size?: number;
 }
 
-/** The name of a chart's line and its value. If there isn't enough room, only the name is cut off. */
+/** The name of a chart's line and its value. Without enough room, only the name is cut off. */
 export function ChartLegendItem({ colour, label, value, size = 11 }: ChartLegendItemProps) {
   return (
     <View style={styles.item}>

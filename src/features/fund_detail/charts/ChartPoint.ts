@@ -38,9 +38,7 @@ const eventColors: Record<string, string> = {
   manager_change: "#AD71FC",
 };
 
-/**
- * The point under the finger. Only the figures above the chart observe this, so that a touch doesn't redraw the chart.
- */
+/** The point under the finger. The chart doesn't observe this, so that a touch doesn't redraw it. */
 export class TouchedPointNotifier {
   point: ChartPoint | undefined = undefined;
 
@@ -52,7 +50,7 @@ export class TouchedPointNotifier {
     this.point = point;
   }
 
-  /** Returns the touched point, or `undefined` if it isn't one of `points`, as after a change of the period. */
+  /** Returns the touched point, or `undefined` if it isn't one of `points`. */
   among(points: readonly ChartPoint[]): ChartPoint | undefined {
     return this.point && points.includes(this.point) ? this.point : undefined;
   }
@@ -61,7 +59,7 @@ export class TouchedPointNotifier {
 /** The name of the event that opens the fund's managers when the user taps it. */
 export const MANAGER_CHANGE = "基金经理变更";
 
-/** Returns the name of an event for a chart. A change of managers has an arrow, because a tap opens more about it. */
+/** Returns the name of an event for a chart. An arrow shows that a tap opens more. */
 export function eventName(text: string): string {
   return text === MANAGER_CHANGE ? `${text} ﹥` : text;
 }

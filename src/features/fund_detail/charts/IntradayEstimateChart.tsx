@@ -10,12 +10,12 @@ import { marketClock } from "./marketTime";
 import { reportTouches, type TouchReports } from "./touches";
 
 interface IntradayEstimateChartProps extends TouchReports {
-  /** One point for each minute of the day. `y` is the change in percent, and `undefined` for points in the future. */
+  /** One point for each minute. `y` is the change in percent, and `undefined` in the future. */
   points: readonly ChartPoint[];
   rising: boolean;
 }
 
-/** The chart of today's estimated net values, with the exchanges' trading hours below it. */
+/** The chart of today's estimated net values. */
 export function IntradayEstimateChart({ points, rising, ...reports }: IntradayEstimateChartProps) {
   const color = rising ? AppColors.brandRed : "#4CAF50";
   const times = useMemo(() => points.map(({ time }) => time.getTime()), [points]);
@@ -69,7 +69,7 @@ const dayAxis: AxisLook = {
   valueText: (value) => `${formatNumber(value, "#,##0.00")}%`,
 };
 
-/** The times below the chart. `minutes` is the distance from the first point, without the lunch break. */
+/** The times below the chart. `minutes` counts from the first point, without the lunch break. */
 const hours = [
   { minutes: 0, text: "09:30" },
   { minutes: 60, text: "10:30" },

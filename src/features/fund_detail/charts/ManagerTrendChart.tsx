@@ -58,10 +58,7 @@ function pointText(point: ChartPoint | undefined): string {
   return point ? `${isoDay(point.time)} ${returnText(point.y)}` : "";
 }
 
-/**
- * Puts the changes of managers first, and then the first event of each kind, because the chart leaves out the last
- * names if there isn't enough room.
- */
+/** Sorted by importance, because the chart leaves out the last names if there isn't enough room. */
 function notesOf(points: readonly ChartPoint[], markers: readonly ChartEventMarker[]): ChartNote[] {
   const places = new Map(points.map((point, index) => [point, index]));
   const rank = ({ text, point }: ChartEventMarker) => (text === MANAGER_CHANGE ? 0 : point.firstOfKind ? 1 : 2);
@@ -70,7 +67,7 @@ function notesOf(points: readonly ChartPoint[], markers: readonly ChartEventMark
     .map(({ text, colour, point }) => ({ index: places.get(point) ?? 0, text: eventName(text), color: colour }));
 }
 
-/** Whether there is a change of managers near a tapped point. Always false near both ends of the chart. */
+/** Whether there is a change of managers near a tapped point. Taps near the chart's ends don't count. */
 export function isNearManagerChange(points: readonly ChartPoint[], index: number): boolean {
   if (index <= 10 || index >= points.length - 10) return false;
   return points.slice(index - 10, index + 10).some(({ hasEvent, label }) => hasEvent && label === MANAGER_CHANGE);

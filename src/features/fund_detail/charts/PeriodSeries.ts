@@ -27,10 +27,7 @@ interface PeriodSeriesOptions {
   onFailed?: (error: Error) => void;
 }
 
-/**
- * The points of a chart for the selected period. After a change of the period, the old points stay until the new ones
- * have been loaded.
- */
+/** The points of a chart for the selected period. The earlier period's points stay until they are loaded. */
 export class PeriodSeries {
   period: number;
   private readonly loader: Loader<SeriesInView>;
@@ -47,7 +44,7 @@ export class PeriodSeries {
     observed(this);
   }
 
-  /** `undefined` if the selected period couldn't be loaded, so that nobody takes the old period's figures for it. */
+  /** `undefined` if the selected period couldn't be loaded, because the old figures would be taken for its own. */
   get inView(): SeriesInView | undefined {
     return this.hasFailed ? undefined : this.loader.value;
   }
@@ -96,7 +93,7 @@ export class PeriodSeries {
 
 export const DEFAULT_REFERENCE = "沪深300";
 
-/** Returns a function that loads a fund's return. With `keepsLast`, the old points stay if the new period has none. */
+/** Returns a loading function for a fund's return. With `keepsLast`, a period without points keeps the old ones. */
 export function performanceOf(code: string, { keepsLast = false } = {}): PeriodSeriesOptions["load"] {
   return async (period, last) => {
     const reply = await TradeApi.getAccProfitSeries(code, typeOf(period));
@@ -106,7 +103,7 @@ export function performanceOf(code: string, { keepsLast = false } = {}): PeriodS
   };
 }
 
-/** Returns a function that loads the seven-day yield of a money-market fund, or the income of 10,000 shares. */
+/** Returns a loading function for a money-market fund's seven-day yield, or for the income of 10,000 shares. */
 export function moneyFundSeriesOf(code: string, { isYield }: { isYield: boolean }): PeriodSeriesOptions["load"] {
   const request = isYield ? MarketApi.getFundYields : MarketApi.getFundProfits;
   return async (period) => {

@@ -15,7 +15,7 @@ interface AxisOptions {
   hasGrid?: boolean;
 }
 
-/** Returns axes with the days below the chart, and values with two decimals at its left. */
+/** Returns axes with days below the chart and values at its left. */
 export function dayAxes({ percent, longDates = false, size = 8, hasGrid = true }: AxisOptions): AxisLook {
   const day = (time: number) => isoDay(new Date(time));
   return {

@@ -3,10 +3,7 @@ import { timeStamp } from "@/core/time";
 /** In milliseconds. The exchanges are closed from 11:30 to 13:00. */
 const LUNCH = 90 * 60_000;
 
-/**
- * Returns the real time of a point. A day's points are one minute apart and leave out the lunch break, so the times of
- * those after 11:30 are an hour and a half too early.
- */
+/** Returns the real time of a point. Points leave out the lunch break, so those after 11:30 are 90 minutes early. */
 export function marketTime(slot: Date): Date {
   const isAfterLunch = timeStamp(slot).slice(11) > "11:30:00";
   return isAfterLunch ? new Date(slot.getTime() + LUNCH) : slot;

@@ -12,7 +12,7 @@ interface Period {
 
 const WHOLE: Period = { label: "成立以来", type: "whole", days: 0 };
 
-/** The periods that the user can select for a chart. Elsewhere a period is an index into this list. */
+/** The periods of a chart. Elsewhere a period is an index into this list. */
 export const chartPeriods: Period[] = [
   { label: "近三月", type: "3m", days: 89 },
   { label: "近半年", type: "6m", days: 181 },
@@ -28,7 +28,7 @@ export function periodLabel(period: number): string {
   return chartPeriods[period]?.label ?? "";
 }
 
-/** Returns the name of a return. It is 成立以来 (since the fund's start) if the fund is younger than the period. */
+/** Returns the name of a return: 成立以来 (since its start) if the fund is younger than the period. */
 export function returnLabel(period: number, points: ChartPoint[]): string {
   const { days = 0 } = chartPeriods[period] ?? {};
   const [first, last] = [points[0], points.at(-1)];

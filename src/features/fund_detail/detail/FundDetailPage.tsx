@@ -23,7 +23,7 @@ import { FundHeaderCard } from "./header/FundHeaderCard";
 import { UserHoldingCard } from "./header/UserHoldingCard";
 import { shareFund } from "./shareFund";
 
-/** The page of a fund, with its figures, charts and rules, and the buttons to trade it. */
+/** The page of a fund, with buttons to trade it. */
 export const FundDetailPage = observer(function FundDetailPage({ args, page }: PageProps<"FundDetailPage">) {
   useLightStatusBar(page);
   const state = usePageState(() => new FundDetailPageState(args));
@@ -61,7 +61,7 @@ export const FundDetailPage = observer(function FundDetailPage({ args, page }: P
 
 const Fund = observer(function Fund({ state }: { state: FundDetailPageState }) {
   const { fund, detail } = state;
-  // `undefined` for the first frame, so that the figures in the header are drawn before the heavier sections below.
+  // `undefined` for the first frame, so that the header comes before the heavier sections below.
   const detailBelow = useDeferredValue<FundDetailVO | null | undefined>(detail, null) ?? undefined;
   const { anchors, scrollTo, scrollerProps } = useAnchoredScroll();
   return (

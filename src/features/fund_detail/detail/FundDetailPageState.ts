@@ -27,7 +27,7 @@ export class FundDetailPageState implements PageState {
   readonly valuation: IndexValuation;
   private readonly record: Loader<FundDetailVO>;
   private readonly chances: Loader<ProfitChanceVO[]>;
-  /** Whether the charts are loaded already or still loading, so that the next record needn't load them. */
+  /** Whether the charts are loaded or loading already, so that the next record needn't load them. */
   private hasChartsAhead = false;
 
   constructor(readonly fund: FundShown) {
@@ -56,7 +56,7 @@ export class FundDetailPageState implements PageState {
         { scheduler: (load) => setTimeout(load) },
       ),
     );
-    // Requested here rather than in `start`, so that the reply comes while the page is drawn for the first time.
+    // Sent here rather than in `start`, to have the reply sooner.
     this.reload();
     const { detail } = this;
     if (!detail) return;
@@ -66,7 +66,7 @@ export class FundDetailPageState implements PageState {
 
   start(): void {
     const { life, fund } = this;
-    // The first tab opens the watch list a moment after the start of the app. This page may be opened sooner.
+    // The first tab opens the watch list a moment after the start. This page may be opened sooner.
     watchListStore.open();
     life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.renew());
     life.on(TradeChangedEvent, () => this.renewRecord());
@@ -108,7 +108,7 @@ export class FundDetailPageState implements PageState {
     return this.detail !== undefined && isMoneyFund(this.detail);
   }
 
-  /** How often past purchases were in profit, for each holding time. Empty until it is loaded. */
+  /** How often past purchases were in profit after a certain time. Empty until it is loaded. */
   get profitChances(): ProfitChanceVO[] {
     return this.chances.value ?? [];
   }

@@ -20,7 +20,7 @@ import type { FundDetailPageState } from "./FundDetailPageState";
 
 interface FundSectionsProps {
   state: FundDetailPageState;
-  /** `undefined` until it is loaded. An empty card keeps the space for the charts until then. */
+  /** `undefined` until it is loaded. An empty card then keeps the space for the charts. */
   detail: FundDetailVO | undefined;
   anchors: SectionAnchors;
 }

@@ -10,13 +10,13 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { figureExplanations } from "./figureExplanations";
 
-/** The explanations of the figures, in the same order. The first figure, the change of a day, needs none. */
+/** In the order of the figures. The first one, the change of a day, needs no explanation. */
 const explanations = [undefined, ...figureExplanations];
 
 const CHANCE_NOTE =
   "依据历史数据回测近3年内任意时点买入该产品,持有对应时间段的盈利比例。该概率不代表未来表现，数据不构成投资建议。";
 
-/** The special figures of a fund: its risk, the number of its buyers, and how often they made a profit. */
+/** A fund's special figures, such as its volatility and the number of its buyers. */
 export function FeatureDataPage({ args }: PageProps<"FeatureDataPage">) {
   const { fundName, marketData, userData, profitChances } = args;
   return (

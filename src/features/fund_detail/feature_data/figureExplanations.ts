@@ -1,4 +1,4 @@
-/** Explains the figures about a fund's risk, in the order in which the back-end sends them. */
+/** Explains the figures about a fund's risk, in their order on the page. */
 export const figureExplanations = [
   "波动率：表示收益率变化程度的指标，直观地描述风险。波动率越大，风险相应越高",
   "夏普比率：表示每承受一单位风险，预期可以拿到多少超额收益。夏普比例越大，说明基金性价比越高",

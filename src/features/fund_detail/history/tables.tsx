@@ -100,9 +100,9 @@ const STAGE_WIDTH = 60;
 const DATE_WIDTH = 76;
 
 interface CellProps {
-  /** The column's part of the width that the first column leaves, relative to the other columns. */
+  /** The column's part of the width that the first column leaves. */
   share?: number;
-  /** Only for the first column, whose texts are aligned to the left. Those of the others are aligned to the right. */
+  /** Only for the first column, which is aligned to the left. The others are aligned to the right. */
   width?: number;
 }
 

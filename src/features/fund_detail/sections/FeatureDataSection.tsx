@@ -22,7 +22,7 @@ interface FeatureDataSectionProps {
   havingTradeAccountNum: string | undefined;
 }
 
-/** The first three special figures of a fund, such as its volatility. A tap opens the page with all of them. */
+/** The first three special figures of a fund. A tap opens the page with all of them. */
 export function FeatureDataSection(props: FeatureDataSectionProps) {
   const openAll = () => openFeatureData(props);
   const actions = (
@@ -36,7 +36,7 @@ export function FeatureDataSection(props: FeatureDataSectionProps) {
     </View>
   );
   return (
-    // Users can tap anywhere on the card. Screen readers find only the arrow, which does the same.
+    // Users can tap anywhere on the card. Screen readers find the arrow, which does the same.
     <Touchable accessible={false} accessibilityRole="none" tabIndex={-1} onPress={openAll}>
       <FundSection title="特色数据" action={actions}>
         <View style={styles.figures}>

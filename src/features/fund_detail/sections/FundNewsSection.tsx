@@ -5,7 +5,7 @@ import { ArticleRow } from "@/web/articles/ArticleRow";
 import { FundSection } from "./FundSection";
 import { MoreLink } from "./MoreLink";
 
-/** With this number of articles there are probably more, so a link to all of them is shown. */
+/** From this number on there are probably more articles, so a link to all is shown. */
 const MANY = 3;
 
 /** The latest articles about a fund. `articles` contains at least one. */

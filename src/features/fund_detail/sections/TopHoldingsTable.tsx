@@ -6,7 +6,7 @@ import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
-/** A fund's largest investments, and how their percentages have changed since the previous report. */
+/** A fund's largest investments, and their changes since the previous report. */
 export function TopHoldingsTable({ holdings }: { holdings: TopHoldingVO[] }) {
   return (
     <>
@@ -49,7 +49,7 @@ function Position({ holding }: { holding: TopHoldingVO }) {
   );
 }
 
-/** A new or unchanged investment has a word from the back-end, such as 新进 (new), in place of a change in percent. */
+/** New and unchanged investments have a word, such as 新进 (new), in place of a change in percent. */
 function Change({ change, changeType }: TopHoldingVO) {
   const hasRisen = changeType > 0;
   return (

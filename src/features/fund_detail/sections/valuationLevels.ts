@@ -2,7 +2,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 
 export const BLUE = "#3E5CD7";
 
-/** The levels of an index by its percentile, which is the part of the past in which the index was cheaper. */
+/** `upTo` is a percentile: the part of the past in which the index was cheaper. */
 export const valuationLevels = [
   { upTo: 0.2, name: "低估", color: BLUE },
   { upTo: 0.4, name: "较为低估", color: BLUE },

@@ -11,7 +11,7 @@ import { periodLabel } from "../charts/periods";
 import { TrendPage } from "./TrendPage";
 import { fundTrend, type TrendPageState } from "./TrendPageState";
 
-/** A fund's return in full screen, compared with similar funds and an index. All events are marked. */
+/** A fund's return in full screen, with all events. */
 export const FundTrendChartPage = observer(function FundTrendChartPage({
   args,
   page,
@@ -49,7 +49,7 @@ const Readout = observer(function Readout({ state }: { state: TrendPageState }) 
 });
 
 const styles = StyleSheet.create({
-  // High enough for two lines, so that the chart doesn't move when the values change under the user's finger.
+  // High enough for two lines, so that the chart doesn't move when the values change.
   readout: { height: 44, alignItems: "flex-start", justifyContent: "center", paddingHorizontal: 15 },
   touched: { backgroundColor: "rgba(239, 60, 52, 0.08)" },
 });

@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: "row", alignItems: "baseline", gap: 8, paddingRight: 44 },
   name: { flexShrink: 1 },
   chart: { flex: 1, marginBottom: 9 },
-  // The icon in the middle of the button is 15 below the top of the page, and ends where the chart ends.
+  // The icon inside the button is 15 below the top, and ends where the chart ends.
   close: {
     position: "absolute",
     width: 44,

@@ -12,7 +12,7 @@ import {
   type SeriesInView,
 } from "../charts/PeriodSeries";
 
-/** The state of a full-screen chart: the selected period, and the point that the user has touched. */
+/** The state of a full-screen chart: its period, and the point that the user has touched. */
 export class TrendPageState implements PageState {
   readonly touched = new TouchedPointNotifier();
   isTouched = false;
@@ -28,7 +28,7 @@ export class TrendPageState implements PageState {
     if (this.series.points.length === 0) this.series.load();
   }
 
-  /** The point that was touched last if it belongs to the shown period, or else the latest point. */
+  /** The last touched point if it belongs to the shown period, or else the latest point. */
   get pointToRead(): ChartPoint | undefined {
     const { points, latest } = this.series;
     return this.touched.among(points) ?? latest;

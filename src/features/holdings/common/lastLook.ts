@@ -12,16 +12,13 @@ const LastLook = record({
   /** Whether the user had a fund account, and whether they could trade with it. */
   isDirectClient: truth,
   isReady: truth,
-  /** Whether the tab 我的 warned of plans that are too risky, and whether the user had the most careful risk type. */
+  /** Whether the user was warned of plans that are too risky, and had the most careful risk type. */
   hasMismatchedPlan: truth,
   isCareful: truth,
 });
 type LastLook = RecordOf<typeof LastLook>;
 
-/**
- * Returns how the tabs looked when the present user last saw them, so that they look the same right after the next
- * start. Amounts aren't stored.
- */
+/** Returns how the tabs looked to the user last time, so that the next start looks the same. Contains no amounts. */
 export function readLastLook(): LastLook {
   const look = readStoredRecord(LAST_LOOK, LastLook);
   return look?.uid && look.uid === sessionStore.uid ? look : {};

@@ -29,7 +29,7 @@ export class AdSlotYields implements PageState {
     return this.received.renew();
   }
 
-  /** `undefined` while it is unknown. */
+  /** Returns `undefined` while the fund's return is unknown. */
   changeOf(item: AdSlotItemVO): number | undefined {
     return this.received.value?.get(keyOf(item)) ?? (item.change || undefined);
   }
@@ -37,7 +37,7 @@ export class AdSlotYields implements PageState {
 
 type Yields = Map<string, number | undefined>;
 
-/** Matches the back-end's figures with the funds by code. Several figures of one fund are matched in their order. */
+/** Matches the back-end's figures with the funds by code, and several figures of one fund in their order. */
 function yieldsOf(items: AdSlotItemVO[], indicators: ProductIndicatorVO[]): Yields {
   const left = [...indicators];
   return new Map(

@@ -15,7 +15,7 @@ interface BannersProps {
   page: PageHandle;
 }
 
-/** The colour of the placeholder, so that the white texts over the banners can be read before it is drawn. */
+/** The colour of the placeholder, so that white texts can be read before that is drawn. */
 export const BANNER_GROUND = "#F4583F";
 
 /** The aspect ratios of the banners, which are as wide as the screen. */
@@ -28,7 +28,7 @@ export function bannerHeight(screen: Screen, isTall: boolean): number {
   return Math.min(pictureHeight(screen, isTall), screen.height / 2);
 }
 
-/** The banners at the top of the first tab. A placeholder is shown until they are loaded, or if there are none. */
+/** The banners of the first tab, or a placeholder if they are still loading or there are none. */
 export function Banners({ banners, isTall = false, page }: BannersProps) {
   const screen = useScreen();
   const isPainted = useIsPainted();

@@ -3,10 +3,10 @@ import { observed } from "@/core/observed";
 import { list } from "@/core/record";
 import { readStoredRecord } from "@/core/store/storedRecord";
 
-/** Whether the user has closed the floating icon, which then stays closed until the next start of the app. */
+/** Whether the user has closed the floating icon, which then stays closed until the next start. */
 let hasClosedFloatIcon = false;
 
-/** The parts of the first tab that the remote configuration contains, read from its copy on the phone. */
+/** The parts of the first tab that come from the remote configuration, as stored on the phone. */
 export class ConfiguredSections {
   banners: EntranceItemVO[] = [];
   adSlots: AdSlotItemVO[] = [];
@@ -17,10 +17,7 @@ export class ConfiguredSections {
     observed(this, { autoBind: true });
   }
 
-  /**
-   * Reads the configuration again. Banners that it no longer contains disappear, but the other parts stay until there
-   * are new ones.
-   */
+  /** Banners disappear with their configuration. The other parts stay until there are new ones. */
   read(): void {
     this.banners = readStoredRecord("qlo_baseConfig_homeTabBanner", list(EntranceItemVO)) ?? [];
     this.adSlots = readStoredRecord("qlo_baseConfig_homeTab_adSlot_Fund", list(AdSlotItemVO)) ?? this.adSlots;

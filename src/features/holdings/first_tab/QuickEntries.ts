@@ -22,7 +22,7 @@ const moreEntry = ConfigTabVO.read({
   tabUrl: `${tradePages}ManageAppOrder?fullscreen=true`,
 });
 
-/** The quick entries of the first tab: icons that open pages. The user chooses them from the remote configuration. */
+/** The quick entries of the first tab: icons that open pages. The user can choose them. */
 export class QuickEntries {
   private config: KeyModulesConfigVO | undefined = readConfig();
   /** The ids of the chosen entries, separated by commas. */
@@ -67,7 +67,7 @@ export class QuickEntries {
     this.chosen = "";
   }
 
-  /** Takes over the user's choice. It is `undefined` if they never chose, and ignored if none of its entries exists. */
+  /** `choice` is `undefined` if the user never chose. A choice whose entries are all gone is ignored. */
   private take(choice: string | undefined): void {
     if (choice !== undefined && named(this.all, choice).length === 0) return;
     this.chosen = choice ?? "";

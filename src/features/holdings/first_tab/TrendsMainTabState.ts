@@ -21,15 +21,15 @@ import { QuickEntries } from "./QuickEntries";
 /** In milliseconds. Work that isn't urgent begins this long after the tab has opened. */
 const LATER = 1_000;
 
-/** In milliseconds. After this time the first start no longer waits for the remote configuration. */
+/** In milliseconds. The first start waits this long for the remote configuration. */
 const CONFIGURED = 2_500;
 
-/** The state of the first tab. The tab is drawn at once from what the phone has stored, and the figures follow. */
+/** The state of the first tab. The tab is drawn from what the phone has stored, and the figures follow. */
 export class TrendsMainTabState implements PageState {
   showAssets = true;
   readonly configured = new ConfiguredSections();
   readonly quickEntries = new QuickEntries();
-  /** Whether the remote configuration isn't stored yet, as on the first start. Placeholders are shown until it is. */
+  /** Whether the remote configuration isn't stored yet. Placeholders are then shown. */
   isBare = this.quickEntries.list.length === 0 && this.configured.adSlots.length === 0;
 
   /** Whether the user has selected this tab. */
@@ -53,7 +53,7 @@ export class TrendsMainTabState implements PageState {
     life.on(UserInfoRefreshedEvent, () => {
       this.readConfiguration();
       quickEntries.loadChoice();
-      // The reply to a running request is recent enough, and comes sooner than that to a new one.
+      // A running request is recent enough, and its reply comes sooner.
       if (!this.home.isLoading) this.home.renew();
     });
     life.on(BaseConfigEvent, this.readConfiguration);
@@ -75,7 +75,7 @@ export class TrendsMainTabState implements PageState {
     if (this.isInView) this.home.retry();
   }
 
-  /** Called when the user pulls the tab down. Reading the configuration also reloads the recommended funds' returns. */
+  /** Called when the user pulls the tab down. `read` also makes the recommended funds reload their returns. */
   refresh(): Promise<void> {
     this.configured.read();
     eventBus.fire(new TabsRefreshEvent());
@@ -109,7 +109,7 @@ export class TrendsMainTabState implements PageState {
     return this.lastLook.hasHoldings ?? (!user || user.clientInfo !== undefined);
   }
 
-  /** The reply for the present user. `undefined` if it belongs to an earlier session, or if nobody is logged in. */
+  /** `undefined` if the reply belongs to an earlier session, or if nobody is logged in. */
   private get ownReply(): FollowHomeVO | undefined {
     const { token, generation } = sessionStore;
     const { value } = this.home;
@@ -126,7 +126,7 @@ async function loadFollowHome() {
   return { ...(await followApi.getFollowHome()), generation };
 }
 
-/** Stores the parts of the reply that are shown by the watch list, the fund search and the next start. */
+/** Stores what the watch list, the fund search and the next start need of the reply. */
 function keepForOthers(home: FollowHomeVO | undefined): void {
   if (!home) return;
   saveProfitDate(home.userQuote?.profitDate || "--");

@@ -14,7 +14,7 @@ export const TOP_BAR_HEIGHT = 44;
 interface TrendsTopBarProps {
   /** Whether the bar is white and hides the content behind it. */
   isSolid: boolean;
-  /** Whether there is a picture behind the bar. The texts are then white, unless the bar is solid. */
+  /** Whether there is a picture behind the bar. Its texts are then white, unless it is solid. */
   isOverPicture: boolean;
 }
 

@@ -17,7 +17,7 @@ import { AdSlotYields, formatChange } from "./AdSlotYields";
 import { openFloatIcon } from "./FloatIcon";
 import { factsOf } from "./NewsSection";
 import { TrendsMainTabState } from "./TrendsMainTabState";
-// The tab loads this module later by itself. Imported here, it doesn't slow down a test.
+// Loaded here, because the tab would otherwise load it during a test.
 import "@/api/watch_list";
 
 const world = worldAt(location.origin);

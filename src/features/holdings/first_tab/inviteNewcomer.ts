@@ -4,7 +4,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 
-/** In milliseconds. The time that new users have to look at the first tab before the login page opens. */
+/** In milliseconds. New users can look at the first tab for this time. */
 const LOOK_AROUND = 2_000;
 
 interface Place {
@@ -15,8 +15,8 @@ interface Place {
 }
 
 /**
- * Opens the login page for a guest who has looked at the first tab for a moment, once after the installation of the
- * app. Doesn't do so if they have gone to another tab or have logged in meanwhile.
+ * Opens the login page for a new user who has looked at the first tab for a moment, once for each installation. Not if
+ * they have gone to another tab or have logged in meanwhile.
  */
 export function inviteNewcomer({ page, life, isInView }: Place): void {
   if (appUtilsStore.read()?.firstLogin !== true || sessionStore.isLoggedIn) return;

@@ -20,7 +20,7 @@ interface FixedAction {
 
 const expertsPage = `${addresses.activitySite}/funds-activity/#/FundUnion?fullscreen=true`;
 
-/** Entries that are treated specially, by name. Most of them ignore their address in the remote configuration. */
+/** Entries that don't simply open the address in the remote configuration, by name. */
 const fixedActions: Record<string, FixedAction> = {
   全部基金: { event: "FollowTabTotalFundsClick", open: () => openTotalFunds({ fromHome: true }) },
   我的自选: { event: "FollowTabownChoiceClick", open: () => pushPage("WatchListPage") },
@@ -52,7 +52,7 @@ async function openConfiguredPage({ tabName, tabActivityType, tabUrl }: ConfigTa
   if (tabName === MORE && sessionStore.isLoggedIn) eventBus.fire(new TabsRefreshEvent());
 }
 
-/** Returns the event for a tap, such as "FollowTabClk-ManageAppOrder-2024-5" on the 5th of any month in 2024. */
+/** Returns an event such as "FollowTabClk-ManageAppOrder-2024-5" on the 5th of any month in 2024. */
 export function pressEvent(url: string, day: Date): string {
   const [path = ""] = url.split("?");
   return `FollowTabClk-${path.slice(path.lastIndexOf("/") + 1)}-${day.getFullYear()}-${day.getDate()}`;

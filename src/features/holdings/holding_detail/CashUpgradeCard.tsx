@@ -16,7 +16,7 @@ interface CashUpgradeCardProps {
   onReturn: () => void;
 }
 
-/** Offers to move a holding from the former fund of the cash account 泉钱袋 to the present one. */
+/** Offers to move a holding from the cash account's former fund to the present one. */
 export function CashUpgradeCard({ fundYield, cashAccountYield, onReturn }: CashUpgradeCardProps) {
   const open = async () => {
     await openCashUpgrade();

@@ -15,7 +15,7 @@ import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { HoldingCharts } from "./charts/HoldingCharts";
 
-/** The user's holding of one fund, bought from the fund house itself or from agencies that sell its funds. */
+/** The user's holding of one fund, bought from the fund house or from agencies that sell its funds. */
 export class HoldingDetailPageState implements PageState {
   readonly life = new Lifetime();
   readonly charts: HoldingCharts;
@@ -41,7 +41,7 @@ export class HoldingDetailPageState implements PageState {
   start(): void {
     const { life, page, holding } = this;
     life.on(TradeChangedEvent, (trade) => holding.renew(trade));
-    // A reload that has failed while another page was on top is retried when the user comes back.
+    // Retries a reload that has failed while another page was on top.
     life.add(page.onUncovered(() => holding.retry()));
     onReturn(life, (wasLongAway) => wasLongAway && this.renew());
     life.add(
@@ -75,7 +75,7 @@ export class HoldingDetailPageState implements PageState {
     return this.detail?.channelFundDetails ?? [];
   }
 
-  /** The user's choice if the fund is still held in that channel, or else the channel of the page's arguments. */
+  /** The selected channel if the fund is still held there, or else that of the page's arguments. */
   get channel(): ChannelFundDetailVO | undefined {
     const { channels, chosenChannel, args } = this;
     const chosen = channels.find(({ salerCode }) => salerCode === chosenChannel);
@@ -94,7 +94,7 @@ export class HoldingDetailPageState implements PageState {
     return this.channels.some(({ salerCode }) => salerCode !== DIRECT_CHANNEL);
   }
 
-  /** Whether this is the fund that was behind the cash account 泉钱袋 before, bought from the fund house itself. */
+  /** Whether this is the former fund of the cash account 泉钱袋, bought from the fund house. */
   get isFormerCashFund(): boolean {
     return this.detail?.fundCode === formerCashFundCode && this.isHeldDirectly;
   }

@@ -4,7 +4,7 @@ import { Label, type LabelProps } from "@/ui_kit/views/Label";
 interface AmountProps extends Omit<LabelProps, "children"> {
   text: string;
   isShown: boolean;
-  /** Whether this is the main amount of its section, which has a longer mask while it is hidden. */
+  /** Whether this is the main amount of its section, which has a longer mask. */
   isMain?: boolean;
 }
 

@@ -87,8 +87,8 @@ function Profit({ kind, text, isShown }: { kind: ProfitKind; text: string; isSho
 }
 
 /**
- * Purchases that haven't been confirmed yet. They are shown even if the other amounts are hidden. Their place is a free
- * corner of the card, so that nothing moves when they appear.
+ * Purchases that haven't been confirmed yet. They are never hidden, and stand in a free corner of the card, so that
+ * nothing moves when they appear.
  */
 function PendingPurchases({ amount }: { amount: number }) {
   return (
@@ -120,7 +120,7 @@ function Badge({ text, onPress }: { text: string; onPress?: () => void }) {
 
 const styles = StyleSheet.create({
   section: { marginHorizontal: 16 },
-  // Texts in the card ignore taps, so that these reach the button 全部持仓 behind them, which fills the card.
+  // Texts ignore taps, so that these reach the button 全部持仓 behind them, which fills the card.
   card: { paddingBottom: 14, borderRadius: 10, backgroundColor: AppColors.white },
   overBar: { marginTop: -8 },
   alone: { marginTop: 7 },

@@ -25,7 +25,7 @@ export const MemberBar = observer(function MemberBar() {
   );
 });
 
-/** The levels whose pictures are part of the app. The pictures of other levels are downloaded. */
+/** The levels whose pictures are part of the app. Others are downloaded. */
 const levels = [0, 1, 2, 3, 4, 5, 6] as const;
 
 function LevelPicture({ level }: { level: number }) {

@@ -56,7 +56,7 @@ export class MyHoldings implements PageState {
     return user ? AccountGate.accountStateOf(user) === AccountState.ready : this.lastLook.isReady !== false;
   }
 
-  /** Whether the user has a fund account. They may then have holdings, even if they can't trade now. */
+  /** Whether the user has a fund account, and so may have holdings even if they can't trade now. */
   get isDirectClient(): boolean {
     const { user } = sessionStore;
     return user ? user.directSaleClient === true : this.lastLook.isDirectClient !== false;
@@ -101,12 +101,12 @@ export class MyHoldings implements PageState {
     return this.isDirectClient ? awaitedGroups : [];
   }
 
-  /** Whether to warn of plans that are too risky. Until the summary is loaded, the last known answer counts. */
+  /** Whether to warn of plans that are too risky. Until this is loaded, the last known answer counts. */
   get hasMismatchedPlan(): boolean {
     return this.summary.value?.unMatchAipPlan ?? readLastLook().hasMismatchedPlan === true;
   }
 
-  /** Called when the user pulls the tab down. If the user's record is missing, it is loaded, and the amounts follow. */
+  /** Called when the user pulls the tab down. If their record is missing, it is loaded first. */
   async refresh(): Promise<void> {
     eventBus.fire(new TabsRefreshEvent());
     if (!sessionStore.user) await this.readUser();

@@ -7,7 +7,7 @@ import { list } from "@/core/record";
 import { readStoredRecord } from "@/core/store/storedRecord";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 
-/** The state of the tab 我的 that is the same for all users: its configuration, and whether amounts are shown. */
+/** The parts of the tab 我的 that don't depend on the user: its configuration, and whether amounts are shown. */
 export class MyTabPageState implements PageState {
   showAmounts = true;
   banners: EntranceItemVO[] = [];

@@ -86,7 +86,7 @@ function AccountChip({ user }: { user: UserInfoVO }) {
   );
 }
 
-/** The user's reward points. They keep their space while they are hidden, so that the name doesn't move. */
+/** The user's reward points. They keep their space while hidden, so that the name doesn't move. */
 function PointsLink({ balance, isShown }: { balance: number; isShown: boolean }) {
   return (
     <Touchable

@@ -10,8 +10,8 @@ const spareCashPage = `${tradePages}spareCash?fullscreen=true`;
 const highEndPage = `${tradePages}PrivatePlacementFundList?fullscreen=true`;
 
 /**
- * The tab 理财, with two web pages. The page 理财 is reloaded each time the user selects it, so that its yields are up to
- * date. The page 高端理财 is loaded at once, and stays as the user has left it.
+ * Two web pages below one header. 理财 is reloaded each time the user selects it, so that its yields are up to date. 高端理财
+ * is loaded at once and then kept.
  */
 export function WealthTabPage({ page, isInView }: TabProps) {
   const [selected, setSelected] = useState(0);

@@ -10,10 +10,7 @@ interface AnchorBarProps {
   onSelect: (tab: number) => void;
 }
 
-/**
- * Tabs that scroll to the parts of a fund's page. They appear once the header is out of sight, and are drawn invisibly
- * before, so that they appear without a delay.
- */
+/** Tabs that scroll to the parts of a fund's page. They are invisible until the header is out of sight. */
 export const AnchorBar = observer(function AnchorBar({ anchors, onSelect }: AnchorBarProps) {
   const { isBarShown } = anchors;
   return (

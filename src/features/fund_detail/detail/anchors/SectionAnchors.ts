@@ -26,7 +26,7 @@ export class SectionAnchors {
     this.tops[tab] = top;
   }
 
-  /** Called when the page scrolls. The bar disappears at a smaller offset than it appears at, to avoid a flicker. */
+  /** Called when the page scrolls. The bar appears and disappears at different offsets, to avoid a flicker. */
   follow(offset: number): void {
     this.offset = offset;
     if (this.isMoving) return;
@@ -42,7 +42,7 @@ export class SectionAnchors {
     return Math.max(top - ANCHOR_BAR_HEIGHT, 0);
   }
 
-  /** Called before the page scrolls to a selected tab. The bar doesn't change until `endMove` is called. */
+  /** Called before the page scrolls to a selected tab. The bar doesn't change until `endMove`. */
   beginMove(): void {
     this.isMoving = true;
   }

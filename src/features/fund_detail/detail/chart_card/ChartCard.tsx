@@ -9,7 +9,7 @@ interface ChartCardProps {
   tabs: string[];
   tab: number;
   onSelect: (tab: number) => void;
-  /** Called when the user taps the full-screen button, which is only shown with this callback. */
+  /** Called by the full-screen button, which is only shown with this callback. */
   onFullScreen?: () => void;
   /** A small view over the row of tabs. */
   badge?: ReactNode;

@@ -22,7 +22,7 @@ interface IntradayEstimateOptions {
   onFirstLive: () => void;
 }
 
-/** Today's estimated net values of a fund. They are loaded if the fund has any and the user agrees to see them. */
+/** Today's estimated net values of a fund, if it has any and the user agrees to see them. */
 export class IntradayEstimate {
   isSupported = false;
   hasConsent = false;
@@ -62,7 +62,7 @@ export class IntradayEstimate {
     return (this.latest?.estimatedChange ?? 0) >= 0;
   }
 
-  /** Called when the fund's record has been loaded, which says whether the fund has estimates. */
+  /** Called with the fund's record, which says whether the fund has estimates. */
   show(isSupported: boolean): void {
     this.isSupported = isSupported;
     this.hasConsent = agreesToEstimates();
@@ -80,7 +80,7 @@ export class IntradayEstimate {
     return this.loader.load();
   }
 
-  /** Reloads the estimates regularly until the page closes. Pauses after a failure until a retry has succeeded. */
+  /** Reloads the estimates regularly. Pauses after a failure until a retry has succeeded. */
   follow(): void {
     this.options.life.every(estimateRefreshPeriod(), () => {
       if (this.isLive && !this.hasFailed && isEstimateRefreshTime()) this.loader.renew();

@@ -5,7 +5,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { logFailure, moneyFundSeriesOf, PeriodSeries } from "../../charts/PeriodSeries";
 import type { FundShown } from "../FundShown";
 
-/** The two charts of a money-market fund: its seven-day yield, and the daily income of 10,000 shares. */
+/** The charts of a money-market fund: its seven-day yield, and the daily income of 10,000 shares. */
 export class MoneyFundCharts {
   tab = 0;
   readonly names = ["七日年化", "万份收益"];

@@ -5,7 +5,7 @@ import type { ChartPoint } from "../../charts/ChartPoint";
 /** The number of points of a day: one for each minute from 9:30 on, without the lunch break. */
 const MINUTES = 246;
 
-/** Returns a point for each minute of the day. Points in the future have no value. Empty if there are no estimates. */
+/** Returns a point for each minute of the day. Future points have no value. Empty if there are no estimates. */
 export function estimatePoints({ seriesList = [], estimatedDateFull = "" }: NavEstimateLineVO): ChartPoint[] {
   const [line] = seriesList;
   if (!line) return [];
@@ -23,7 +23,7 @@ export function estimatePoints({ seriesList = [], estimatedDateFull = "" }: NavE
   }));
 }
 
-/** Whether new estimates may come: in the morning until 11:30, and in the afternoon from 12:59 to 14:59. */
+/** Whether new estimates may come: until 11:30, and from 12:59 to 14:59. */
 export function isEstimateRefreshTime(now = new Date(presentTime())): boolean {
   const closing = timeOfDay(now, "15:00");
   const minutes = Math.trunc((closing - now.getTime()) / 60_000);

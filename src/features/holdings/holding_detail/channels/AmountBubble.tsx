@@ -15,7 +15,7 @@ interface AmountBubbleProps {
   channel: ChannelFundDetailVO;
 }
 
-/** Explains the amount above: purchases that it doesn't include yet, or else the part in smart investment plans. */
+/** Shows purchases that the amount above doesn't include yet, or else its part in smart investment plans. */
 export function AmountBubble({ code, channel: { toBeConfirmedAmount, smartHolding } }: AmountBubbleProps) {
   if (parseDecimal(toBeConfirmedAmount)?.gt(0)) {
     const openRecords = () => {

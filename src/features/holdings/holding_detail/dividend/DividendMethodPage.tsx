@@ -83,7 +83,7 @@ function Notice({ text }: { text: string | undefined }) {
   );
 }
 
-/** A placeholder with one row, because most users have bought the fund with only one payment method. */
+/** A placeholder with one row, because most users have only used one payment method. */
 const awaited: DividendItemVO[] = [{ payType: "--", status: 1 }];
 
 function PresentMethods({ items = [] }: { items?: DividendItemVO[] }) {

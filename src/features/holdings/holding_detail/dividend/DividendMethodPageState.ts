@@ -69,7 +69,7 @@ export class DividendMethodPageState implements PageState {
     else await submitForm(() => this.loadAndAsk());
   }
 
-  /** Loads the present method as a part of the submitted form, so that the form is also sent after a captcha. */
+  /** Loads the present method within `submitForm`, which also continues after a captcha. */
   private async loadAndAsk(): Promise<void> {
     const begun = presentTime();
     this.info.take(await dividendsApi.getDividend(this.args.code), begun);

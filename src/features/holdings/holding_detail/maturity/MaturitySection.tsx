@@ -18,7 +18,7 @@ interface MaturitySectionProps {
   onChanged: (by: Renewal) => void;
 }
 
-/** Lots of shares that are held for a fixed period, and what happens to each at the end of its period. */
+/** Lots of shares that are held for a fixed period, and what happens to them at its end. */
 export function MaturitySection({ fundCode, lots, onChanged }: MaturitySectionProps) {
   const change = async (lot: RollFundDetailVO) => {
     const way = await chooseWay(lot);

@@ -7,8 +7,8 @@ import type { Renewal } from "@/ui_kit/state/Loader";
 type Way = (typeof RedeemWay)[keyof typeof RedeemWay];
 
 /**
- * Changes what happens to shares at the end of their period, after the user has entered the trade password. Completes
- * with the options for reloading the holding, or with `undefined` if the user has cancelled.
+ * Changes what happens to shares at the end of their period. Asks for the trade password, and completes with the
+ * options for reloading the holding, or with `undefined` if the user cancels.
  */
 export async function changeMaturity(lot: RollFundDetailVO, fundCode: string, way: Way): Promise<Renewal | undefined> {
   const outcome = await showTradeVerification({

@@ -62,7 +62,7 @@ export class FundProfitDetailPageState implements PageState {
     return profitPeriods.find(({ type }) => type === this.period)?.label ?? "";
   }
 
-  /** The loaded profits. Those of the earlier period stay until the new ones have been loaded. */
+  /** The earlier period's records stay until the new ones have been loaded. */
   get records(): PeriodRecords | undefined {
     return this.loader.value;
   }
