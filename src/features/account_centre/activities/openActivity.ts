@@ -30,7 +30,7 @@ function openInvitation(): void {
   else showToast("登录后可查看我的邀请好友");
 }
 
-/** "0" is for everybody, "1" for logged-in users, "2" and "3" for users who are ready to trade. */
+/** Whether the user may take part. "0" admits everybody, "1" logged-in users, "2" and "3" those ready to trade. */
 function qualifies(userPower: string | undefined): boolean {
   const { isLoggedIn, user } = sessionStore;
   switch (userPower) {
