@@ -18,7 +18,7 @@ interface MaturitySectionProps {
   onChanged: (by: Renewal) => void;
 }
 
-/** Lots of shares that are held for a fixed period, and what happens to them at its end. */
+/** Shows what happens to shares at the end of their fixed period. Each purchase has a lot of its own. */
 export function MaturitySection({ fundCode, lots, onChanged }: MaturitySectionProps) {
   const change = async (lot: RollFundDetailVO) => {
     const way = await chooseWay(lot);
