@@ -2,7 +2,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
-/** The number of unread messages. Draws nothing if there are none. */
 export function UnreadBadge({ count, style }: { count: number; style?: StyleProp<ViewStyle> }) {
   if (count < 1) return null;
   return (

@@ -16,7 +16,6 @@ import { CropFrame } from "./CropFrame";
 const MARGIN = 16;
 const HINT_HEIGHT = 50;
 
-/** Lets the user choose the part of a photo that becomes the avatar. */
 export const AvatarCropPage = observer(function AvatarCropPage({ args, page }: PageProps<"AvatarCropPage">) {
   useLightStatusBar(page);
   const { photo } = args;

@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 
-/** A card on a plan's page. */
 export function PlanCard({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
   return (
     <SectionCard radius={4} style={[card, style]}>

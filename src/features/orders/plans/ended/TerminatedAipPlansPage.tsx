@@ -9,7 +9,6 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { AppBar } from "@/ui_kit/views/AppBar";
 import { PlanList } from "../list/PlanList";
 
-/** Plans that have ended. */
 export function TerminatedAipPlansPage({ args }: PageProps<"TerminatedAipPlansPage">) {
   const load = () => TradeApi.getAipList(args?.code ?? "", { ended: true });
   const loader = useLoader({ load, onFailed: showFailure });

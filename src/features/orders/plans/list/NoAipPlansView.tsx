@@ -2,7 +2,6 @@ import { StyleSheet, View } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
-/** Shown in place of an empty list of plans. */
 export function NoAipPlansView() {
   return (
     <View style={styles.card}>

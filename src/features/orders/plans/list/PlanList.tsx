@@ -13,7 +13,6 @@ interface PlanListProps {
   onOpen: (plan: AipPlanVO) => void;
 }
 
-/** The usual height of a plan's card. */
 const CARD_HEIGHT = 210;
 
 /** The list of plans, or a text if there are none or they can't be loaded. */
