@@ -3,6 +3,8 @@ import type { UserPaymentVO } from "@/api/trade/purchase";
 import type { FundChannelVO, RedeemConvertApplyVO } from "@/api/trade/redemption";
 import type { AcceptedRisk } from "@/features/verification";
 import { routesTo } from "@/ui_kit/navigation/pages";
+import type { PurchaseDone } from "./purchase/purchaseEntries";
+import type { TargetFundChoice } from "./sell_convert/TargetFundPickerPageState";
 import type { FeeEstimator } from "./terms/FeeEstimator";
 import type { Seen, TradeTerms } from "./terms/TradeTerms";
 
@@ -23,9 +25,6 @@ declare module "@/ui_kit/navigation/pages" {
   }
 }
 
-/** Where a purchase leads back to; without it the way ends at the tabs. */
-export type PurchaseDone = (hasBought: boolean, orderNo: string) => void;
-
 interface BatchRisk {
   /** Of the riskiest fund that the user has been shown. */
   riskLevel: number;
@@ -43,7 +42,7 @@ interface BatchOrderArguments extends BatchRisk {
   seen: () => Seen | undefined;
 }
 
-export interface SaleArguments {
+interface SaleArguments {
   applyData: RedeemConvertApplyVO;
   redeemable: boolean;
   convertible: boolean;
@@ -54,13 +53,6 @@ export interface SaleArguments {
   targetCode?: string;
   targetName?: string;
   targetRiskLevel?: number;
-}
-
-export interface TargetFundChoice {
-  code: string;
-  name: string;
-  riskLevel?: number;
-  accepted?: AcceptedRisk;
 }
 
 /** The pages that are built. */

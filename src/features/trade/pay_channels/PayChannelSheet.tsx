@@ -1,3 +1,4 @@
+import type { BigSource } from "big.js";
 import { Fragment } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
@@ -12,14 +13,32 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { CollapsibleSection } from "@/ui_kit/views/CollapsibleSection";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import { showCashUpgradeDialog } from "./cashUpgrade";
+import { type FundToBuy, showCashUpgradeDialog } from "./cashUpgrade";
 import { lastPayChannelFirst } from "./lastPayChannel";
 import { PayChannelRow } from "./PayChannelRow";
 import { obstacleToPaying, payChannelKey, payChannelName, payChannelTitle } from "./payChannels";
 import { remittancePromotion } from "./remittancePromotion";
-import type { GroupedChoice } from "./showPayChannelSheet";
 
-interface SheetOptions extends GroupedChoice {
+export interface PayChannelChoice {
+  channels: UserPaymentVO[];
+  current: UserPaymentVO | undefined;
+  /** The sheet has closed by then. */
+  onChosen: (payment: UserPaymentVO) => void;
+  /** What is to be paid; without it no channel is too small. */
+  amount?: BigSource;
+}
+
+export interface GroupedChoice extends PayChannelChoice {
+  /** False where the money is debited later only. */
+  checksCashBalance?: boolean;
+  offersRemittance?: boolean;
+  /** What a former cash account can be converted into, in place of an upgrade. */
+  fund?: FundToBuy;
+  /** False for plans, which can't begin with a conversion. */
+  canConvert?: boolean;
+}
+
+export interface SheetOptions extends GroupedChoice {
   isGrouped: boolean;
 }
 

@@ -1,25 +1,4 @@
-import type { BigSource } from "big.js";
-import type { UserPaymentVO } from "@/api/trade/purchase";
-import type { FundToBuy } from "./cashUpgrade";
-
-interface PayChannelChoice {
-  channels: UserPaymentVO[];
-  current: UserPaymentVO | undefined;
-  /** The sheet has closed by then. */
-  onChosen: (payment: UserPaymentVO) => void;
-  /** What is to be paid; without it no channel is too small. */
-  amount?: BigSource;
-}
-
-export interface GroupedChoice extends PayChannelChoice {
-  /** False where the money is debited later only. */
-  checksCashBalance?: boolean;
-  offersRemittance?: boolean;
-  /** What a former cash account can be converted into, in place of an upgrade. */
-  fund?: FundToBuy;
-  /** False for plans, which can't begin with a conversion. */
-  canConvert?: boolean;
-}
+import type { GroupedChoice, PayChannelChoice, SheetOptions } from "./PayChannelSheet";
 
 /** Offers the ways to pay, kind by kind. */
 export function showPayChannelSheet(choice: GroupedChoice): Promise<void> {
@@ -34,7 +13,7 @@ export function showPurchasePayChannelSheet(choice: PayChannelChoice): Promise<v
 let latest = 0;
 
 /** The sheet is loaded first: of several presses meanwhile the last one opens it. */
-async function open(options: GroupedChoice & { isGrouped: boolean }): Promise<void> {
+async function open(options: SheetOptions): Promise<void> {
   const asked = ++latest;
   const { openPayChannelSheet } = await import("./PayChannelSheet");
   if (asked === latest) openPayChannelSheet(options);

@@ -2,7 +2,9 @@ import type { AipDetailVO } from "@/api/trade/plans";
 import { pensionFundCode } from "@/core/config/specialFunds";
 import { AccountGate } from "@/features/verification";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import type { PurchaseDone } from "../routes";
+
+/** Where a purchase leads back to; without it the way ends at the tabs. */
+export type PurchaseDone = (hasBought: boolean, orderNo: string) => void;
 
 /** Opens the purchase page if the user may buy the fund. */
 export async function entryFundPurchaseSubscribePage(

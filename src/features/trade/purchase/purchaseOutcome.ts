@@ -3,7 +3,7 @@ import { watchListStore } from "@/api/watch_list";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { showTradeResults } from "../order/showTradeResults";
 import { rememberPayChannel } from "../pay_channels/lastPayChannel";
-import type { PurchaseDone } from "../routes";
+import type { PurchaseDone } from "./purchaseEntries";
 import { type Purchase, paidOrders } from "./purchaseOrder";
 
 /** Leads on from a submitted purchase to its result. */

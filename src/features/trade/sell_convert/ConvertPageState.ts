@@ -11,13 +11,13 @@ import { withLoading } from "@/ui_kit/dialog/loading";
 import { pushPage, pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import { Loader } from "@/ui_kit/state/Loader";
 import { submitOrder } from "../order/submitOrder";
-import type { TargetFundChoice } from "../routes";
 import { AgreementConsent } from "../terms/AgreementConsent";
 import type { Seen } from "../terms/TradeTerms";
 import type { SellConvertPageState } from "./SellConvertPageState";
 import { ALL, ShareEntry } from "./ShareEntry";
 import { obstacleToConversion } from "./shareChecks";
 import { finishShareOrder, orderToConvert } from "./shareOrders";
+import type { TargetFundChoice } from "./TargetFundPickerPageState";
 
 /** Shares of one holding, the fund that they are to become, and the consent to that fund's documents. */
 export class ConvertPageState {

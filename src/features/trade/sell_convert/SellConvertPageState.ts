@@ -9,8 +9,8 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { payChannelKey } from "../pay_channels/payChannels";
-import type { TargetFundChoice } from "../routes";
 import { TradeTerms } from "../terms/TradeTerms";
+import type { TargetFundChoice } from "./TargetFundPickerPageState";
 
 export type SellConvertTab = "sell" | "convert";
 

@@ -2,14 +2,14 @@ import type { FundChannelVO } from "@/api/trade/redemption";
 import { observed } from "@/core/observed";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { openGoalPlan } from "@/web/webPages";
-import type { SaleArguments } from "../routes";
 
 /** The holdings of one fund, of which one is chosen. */
 export class ShareSelectionPageState {
   selected: FundChannelVO | undefined = undefined;
 
-  constructor(private readonly args: SaleArguments) {
+  constructor(private readonly args: PageArguments<"ShareSelectionPage">) {
     observed(this);
   }
 

@@ -2,12 +2,11 @@ import type { TargetFundsVO, TargetFundVO } from "@/api/trade/redemption";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
-import { AccountGate } from "@/features/verification";
+import { type AcceptedRisk, AccountGate } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { Loader } from "@/ui_kit/state/Loader";
-import type { TargetFundChoice } from "../routes";
 
 /** The groups of funds, as their tabs are called. */
 export const targetGroups = [
@@ -17,6 +16,13 @@ export const targetGroups = [
   ["自选", "userWatchListTarget"],
   ["持仓", "userHoldingTarget"],
 ] as const;
+
+export interface TargetFundChoice {
+  code: string;
+  name: string;
+  riskLevel?: number;
+  accepted?: AcceptedRisk;
+}
 
 export class TargetFundPickerPageState {
   readonly life = new Lifetime();

@@ -4,7 +4,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { DashedLine } from "@/ui_kit/views/DashedLine";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
-import type { TargetFundChoice } from "../routes";
+import type { TargetFundChoice } from "./TargetFundPickerPageState";
 
 /** What the shares are to become. Without `onPick` that is settled. */
 export function TargetRow({ target, onPick }: { target: TargetFundChoice | undefined; onPick?: () => void }) {

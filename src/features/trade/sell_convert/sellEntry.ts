@@ -6,7 +6,7 @@ import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import type { SaleArguments } from "../routes";
+import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { tellApplyFailure } from "../terms/applyFailure";
 
 /** The fund that is held, and what may be done with it. */
@@ -45,7 +45,7 @@ function showRedeemRetainDialog(hint: string, code: string, onStay: () => void):
   });
 }
 
-type SaleOrConversion = FundForSale & Pick<SaleArguments, "targetCode" | "targetName">;
+type SaleOrConversion = FundForSale & Pick<PageArguments<"SellConvertPage">, "targetCode" | "targetName">;
 
 /**
  * Leads web pages, and who pays with a former cash fund, to the sale or conversion of a fund: one holding needs no
