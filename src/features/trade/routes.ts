@@ -17,28 +17,28 @@ declare module "@/ui_kit/navigation/pages" {
     BatchOrderConfirmPage: Page<BatchOrderArguments>;
     BatchPayResultPage: Page<{ result: BatchPurchaseResultVO; items: BatchPurchaseItem[] }>;
 
-    /** Which of several holdings of a fund is to be sold or converted. */
+    /** Lets the user choose which of their holdings of a fund to sell or convert. */
     ShareSelectionPage: Page<SaleArguments>;
     SellConvertPage: Page<SaleArguments & { holding: FundChannelVO }>;
-    /** Closes with the fund that the shares of this account are to become. */
+    /** Lets the user choose the fund into which the shares of this trade account are converted. */
     TargetFundPickerPage: Page<{ code: string; name: string; tradeAccountNo: string }, TargetFundChoice>;
   }
 }
 
 interface BatchRisk {
-  /** Of the riskiest fund that the user has been shown. */
+  /** The risk level of the riskiest fund that the user has been shown. */
   riskLevel: number;
   accepted?: AcceptedRisk;
 }
 
 interface BatchOrderArguments extends BatchRisk {
   items: BatchPurchaseItem[];
-  /** What each of them will cost; it may still be on its way. */
+  /** The fee of each fund in `items`. It may still be loading. */
   fees: FeeEstimator[];
   payment: UserPaymentVO;
-  /** Of the page to which the user can go back: they know for which day the order was meant. */
+  /** The terms of the form below this page. They are reloaded when the user confirms the order. */
   tradeTerms: Pick<TradeTerms<unknown>, "checkOrder" | "checkAgain">;
-  /** What the user sees of the order and may change; nothing once that page has to be changed. */
+  /** Returns what the user sees of the order, or `undefined` if they have to go back and change the form. */
   seen: () => Seen | undefined;
 }
 
@@ -46,16 +46,15 @@ interface SaleArguments {
   applyData: RedeemConvertApplyVO;
   redeemable: boolean;
   convertible: boolean;
-  /** Of the fund that is held. */
+  /** The risk level of the fund that is sold or converted. */
   riskLevel?: number;
-  /** Opened by the app's own button; a target fund then doesn't count. */
+  /** Whether one of the app's own buttons was pressed. The target fund is then ignored. */
   fromAppEntry: boolean;
   targetCode?: string;
   targetName?: string;
   targetRiskLevel?: number;
 }
 
-/** The pages that are built. */
 export const tradeRoutes = routesTo(
   () => import("./pages"),
   [

@@ -9,7 +9,7 @@ import type { FundEntry } from "./FundEntry";
 
 const text = { size: 11, lineHeight: 1.6 } as const;
 
-/** What keeps the amount from being bought, or what it costs. */
+/** Shows why the amount can't be bought, or otherwise its fee. */
 export const AmountHint = observer(function AmountHint({
   entry,
   payment,

@@ -56,7 +56,7 @@ function Fact({ name, size, children }: { name: string; size?: number; children:
   return <LabelValueRow label={name} value={children} size={size} style={styles.fact} />;
 }
 
-/** Between two funds, as on a roll of tickets. */
+/** The line between two funds, notched at both ends like the edge of a ticket. */
 function TornEdge() {
   return (
     <View style={styles.edge}>

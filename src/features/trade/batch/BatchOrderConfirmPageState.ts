@@ -14,7 +14,7 @@ import { payerKey } from "../pay_channels/payChannels";
 import type { Seen } from "../terms/TradeTerms";
 import { isBought, resultText } from "./batchResult";
 
-/** The last look at an order of several funds. */
+/** The page on which the user checks and confirms a purchase of several funds. */
 export class BatchOrderConfirmPageState {
   readonly life = new Lifetime();
   private readonly gate: FormGate;
@@ -37,7 +37,7 @@ export class BatchOrderConfirmPageState {
   async openTradeVerification(): Promise<void> {
     const { items, payment, tradeTerms } = this.args;
     if (!(await tradeTerms.checkOrder(this, () => this.mayBuy()))) {
-      // What has to be changed stands on the page beneath.
+      // The user has to change the order in the form, which is the page below.
       if (!this.seen) this.page.close();
       return;
     }
@@ -47,7 +47,7 @@ export class BatchOrderConfirmPageState {
       identity: { funds: items, request: { items, payer: payerKey(payment) } },
       submit: (confirmation) => TradeApi.batchPurchase({ items, payment, ...confirmation }),
       ordersIn({ purchaseResultList: results = [] }) {
-        // What became of a fund of which the answer says nothing, nobody knows.
+        // A fund without a result in the reply may have been bought or not.
         const isClear = items.every((_, index) => results[index]?.code);
         return isClear ? results.filter(isBought).map(({ data }) => data?.orderNo ?? "") : undefined;
       },
@@ -57,13 +57,13 @@ export class BatchOrderConfirmPageState {
     if (result) this.finish(result);
   }
 
-  /** The terms don't tell how risky the funds are: the market does, as of now. */
+  /** Reloads the fees and the funds' risk levels, which the terms lack, and checks whether the user may buy. */
   private async mayBuy(): Promise<boolean> {
     const { items, fees, riskLevel } = this.args;
-    // Nobody is kept from buying where one can't be had.
+    // If a fee can't be loaded, the order goes on without it.
     const estimates = Promise.all(fees.map((fee) => fee.renew().catch(() => {})));
     const present = await marketRiskOf(...items.map(({ code }) => code));
-    // Before the gate, which stops the order if one of these requests has ended the session.
+    // Awaited before the gate's check, which stops the order if the login turned out to have expired.
     await estimates;
     return this.gate.check(highestRisk([riskLevel, present]));
   }

@@ -23,7 +23,7 @@ import { batchRules, NO_PAYMENT } from "./batchChecks";
 import { fareOf } from "./batchTexts";
 import { type Batch, FundEntry } from "./FundEntry";
 
-/** Several funds, an amount for each, and one way to pay for all of them. */
+/** The purchase of several funds, with an amount for each, and one payment method for all. */
 export class BatchPurchasePageState implements Batch {
   readonly life = new Lifetime();
   readonly requestId = device.newUuid();
@@ -41,7 +41,7 @@ export class BatchPurchasePageState implements Batch {
       life: this.life,
       page,
       load: () => {
-        // The next list may begin with another one.
+        // Keeps the payment method on the screen, because the new terms may begin with another one.
         this.chosenPayment = this.payment;
         return TradeApi.applyBatchPurchase(args.requests);
       },
@@ -73,7 +73,7 @@ export class BatchPurchasePageState implements Batch {
     return findPayChannel(chosenPayment, payments) ?? payments.find(paysAtOnce);
   }
 
-  /** Of the first fund, which stands for all of them. */
+  /** The text on when the order is confirmed. The first fund's text is shown for all funds. */
   get rule(): string | undefined {
     return this.tradeTerms.value?.purchaseTradeApplyVOs?.[0]?.tradeConfirmRule;
   }
@@ -91,7 +91,7 @@ export class BatchPurchasePageState implements Batch {
     });
   }
 
-  /** What stands there now is to be confirmed. The page stays underneath for who wants to change it. */
+  /** Opens the page that confirms the order. The user can still go back to the form and change it. */
   validateAndConfirm(): void {
     const { entries, payment, tradeTerms, check, args } = this;
     for (const { amount } of entries) amount.blur();
@@ -118,6 +118,7 @@ export class BatchPurchasePageState implements Batch {
     ];
   }
 
+  /** Whether the order can still be submitted, and paid by the method with this `payerKey`. */
   private canBePaidBy(name: string): boolean {
     const { payment, rules } = this;
     return payment !== undefined && payerKey(payment) === name && !rules.some(([isBroken]) => isBroken);
@@ -136,7 +137,7 @@ export class BatchPurchasePageState implements Batch {
     for (const entry of this.entries) entry.estimateFee();
   }
 
-  /** Amounts that were typed outlast new terms. */
+  /** Called with new terms. Keeps the amounts that the user has typed. */
   private takeOver({ purchaseTradeApplyVOs: funds = [] }: BatchPurchaseApplyVO): void {
     if (this.entries.length === 0) this.entries = funds.map((terms) => new FundEntry(terms, this));
     for (const entry of this.entries) entry.renew(funds);
@@ -145,7 +146,7 @@ export class BatchPurchasePageState implements Batch {
   }
 }
 
-/** A remittance takes a day, and a former cash account has to be upgraded first. */
+/** Whether a method can pay now. A remittance takes a day, and a former cash account has to be upgraded first. */
 function paysAtOnce({ buyChannel, toUpgradeCashFund }: UserPaymentVO): boolean {
   return buyChannel !== BuyChannel.remittance && !toUpgradeCashFund;
 }

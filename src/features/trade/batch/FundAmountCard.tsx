@@ -15,7 +15,7 @@ import { RulesLink } from "../common/RulesLink";
 import { AmountHint } from "./AmountHint";
 import type { FundEntry } from "./FundEntry";
 
-/** One fund of a batch, and how much of it is bought. */
+/** The card for the amount of one fund. */
 export const FundAmountCard = observer(function FundAmountCard({
   entry,
   payment,
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   amount: { flexDirection: "row", alignItems: "center", gap: 2, paddingVertical: 8 },
   input: { flex: 1 },
-  // As high as the cost, which comes later.
+  // High enough for the fee, so that nothing moves when it appears.
   hint: {
     minHeight: 34,
     justifyContent: "center",

@@ -9,7 +9,7 @@ import { canBuyByOneClick } from "../pay_channels/payChannels";
 import { FeeEstimator } from "../terms/FeeEstimator";
 import { isWithinBounds } from "./batchChecks";
 
-/** What all funds of a batch have in common. */
+/** The values that all funds of one purchase share. */
 export interface Batch {
   readonly life: Lifetime;
   readonly requestId: string;
@@ -18,7 +18,7 @@ export interface Batch {
 
 const SUGGESTED_AMOUNT = "10000";
 
-/** One fund of a batch: how much of it is bought, in which way, and what that costs. */
+/** One of several funds that are bought together, with its amount and its fee. */
 export class FundEntry {
   readonly amount = amountField({ onEdit: () => this.revise() });
   readonly fee: FeeEstimator;
@@ -31,7 +31,7 @@ export class FundEntry {
     private readonly batch: Batch,
   ) {
     const { life, requestId } = batch;
-    // The cost is shown where it is known: that it isn't keeps nobody from buying.
+    // A failure isn't shown, because the user can buy without knowing the fee.
     this.fee = new FeeEstimator(life, { requestId, onFailed: () => {} });
     this.typing = new TypingPause(life, () => isWithinBounds(this.yuan, this.terms) && this.estimateFee());
     observed(this);
@@ -50,12 +50,12 @@ export class FundEntry {
     return { code, name, amount: this.yuan.toNumber(), oneClickBuy: this.isOneClickBuy };
   }
 
-  /** Takes over new terms. A fund that is missing in them keeps those of an earlier reading. */
+  /** Takes over new terms. If they lack this fund, it keeps its old ones. */
   renew(funds: PurchaseTradeApplyVO[]): void {
     this.terms = funds.find(({ code }) => code === this.terms.code) ?? this.terms;
   }
 
-  /** Begins once there is a way to pay. A later one changes only the cost. */
+  /** Called when there is a payment method. Suggests an amount the first time, and loads the fee. */
   begin(): void {
     if (!this.hasBegun) this.amount.setText(SUGGESTED_AMOUNT);
     this.hasBegun = true;
@@ -68,7 +68,7 @@ export class FundEntry {
     this.revise();
   }
 
-  /** Asks at once what it costs as it stands now. */
+  /** Loads the fee without waiting for a pause in typing. */
   estimateFee(): void {
     const { terms, isOneClickBuy } = this;
     this.fee.ask({
@@ -82,6 +82,7 @@ export class FundEntry {
     });
   }
 
+  /** Called when the amount or 一键购 has changed. */
   private revise(): void {
     this.fee.forget();
     this.typing.restart();

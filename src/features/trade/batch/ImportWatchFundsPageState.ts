@@ -12,11 +12,11 @@ import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { Loader } from "@/ui_kit/state/Loader";
 import { entryBatchPurchasePage } from "./batchEntry";
 
-/** Funds that a web page suggests, and those of them that the user wants. */
+/** The funds that a web page suggests. The user ticks those to add to the watch list, or to buy. */
 export class ImportWatchFundsPageState {
   readonly life = new Lifetime();
   readonly navs: Loader<FundNavItemVO[]>;
-  /** Codes of the funds that the user doesn't want; at first there are none. */
+  /** The codes of unticked funds. At first all are ticked. */
   private readonly unticked = observable.set<string | undefined>();
 
   constructor(
@@ -53,7 +53,7 @@ export class ImportWatchFundsPageState {
 
   addAndBuy(): void {
     const chosen = this.addTickedToWatchList();
-    // The user has been shown all of them, so the riskiest counts even where it isn't ticked.
+    // The user has been shown all funds, so the riskiest one counts even if it isn't ticked.
     const riskLevel = highestRisk(this.funds.map((fund) => fund.riskLevel));
     if (chosen.length > 0) entryBatchPurchasePage(this.page, chosen, riskLevel);
   }

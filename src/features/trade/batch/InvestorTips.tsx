@@ -5,7 +5,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { CardRow } from "../common/CardRow";
 
-/** Opens advice on how to share out money among kinds of funds. */
+/** A link to advice on how to divide money among different kinds of funds. */
 export function InvestorTips() {
   return (
     <CardRow onPress={showInvestorTips} hitSlop={2} style={styles.row}>

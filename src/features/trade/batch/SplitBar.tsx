@@ -7,14 +7,14 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { FootBar } from "../common/FootBar";
 
 interface SplitBarProps {
-  /** The pale part. */
+  /** The content at the left. */
   children: ReactNode;
-  /** Of the red button beside it. */
+  /** The text of the button. */
   text: string;
   onPress: () => void;
 }
 
-/** The foot of a page whose button shares one pill with something else. */
+/** A footer with some content at the left and a button at the right. */
 export function SplitBar({ children, text, onPress }: SplitBarProps) {
   return (
     <FootBar>

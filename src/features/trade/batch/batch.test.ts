@@ -137,7 +137,7 @@ describe("a batch", () => {
     });
   }
 
-  /** The page that "买入" has opened. */
+  /** Returns the state of the confirmation page that a tap on 买入 has opened. */
   function openConfirmation() {
     const page = pageStack.top as NonNullable<typeof pageStack.top>;
     return new BatchOrderConfirmPageState(

@@ -8,7 +8,7 @@ export const NO_PAYMENT = "没有找到支付方式，请先设置支付方式";
 
 type Bounds = Pick<PurchaseTradeApplyVO, "code" | "minPerBuyAmount" | "maxPerBuyAmount">;
 
-/** What the rules need of a `FundEntry`. */
+/** The part of a `FundEntry` that is checked. */
 interface Entry {
   yuan: Big;
   terms: Bounds;
@@ -21,7 +21,7 @@ export function isWithinBounds(yuan: Big, terms: Bounds): boolean {
   return !isBelow(yuan, terms) && !isAbove(yuan, terms);
 }
 
-/** What stands under an amount that can't be bought. */
+/** Returns why an amount can't be bought, as the text below it. */
 export function obstacleToAmount({ yuan, terms }: Entry, payment: UserPaymentVO | undefined): string | undefined {
   const money = (limit = 0) => `${Big(limit).toFixed(2)}元`;
   if (isBelow(yuan, terms)) return `最低买入${money(terms.minPerBuyAmount)}`;
@@ -34,7 +34,7 @@ function isAboveChannelLimit(payment: UserPaymentVO, yuan: Big): boolean {
   return payment.perTrade !== undefined && yuan.gt(payment.perTrade);
 }
 
-/** For the whole batch, in the order in which they are told. The row of a fund is called by its code. */
+/** Returns the rules for the whole form. The first broken one is shown. A fund's row is named by the fund's code. */
 export function batchRules(entries: Entry[], payment: UserPaymentVO | undefined): FormRule<string>[] {
   const total = sum(entries.map(({ yuan }) => yuan));
   const amounts = entries.map(({ yuan, terms }): FormRule<string> => {

@@ -2,12 +2,12 @@ import type { BatchPurchaseOrderVO } from "@/api/trade/batchPurchase";
 import { isoDay, presentTime } from "@/core/time";
 import type { TimelineStep } from "@/ui_kit/views/Timeline";
 
-/** "03-18" */
+/** Returns a date such as "03-18". */
 export function dayText(moment: number): string {
   return isoDay(new Date(moment)).slice(5);
 }
 
-/** From today's payment to the first profit. */
+/** Returns the steps from today's payment to the first profit. */
 export function stepsOf({ confirmDate, profitDate }: BatchPurchaseOrderVO): TimelineStep[] {
   const expected = (moment?: number) => (moment === undefined ? "--" : `${dayText(moment)}(预计)`);
   return [

@@ -3,13 +3,13 @@ import { AccountGate } from "@/features/verification";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 
-/** Leads from the page where the funds were chosen to their purchase, if the user may buy what is this risky. */
+/** Replaces `page`, where the funds were chosen, by the form that buys them, if the user may do so. */
 export async function entryBatchPurchasePage(
   page: PageHandle,
   requests: BatchApplyRequestVO[],
   riskLevel: number,
 ): Promise<void> {
   const { mayTrade, accepted } = await AccountGate.checkBeforeTrade({ fundRiskLevel: riskLevel });
-  // After a double tap it has been replaced already.
+  // After a double tap the page has been replaced already.
   if (mayTrade && page.isOnTop()) pushReplacementPage("BatchPurchasePage", { requests, riskLevel, accepted });
 }

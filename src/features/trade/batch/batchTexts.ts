@@ -5,7 +5,7 @@ import { formatTenThousands } from "@/ui_kit/format/numbers";
 import { payChannelName } from "../pay_channels/payChannels";
 import type { FeeEstimator } from "../terms/FeeEstimator";
 
-/** What the chosen way to pay can pay. */
+/** Returns the text on how much a payment method can pay. */
 export function limitsOf({ buyChannel, perTrade, perDay, availableBalance = 0 }: UserPaymentVO): string {
   if (buyChannel === BuyChannel.cashAccount) return `可用余额：${doubleText(availableBalance)}元`;
   if (buyChannel !== BuyChannel.bankCard) return "";
@@ -17,7 +17,7 @@ export function debitedFrom(payment: UserPaymentVO): string {
   return `${payment.buyChannel === BuyChannel.cashAccount ? "泉钱袋-" : ""}${payChannelName(payment)}`;
 }
 
-/** What these funds cost together, as far as it is known. */
+/** Returns the sum of the fees in yuan, or `undefined` until all of them are known. */
 export function fareOf(fees: FeeEstimator[]): string | undefined {
   const fares = fees.map(({ estimate }) => estimate?.fare);
   return fares.includes(undefined) ? undefined : sum(fares as number[]).toFixed(2);

@@ -3,8 +3,8 @@ import { KeyboardAvoidingView, type StyleProp, type ViewStyle } from "react-nati
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 /**
- * A page with inputs that ends with a bar: the keyboard stands right beneath what is in it, and covers the room that the
- * bar keeps for the phone's own.
+ * A page whose footer moves up when the keyboard opens. The keyboard covers the space that the footer leaves at the
+ * bottom for the phone's own bar.
  */
 export function AboveKeyboard({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();

@@ -17,13 +17,13 @@ interface AmountCardProps {
   field: InputField;
   placeholder: string;
   onOpenRules: () => void;
-  /** Beneath the amount: what is wrong with it, or what follows from it. */
+  /** Notes below the amount, such as the fee. */
   children: ReactNode;
-  /** Whether a `CardNotice` lies above it. */
+  /** Whether a `CardNotice` is joined to the top of the card. */
   hasNotice?: boolean;
 }
 
-/** Where the amount to invest in a fund is typed. */
+/** The card for the amount to invest in a fund. */
 export const AmountCard = observer(function AmountCard(props: AmountCardProps) {
   const { fund, field, placeholder, onOpenRules, children, hasNotice } = props;
   return (
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
   yuan: { marginBottom: 10 },
   input: { flex: 1 },
   unit: { height: 20, lineHeight: 20 },
-  // Room for all that is said of an amount, so that nothing moves when the fee arrives.
+  // High enough for all notes, so that nothing moves when the fee appears.
   notes: { minHeight: 96, paddingVertical: 12 },
 });

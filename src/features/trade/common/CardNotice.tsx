@@ -4,7 +4,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** Joined to the top of the card beneath it. With `onPress` it leads on. */
+/** A notice that is joined to the top of a card. With `onPress` it is a link. */
 export function CardNotice({ text, onPress }: { text: string; onPress?: () => void }) {
   return (
     <Touchable accessibilityRole={onPress ? "link" : "text"} disabled={!onPress} onPress={onPress} style={styles.bar}>

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Touchable, type TouchableProps } from "@/ui_kit/views/Touchable";
 
-/** A card of one line that can be pressed. */
+/** A card with a single row, which the user can tap. */
 export function CardRow({ style, ...touchable }: TouchableProps) {
   return <Touchable style={[styles.row, style]} {...touchable} />;
 }

@@ -4,7 +4,7 @@ import { GradientButton } from "@/ui_kit/views/GradientButton";
 import type { AgreementConsent } from "../terms/AgreementConsent";
 import { FootBar } from "./FootBar";
 
-/** The consent to a trade's documents; its link lists them all. */
+/** The checkbox for the consent to a trade's documents, with a link that lists them. */
 export const AgreementRow = observer(function AgreementRow({ consent }: { consent: AgreementConsent }) {
   return (
     <AgreementCheckRow
@@ -17,13 +17,13 @@ export const AgreementRow = observer(function AgreementRow({ consent }: { consen
 });
 
 export interface ConfirmBarProps {
-  /** Where there are documents to consent to. */
+  /** `undefined` if the user doesn't have to agree to any documents. */
   consent?: AgreementConsent;
   canConfirm: boolean;
   onConfirm: () => void;
 }
 
-/** The foot of a page that trades: the consent, and the button that asks for the trade password. */
+/** The footer of a trade page, with the button 确定 and the checkbox for the consent, if one is needed. */
 export function ConfirmBar({ consent, canConfirm, onConfirm }: ConfirmBarProps) {
   return (
     <FootBar>

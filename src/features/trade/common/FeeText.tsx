@@ -6,7 +6,7 @@ import { Label, type LabelProps } from "@/ui_kit/views/Label";
 
 const FIXED_FEE = "2";
 
-/** The rate, what it was before the discount, and what that comes to. */
+/** Shows the fee's rate, before and after the discount, and the fee in yuan. */
 export function FeeText({ estimate, ...label }: LabelProps & { estimate: ConfirmPaymentVO }) {
   const { before, after, cost } = feeTexts(estimate);
   return (
@@ -36,7 +36,7 @@ export function feeTexts(estimate: ConfirmPaymentVO): { before: string; after: s
   };
 }
 
-/** One line of what the user confirms. */
+/** Returns the fee as a text for the summary that the user sees above the keypad. */
 export function feeSummary(estimate: ConfirmPaymentVO | undefined): string {
   if (!estimate) return "计算中...";
   const { fare = 0, discountedFare = 0 } = estimate;

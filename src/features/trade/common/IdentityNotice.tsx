@@ -1,7 +1,7 @@
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { BoxedText } from "@/ui_kit/views/BoxedText";
 
-/** Why a page that trades uses personal data. */
+/** Tells the user why a trade page uses personal data. */
 export function IdentityNotice() {
   return (
     <BoxedText size={11} color={AppColors.textSecondary} lineHeight={1.5} box={{ paddingHorizontal: 16 }}>

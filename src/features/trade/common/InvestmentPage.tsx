@@ -16,7 +16,7 @@ interface InvestmentPageProps {
   children: ReactNode;
 }
 
-/** The page around an investment: its cards scroll above the consent and the button. */
+/** The page of a purchase or an investment plan. `children` are the cards of its form. */
 export const InvestmentPage = observer(function InvestmentPage(props: InvestmentPageProps) {
   const { title, form, canConfirm, onConfirm, children } = props;
   return (

@@ -4,7 +4,6 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** Stands beside the title of an amount. */
 export function RulesLink({ onPress }: { onPress: () => void }) {
   return (
     <Touchable onPress={onPress} hitSlop={14} style={styles.link}>

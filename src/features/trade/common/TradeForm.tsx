@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
 import { ConfirmBar, type ConfirmBarProps } from "./ConfirmBar";
 
-/** The body of a page that trades: its cards scroll above the consent and the button. */
+/** The cards of a trade page, which scroll, and its footer. */
 export function TradeForm({ children, ...bar }: ConfirmBarProps & { children: ReactNode }) {
   return (
     <>

@@ -2,28 +2,29 @@ import type { TradeChange } from "@/core/events";
 import type { TradeVerificationOptions } from "@/features/verification";
 import type { OrderHistory } from "./transactionHistory";
 
-/** What the user gives to confirm an order, and the number by which the back-end knows it again. */
+/** The fields that are added to an order when the user confirms it. */
 export interface OrderConfirmation {
+  /** By this number the back-end recognises an order that is sent twice. */
   serialNumber: string;
   tradePasswd: string;
-  /** From the SMS, where one was asked for. */
+  /** The code from an SMS, if the back-end has asked for one. */
   authCode?: string;
 }
 
-/** What an order is known by when its answer was lost. */
+/** Identifies an order whose reply was lost, so that the user doesn't order the same again by mistake. */
 export interface OrderIdentity {
   funds: { code?: string; name?: string }[];
-  /** All that the user has chosen. Missing where nobody promises that the back-end knows a repeated order by its number. */
+  /** Everything that the user has chosen. `undefined` if the back-end may not recognise a repeated order. */
   request?: object;
 }
 
-/** What an order does, whatever request submits it. */
+/** What an order does. `TradeOrder` adds how it is confirmed and sent. */
 export interface OrderIntent {
-  /** Missing where it does no harm to repeat the order. */
+  /** `undefined` if it does no harm to carry out the order twice. */
   identity?: OrderIdentity;
-  /** What is done with the funds. Others hear of it, since the books may have changed. */
+  /** What is done with the funds. A `TradeChangedEvent` tells it to the open pages, so that they reload. */
   change: TradeChange;
-  /** Where the user sees what has become of it: among his transactions, unless said. */
+  /** Where the user can see whether the order was carried out. By default in their transaction records. */
   history?: OrderHistory;
 }
 
@@ -32,15 +33,15 @@ export interface TradeOrder<R>
     Pick<TradeVerificationOptions<R>, "actionCode" | "title" | "summary" | "needsPassword"> {
   submit: (confirmation: OrderConfirmation) => Promise<R>;
   /**
-   * What the answer calls the orders that it has made, "" where one was made and has no name. Nothing where the answer
-   * leaves open whether one was.
+   * Returns the numbers of the orders that were made, according to the reply. "" stands for an order without a number.
+   * `undefined` if the reply doesn't tell whether an order was made.
    */
   ordersIn: (result: R) => string[] | undefined;
-  /** False where the request has no place for the code of an SMS. */
+  /** Whether the request can contain an SMS code. True by default. */
   takesSmsCode?: boolean;
 }
 
-/** For answers that name one order. */
+/** An `ordersIn` for replies with a single order number. */
 export function orderNamed(orderNo: string | undefined): string[] | undefined {
   return orderNo ? [orderNo] : undefined;
 }

@@ -10,7 +10,7 @@ import { type UnansweredOrder, unansweredOrders } from "./unansweredOrders";
 
 /** Allows a single request for an order. */
 export interface SendingPermit {
-  /** Set if the order repeats an unanswered one. The back-end recognises it by this number and does nothing twice. */
+  /** The serial number of an earlier try without a reply. With it, the back-end doesn't carry out the order twice. */
   reusableNumber?: string;
 }
 
@@ -21,9 +21,9 @@ const verbs: Partial<Record<TradeChange, string>> = {
 };
 
 /**
- * Completes with `undefined` if the order must not be sent. An order like one that was never answered is looked up in the
- * user's history first. If the history shows nothing, the very same order may be sent again under its first number. In all
- * other cases the user is asked whether to trade once more.
+ * Checks whether an order may be sent. If a similar order never got a reply, the user's transaction records are loaded
+ * first. If they don't show that order, the very same one may be sent again under its first serial number. In all other
+ * cases the user is asked whether to trade once more. Completes with `undefined` if the order must not be sent.
  */
 export async function permitToSend(order: OrderIntent): Promise<SendingPermit | undefined> {
   const unanswered = unansweredOrders.find(order);

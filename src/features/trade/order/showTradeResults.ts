@@ -3,9 +3,13 @@ import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 
-/** Leads on from the page of a trade to the orders that were made. Who has left it stays where he is and is told. */
+/**
+ * Replaces the page of a trade by its result. If the user has opened another page meanwhile, they stay there and read
+ * `message`.
+ */
 export function showTradeResults(results: PageArguments<"TradeResultPage">[], page: PageHandle, message: string): void {
   if (page.isOnTop() && results.length > 0) {
+    // A split payment has several results. Each page replaces the one before, so that the last one stays open.
     for (const result of results) pushReplacementPage("TradeResultPage", result);
   } else {
     page.close();

@@ -43,7 +43,7 @@ function buy(yuan: number, checkAgain?: () => Promise<boolean>) {
   return submitOrder(orderOf(purchase), checkAgain);
 }
 
-/** The order never arrives, or only its answer is lost. The user reads that there is none. */
+/** Sends an order that never arrives, or whose reply is lost, and closes the message about it. */
 async function lose(yuan: number, how: { drop: true } | { dropReply: true }): Promise<void> {
   await world.reply({ path: PATH, ...how });
   const lost = buy(yuan);
@@ -216,7 +216,7 @@ test("after a captcha the order is confirmed anew, unless the user has begun ano
 });
 
 describe("an order whose keypad was left open past 15:00", () => {
-  /** `fare` is what the user sees on the page by then. */
+  /** `fare` is the fee that the form shows when the user types the last digit. */
   async function leaveOpen({ isRenewed = false, fare = 1 }) {
     setClocks("2026-03-18T14:59:30+08:00");
     const terms: TradeTerms<PurchaseApplyVO> = new TradeTerms({

@@ -13,9 +13,9 @@ import { transactionHistory } from "./transactionHistory";
 import { unansweredOrders } from "./unansweredOrders";
 
 /**
- * Has the user confirm an order by password, and submits it. Completes with `undefined` if the user gave up, or was told
- * why it didn't work. `checkAgain` runs right before each request, since the password, an SMS code or a captcha may have
- * taken the user a while.
+ * Lets the user confirm an order, and sends it. Completes with the reply, or with `undefined` if the user gave up, or
+ * was told why it didn't work. `checkAgain` runs right before each request, because the user may have taken a while to
+ * type the password or an SMS code.
  */
 export async function submitOrder<R>(order: TradeOrder<R>, checkAgain = async () => true): Promise<R | undefined> {
   const { actionCode, title, summary, needsPassword, change, takesSmsCode = true } = order;
@@ -24,7 +24,7 @@ export async function submitOrder<R>(order: TradeOrder<R>, checkAgain = async ()
   if (!permit) return undefined;
   const send = async (confirmation: Omit<OrderConfirmation, "serialNumber">) => {
     if (!(await checkAgain())) return undefined;
-    // A request with a mistyped password uses up its permit, and with it the number of a repeated order.
+    // Each request needs a new permit, also after a mistyped password. Only the first request has one already.
     const present = permit ?? (await permitToSend(order));
     permit = undefined;
     if (!present) return undefined;
@@ -41,20 +41,22 @@ export async function submitOrder<R>(order: TradeOrder<R>, checkAgain = async ()
     tellNoAnswer: order.identity || order.history ? () => tellNoAnswer(order) : undefined,
   });
   if (outcome?.kind !== "done") {
-    // What was refused may have been done on another phone.
+    // Also after a refusal, because the user may have done the same on another phone before.
     if (outcome) tellOthers(new TradeChangedEvent(change, outcome.kind === "unknown"));
     return undefined;
   }
+  // Each event stands for one order. A purchase of several funds makes several orders, or none if all are refused.
   for (const _ of order.ordersIn(outcome.result) ?? []) tellOthers(new TradeChangedEvent(change));
   return outcome.result;
 }
 
-/** Goes on after a captcha. Once the keypad is open, `showTradeVerification` does so for all its steps. */
+/** Gets the first permit, if need be after a captcha. Later captchas are left to `showTradeVerification`. */
 async function firstPermit(order: OrderIntent): Promise<SendingPermit | undefined> {
   const stays = onPresentPage();
   return permitToSend(order).catch((error) => repeatAfterCaptcha(error, stays, () => firstPermit(order)));
 }
 
+/** Sends the order. Rejects if the reply doesn't tell whether an order was made. */
 async function answerTo<R>({ submit, ordersIn }: TradeOrder<R>, confirmation: OrderConfirmation): Promise<R> {
   const result = await submit(confirmation);
   if (ordersIn(result)) return result;

@@ -3,20 +3,20 @@ import { TradeApi } from "@/api/trade/TradeApi";
 import { parseDateTime, timeStamp } from "@/core/time";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 
-/** Where the user sees what has become of his order. */
+/** A page on which the user can see whether an order was carried out. */
 export interface OrderHistory {
-  /** Why he had better look there before he orders the same again. */
+  /** The advice to look at the page before ordering the same again. */
   advice: string;
-  /** Of the button that leads there. */
+  /** The text of the button that opens the page. */
   title: string;
   open: () => void;
-  /** What it has of these funds since that time, in words; "" for nothing. */
+  /** Completes with a text on what the page shows of the funds since that time, or with "" if it shows nothing. */
   read: (funds: { code?: string }[], since: Date) => Promise<string>;
 }
 
 /**
- * In milliseconds: how far the books' clock may be behind the one that the back-end tells. Another order of the same fund
- * takes the user longer, and must not be taken for the one without an answer.
+ * In milliseconds. How far the clock of the transaction records may be behind that of the back-end's replies. A user
+ * takes longer for another order, so an order before the unanswered one isn't found by mistake.
  */
 const TOLERANCE = 10_000;
 
@@ -27,7 +27,7 @@ export const transactionHistory: OrderHistory = {
   async read(funds, since) {
     const begin = timeStamp(new Date(since.getTime() - TOLERANCE));
     const lines: string[] = [];
-    // The latest of each fund: those of others might fill the page.
+    // One request for each fund, because only the first page is loaded, which orders of other funds could fill.
     for (const { code = "" } of funds) {
       const { orderList = [] } = await TradeApi.getOrderList({
         fundCode: code,
@@ -41,7 +41,7 @@ export const transactionHistory: OrderHistory = {
   },
 };
 
-/** What comes without a time, or in a form that nobody knows, may be since then. */
+/** Returns true also if the order's time is missing or unreadable, because the order may be new. */
 function isSince({ tradeDate = "" }: OrderVO, begin: string): boolean {
   return !parseDateTime(tradeDate) || tradeDate >= begin.slice(0, tradeDate.length);
 }

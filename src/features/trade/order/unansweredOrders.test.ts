@@ -13,7 +13,7 @@ const world = worldAt(location.origin);
 const { purchased, sold } = TradeChange;
 const expired = new ApiError({ code: "A0230", message: "" });
 
-/** Of as many yuan or shares of each fund. */
+/** An order for the same amount of each fund. */
 function orderOf(change: TradeChange, codes: string, amount: number) {
   return { change, identity: { funds: codes.split(" ").map((code) => ({ code })), request: { codes, amount } } };
 }

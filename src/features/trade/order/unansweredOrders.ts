@@ -7,47 +7,49 @@ import { parseDateTime, presentTime } from "@/core/time";
 import { needsSmsCode } from "@/features/verification";
 import type { OrderConfirmation, OrderIdentity, OrderIntent } from "./TradeOrder";
 
-/** The longest holidays of the exchanges and some trading days: by then the user has seen what became of it. */
+/** In milliseconds. The longest holidays and some days more. By then the user has seen what became of the order. */
 const KEPT_FOR = 12 * 24 * 60 * 60_000;
 
 type SentOrder = {
   serialNumber: string;
-  /** Hash of all that was chosen; "" if the order can't be repeated under its number. */
+  /** A hash of everything that the user chose. "" if the order can't be sent again under its serial number. */
   request: string;
 };
 
 /**
- * The last order for each fund and change, by the hash of both. Earlier ones don't count, as the user knew of them when
- * sending the last one.
+ * The last order for each fund and kind of trade. The key is a hash of both. Earlier orders are forgotten, because the
+ * user was asked about them before the last one was sent.
  */
 type SentOrders = Record<string, SentOrder>;
 
 type Confirmation = Pick<OrderConfirmation, "serialNumber" | "authCode">;
 
-/** An earlier order with the same change to at least one of the funds. Nobody knows what became of it. */
+/** An earlier order without a reply. It did the same with at least one of the funds, and may have been carried out. */
 export interface UnansweredOrder {
-  /** When the first of them was sent, if there are several. */
+  /** When the order was sent, or the first one if there are several. */
   since: Date;
   /** The funds that both orders have in common. */
   funds: OrderIdentity["funds"];
-  /** Its serial number, if it was the very same order and can be repeated under that number. */
+  /** Its serial number, if it was the very same order and can be sent again under that number. */
   reusableNumber?: string;
 }
 
-/** The number of the order that is on its way, to which there may still be an answer. */
+/** The serial number of the order that was sent last, while its reply may still come. */
 let sending: string | undefined;
 
 /**
- * The orders that were sent and not answered yet. They lie on the phone: whoever has waited long enough ends the app.
- * What was ordered the phone shouldn't tell: it keeps hashes.
+ * The orders that were sent and have got no reply yet. They are stored on the phone, because the user may close the app
+ * while waiting. Only hashes are stored, so that nobody can read there what was ordered.
  */
 export const unansweredOrders = {
+  /** Returns the unanswered order that `order` may repeat by mistake. */
   find(order: OrderIntent): UnansweredOrder | undefined {
     const { keys, request } = hashesOf(order);
     const kept = ordersOfUser().read();
     const sent = keys.map((key) => kept[key]);
     const numbers = sent.flatMap((one) => one?.serialNumber ?? []).sort();
     const [first] = numbers;
+    // While that order is still on its way, `TradeVerification` refuses a second one, so there is nothing to ask.
     if (!first || numbers.includes(sending ?? "")) return undefined;
     const isSame = request && sent.every((one) => one?.serialNumber === first && one.request === request);
     return {
@@ -57,7 +59,7 @@ export const unansweredOrders = {
     };
   },
 
-  /** Submits an order, and remembers it until there is an answer. */
+  /** Sends an order by `send`, and remembers it until there is a reply. */
   async submit<R>(order: OrderIntent, { serialNumber, authCode }: Confirmation, send: () => Promise<R>): Promise<R> {
     if (!order.identity) return send();
     const { keys, request } = hashesOf(order);
@@ -76,7 +78,8 @@ export const unansweredOrders = {
       return result;
     } catch (error) {
       if (isRefusal(error)) {
-        // Why a repeated order is refused says nothing of its first try, unless only the code of an SMS is missing.
+        // If a repeated order is refused, its first try may still have been carried out, so the order stays remembered.
+        // Its number is used up, except after a captcha. If an SMS code is missing, nothing was carried out.
         if (!isRepeated || needsSmsCode(error)) forget();
         else if (!needsCaptcha(error)) keep("");
       }
@@ -99,7 +102,7 @@ function hashOf(...parts: unknown[]): string {
   return bytesToHex(sha256(utf8ToBytes(JSON.stringify(parts))));
 }
 
-/** They stay with the present user, who may be logged out when the answer comes. */
+/** Reads and writes the orders of the present user, even if they are logged out before the reply comes. */
 function ordersOfUser() {
   const key = `qlo-unanswered-orders-${sessionStore.uid}`;
   const isRecent = ({ serialNumber }: SentOrder) => presentTime() - timeOf(serialNumber).getTime() < KEPT_FOR;
@@ -110,7 +113,7 @@ function ordersOfUser() {
   };
 }
 
-/** A serial number begins with the time at which it was given. */
+/** Returns when an order was made. Its serial number begins with that time. */
 function timeOf(serialNumber = ""): Date {
   return parseDateTime(serialNumber) ?? new Date(0);
 }

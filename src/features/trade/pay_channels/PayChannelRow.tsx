@@ -14,13 +14,13 @@ interface PayChannelRowProps {
   payment: UserPaymentVO;
   title: string;
   isCurrent: boolean;
-  /** Why it can't pay the amount; "" when it can. */
+  /** Why the method can't pay the amount, or "" if its limits say so already. `undefined` if it can pay. */
   obstacle: string | undefined;
   onChoose: () => void;
   onUpgrade: () => void;
 }
 
-/** One way to pay, in a sheet that offers several. */
+/** A payment method in the sheet that offers several. */
 export function PayChannelRow(props: PayChannelRowProps) {
   const { payment, title, isCurrent, obstacle, onChoose, onUpgrade } = props;
   const needsUpgrade = payment.toUpgradeCashFund === true;

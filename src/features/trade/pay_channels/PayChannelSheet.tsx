@@ -22,19 +22,19 @@ import { remittancePromotion } from "./remittancePromotion";
 export interface PayChannelChoice {
   channels: UserPaymentVO[];
   current: UserPaymentVO | undefined;
-  /** The sheet has closed by then. */
+  /** Called once the sheet has closed. */
   onChosen: (payment: UserPaymentVO) => void;
-  /** What is to be paid; without it no channel is too small. */
+  /** In yuan. Methods that can't pay this amount can't be chosen. */
   amount?: BigSource;
 }
 
 export interface GroupedChoice extends PayChannelChoice {
-  /** False where the money is debited later only. */
+  /** Whether a cash account with too low a balance can't be chosen. True by default. */
   checksCashBalance?: boolean;
   offersRemittance?: boolean;
-  /** What a former cash account can be converted into, in place of an upgrade. */
+  /** The fund to buy. The former cash fund can't pay, but can be converted into this one. */
   fund?: FundToBuy;
-  /** False for plans, which can't begin with a conversion. */
+  /** Whether such a conversion is offered. True by default. */
   canConvert?: boolean;
 }
 
@@ -87,7 +87,7 @@ const groups = [
 ];
 
 interface ChannelsProps extends SheetOptions {
-  /** The ways to pay will be others when the user is back. */
+  /** Closes the sheet before a page opens on which the payment methods may change. */
   onLeave: () => void;
 }
 

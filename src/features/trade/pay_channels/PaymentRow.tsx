@@ -10,12 +10,12 @@ import { payChannelNote, payChannelTitle } from "./payChannels";
 interface PaymentRowProps {
   payment: UserPaymentVO | undefined;
   onPress: () => void;
-  /** What it is called, and what is said of it beneath. */
+  /** Return the name of the payment method, and the text below it. */
   titleOf?: (payment: UserPaymentVO) => string;
   noteOf?: (payment: UserPaymentVO) => string;
 }
 
-/** The way to pay that was chosen, or that there is none; it opens the choice. */
+/** Shows the payment method, or that there is none. A tap lets the user choose another one. */
 export function PaymentRow({ payment, onPress, titleOf = payChannelTitle, noteOf = payChannelNote }: PaymentRowProps) {
   return (
     <Touchable onPress={onPress} style={styles.row}>

@@ -17,7 +17,7 @@ interface CashUpgradeOptions {
   onLeave: () => void;
 }
 
-/** The former cash fund can't pay any more, but it can be upgraded or converted into the fund that is wanted. */
+/** Says that the former cash fund can't pay any more, and offers to upgrade it, or to convert it into `wanted`. */
 export function showCashUpgradeDialog({ wanted, canConvert, onLeave }: CashUpgradeOptions): void {
   const leadingAway = (open: () => void) => () => {
     onLeave();
@@ -34,7 +34,7 @@ export function showCashUpgradeDialog({ wanted, canConvert, onLeave }: CashUpgra
   );
 }
 
-/** The ways to pay may be others afterwards. */
+/** Opens the web page for the upgrade. The payment methods may have changed afterwards. */
 async function upgrade(): Promise<void> {
   await openCashUpgrade();
   eventBus.fire(new BankCardChangedEvent());

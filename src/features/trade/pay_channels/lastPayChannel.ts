@@ -5,7 +5,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 const keyOfUser = () => `KEY_LAST_PAY_CHANNEL_${sessionStore.user?.uid ?? ""}`;
 const nameOf = ({ bankSerial = "", capitalMode = "" }: UserPaymentVO) => `${bankSerial}:${capitalMode}`;
 
-/** Whichever paid last is offered first the next time. */
+/** Remembers the payment method of an order, so that it is listed first the next time. */
 export function rememberPayChannel(payment: UserPaymentVO): void {
   transferData.write(keyOfUser(), nameOf(payment));
 }

@@ -4,7 +4,7 @@ import { Big } from "@/core/decimal";
 import { doubleText } from "@/core/text";
 import { formatTenThousands } from "@/ui_kit/format/numbers";
 
-/** A way to pay as a later list has it: its limits and its balance may have changed. */
+/** Finds a payment method in a newer list, where its limits and balance may be different. */
 export function findPayChannel(
   former: UserPaymentVO | undefined,
   payments: UserPaymentVO[],
@@ -16,27 +16,27 @@ export function findPayChannel(
   return same(payChannelKey) ?? same(payerKey);
 }
 
-/** A holding is known by it, too: several cards may share a trade account. */
+/** Identifies a payment method or a holding. The trade account isn't enough, because several cards may share one. */
 export function payChannelKey({ buyChannel, tradeAccountNo, bankSerial, bankCardNo }: Partial<UserPaymentVO>): string {
   return [buyChannel, tradeAccountNo, bankSerial, bankCardNo].join(" ");
 }
 
-/** What the user has chosen: which card stands for the cash account changes by itself. */
+/** Like `payChannelKey`, but without the card that the back-end names for the cash account, which may change. */
 export function payerKey(payment: UserPaymentVO): string {
   return payment.buyChannel === BuyChannel.cashAccount ? "cashAccount" : payChannelKey(payment);
 }
 
-/** "江海银行(1234)"; a card that the back-end doesn't name ends with "0000". */
+/** Returns a name such as "江海银行(1234)". A card without a number gets "0000". */
 export function payChannelName({ bankName = "", bankCardNo = "0000" }: UserPaymentVO): string {
   return `${bankName}(${bankCardNo.slice(-4)})`;
 }
 
-/** The name of the channel that was chosen: the cash account has one of its own. */
+/** Like `payChannelName`, but the cash account has a name of its own. */
 export function payChannelTitle(payment: UserPaymentVO): string {
   return (payment.buyChannel === BuyChannel.cashAccount && payment.alias) || payChannelName(payment);
 }
 
-/** What stands under the name of the channel that was chosen. */
+/** Returns the text below the name. */
 export function payChannelNote({ buyChannel, availableBalance = 0, ...limits }: UserPaymentVO): string {
   if (buyChannel === BuyChannel.bankCard) return cardLimits(limits);
   return buyChannel === BuyChannel.cashAccount ? `可用余额:${doubleText(availableBalance)}(元)` : "无限额";
@@ -47,12 +47,12 @@ export function cardLimits({ perTrade, perDay }: Pick<UserPaymentVO, "perTrade" 
   return `单笔限额：${limit(perTrade)}，单日限额：${limit(perDay)}`;
 }
 
-/** "一键购" pays by way of the cash account, without a fee. Only a bank card can do that. */
+/** Whether 一键购 is possible, which pays from a bank card through the cash account, without a fee. */
 export function canBuyByOneClick(payment: UserPaymentVO | undefined): boolean {
   return payment?.buyChannel === BuyChannel.bankCard;
 }
 
-/** Whether the bank lets this card pay so much at once. */
+/** Whether the amount is more than the bank lets this card pay at once. */
 export function isAboveCardLimit({ buyChannel, perTrade = 0 }: UserPaymentVO, amount: BigSource): boolean {
   return buyChannel === BuyChannel.bankCard && perTrade > 0 && Big(amount).gt(perTrade);
 }
@@ -61,7 +61,7 @@ export function isAboveCashBalance({ buyChannel, availableBalance = 0 }: UserPay
   return buyChannel === BuyChannel.cashAccount && Big(amount).gt(availableBalance);
 }
 
-/** Why a channel can't pay so much; "" where its own limits say it already, and nothing when it can. */
+/** Returns why a method can't pay the amount, or "" if its limits say so already. `undefined` if it can pay. */
 export function obstacleToPaying(
   payment: UserPaymentVO,
   amount: BigSource,

@@ -3,7 +3,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 
 const keyOfUser = () => `has_show_remit_promote_dialog_${sessionStore.user?.uid ?? ""}`;
 
-/** Paying by remittance is explained once to each user. */
+/** Remembers whether the user has seen the introduction to remittances, which is shown only once. */
 export const remittancePromotion = {
   get wasShown(): boolean {
     return transferData.read(keyOfUser(), false);

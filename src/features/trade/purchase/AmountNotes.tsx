@@ -9,7 +9,7 @@ interface AmountNotesProps {
   payment: UserPaymentVO | undefined;
   obstacle: Obstacle | undefined;
   estimate: ConfirmPaymentVO | undefined;
-  /** One of the ways to pay is a remittance. */
+  /** Whether the user can pay by remittance. */
   hasRemittance: boolean;
   onChoosePayment: () => void;
   onOpenRemittance: () => void;
@@ -17,7 +17,7 @@ interface AmountNotesProps {
 
 const text = { size: 11, lineHeight: 1.6 } as const;
 
-/** Beneath the amount: what keeps it from being bought, or when it is confirmed, what it costs and the limits. */
+/** The notes below the amount: why it can't be bought, or the day of confirmation, the fee and the limits. */
 export function AmountNotes({ terms, payment, obstacle, estimate, ...remittance }: AmountNotesProps) {
   if (obstacle === "remittance") return <AboveCardLimit {...remittance} />;
   if (obstacle) {

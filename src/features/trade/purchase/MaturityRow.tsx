@@ -4,7 +4,7 @@ import { TitledCell } from "@/ui_kit/views/TitledCell";
 import { CardRow } from "../common/CardRow";
 import { type Maturity, maturityTexts, showMaturitySheet } from "./maturitySheet";
 
-/** What becomes of the money at the end of a period. The choice only informs: a purchase doesn't carry it. */
+/** Explains what can happen to the money when the fund's period ends. The choice isn't sent with the purchase. */
 export function MaturityRow() {
   const [marked, setMarked] = useState<Maturity>("roll");
   const [chosen, setChosen] = useState<Maturity>("roll");

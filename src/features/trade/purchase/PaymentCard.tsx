@@ -8,12 +8,11 @@ import { PaymentRow } from "../pay_channels/PaymentRow";
 
 interface PaymentCardProps {
   payment: UserPaymentVO | undefined;
-  /** Until when a remittance must have arrived. */
+  /** The time by which a remittance must have arrived. */
   dueDate: string | undefined;
   onChoose: () => void;
 }
 
-/** How the purchase is paid. */
 export function PaymentCard({ payment, dueDate, onChoose }: PaymentCardProps) {
   return (
     <SectionCard title="支付方式" style={styles.card}>

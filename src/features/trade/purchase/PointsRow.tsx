@@ -3,7 +3,7 @@ import { TitledCell } from "@/ui_kit/views/TitledCell";
 import { CardRow } from "../common/CardRow";
 import type { PointsOffer } from "./pointsDiscount";
 
-/** Lets reward points pay the fee. */
+/** Lets the user pay a part of the fee with reward points (沐可). */
 export function PointsRow({ offer, isOn, onToggle }: { offer: PointsOffer; isOn: boolean; onToggle: () => void }) {
   const { canBeUsed, note } = offer;
   return (

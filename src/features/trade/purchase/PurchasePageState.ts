@@ -18,7 +18,6 @@ import { orderOf, type Purchase } from "./purchaseOrder";
 import { finishPurchase } from "./purchaseOutcome";
 import { defaultPayment, paymentFor } from "./purchasePayments";
 
-/** One fund, an amount, a way to pay: what the page says of them follows from the three. */
 export class PurchasePageState {
   readonly life = new Lifetime();
   readonly form: InvestmentForm;
@@ -60,7 +59,7 @@ export class PurchasePageState {
     return this.form.payments.some(({ buyChannel }) => buyChannel === BuyChannel.remittance);
   }
 
-  /** A remittance takes over from a card whose limit is too low, and gives way again. */
+  /** While the amount is above the chosen card's limit, a remittance from the same card takes its place. */
   get payment(): UserPaymentVO | undefined {
     const { payments, payment, yuan } = this.form;
     return paymentFor(yuan, payment, payments);
@@ -108,7 +107,7 @@ export class PurchasePageState {
     Analytics.onEvent("FundDetailEntryTradeRuleClick", { FundCode: this.args.code });
   }
 
-  /** The order is what stands there when the user confirms it; what is typed later belongs to the next one. */
+  /** Submits the order as it is after the checks. Changes in the form after that don't affect the order. */
   async confirm(): Promise<void> {
     const { form } = this;
     if (!(await form.checkOrder(this))) return;

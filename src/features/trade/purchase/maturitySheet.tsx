@@ -9,12 +9,12 @@ import { Label } from "@/ui_kit/views/Label";
 import { TitledCell } from "@/ui_kit/views/TitledCell";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** The money goes into the next period, or out into the cash account. */
+/** What happens when a fund's period ends: the money stays for the next one, or is paid out. */
 export type Maturity = "roll" | "redeem";
 
 type MaturityTexts = Record<Maturity, { title: string; detail: string }>;
 
-/** A purchase has no place for the choice: whoever wants his money back books that when the shares are his. */
+/** A purchase can't contain the choice, so the second text sends the user to the page of the holding later. */
 export const maturityTexts: MaturityTexts = {
   roll: { title: "到期后自动转入下一期", detail: "到期后本金和收益自动转入下一期,收益不间断" },
   redeem: { title: "到期日赎回到泉钱袋", detail: "份额确认后到持仓页预约,否则转入下一期" },
@@ -24,11 +24,11 @@ interface MaturityChoice {
   texts: MaturityTexts;
   marked: Maturity;
   onMark: (maturity: Maturity) => void;
-  /** Called by the button at the top alone, with what is marked then. */
+  /** Called with the marked option when the user taps the button at the top. */
   onDone?: (maturity: Maturity) => void;
 }
 
-/** Marking a choice leaves it open. */
+/** Opens a sheet with the two options. It stays open when the user marks one. */
 export function showMaturitySheet({ onDone, ...choice }: MaturityChoice): DialogBuilder {
   const dialog = bottomSheet();
   dialog.decoration = { ...dialog.decoration, backgroundColor: AppColors.pageBackground };

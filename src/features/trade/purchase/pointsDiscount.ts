@@ -2,14 +2,14 @@ import { BuyChannel, type ConfirmPaymentVO, type PurchaseApplyVO, type UserPayme
 import { doubleText } from "@/core/text";
 import { feeName } from "./purchaseChecks";
 
-/** How reward points can pay a part of the fee. */
+/** The offer to pay a part of the fee with reward points. */
 export interface PointsOffer {
   canBeUsed: boolean;
-  /** What they would pay, or why they can't. */
+  /** Says how much the points would pay, or why they can't. */
   note: string;
 }
 
-/** Nothing for who has no points, and for funds that don't take them. */
+/** Returns `undefined` if the user has no points, or the fund doesn't accept them. */
 export function pointsOffer(
   terms: PurchaseApplyVO,
   payment: UserPaymentVO | undefined,
@@ -27,7 +27,7 @@ export function pointsOffer(
   return { canBeUsed, note: `共${points}个沐可，本次可抵扣${yuan}元${feeName(terms)}` };
 }
 
-/** Points pay the fee of a card alone, and not where the purchase is free of one. */
+/** Whether points can pay a part of the fee. They only can for a card, and not for 一键购, which has no fee. */
 export function takesPoints(terms: PurchaseApplyVO, payment: UserPaymentVO | undefined): boolean {
   const isOffered = terms.useWuzoDiscount === true && availablePoints(terms) > 0;
   return isOffered && terms.oneClickBuy !== true && payment?.buyChannel === BuyChannel.bankCard;

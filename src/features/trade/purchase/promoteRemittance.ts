@@ -3,7 +3,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { remittancePromotion } from "../pay_channels/remittancePromotion";
 import { showRemitIntroDialog } from "./remitIntro";
 
-/** Leads to paying by remittance; the first time it is introduced. */
+/** Opens the page for remittances. The first time it shows an introduction before. */
 export function promoteRemittance(fundCode: string, businessFlag: string | undefined): void {
   if (remittancePromotion.wasShown) {
     pushPage("RemittanceOpenPage");

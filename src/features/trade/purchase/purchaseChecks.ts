@@ -4,7 +4,10 @@ import { doubleText } from "@/core/text";
 import { formatTenThousands } from "@/ui_kit/format/numbers";
 import { isAboveCardLimit, isAboveCashBalance } from "../pay_channels/payChannels";
 
-/** What keeps an amount from being bought: a message, or one of the two cases that the page can help with. */
+/**
+ * Why an amount can't be bought: a message for the user, "topUp" if the balance of the cash account is too low, or
+ * "remittance" if the amount is above the card's limit, so that the user should pay by remittance.
+ */
 export type Obstacle = { message: string } | "topUp" | "remittance";
 
 export function obstacleToAmount(
@@ -30,10 +33,10 @@ export function obstacleToAmount(
   return undefined;
 }
 
-/** Stands for no limit, as 0 does. */
+/** The back-end sends this value, or 0, if there is no limit. */
 const UNLIMITED = 99_999_999_999;
 
-/** The least and the most that can be bought at once and in a day. */
+/** Returns a text on how much can be bought at once and in a day. */
 export function limitsText(terms: PurchaseApplyVO, payment: UserPaymentVO | undefined): string {
   const isLimited = (value = 0) => value > 0 && value < UNLIMITED;
   const yuan = (value = 0) => `${doubleText(value)}元`;
@@ -48,7 +51,7 @@ export function limitsText(terms: PurchaseApplyVO, payment: UserPaymentVO | unde
   return `单笔最少买入${least},单笔最大买入金额${most(maxPerBuyAmount)},单日最大买入金额${most(maxPerDayBuyAmount)}`;
 }
 
-/** What the back-end calls the fee of this purchase. */
+/** Returns the name of the fee, which depends on whether the user subscribes to a new fund ("20"). */
 export function feeName({ businessFlag }: PurchaseApplyVO): string {
   if (!businessFlag) return "手续费";
   return businessFlag === "20" ? "认购费" : "申购费";

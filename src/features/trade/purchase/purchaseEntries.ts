@@ -3,7 +3,7 @@ import { pensionFundCode } from "@/core/config/specialFunds";
 import { AccountGate } from "@/features/verification";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 
-/** Where a purchase leads back to; without it the way ends at the tabs. */
+/** Called when the user leaves the result of a purchase. Without this callback they return to the tab 我的. */
 export type PurchaseDone = (hasBought: boolean, orderNo: string) => void;
 
 /** Opens the purchase page if the user may buy the fund. */
@@ -17,7 +17,7 @@ export async function entryFundPurchaseSubscribePage(
   if (mayTrade) pushPage("PurchasePage", { code, onDone, accepted });
 }
 
-/** Opens a regular investment plan to who may buy its fund: a new one, or the one to change. */
+/** Opens the form for a new investment plan, or for changing `plan`, if the user may buy the fund. */
 export async function entryAipPage(
   code: string,
   name: string,

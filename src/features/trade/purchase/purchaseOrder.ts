@@ -9,7 +9,7 @@ import { feeSummary } from "../common/FeeText";
 import { type OrderConfirmation, orderNamed, type TradeOrder } from "../order/TradeOrder";
 import { payChannelTitle, payerKey } from "../pay_channels/payChannels";
 
-/** One purchase as it stood when the user pressed the button. */
+/** A complete purchase, ready to be submitted. */
 export interface Purchase {
   fund: { code: string; name: string };
   amount: Big;
@@ -37,7 +37,10 @@ export function orderOf(purchase: Purchase): TradeOrder<TradeSubmitResultVO> {
   };
 }
 
-/** One order, or one for each part of a merged payment that was made. Nothing where the answer leaves one open. */
+/**
+ * Returns the number of the order that was made. If the payment was split, returns the numbers of all parts that were
+ * paid, or `undefined` if the reply doesn't tell what became of a part.
+ */
 export function paidOrders({ orderNo, purchaseResultList: parts = [] }: TradeSubmitResultVO): string[] | undefined {
   if (parts.length === 0) return orderNamed(orderNo);
   const paid = parts.filter(({ code }) => code === ReplyCode.success);
@@ -67,7 +70,7 @@ function buyByBank(purchase: Purchase, confirmation: OrderConfirmation): Promise
   });
 }
 
-/** Where no part could be paid, the purchase was refused. */
+/** The back-end may split the payment. Rejects with the reason for the first part if no part could be paid. */
 async function buyFromCash(
   { fund, amount }: Purchase,
   { serialNumber, tradePasswd }: OrderConfirmation,

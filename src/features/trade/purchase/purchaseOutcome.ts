@@ -6,7 +6,7 @@ import { rememberPayChannel } from "../pay_channels/lastPayChannel";
 import type { PurchaseDone } from "./purchaseEntries";
 import { type Purchase, paidOrders } from "./purchaseOrder";
 
-/** Leads on from a submitted purchase to its result. */
+/** Shows the result of a purchase. */
 export function finishPurchase(
   { fund, amount, payment }: Purchase,
   result: TradeSubmitResultVO,

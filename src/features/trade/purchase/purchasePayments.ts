@@ -2,13 +2,13 @@ import type { BigSource } from "big.js";
 import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
 import { isAboveCardLimit } from "../pay_channels/payChannels";
 
-/** The one that paid last, else the first. A cash account that has to be upgraded can't pay. */
+/** Returns the method that paid last, or else the first one. A cash account that has to be upgraded can't pay. */
 export function defaultPayment(payments: UserPaymentVO[]): UserPaymentVO | undefined {
   const usable = payments.filter(({ toUpgradeCashFund }) => !toUpgradeCashFund);
   return usable.find(({ recentUsed }) => recentUsed) ?? usable[0];
 }
 
-/** A remittance from the same card takes over where the card may not pay so much at once. */
+/** Returns the chosen method, or a remittance from the same card if the amount is above the card's limit. */
 export function paymentFor(
   amount: BigSource,
   chosen: UserPaymentVO | undefined,

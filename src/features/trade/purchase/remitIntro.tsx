@@ -13,7 +13,7 @@ const BLUE = "#3E5CD7";
 const headline = { size: 24, weight: "600", lineHeight: 1.5, color: AppColors.textTitle } as const;
 const explanation = { size: 13, lineHeight: 1.5, color: AppColors.textBody };
 
-/** Introduces paying by bank remittance. The caller shows it; its button leaves it open. */
+/** Returns a sheet that introduces remittances. Its button calls `onConfirm` and leaves the sheet open. */
 export function showRemitIntroDialog(onConfirm?: () => void): DialogBuilder {
   const dialog = bottomSheet();
   dialog.add(<SheetHeader onClose={() => dialog.dismiss()} />);

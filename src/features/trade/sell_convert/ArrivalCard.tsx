@@ -15,7 +15,7 @@ interface ArrivalCardProps {
   onChoose: (arrival: FundChannelAccountVO) => void;
 }
 
-/** Where the money of the sale goes. */
+/** Lets the user choose the account that gets the money of a sale. */
 export function ArrivalCard({ arrivals, chosen, onChoose }: ArrivalCardProps) {
   return (
     <SectionCard title="到账方式" style={styles.card}>

@@ -12,7 +12,7 @@ import type { SellConvertPageState } from "./SellConvertPageState";
 import { ShareAmountInput, ShareHint } from "./ShareAmountInput";
 import { TargetRow } from "./TargetRow";
 
-/** Turns shares of one holding into those of another fund. */
+/** The tab 转换, which converts a holding into another fund. */
 export const ConvertPage = observer(function ConvertPage({ form }: { form: SellConvertPageState }) {
   const state = usePageState(() => new ConvertPageState(form));
   const { terms, holding } = state;

@@ -19,7 +19,7 @@ import { obstacleToConversion } from "./shareChecks";
 import { finishShareOrder, orderToConvert } from "./shareOrders";
 import type { TargetFundChoice } from "./TargetFundPickerPageState";
 
-/** Shares of one holding, the fund that they are to become, and the consent to that fund's documents. */
+/** The conversion of a holding into another fund, the target, whose documents the user has to agree to. */
 export class ConvertPageState {
   readonly life = new Lifetime();
   readonly entry: ShareEntry;
@@ -27,7 +27,7 @@ export class ConvertPageState {
     load: () => this.loadDocuments(),
   });
   target: TargetFundChoice | undefined = undefined;
-  /** Of the target alone. */
+  /** The documents of the target. */
   private documents: Loader<UnreadFileResultVO> | undefined = undefined;
   /** The latest request for the documents, which the loader sends again after a captcha. */
   private request: Promise<UnreadFileResultVO> | undefined;
@@ -105,9 +105,9 @@ export class ConvertPageState {
     return { shares: this.entry.field.text };
   }
 
-  /** Looks at the target as it is now: the terms don't tell how risky it is, but the market does. */
+  /** Reloads the target's documents and risk level, which the terms lack, and checks whether the user may buy it. */
   private async mayBuy({ code }: TargetFundChoice): Promise<boolean> {
-    // One after the other: asked together, both might want a captcha by turns for ever.
+    // One after the other, because requests at the same time could demand captchas in turn, without end.
     const { documents, riskLevel } = await withLoading(async () => ({
       documents: await TradeApi.getUnreadFiles(code),
       riskLevel: await marketRiskOf(code),
@@ -116,6 +116,7 @@ export class ConvertPageState {
     return this.gate.check(riskLevel);
   }
 
+  /** Checks whether the user may buy a preset target. `TargetFundPickerPage` checks the others. */
   private async checkUser(fundRiskLevel: number | undefined): Promise<void> {
     const retest = () => pushReplacementPage("RiskQuestionnairePage");
     const verdict = await AccountGate.checkBeforeTrade({ fundRiskLevel, retest, life: this.life });
@@ -139,12 +140,12 @@ export class ConvertPageState {
     this.documents.load();
   }
 
-  /** Of the target alone. */
+  /** `accepted` is the risk of the present target. */
   private acceptRisk(accepted: AcceptedRisk | undefined): void {
     this.gate = new FormGate(this.life, accepted);
   }
 
-  /** Waits for them, and asks once more where that has failed. */
+  /** Waits for the target's documents, and reloads them if that has failed. */
   private async loadDocuments(): Promise<void> {
     const { documents } = this;
     if (!documents) return;
@@ -153,7 +154,7 @@ export class ConvertPageState {
     if (needsCaptcha(documents.error)) throw documents.error;
   }
 
-  /** There is one wherever the tab can be opened. */
+  /** Never `undefined` while the tab is open. */
   private get offer() {
     return this.form.conversion as NonNullable<SellConvertPageState["conversion"]>;
   }

@@ -5,7 +5,7 @@ import { fittingSize } from "@/ui_kit/layout/fittingSize";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
-/** What a holding is worth, its shares, and how many of them can be sold now. */
+/** Shows the value of a holding, its shares, and how many of them can be sold now. */
 export function HoldingFigures({ holding }: { holding: FundChannelVO }) {
   const { holdAssets, holdShare, usableShare } = holding;
   return (

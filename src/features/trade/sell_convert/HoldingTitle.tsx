@@ -3,7 +3,6 @@ import { TextFormat } from "@/ui_kit/format/TextFormat";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
-/** The fund that is held. */
 export function HoldingTitle({ fund }: { fund: { name?: string; code?: string } }) {
   return (
     <Label size={15} weight="500" color={AppColors.textTitle} style={styles.title}>

@@ -11,12 +11,12 @@ interface OptionRowProps {
   note: string;
   isChosen: boolean;
   onChoose: () => void;
-  /** At the left. */
   logo?: ReactNode;
+  /** The pictures at the right. */
   marks: { chosen: PictureName; other?: PictureName };
 }
 
-/** One of several that lie open on a page. */
+/** One of several options on a page. */
 export function OptionRow({ title, note, isChosen, onChoose, logo, marks }: OptionRowProps) {
   const mark = isChosen ? marks.chosen : marks.other;
   return (

@@ -8,7 +8,7 @@ import { TabBar } from "@/ui_kit/views/TabBar";
 import type { SellConvertTab } from "./SellConvertPageState";
 
 interface SellConvertBarProps {
-  /** Missing where the user has no choice. */
+  /** The open tab. `undefined` if the user can't change it, which hides the tabs. */
   tab: SellConvertTab | undefined;
   onSelect: (tab: SellConvertTab) => void;
   recommendsConverting: boolean;
@@ -16,7 +16,7 @@ interface SellConvertBarProps {
 
 const tabs: SellConvertTab[] = ["sell", "convert"];
 
-/** The top of the page, where the user changes between selling and converting. */
+/** The title bar with the tabs 卖出 and 转换. */
 export function SellConvertBar({ tab, onSelect, recommendsConverting }: SellConvertBarProps) {
   const { top } = useSafeAreaInsets();
   return (

@@ -14,9 +14,10 @@ import type { TargetFundChoice } from "./TargetFundPickerPageState";
 
 export type SellConvertTab = "sell" | "convert";
 
-/** One holding, and whether it is to be sold or converted. */
+/** The sale or conversion of one holding. */
 export class SellConvertPageState {
   tab: SellConvertTab;
+  /** The fund to convert into, if it was chosen before the page opened. */
   readonly presetTarget: TargetFundChoice | undefined;
   readonly tradeTerms: TradeTerms<RedeemConvertApplyVO>;
   readonly life = new Lifetime();
@@ -64,7 +65,7 @@ export class SellConvertPageState {
     Analytics.onEvent(event, { FundCode: code });
   }
 
-  /** Terms and holding of the open tab. */
+  /** The terms and the holding of the open tab. */
   private get shown() {
     return this.tab === "sell" ? this.sale : this.conversion;
   }
@@ -74,7 +75,7 @@ export class SellConvertPageState {
     return tab === "sell" ? redeemable && this.sale !== undefined : convertible && this.conversion !== undefined;
   }
 
-  /** The present terms of the holding that was chosen, of which nothing may be left. */
+  /** Returns the latest terms with the chosen holding, which has 0 shares if it is gone. */
   private withHolding<K extends "redeemTradeApplyVO" | "convertTradeApplyVO">(kind: K) {
     const { applyData, holding: chosen } = this.args;
     const holdingIn = (terms: RedeemConvertApplyVO | undefined) =>

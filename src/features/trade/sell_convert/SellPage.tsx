@@ -12,7 +12,7 @@ import type { SellConvertPageState } from "./SellConvertPageState";
 import { SellPageState } from "./SellPageState";
 import { ShareAmountInput, ShareHint } from "./ShareAmountInput";
 
-/** Sells shares of one holding. */
+/** The tab 卖出 for a holding. */
 export const SellPage = observer(function SellPage({ form }: { form: SellConvertPageState }) {
   const state = usePageState(() => new SellPageState(form));
   const { terms, holding } = state;

@@ -8,7 +8,7 @@ import { ShareEntry } from "./ShareEntry";
 import { obstacleToSale } from "./shareChecks";
 import { finishShareOrder, orderToSell } from "./shareOrders";
 
-/** Shares of one holding, where their money goes, and whether it gets there at once. */
+/** The sale of a holding: how many shares, where the money goes, and whether it arrives at once. */
 export class SellPageState {
   readonly life = new Lifetime();
   readonly entry: ShareEntry;
@@ -28,7 +28,7 @@ export class SellPageState {
     return this.offer.holding;
   }
 
-  /** Where the money can go; the cash account comes first. */
+  /** The accounts that can get the money, with the cash account first. */
   get arrivals(): FundChannelAccountVO[] {
     const { fundChannelAccounts = [] } = this.holding;
     return [true, false].flatMap((isCash) =>
@@ -43,12 +43,12 @@ export class SellPageState {
     return arrivals.find(isChosen) ?? arrivals[0];
   }
 
-  /** Only a bank card can get the money at once or later. */
+  /** Whether the user can choose when the money arrives. They can't for the cash account. */
   get offersQuick(): boolean {
     return this.terms.supportQuickRedeem === true && this.arrival?.cashFundCode !== true;
   }
 
-  /** Whether the money is to arrive at once, for which the day has a limit. */
+  /** Whether the money is to arrive at once, which has a limit for each day. */
   private get isQuick(): boolean {
     return this.offersQuick && this.wantsQuick;
   }
@@ -97,13 +97,13 @@ export class SellPageState {
     return { shares: this.entry.field.text };
   }
 
-  /** There is one wherever the tab can be opened. */
+  /** Never `undefined` while the tab is open. */
   private get offer() {
     return this.form.sale as NonNullable<SellConvertPageState["sale"]>;
   }
 }
 
-/** What is said of one may have changed since it was chosen. */
+/** Identifies an account that can get the money. Its description may change with new terms. */
 export function arrivalKey({ cashFundCode, displayName }: FundChannelAccountVO): string {
   return `${cashFundCode}${displayName}`;
 }

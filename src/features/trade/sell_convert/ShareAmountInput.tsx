@@ -16,14 +16,14 @@ interface ShareAmountInputProps {
   label: string;
   entry: ShareEntry;
   onOpenRules: () => void;
-  /** What is wrong with the number, or what follows from it. */
+  /** The hint below the number of shares. */
   children: ReactNode;
 }
 
-/** Fewer than these aren't worth dividing. */
+/** With fewer shares, the only shortcut is 全部. */
 const WORTH_DIVIDING = 100;
 
-/** Where the number of shares is typed or chosen. */
+/** The card for the number of shares. */
 export const ShareAmountInput = observer(function ShareAmountInput(props: ShareAmountInputProps) {
   const { label, entry, onOpenRules, children } = props;
   const { field, usable } = entry;
@@ -70,7 +70,7 @@ const ShortcutPill = observer(function ShortcutPill({ entry, shortcut }: { entry
   );
 });
 
-/** Beneath the number. */
+/** Shows what is wrong with the number of shares, or when the order is confirmed. */
 export function ShareHint({ obstacle, rule }: { obstacle: string | undefined; rule: string }) {
   return (
     <Label
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   chosen: { borderColor: AppColors.brandRed },
-  // Room for two lines, so that nothing moves while the number is typed.
+  // High enough for two lines, so that nothing moves while the user types.
   hint: {
     minHeight: 50,
     marginTop: 12,

@@ -4,7 +4,7 @@ import type { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { amountField } from "@/ui_kit/forms/fields";
 
-/** What a tap can fill in, as a part of all shares. */
+/** The buttons that fill in a part of all shares. */
 export const shortcuts = [
   { title: "1/3", part: 0.3333333333333333 },
   { title: "1/2", part: 0.5 },
@@ -14,12 +14,12 @@ export const shortcuts = [
 export type Shortcut = (typeof shortcuts)[number];
 export const ALL = shortcuts[2];
 
-/** How many shares of a holding are to be sold or converted, typed or by a shortcut. */
+/** The number of shares to sell or convert, typed or set by a shortcut. */
 export class ShareEntry {
   readonly field = amountField({ onEdit: () => this.forgetShortcut() });
   shortcut: Shortcut | undefined = undefined;
 
-  /** `usableShare` gives the shares as they are now: an order may have taken some of them. */
+  /** `usableShare` returns how many shares can be sold now, which may change after each order. */
   constructor(
     life: Lifetime,
     private readonly usableShare: () => number | undefined,
@@ -33,7 +33,7 @@ export class ShareEntry {
     );
   }
 
-  /** Orders take hundredths of a share; a smaller rest can't be sold. */
+  /** The shares that can be sold now. Rounded down, because orders only take hundredths of a share. */
   get usable(): Big {
     return Big(this.usableShare() ?? 0).round(2, Big.roundDown);
   }

@@ -5,7 +5,6 @@ import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { openGoalPlan } from "@/web/webPages";
 
-/** The holdings of one fund, of which one is chosen. */
 export class ShareSelectionPageState {
   selected: FundChannelVO | undefined = undefined;
 
@@ -34,7 +33,7 @@ export class ShareSelectionPageState {
     else showToast("可用份额为0,此份额不可转换/赎回!");
   }
 
-  /** Its owner can end it there. */
+  /** Opens the plan that blocks a holding, where the user can end it. */
   private openPlan(protocolNo = ""): void {
     const { code = "" } = this.args.applyData.redeemTradeApplyVO ?? {};
     openGoalPlan(code, protocolNo);

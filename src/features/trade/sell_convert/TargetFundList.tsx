@@ -16,7 +16,7 @@ interface TargetFundListProps {
   onChoose: (fund: TargetFundVO) => void;
 }
 
-/** The funds of one group, each with its button. */
+/** The funds of one tab, each with the button 转入. */
 export function TargetFundList({ funds, onChoose }: TargetFundListProps) {
   const { bottom } = useSafeAreaInsets();
   if (funds.length === 0) return <EmptyText text="暂无可选目标基金" color={AppColors.pageBackground} />;
@@ -69,7 +69,7 @@ function TargetFundRow({ fund, isLast, onChoose }: TargetFundRowProps) {
     <View style={[styles.row, styles.fund, isLast && styles.last]}>
       <View style={styles.wide}>
         <Label size={NAME_SIZE} numberOfLines={2} aria-label={name}>
-          {/* A line may end early. */}
+          {/* One character less than two lines hold, because the first line may end early. */}
           {TextFormat.fundWithin(2 * lettersInLine - 1, name)}
         </Label>
         <Label size={12} font="DIN-Regular" color={AppColors.textSecondary}>
@@ -93,9 +93,9 @@ function TargetFundRow({ fund, isLast, onChoose }: TargetFundRowProps) {
 const ROW_HEIGHT = 76;
 const NAME_SIZE = 14;
 const [MARGIN, PADDING] = [16, 15];
-/** What a row leaves free at its sides. */
+/** The space at the sides of a row. */
 const AROUND = 2 * (MARGIN + PADDING);
-/** As much as its title needs. */
+/** The width of the column 近一年涨跌幅. */
 const CHANGE = 74;
 
 const styles = StyleSheet.create({

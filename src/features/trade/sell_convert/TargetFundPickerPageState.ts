@@ -8,7 +8,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { Loader } from "@/ui_kit/state/Loader";
 
-/** The groups of funds, as their tabs are called. */
+/** The title of each tab, and the field of the reply that has its funds. */
 export const targetGroups = [
   ["股票类", "stockTarget"],
   ["债券类", "bondTarget"],
@@ -17,6 +17,7 @@ export const targetGroups = [
   ["持仓", "userHoldingTarget"],
 ] as const;
 
+/** The fund into which shares are converted. */
 export interface TargetFundChoice {
   code: string;
   name: string;
@@ -54,7 +55,7 @@ export class TargetFundPickerPageState {
     this.tab = tab;
   }
 
-  /** The fund is bought, so the user has to be ready for its risk. */
+  /** Checks first whether the user may buy the fund, because a conversion buys it. */
   async choose({ code = "", name = "", riskLevel }: TargetFundVO): Promise<void> {
     const { mayTrade, accepted } = await AccountGate.checkBeforeTrade({ fundRiskLevel: riskLevel });
     if (mayTrade) this.page.close({ code, name, riskLevel, accepted });

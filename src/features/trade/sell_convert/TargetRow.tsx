@@ -6,7 +6,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import type { TargetFundChoice } from "./TargetFundPickerPageState";
 
-/** What the shares are to become. Without `onPick` that is settled. */
+/** The fund into which the shares are converted. Without `onPick` the user can't choose another one. */
 export function TargetRow({ target, onPick }: { target: TargetFundChoice | undefined; onPick?: () => void }) {
   return (
     <>

@@ -39,7 +39,7 @@ const sale = {
 const applyData = { redeemTradeApplyVO: sale, convertTradeApplyVO: sale } as RedeemConvertApplyVO;
 const offer = { applyData, holding, redeemable: true, convertible: true, fromAppEntry: false };
 
-/** What the back-end says of the sale from now on. */
+/** Changes the terms of the sale, which the app loads the next `times` times. */
 const change = (redeemTradeApplyVO: object, times = 9) =>
   world.reply({ path: "/trade/applyRedeemConvert", times, body: success({ ...applyData, redeemTradeApplyVO }) });
 
@@ -235,7 +235,7 @@ test("a sale after 15:00 is told its new day first, and can be given up", async 
 });
 
 describe("after a lost answer", () => {
-  /** With the terms as they are now. */
+  /** Opens the sale and the conversion of a holding with its present terms. */
   async function openHolding() {
     const terms = await TradeApi.applyRedeemConvert("000003", "");
     const [held] = terms.redeemTradeApplyVO?.fundChannels ?? [];

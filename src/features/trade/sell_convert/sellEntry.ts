@@ -9,7 +9,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { tellApplyFailure } from "../terms/applyFailure";
 
-/** The fund that is held, and what may be done with it. */
+/** The fund to sell or convert, and which of both is possible. */
 interface FundForSale {
   code: string;
   name: string;
@@ -18,7 +18,7 @@ interface FundForSale {
   riskLevel?: number;
 }
 
-/** Leads the app's own buttons to the sale or conversion of a fund: the user chooses among the holdings of it. */
+/** Called by the app's own buttons. Lets the user choose a holding of the fund, and sell or convert it. */
 export function entrySellConvert(fund: FundForSale): void {
   applyForSale(fund, async (applyData) => {
     const hint = applyData.redeemTradeApplyVO?.redeemConfirmHint;
@@ -48,13 +48,13 @@ function showRedeemRetainDialog(hint: string, code: string, onStay: () => void):
 type SaleOrConversion = FundForSale & Pick<PageArguments<"SellConvertPage">, "targetCode" | "targetName">;
 
 /**
- * Leads web pages, and who pays with a former cash fund, to the sale or conversion of a fund: one holding needs no
- * choice, and a target is kept.
+ * Called by web pages, and for a cash account that still holds the former cash fund. Lets the user sell or convert the
+ * fund, at once if there is only one holding. With `targetCode` they can only convert it into that fund.
  */
 export function sellOrConvert(sale: SaleOrConversion): void {
   const { code: _, name: __, ...offer } = sale;
   applyForSale(sale, async (applyData) => {
-    // Whatever a web page says of it: a careful investor must not get past the gate by its word.
+    // Loaded, because a web page could name a lower risk level, and the user would get no warning.
     const targetRiskLevel = sale.targetCode ? await marketRiskOf(sale.targetCode) : undefined;
     const args = { applyData, fromAppEntry: false, ...offer, targetRiskLevel };
     const [holding, ...others] = holdingsIn(applyData);

@@ -11,7 +11,10 @@ interface Shares {
 
 type Limits = Pick<RedeemTradeApplyVO, "minSharePerSell" | "minReservedShare">;
 
-/** Why so many shares can't be sold. `quickLimit` is given while the money is to arrive at once. */
+/**
+ * Returns why this number of shares can't be sold. `quickLimit`, in yuan, is set if the money is to arrive at once.
+ * Only money-market funds offer that, and their shares are worth one yuan each.
+ */
 export function obstacleToSale(entry: Shares, limits: Limits, quickLimit: number | undefined): string | undefined {
   const { minSharePerSell: least = 0, minReservedShare: rest = 0 } = limits;
   switch (entry.isEmpty ? undefined : brokenLimit(entry, limits)) {
@@ -43,7 +46,7 @@ export function obstacleToConversion(
   return hasTarget ? undefined : "请选择转入基金";
 }
 
-/** All shares together can always be sold, however few they are. */
+/** Returns the limit that the number of shares breaks. All shares together can be sold, however few they are. */
 function brokenLimit({ shares, usable }: Shares, limits: Limits): "most" | "least" | "rest" | undefined {
   const { minSharePerSell = 0, minReservedShare = 0 } = limits;
   if (shares.gt(usable)) return "most";

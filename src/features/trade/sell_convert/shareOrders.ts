@@ -26,7 +26,7 @@ export function orderToConvert(fund: Fund, conversion: Conversion, target: Fund)
   return shareOrder(fund, conversion, summary, (confirmation) => TradeApi.convert({ ...conversion, ...confirmation }));
 }
 
-/** To the user both are a sale, and neither request has a place for the code of an SMS. */
+/** Both orders are called 卖出 on the screen, and neither request can contain an SMS code. */
 function shareOrder(
   fund: Fund,
   { holding, ...order }: Sale | Conversion,
@@ -56,7 +56,6 @@ function sharesText({ applyShare }: { applyShare: number }): string {
   return `${TextFormat.thousands(applyShare)}份`;
 }
 
-/** Leads on from a submitted sale or conversion. */
 export function finishShareOrder({ orderNo = "" }: TradeSubmitResultVO, page: PageHandle): void {
   showTradeResults([{ orderNo }], page, "提交成功");
 }

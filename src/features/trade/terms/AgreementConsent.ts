@@ -8,25 +8,25 @@ import { showToast } from "@/ui_kit/dialog/toast";
 import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 
 interface AgreementConsentOptions {
-  /** False where the user reads what he wants to, from the list. */
+  /** Whether documents that must be read are opened before the user can agree. True by default. */
   opensFiles?: boolean;
-  /** Completes when `files` has the documents, where they may come late. Fails if they need a captcha first. */
+  /** Waits for the documents, if they are loaded after the form. Rejects if a captcha is needed. */
   load?: () => Promise<void>;
 }
 
 /**
- * The consent to a trade's documents, and to no others that may take their place. Those that the back-end wants to be
- * read are opened one by one before it.
+ * The user's consent to the documents of a trade. If a document is replaced, the user has to agree again. Before the
+ * consent is given, the documents that must be read are opened one after the other.
  */
 export class AgreementConsent {
-  /** To these the user has agreed; missing until he has. */
+  /** The documents to which the user has agreed. `undefined` if they haven't. */
   private agreed: Set<string> | undefined = undefined;
-  /** A second press may come before the first has opened anything. */
+  /** Ignores a second tap while a document is being opened. */
   private readonly unlessBusy = oneAtATime();
-  /** The documents that he has read. */
+  /** The documents that the user has read. */
   private readonly confirmed = new Set<string>();
 
-  /** `files` gives the documents as they are now; without any there is nothing to consent to. */
+  /** `files` returns the documents that the trade has now. */
   constructor(
     private readonly files: () => UnreadFileVO[] | undefined,
     private readonly options: AgreementConsentOptions = {},
@@ -45,12 +45,12 @@ export class AgreementConsent {
     else await this.whenLoaded(() => this.readOn());
   }
 
-  /** To all that is there now. */
+  /** Gives the consent to all present documents. */
   give(): void {
     this.agreed = new Set(this.present.map(nameOf));
   }
 
-  /** For another trade with documents of its own. */
+  /** Called when the user chooses another fund. */
   forget(): void {
     this.agreed = undefined;
     this.confirmed.clear();
@@ -82,6 +82,7 @@ export class AgreementConsent {
     });
   }
 
+  /** Opens the next document that must be read, or gives the consent. */
   private async readOn(): Promise<void> {
     const files = this.present;
     const next = files.find((file) => file.userPrompt && !this.confirmed.has(nameOf(file)));
@@ -103,7 +104,7 @@ export class AgreementConsent {
   }
 }
 
-/** The address may carry a signature that is another each time. */
+/** Identifies a document. Leaves out the query of its address, which may contain a new signature each time. */
 function nameOf({ textNo, textName, version, textAddress = "" }: UnreadFileVO): string {
   return JSON.stringify([textNo, textName, version, textAddress.split("?")[0]]);
 }

@@ -11,19 +11,19 @@ import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { withLoading } from "@/ui_kit/dialog/loading";
 
 interface FeeEstimatorOptions {
-  /** The same for all questions of one page. */
+  /** Shared by all fee requests of one page. */
   requestId?: string;
   onFailed?: (error: unknown) => void;
 }
 
-/** An order goes without its estimate rather than keep the user longer. */
+/** In milliseconds. How long an order waits for its fee. */
 const PATIENCE = 1500;
 
-/** What a trade would cost. An answer stays until there is a later one, and only another question takes it away. */
+/** Estimates the fee of a trade. A known fee stays while it is reloaded, and disappears when the trade changes. */
 export class FeeEstimator {
   estimate: ConfirmPaymentVO | undefined = undefined;
   isAsking = false;
-  /** As it was asked last: an answer to an earlier one comes too late. */
+  /** The latest request for a fee. Replies to earlier ones are ignored. */
   private question: FeeQuestion | undefined = undefined;
   private readonly requestId: string;
   private readonly onFailed: (error: unknown) => void;
@@ -37,7 +37,7 @@ export class FeeEstimator {
     observed(this);
   }
 
-  /** For the user, who is told once that it can't be had, unless he has gone on, such as to the keypad. */
+  /** Loads the fee for the page. Shows a failure only once, and not while a dialog is open, such as the keypad. */
   ask(question: FeeQuestion): void {
     const isNew = !this.question || nameOf(question) !== nameOf(this.question);
     if (isNew) this.forget();
@@ -45,7 +45,7 @@ export class FeeEstimator {
     this.request(question, isNew);
   }
 
-  /** Asks for the fee once more for an order, which waits a moment, and is confirmed anew after a captcha. */
+  /** Reloads the fee before an order. Rejects only if a captcha is needed. */
   async renew(): Promise<void> {
     if (!this.question) return;
     const answer = this.fetch({ ...this.question }).catch((error) => {
@@ -54,7 +54,7 @@ export class FeeEstimator {
     await withLoading(() => Promise.race([answer, pause(PATIENCE)]));
   }
 
-  /** Until the next question. */
+  /** Removes the fee until the next `ask`. */
   forget(): void {
     this.question = undefined;
     this.answer(undefined);
@@ -96,7 +96,7 @@ export class FeeEstimator {
   }
 }
 
-/** What a way to pay has left changes with every trade, and its fee doesn't. */
+/** Identifies a request. Leaves out the balance of the payment method, because it doesn't change the fee. */
 function nameOf({ payment, ...question }: FeeQuestion): string {
   return JSON.stringify([question, payment?.buyChannel, payment?.bankSerial]);
 }

@@ -19,25 +19,24 @@ interface InvestmentFormOptions {
   life: Lifetime;
   page: PageHandle;
   code: string;
-  /** By the check before the page. */
+  /** The risk that the user has accepted before the form opened. */
   accepted: AcceptedRisk | undefined;
-  /** What the investment begins with. */
   load: () => Promise<PurchaseApplyVO>;
-  /** What the page says of the days on which its orders get their price and are confirmed. */
+  /** Returns the form's text on when an order gets its price and is confirmed. */
   rule?: (terms: PurchaseApplyVO) => string | undefined;
-  /** Until the user chooses another one. */
+  /** Returns the payment method to use until the user chooses one. */
   defaultPayment: (payments: UserPaymentVO[]) => UserPaymentVO | undefined;
-  /** Of the amount as it stands; missing while there is nothing to ask. */
+  /** Returns the request for the present fee, or `undefined` if something is missing for it. */
   feeQuestion: () => FeeQuestion | undefined;
 }
 
-/** What the purchase of a fund and a plan for it have in common: terms, amount, way to pay, fee and consent. */
+/** The common part of the forms for purchases and plans: terms, amount, payment method, fee and consent. */
 export class InvestmentForm {
   readonly tradeTerms: TradeTerms<PurchaseApplyVO>;
   readonly fee: FeeEstimator;
   readonly consent = new AgreementConsent(() => this.terms?.unreadFileResult?.unreadFileList);
   readonly amount = amountField({ onEdit: () => this.beginTyping() });
-  /** The user has paused, with an amount or none: he is told then what is wrong with it, or what it costs. */
+  /** Whether the user has stopped typing. Only then the form shows the fee or an error. */
   isSettled = false;
   private readonly gate: FormGate;
   private readonly typing: TypingPause;
@@ -51,7 +50,7 @@ export class InvestmentForm {
       life,
       page,
       load: () => {
-        // The next list may suggest another one.
+        // Keeps the payment method on the screen, because the new terms may have another default.
         this.chosenPayment = this.payment;
         return load();
       },
@@ -97,7 +96,7 @@ export class InvestmentForm {
     return parseDecimal(this.amount.text) ?? Big(0);
   }
 
-  /** What the user sees of his order, but for what only one of the pages has. */
+  /** What the user sees of the order on both forms. Each form adds values of its own. */
   get seen(): Seen {
     return { amount: this.yuan.toFixed(), fare: this.fee.estimate?.fare };
   }
@@ -106,7 +105,7 @@ export class InvestmentForm {
     return this.terms?.userPayments ?? [];
   }
 
-  /** The way to pay that stands there, for as long as it is offered. */
+  /** The method that the user has chosen, while it is offered, otherwise the default. */
   get payment(): UserPaymentVO | undefined {
     const { payments, chosenPayment } = this;
     return findPayChannel(chosenPayment, payments) ?? this.options.defaultPayment(payments);
@@ -116,24 +115,24 @@ export class InvestmentForm {
     this.chosenPayment = payment;
   }
 
-  /** Before anything goes by the amount: what was typed last counts too. */
+  /** Ends the pause after the last keystroke, so that the amount is checked before it is used. */
   finishTyping(): void {
     this.typing.finish();
   }
 
-  /** Follows the press of the button. Returns whether the order is still what the user sees, and whether they may buy. */
+  /** Called when the user taps 确定. Completes with whether the order is still as they see it, and they may buy. */
   checkOrder(order: OrderPage): Promise<boolean> {
     const { tradeTerms, fee, gate, options } = this;
     this.amount.blur();
     this.finishTyping();
     return tradeTerms.checkOrder(order, async () => {
-      // One after the other: asked together, both might want a captcha by turns for ever.
+      // One after the other, because requests at the same time could demand captchas in turn, without end.
       await fee.renew();
       return gate.check(this.terms?.riskLevel, options.code);
     });
   }
 
-  /** Checks the same once more when the password has been typed. */
+  /** Called once the user has typed the password. Repeats the checks if their result may have changed. */
   async checkAgain(): Promise<boolean> {
     return (await this.tradeTerms.checkAgain()) && this.gate.checkAgain(this.terms?.riskLevel);
   }

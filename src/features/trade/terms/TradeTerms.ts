@@ -19,28 +19,28 @@ interface TradeTermsOptions<T> {
   life: Lifetime;
   page: PageHandle;
   load: () => Promise<T>;
-  /** Those that were there before the page opened. */
+  /** Terms that were loaded before the page opened. */
   known?: T;
-  /** What the page says of the days on which its orders get their price and are confirmed. */
+  /** Returns the form's text on when an order gets its price and is confirmed. It changes at 15:00. */
   rule?: () => string | undefined;
-  /** In place of a dialog. */
+  /** Shows a failure. By default in a dialog. */
   tell?: (error: unknown) => void;
 }
 
-/** What the user sees of his order, by any names. What isn't known yet is left out. */
+/** What the user sees of an order, as named values. `undefined` stands for a value that is still loading. */
 export type Seen = Record<string, unknown>;
 
-/** Where an order is confirmed. */
+/** A form with an order that the user can confirm. */
 export interface OrderPage {
-  /** Nothing while it can't be ordered. */
+  /** What the user sees on the form. `undefined` if the order can't be submitted. */
   readonly seen: Seen | undefined;
-  /** Values that new terms may change until the keypad shows them, such as the number of all shares. */
+  /** Values that may still change until the keypad shows them, such as the number of shares after a tap on 全部. */
   readonly seenInKeypad?: Seen;
-  /** Follows the press of the button. */
+  /** Called when the user taps 确定, and again after a captcha. */
   confirm(): Promise<void>;
 }
 
-/** An order as the user last saw it: on its page when pressing the button, then in the keypad. */
+/** An order as the user last saw it: on the form when they tapped 确定, later in the keypad. */
 interface SeenOrder {
   order: OrderPage;
   seen?: Seen;
@@ -48,8 +48,14 @@ interface SeenOrder {
 }
 
 /**
- * What an open form goes by: limits, ways to pay, holdings and documents come from one reading. They are read anew in
- * silence when something may have changed them, and for each order, which is confirmed under what is so now.
+ * The terms of an open form: limits, payment methods, holdings and documents, all from one reply. They are reloaded
+ * when something may have changed them, and for each order, so that nobody submits an order that they haven't seen:
+ *
+ * 1. The user taps 确定. `checkOrder` remembers what they see on the form (`seen`), and reloads the terms.
+ * 2. `isAsSeen` compares the order with that. If it has changed, the user has to look at it and tap 确定 again. If only
+ *    the text on the price day has changed (`rule`), the user is asked whether to go on.
+ * 3. The keypad opens and shows the order, which is remembered again, now with the values in `seenInKeypad`.
+ * 4. The user types the password. `checkAgain` compares in the same way, and the order is sent.
  */
 export class TradeTerms<T> {
   private readonly loader: Loader<T>;
@@ -64,7 +70,7 @@ export class TradeTerms<T> {
 
   start(): void {
     const { life, page } = this.options;
-    // What was refused may have been done on another phone, or hold no longer.
+    // Also after a refused order, because the terms on the screen may be outdated.
     life.on(TradeChangedEvent, () => this.value && this.renewSoon());
     life.on(BankCardChangedEvent, () => this.renewSoon());
     life.add(page.onUncovered(() => this.renewSoon()));
@@ -79,14 +85,14 @@ export class TradeTerms<T> {
     return this.loader.status === "failed";
   }
 
-  /** For the user. */
+  /** Loads the terms for the user, who is told if that fails. */
   load(): Promise<void> {
     return this.loader.load();
   }
 
   /**
-   * Follows the press of the button. Reloads the terms and returns whether the order is still what the user sees, who is
-   * told of a change otherwise. `checkRest` checks what else the order needs, such as the fee and the user's risk type.
+   * Called when the user taps 确定. Completes with whether the keypad may open, and tells the user if the order has
+   * changed. `checkRest` checks what else the order needs, such as the fee and the user's risk type.
    */
   async checkOrder(order: OrderPage, checkRest?: () => Promise<boolean>): Promise<boolean> {
     const stays = onPresentPage();
@@ -101,14 +107,14 @@ export class TradeTerms<T> {
   }
 
   /**
-   * Returns whether the order may still be sent as the keypad shows it. The user may have typed the password after the
-   * closing hour, and the terms may have been reloaded while the keypad was open.
+   * Called right before the order is sent. Completes with whether the order is still as the keypad shows it. The keypad
+   * may have been open past 15:00, or the terms may have been reloaded meanwhile.
    */
   async checkAgain(): Promise<boolean> {
     try {
       return (isOfPresentPriceDay(this.loader.loadedAt) || (await this.renewForOrder())) && (await this.isAsSeen());
     } catch (error) {
-      // After a captcha the order is confirmed anew.
+      // The caller opens the keypad again after the captcha.
       if (needsCaptcha(error)) throw error;
       this.tell(error);
       return false;
@@ -124,7 +130,7 @@ export class TradeTerms<T> {
     return true;
   }
 
-  /** Asks about a new day of confirmation, unless the user has to confirm again anyway. */
+  /** Compares the order with what the user last saw, both before and after `checkRest`, which may change the fee. */
   private async isAsSeen(checkRest = async () => true): Promise<boolean> {
     const { seenOrder: before } = this;
     if (!before) return false;
@@ -146,7 +152,10 @@ export class TradeTerms<T> {
     this.seenOrder = { order, seen, rule: this.options.rule?.() };
   }
 
-  /** Reads the terms once for all that happens together. Who is on another page has them when he comes back. */
+  /**
+   * Reloads the terms, once for several events at the same time. If another page is on top, they are reloaded when the
+   * user returns.
+   */
   private renewSoon(): void {
     const { life, page } = this.options;
     this.cancelRenewal();
@@ -157,16 +166,16 @@ export class TradeTerms<T> {
     const { page, tell } = this.options;
     const onGiveUp = () => page.close();
     if (saysClosed(error)) {
-      // However often he asks, there is nothing to order.
+      // The form closes instead of offering a retry, because the fund can't be traded.
       if (!this.value) page.close();
-      // What led him here may say so by now.
+      // Lets the pages below reload, because they still offer this trade.
       eventBus.fire(new TradeChangedEvent(TradeChange.closed, false));
     }
     tellApplyFailure(error, { onGiveUp, tell });
   }
 }
 
-/** For a user who already sees that he has to wait. */
+/** Used while the keypad already shows that the user has to wait. */
 const withoutLoading = <R>(request: () => Promise<R>) => request();
 
 function isStillSeen(before: Seen = {}, now: Seen | undefined): boolean {

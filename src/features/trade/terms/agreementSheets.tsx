@@ -11,7 +11,7 @@ interface AgreementDocument {
   textAddress?: string;
 }
 
-/** Lists a trade's documents; each opens over the sheet. The caller shows it, as often as it likes. */
+/** Returns a sheet that lists a trade's documents. It is still open when the user returns from a document. */
 function showAgreementFileSheet(documents: AgreementDocument[]): DialogBuilder {
   const dialog = bottomSheet();
   dialog.add(<SheetHeader title="请选择协议文件" onClose={() => dialog.dismiss()} />);
@@ -26,7 +26,6 @@ function showAgreementFileSheet(documents: AgreementDocument[]): DialogBuilder {
   return dialog;
 }
 
-/** Lists a trade's documents on a sheet that shows at once. */
 export function showAgreementListSheet(documents: AgreementDocument[]): void {
   showAgreementFileSheet(documents).show();
 }

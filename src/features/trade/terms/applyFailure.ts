@@ -4,7 +4,7 @@ import { recoverTradePassword } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { InputRules } from "@/ui_kit/forms/InputRules";
 
-/** Why a trade can't begin. Whoever has to change the trade password first is led there, or gives up. */
+/** Tells the user why a trade can't begin. If they have to change their trade password first, offers to do so. */
 export function tellApplyFailure(
   error: unknown,
   { onGiveUp, tell = showFailure }: { onGiveUp?: () => void; tell?: (error: unknown) => void } = {},
@@ -13,7 +13,7 @@ export function tellApplyFailure(
   else tell(error);
 }
 
-/** The fund can't be bought, has no plans, or is sold to pension accounts alone: whoever asks again hears the same. */
+/** Codes for a fund that can't be bought, has no plans, or is only sold to pension accounts. A retry doesn't help. */
 const CLOSED = ["A1301", "A1302", "A1309"];
 
 export function saysClosed(error: unknown): boolean {
@@ -24,7 +24,6 @@ function needsNewPassword(error: unknown): boolean {
   return error instanceof ApiError && error.code === "A1102";
 }
 
-/** For who has to change the trade password before any trade. */
 function showModifyTradePasswordPrompt(onGiveUp?: () => void): void {
   showAlertDialog("为保证您能够顺利使用橙舟APP，请您修改您的账户交易密码", {
     title: "修改交易密码提示",

@@ -11,7 +11,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 
 const TITLE = "产品资料概要";
 const SECONDS_TO_READ = 6;
-/** In milliseconds. What isn't drawn by then this phone can't draw, which must keep nobody from his trade. */
+/** In milliseconds. After this time the countdown starts even if the phone can't draw the document. */
 const DRAWN_WITHIN = 10_000;
 
 /** Shows a product's summary, which must be in view for some seconds before it can be confirmed. */
@@ -57,7 +57,7 @@ function ProductSummary({ path, onConfirm }: { path: string; onConfirm: () => vo
   );
 }
 
-/** The seconds left, down to 0, from when it runs. */
+/** Returns the seconds left, down to 0. The countdown starts once `isRunning` is true. */
 function useCountdown(seconds: number, isRunning: boolean): number {
   const [secondsLeft, setSecondsLeft] = useState(seconds);
   useEffect(() => {

@@ -16,7 +16,7 @@ interface TradeCheckOptions {
   fundRiskLevel?: number;
   /** "PTZD" for funds that are only sold to pension accounts. */
   productType?: string;
-  /** Whether to reload the user's record in any case. Needed if no later check does so. */
+  /** Whether to reload the user's record in any case, not only before a refusal. Set for the last check of a trade. */
   readsAnew?: boolean;
   /** Whether the page already shows that the user has to wait. Then there is no loading overlay. */
   isBusy?: boolean;
