@@ -44,7 +44,7 @@ test.each<[number, UserPaymentVO, string | undefined]>([
   [100_000.01, card, "买入金额超出单笔最高申购限额100000.00元"],
   [60_000, { ...card, perTrade: 0 }, undefined],
   [20_000.01, cash, "买入金额超出银行单笔限额"],
-])("%d yuan for one fund by %j", (yuan, payment, obstacle) => {
+])("the message for buying one fund for %d yuan, paid by %j", (yuan, payment, obstacle) => {
   expect(obstacleToAmount(purchase(yuan), payment)).toBe(obstacle);
 });
 
@@ -62,7 +62,7 @@ test.each<[number[], UserPaymentVO, string | undefined]>([
   [[60_000, 30_000], { ...card, perDay: 50_000 }, aboveTrade],
   [[12_000.5, 7999.5], cash, undefined],
   [[12_000.5, 7999.51], cash, "购买金额超出可用余额"],
-])("%j yuan for a batch by %j", (amounts, payment, obstacle) => {
+])("the message for buying several funds for %j yuan, paid by %j", (amounts, payment, obstacle) => {
   const purchases = amounts.map((yuan) => purchase(yuan, unbounded));
   const told = (all: typeof purchases) => batchRules(all, payment).find(([isBroken]) => isBroken)?.[2];
   expect(told(purchases)).toBe(obstacle);
@@ -78,7 +78,7 @@ test.each([
   [[bought(900), bought(901)], false],
   [[bought(900), { code: "A1301" }], false],
   [[{ code: "A1301" }, { code: "A1301" }], false],
-])("of %j all show their first profit on one day: %s", (purchaseResultList, isCommon) => {
+])("whether all funds of %j show their first profit on the same day: %s", (purchaseResultList, isCommon) => {
   expect(hasCommonProfitDate({ purchaseResultList })).toBe(isCommon);
 });
 
@@ -86,7 +86,7 @@ const world = worldAt(location.origin);
 
 beforeEach(() => investorAtHome(world));
 
-describe("the funds of a web page", () => {
+describe("the funds that a web page suggests", () => {
   async function open(codes: string[]) {
     const state = new ImportWatchFundsPageState(pageStack.push("ImportWatchFundsPage", { codes }), { codes });
     state.start();
@@ -94,7 +94,7 @@ describe("the funds of a web page", () => {
     return state;
   }
 
-  test("are watched and bought as far as they are ticked, at the risk of all of them", async () => {
+  test("are only bought if they are ticked, but the risk of all of them counts", async () => {
     const state = await open(["000149", "000003"]);
     state.toggleTick(state.funds[1] as object);
     state.addAndBuy();
@@ -105,14 +105,14 @@ describe("the funds of a web page", () => {
     await vi.waitFor(() => expect(watchListStore.list[0]?.code).toBe("000149"));
   });
 
-  test("are bought with a warning where the market leaves out how risky one of them is", async () => {
+  test("count as having an unknown risk if the risk level of one is missing", async () => {
     const state = await open(["000149", "000003"]);
     delete state.funds[0]?.riskLevel;
     state.addAndBuy();
     expect(askedRiskLevel).toBe(-1);
   });
 
-  test("need a tick", async () => {
+  test("can't be bought if none is ticked", async () => {
     const state = await open(["000003"]);
     state.toggleTick(state.funds[0] as object);
     state.addAndBuy();
@@ -121,7 +121,7 @@ describe("the funds of a web page", () => {
   });
 });
 
-describe("a batch", () => {
+describe("a purchase of several funds", () => {
   async function open(codes = ["000003", "000005", "000007"]) {
     const args = { requests: codes.map((code) => ({ code, name: code })), riskLevel: 0 };
     const state = new BatchPurchasePageState(pageStack.push("BatchPurchasePage", args), args);
@@ -149,7 +149,7 @@ describe("a batch", () => {
   const questions = async () => (await world.requests("/trade/confirmPayment")).map(({ body }) => body as object);
   const submissions = async () => (await world.requests("/trade/batchPurchase")).map(({ body }) => body as object);
 
-  test("estimates each fund by itself, whichever is typed in next", async () => {
+  test("loads the fee of each fund, even if the user goes on to type in another one", async () => {
     const state = await open();
     await vi.waitFor(async () => expect(await questions()).toHaveLength(3));
     type(state, ["12.5", "300", "5"]);
@@ -159,14 +159,14 @@ describe("a batch", () => {
     for (const orderAmount of [12.5, 300]) expect(asked).toContainEqual(expect.objectContaining({ orderAmount }));
   });
 
-  test("shows its funds also where its terms have come after a captcha", async () => {
+  test("shows its funds after a captcha for the terms", async () => {
     await world.reply({ path: "/trade/applyBatchPurchase", body: { code: "A0302", msg: "请先完成智能认证" } });
     const opening = open(["000003"]);
     await passCaptcha();
     expect((await opening).entries[0]?.amount.text).toBe("10000");
   });
 
-  test("is paid by the first channel that pays at once, and keeps its amounts when there is a new card", async () => {
+  test("is paid by the first method that pays at once, and keeps its amounts when a card is added", async () => {
     const cashAccount = { buyChannel: 1, bankSerial: "JH01", availableBalance: 9 };
     const path = "/trade/applyBatchPurchase";
     const purchaseTradeApplyVOs = [{ code: "000003", minPerBuyAmount: 10 }];
@@ -186,7 +186,7 @@ describe("a batch", () => {
     expect([state.payment?.buyChannel, state.entries[0]?.amount.text]).toEqual([1, "20"]);
   });
 
-  test("leads back to its amounts where one has become too small before it is confirmed", async () => {
+  test("goes back to the form if an amount has become too small before it is confirmed", async () => {
     const state = await open(["000003"]);
     type(state, ["100"]);
     state.validateAndConfirm();
@@ -208,7 +208,7 @@ describe("a batch", () => {
     await vi.waitFor(() => expect(dialogText()).toContain("风险不匹配警示函"));
   });
 
-  test("opens no keypad over the offer of a new login when the old one expires with a fee", async () => {
+  test("opens no keypad if the login expires while the fees are loaded", async () => {
     const state = await open(["000003"]);
     state.validateAndConfirm();
     await vi.waitFor(() => expect(state.entries[0]?.fee.estimate).toBeDefined());
@@ -220,7 +220,7 @@ describe("a batch", () => {
     expect([await submissions(), dialogText()]).toEqual([[], expect.stringContaining("你的登录状态已过期")]);
   });
 
-  test("goes out again under its first number when it never arrived, though the user has gone back to it", async () => {
+  test("is repeated under its serial number if it never arrived, even if the user has gone back to the form", async () => {
     const state = await open();
     type(state, ["100", "200", "300"]);
     state.validateAndConfirm();
@@ -239,7 +239,7 @@ describe("a batch", () => {
     expect(openPages()).toEqual(["HomePage", "BatchPurchasePage", "BatchPayResultPage"]);
   });
 
-  test("is told fund by fund when its answer was lost", async () => {
+  test("shows the transaction records of each fund if its reply was lost", async () => {
     const state = await open(["000003", "000005"]);
     type(state, ["100", "200"]);
     state.validateAndConfirm();
@@ -256,9 +256,13 @@ describe("a batch", () => {
   });
 
   test.each([
-    ["bought, with or without the orders' names", [{ code: "00000" }, { code: "A1" }], "BatchPayResultPage"],
-    ["unknown where the answer leaves a fund open", [{ code: "A1" }, {}], "BatchOrderConfirmPage"],
-  ])("is %s", async (_, purchaseResultList, page) => {
+    [
+      "is done if a fund was bought, even if the reply lacks the order numbers",
+      [{ code: "00000" }, { code: "A1" }],
+      "BatchPayResultPage",
+    ],
+    ["has an unknown outcome if the reply lacks the result of a fund", [{ code: "A1" }, {}], "BatchOrderConfirmPage"],
+  ])("%s", async (_, purchaseResultList, page) => {
     const state = await open(["000003", "000005"]);
     type(state, ["100", "200"]);
     state.validateAndConfirm();
@@ -267,7 +271,7 @@ describe("a batch", () => {
     expect(openPages().at(-1)).toBe(page);
   });
 
-  test("leaves out the fund for which nothing is typed, and tells who has left what became of the rest", async () => {
+  test("leaves out a fund without an amount, and shows a toast if the user has opened another page", async () => {
     await world.change({ funds: { "000005": { status: "5" } } });
     const codes = ["000003", "000005"];
     const { purchaseTradeApplyVOs: funds = [], userPayments } = await TradeApi.applyBatchPurchase(

@@ -55,7 +55,7 @@ async function lose(yuan: number, how: { drop: true } | { dropReply: true }): Pr
 const requests = async () => (await world.requests(PATH)).map(({ body }) => body as { serialNumber: string });
 const sent = (count: number) => vi.waitFor(async () => expect(await requests()).toHaveLength(count));
 
-test("a mistyped password and the code of an SMS use up a number each, and none comes twice", async () => {
+test("every request has a new serial number, also after a mistyped password and with an SMS code", async () => {
   const order = buy(50_000);
   for (const [index, digits] of ["111111", PASSWORD, "111111", "123456"].entries()) {
     await typeCode(digits);
@@ -65,24 +65,27 @@ test("a mistyped password and the code of an SMS use up a number each, and none 
   expect(new Set((await requests()).map(({ serialNumber }) => serialNumber)).size).toBe(4);
 });
 
-test.each([null, {}])("a success with the data %j says nothing: the same order keeps its number", async (data) => {
-  const heard = vi.fn();
-  const endListening = eventBus.on(TradeChangedEvent, heard);
-  await world.reply({ path: PATH, body: success(data) });
-  const first = buy(100);
-  await typeCode(PASSWORD);
-  expect(await first).toBeUndefined();
-  endListening();
-  expect(heard).toHaveBeenCalledOnce();
-  pressInDialog("我知道了");
-  const second = buy(100);
-  await typeCode(PASSWORD);
-  expect((await second)?.orderNo).toMatch(/^\d+$/);
-  const [{ serialNumber } = {}, again] = await requests();
-  expect(again?.serialNumber).toBe(serialNumber);
-});
+test.each([null, {}])(
+  "after a success without an order number (data: %j), the same order is repeated under its serial number",
+  async (data) => {
+    const heard = vi.fn();
+    const endListening = eventBus.on(TradeChangedEvent, heard);
+    await world.reply({ path: PATH, body: success(data) });
+    const first = buy(100);
+    await typeCode(PASSWORD);
+    expect(await first).toBeUndefined();
+    endListening();
+    expect(heard).toHaveBeenCalledOnce();
+    pressInDialog("我知道了");
+    const second = buy(100);
+    await typeCode(PASSWORD);
+    expect((await second)?.orderNo).toMatch(/^\d+$/);
+    const [{ serialNumber } = {}, again] = await requests();
+    expect(again?.serialNumber).toBe(serialNumber);
+  },
+);
 
-test("a lost order whose number is spent by a mistyped password goes out again once the user says so", async () => {
+test("if a mistyped password has used up the serial number of a lost order, the user is asked before it is repeated", async () => {
   await lose(100, { drop: true });
   const again = buy(100);
   await typeCode("111111");
@@ -95,7 +98,7 @@ test("a lost order whose number is spent by a mistyped password goes out again o
   expect(others).toEqual([first, expect.not.stringMatching(first ?? "")]);
 });
 
-test("a lost order that had yet to be confirmed by an SMS comes to its code when it is made again", async () => {
+test("an order that was lost before its SMS code was asked for asks for the code when it is repeated", async () => {
   await lose(50_000, { drop: true });
   const again = buy(50_000);
   await typeCode(PASSWORD);
@@ -104,7 +107,7 @@ test("a lost order that had yet to be confirmed by an SMS comes to its code when
   expect((await again)?.amount).toBe(50_000);
 });
 
-test("a lost order that was carried out is shown, also after it was cancelled, and can be made anew", async () => {
+test("an order whose reply was lost is shown before it is repeated, even if it has been cancelled since", async () => {
   await lose(100, { dropReply: true });
   const { orderList } = await TradeApi.getOrderList({ fundCode: "000003", salerType: "1", pageNum: 1 });
   const orderNo = orderList?.[0]?.orderNo ?? "";
@@ -116,7 +119,7 @@ test("a lost order that was carried out is shown, also after it was cancelled, a
   expect((await anew)?.orderNo).not.toBe(orderNo);
 });
 
-test("an order that was done half a minute before isn't taken for the lost one", async () => {
+test("an order made half a minute earlier isn't taken for the lost one", async () => {
   setClocks("2026-03-18T10:29:30+08:00");
   const first = buy(100);
   await typeCode(PASSWORD);
@@ -128,7 +131,7 @@ test("an order that was done half a minute before isn't taken for the lost one",
   expect((await again)?.orderNo).not.toBe((await first)?.orderNo);
 });
 
-test("whoever wants more of the fund after a lost answer is told first what his records have of it", async () => {
+test("after a lost reply, a user who buys more of the fund sees its transaction records first", async () => {
   await lose(100, { dropReply: true });
   const more = buy(200);
   await vi.waitFor(() => expect(dialogText()).toMatch(/10:30买入过创新成长.*：\n03-18 10:30 买入\n100.00元 待确认再/s));
@@ -137,7 +140,7 @@ test("whoever wants more of the fund after a lost answer is told first what his 
   expect((await more)?.amount).toBe(200);
 });
 
-test("nothing goes out again while nobody can tell what became of it", async () => {
+test("a lost order isn't repeated if the transaction records can't be loaded", async () => {
   await lose(100, { drop: true });
   await world.reply({ path: "/trade/orderList", drop: true });
   expect(await buy(100)).toBeUndefined();
@@ -145,7 +148,7 @@ test("nothing goes out again while nobody can tell what became of it", async () 
   await sent(1);
 });
 
-test("a captcha before the look at the records keeps the order back until it is passed, whenever that is", async () => {
+test("if the transaction records need a captcha, a lost order isn't repeated until the user has passed it", async () => {
   await lose(100, { drop: true });
   const captcha = { path: "/trade/orderList", body: { code: "A0302", msg: "请完成人机验证" } };
   await world.reply(captcha);
@@ -161,7 +164,7 @@ test("a captcha before the look at the records keeps the order back until it is 
   expect((await again)?.orderNo).toMatch(/^\d+$/);
 });
 
-test("an order that was lost with the code of an SMS is asked about before a password is typed", async () => {
+test("after an order with an SMS code was lost, the user is asked about it before typing the password again", async () => {
   const lost = buy(50_000);
   await typeCode(PASSWORD);
   await sent(1);
@@ -177,7 +180,7 @@ test("an order that was lost with the code of an SMS is asked about before a pas
   expect((await again)?.amount).toBe(50_000);
 });
 
-test("a lost order that comes again after the login has expired opens nothing over the way to log in", async () => {
+test("a repeated order that finds the login expired only offers a new login", async () => {
   await lose(100, { drop: true });
   await world.reply({ path: PATH, body: { code: "A0230", msg: "请您重新登录" } });
   const again = buy(100);
@@ -186,7 +189,7 @@ test("a lost order that comes again after the login has expired opens nothing ov
   expect([sessionStore.isLoggedIn, dialogText()]).toEqual([false, expect.stringContaining("请您重新登录")]);
 });
 
-test("while an order is on its way the user isn't asked about it", async () => {
+test("while an order is being sent, a second one is refused without a question", async () => {
   await world.reply({ path: PATH, held: true, body: success({ orderNo: "7" }) });
   const first = buy(100);
   await typeCode(PASSWORD);
@@ -200,7 +203,7 @@ test("while an order is on its way the user isn't asked about it", async () => {
   expect((await first)?.orderNo).toBe("7");
 });
 
-test("after a captcha the order is confirmed anew, unless the user has begun another", async () => {
+test("after a captcha the user confirms the order again, unless they have begun another one", async () => {
   const captcha = { path: PATH, body: { code: "A0302", msg: "请完成人机验证" } };
   await world.reply({ ...captcha, times: 2 });
   const givenUp = buy(100);
@@ -238,7 +241,7 @@ describe("an order whose keypad was left open past 15:00", () => {
   }
 
   test.each([false, true])(
-    "goes out for another day's price only if the user agrees; terms renewed: %s",
+    "is only sent for the next day's price if the user agrees; terms reloaded meanwhile: %s",
     async (isRenewed) => {
       const order = leaveOpen({ isRenewed });
       await vi.waitFor(() => expect(dialogText()).toContain("已过15:00，预计03-20以03-19净值确认份额"));
@@ -247,13 +250,13 @@ describe("an order whose keypad was left open past 15:00", () => {
     },
   );
 
-  test("has to be confirmed again, without another question, when anything else has changed, too", async () => {
+  test("has to be confirmed again, without that question, if the fee has changed too", async () => {
     expect([await leaveOpen({ fare: 2 }), await requests()]).toEqual([undefined, []]);
     expect([dialogText(), toastText()]).toEqual(["", expect.stringContaining("已更新")]);
   });
 });
 
-test("who has become too careful while an SMS code was awaited is told so, and buys nothing by it", async () => {
+test("an order isn't sent if the user's risk type has become too low before they typed the SMS code", async () => {
   const gate = new FormGate(new Lifetime());
   await gate.check(2);
   const order = buy(50_000, () => gate.checkAgain());
@@ -268,7 +271,7 @@ test("who has become too careful while an SMS code was awaited is told so, and b
   expect(await requests()).toHaveLength(1);
 });
 
-test("an answer that comes when somebody else has logged in is told to nobody", async () => {
+test("a reply that comes after another user has logged in isn't shown", async () => {
   await world.reply({ path: PATH, held: true, body: success({ orderNo: "7" }) });
   const told = vi.fn();
   buy(100).then(told);

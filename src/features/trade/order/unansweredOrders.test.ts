@@ -37,33 +37,39 @@ beforeEach(async () => {
 });
 
 test.each<[string, Order, string[] | undefined]>([
-  ["the very same", orderOf(purchased, "A B", 100), ["A", "B"]],
-  ["another amount", orderOf(purchased, "A", 200), ["A"]],
-  ["a batch with one of the funds", orderOf(purchased, "B C", 100), ["B"]],
-  ["another fund", orderOf(purchased, "C", 100), undefined],
-  ["another deed", orderOf(sold, "A B", 100), undefined],
-])("after a lost purchase of A and B there is doubt about %s", async (_, order, funds) => {
-  const lost = await lose(orderOf(purchased, "A B", 100));
-  expect(fundsInDoubt(order)).toEqual(funds);
-  const isSame = funds?.length === 2;
-  expect(unansweredOrders.find(order)?.reusableNumber).toBe(isSame ? lost : undefined);
-});
+  ["the same purchase", orderOf(purchased, "A B", 100), ["A", "B"]],
+  ["a purchase of A for another amount", orderOf(purchased, "A", 200), ["A"]],
+  ["a purchase of B and C", orderOf(purchased, "B C", 100), ["B"]],
+  ["a purchase of C alone", orderOf(purchased, "C", 100), undefined],
+  ["a sale of A and B", orderOf(sold, "A B", 100), undefined],
+])(
+  "after a lost purchase of A and B, the funds that may be ordered twice are found for %s",
+  async (_, order, funds) => {
+    const lost = await lose(orderOf(purchased, "A B", 100));
+    expect(fundsInDoubt(order)).toEqual(funds);
+    const isSame = funds?.length === 2;
+    expect(unansweredOrders.find(order)?.reusableNumber).toBe(isSame ? lost : undefined);
+  },
+);
 
 test.each([
   ["done", undefined],
   ["refused", expired],
-])("whoever has ordered more of the fund since, which was %s, knew of the lost order", async (_, outcome) => {
-  await lose(orderOf(purchased, "A B", 100));
-  await end(orderOf(purchased, "A", 200), outcome);
-  expect(fundsInDoubt(orderOf(purchased, "A B", 100))).toEqual(["B"]);
-  expect(unansweredOrders.find(orderOf(purchased, "A B", 100))?.reusableNumber).toBeUndefined();
-});
+])(
+  "a lost order is forgotten for a fund of which more was ordered since, even if that order was %s",
+  async (_, outcome) => {
+    await lose(orderOf(purchased, "A B", 100));
+    await end(orderOf(purchased, "A", 200), outcome);
+    expect(fundsInDoubt(orderOf(purchased, "A B", 100))).toEqual(["B"]);
+    expect(unansweredOrders.find(orderOf(purchased, "A B", 100))?.reusableNumber).toBeUndefined();
+  },
+);
 
 test.each([
-  ["a code by SMS is wanted", new ApiError({ code: "A1357", message: "" }), undefined, false],
-  ["a captcha is wanted", new ApiError({ code: "A0302", message: "" }), ["A"], true],
-  ["it is refused for any other reason", expired, ["A"], false],
-])("of a lost order that comes again under its number, when %s", async (_, refusal, funds, canGoOn) => {
+  ["needs an SMS code", new ApiError({ code: "A1357", message: "" }), undefined, false],
+  ["needs a captcha", new ApiError({ code: "A0302", message: "" }), ["A"], true],
+  ["is refused for another reason", expired, ["A"], false],
+])("what is remembered of a lost order if its repetition %s", async (_, refusal, funds, canGoOn) => {
   const order = orderOf(purchased, "A", 100);
   const serialNumber = await lose(order);
   await end(order, refusal, serialNumber);
@@ -71,7 +77,7 @@ test.each([
   expect(unansweredOrders.find(order)?.reusableNumber === serialNumber).toBe(canGoOn);
 });
 
-test("a refusal is the answer to this try alone, also when it ends the session, and uses up the number", async () => {
+test("a lost order stays remembered if its repetition is refused, even by the end of the session, but can't use its number", async () => {
   const [lost, refused] = [orderOf(sold, "A", 100), orderOf(sold, "B", 100)];
   const serialNumber = await lose(lost);
   const { user, token } = sessionStore;
@@ -85,7 +91,7 @@ test("a refusal is the answer to this try alone, also when it ends the session, 
   expect(unansweredOrders.find(lost)?.reusableNumber).toBeUndefined();
 });
 
-test("Friday's order is remembered on Monday, for this user alone, and forgotten when his records have told it", async () => {
+test("a lost order from Friday is remembered on Monday, for this user alone, and forgotten after 12 days", async () => {
   setClocks("2026-03-20T14:58:00+08:00");
   const order = orderOf(purchased, "A", 100);
   await lose(order);
@@ -98,7 +104,7 @@ test("Friday's order is remembered on Monday, for this user alone, and forgotten
   expect(fundsInDoubt(order)).toBeUndefined();
 });
 
-test("what an earlier release has left there does no harm", async () => {
+test("what an earlier version of the app has stored is ignored", async () => {
   transferData.write(`qlo-unanswered-orders-${sessionStore.uid}`, { ab12: "2026-03-18 10:29:00.120" });
   const order = orderOf(purchased, "A", 100);
   expect(fundsInDoubt(order)).toBeUndefined();

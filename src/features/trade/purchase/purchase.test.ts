@@ -42,11 +42,11 @@ test.each<[number, UserPaymentVO, Obstacle | undefined]>([
   [90, cash, { message: "使用泉钱袋,最大可买入80.0元" }],
   [90, { ...cash, perTrade: undefined }, undefined],
   [50, { ...cash, perTrade: 0 }, { message: "单张银行卡关联的泉钱袋金额不足，请选择其他支付方式!" }],
-])("%d yuan by %j", (amount, payment, obstacle) => {
+])("the message for an amount of %d yuan, paid by %j", (amount, payment, obstacle) => {
   expect(obstacleToAmount(Big(amount), terms, payment)).toEqual(obstacle);
 });
 
-test("a remittance from the same card takes over above the card's limit", () => {
+test("above the card's limit, a remittance from the same card pays", () => {
   const payments = [card, { ...remittance, bankCardNo: "2" }, remittance];
   const chosenFor = (amount: number) => paymentFor(amount, card, payments);
   expect([50_000, 50_001].map(chosenFor)).toEqual([card, remittance]);
@@ -57,12 +57,15 @@ test.each([
   [0, false, card, false],
   [12, true, card, false],
   [12, false, remittance, false],
-])("%d points, by one click: %s, from %j", (wuzoAvailableBalance, oneClickBuy, payment, isTaken) => {
-  const offer = { ...terms, useWuzoDiscount: true, oneClickBuy, wuzoPayment: { wuzoAvailableBalance } };
-  expect(takesPoints(offer as PurchaseApplyVO, payment)).toBe(isTaken);
-});
+])(
+  "whether %d points can pay a part of the fee; 一键购: %s, paid by %j",
+  (wuzoAvailableBalance, oneClickBuy, payment, isTaken) => {
+    const offer = { ...terms, useWuzoDiscount: true, oneClickBuy, wuzoPayment: { wuzoAvailableBalance } };
+    expect(takesPoints(offer as PurchaseApplyVO, payment)).toBe(isTaken);
+  },
+);
 
-test("whoever wants a fund for pension accounts is led to one, wherever he has found it", async () => {
+test("a user who buys a fund for pension accounts is offered such an account", async () => {
   await investorAtHome(worldAt(location.origin));
   await memberApi.getMemberInfo();
   entryFundPurchaseSubscribePage("TVSG01", 0);
@@ -88,7 +91,7 @@ describe("the purchase page", () => {
   const type = (state: PurchasePageState, text: string) => state.form.amount.edit(text);
   const purchases = async () => (await world.requests("/trade/purchase")).map(({ body }) => body);
 
-  test("buys the amount as it stands when the button is pressed, and leads to the result", async () => {
+  test("buys the amount that was typed when the button was pressed, and opens the result", async () => {
     const state = await open();
     type(state, "100");
     await world.reply({ path: "/trade/purchase", held: true });
@@ -100,7 +103,7 @@ describe("the purchase page", () => {
     expect(await purchases()).toMatchObject([{ amount: 100, useWuzoDiscount: false, oneClickBuy: true }]);
   });
 
-  test("buys what is too risky for the user only once he has accepted it, however the page was opened", async () => {
+  test("buys a fund that is too risky for the user only after they have accepted the risk", async () => {
     await world.change({ clients: { 600001: { risk: { ability: "02" } } } });
     await memberApi.getMemberInfo();
     const state = await open();
@@ -124,8 +127,8 @@ describe("the purchase page", () => {
 
   test.each([
     ["never arrived", { drop: true }],
-    ["was answered with nothing", { body: success({}) }],
-  ])("makes one order where the first request %s and the same is pressed again", async (_, answer) => {
+    ["got an empty reply", { body: success({}) }],
+  ])("repeats an order under its serial number if the first request %s", async (_, answer) => {
     const state = await open();
     type(state, "100");
     await world.reply({ path: "/trade/purchase", ...answer });
@@ -138,31 +141,28 @@ describe("the purchase page", () => {
   });
 
   test.each<[string, (state: PurchasePageState) => void]>([
-    ["the same again", () => {}],
-    ["another amount", (state) => type(state, "200")],
-    ["to pay by card", ({ form }) => form.pick(form.payments[0] as UserPaymentVO)],
-  ])(
-    "shows who wants %s the order whose answer was lost, and makes another one if he means that",
-    async (_, change) => {
-      const state = await open();
-      const cashAccount = state.form.payments.find(({ buyChannel }) => buyChannel === 1);
-      if (cashAccount) state.form.pick(cashAccount);
-      type(state, "100");
-      await world.reply({ path: "/trade/mergePayPurchase", dropReply: true });
-      await state.confirm();
-      pressInDialog("我知道了");
-      change(state);
-      const submitted = Promise.all([state.confirm(), state.confirm()]);
-      await vi.waitFor(() => expect(dialogText()).toContain("买入\n100.00元 待确认"));
-      pressInDialog("再交易一笔");
-      await submitted;
-      const { orderList = [] } = await TradeApi.getOrderList({ fundCode: "000003", salerType: "1", pageNum: 1 });
-      expect(orderList.filter(({ inProcess }) => inProcess)).toHaveLength(2);
-      expect(pageStack.top?.name).toBe("TradeResultPage");
-    },
-  );
+    ["repeats it", () => {}],
+    ["buys another amount", (state) => type(state, "200")],
+    ["pays by card", ({ form }) => form.pick(form.payments[0] as UserPaymentVO)],
+  ])("shows an order whose reply was lost when the user %s, and makes another one if they agree", async (_, change) => {
+    const state = await open();
+    const cashAccount = state.form.payments.find(({ buyChannel }) => buyChannel === 1);
+    if (cashAccount) state.form.pick(cashAccount);
+    type(state, "100");
+    await world.reply({ path: "/trade/mergePayPurchase", dropReply: true });
+    await state.confirm();
+    pressInDialog("我知道了");
+    change(state);
+    const submitted = Promise.all([state.confirm(), state.confirm()]);
+    await vi.waitFor(() => expect(dialogText()).toContain("买入\n100.00元 待确认"));
+    pressInDialog("再交易一笔");
+    await submitted;
+    const { orderList = [] } = await TradeApi.getOrderList({ fundCode: "000003", salerType: "1", pageNum: 1 });
+    expect(orderList.filter(({ inProcess }) => inProcess)).toHaveLength(2);
+    expect(pageStack.top?.name).toBe("TradeResultPage");
+  });
 
-  test("tells who has left the page open past 15:00 the new day of confirmation, and goes on", async () => {
+  test("asks a user who has left the page open past 15:00 about the new day, and goes on", async () => {
     setClocks("2026-03-18T14:59:00+08:00");
     const state = await open();
     type(state, "100");
@@ -177,7 +177,7 @@ describe("the purchase page", () => {
   test.each([
     ["soon", "0.0元，省了2.96元"],
     ["late", "计算中..."],
-  ])("confirms an amount with its own fee, which comes %s: %s", async (time, fee) => {
+  ])("shows the fee of the amount that is being confirmed, which comes %s: %s", async (time, fee) => {
     const state = await open();
     type(state, "100");
     await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());
@@ -187,7 +187,7 @@ describe("the purchase page", () => {
     expect(confirmed.summary).toMatchObject({ 交易金额: "200.0元", 预计买入费用: fee });
   });
 
-  test("tells once that the fee of a typed amount can't be had, and asks again for an order", async () => {
+  test("shows only once that the fee can't be loaded, and loads it again for the order", async () => {
     const state = await open();
     const fail = () => world.reply({ path: "/trade/confirmPayment", status: 500 });
     await fail();
@@ -205,7 +205,7 @@ describe("the purchase page", () => {
     expect([dialogText(), confirmed.summary]).toMatchObject(["", { 预计买入费用: "0.0元，省了4.43元" }]);
   });
 
-  test("tells that the fee can't be had, and leads to the amount, also after a captcha", async () => {
+  test("after a captcha still focuses the amount, and shows that the fee can't be loaded", async () => {
     const refused = { code: "A0302", msg: "请完成人机验证" };
     await world.reply({ path: "/trade/applyPurchase", body: refused });
     const focus = vi.fn();
@@ -221,7 +221,7 @@ describe("the purchase page", () => {
     await vi.waitFor(() => expect(dialogText()).toContain("网络异常"));
   });
 
-  test("offers one new login when the old one expires between the terms and the fee of an order", async () => {
+  test("offers a new login only once if the login expires between the requests for the terms and the fee", async () => {
     const state = await open();
     type(state, "100");
     await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());
@@ -234,7 +234,7 @@ describe("the purchase page", () => {
   });
 
   test.each([{ status: 500 }, { held: true }])(
-    "keeps the fee that it knows where the last answer is %j",
+    "keeps the known fee if the next request for it gets %j",
     async (answer) => {
       const state = await open();
       type(state, "100");
@@ -246,7 +246,7 @@ describe("the purchase page", () => {
     },
   );
 
-  test("keeps no estimate of another amount", async () => {
+  test("ignores a late fee for an earlier amount", async () => {
     const state = await open();
     await world.reply({ path: "/trade/confirmPayment", held: true, body: success({ fare: 1 }) });
     await world.reply({ path: "/trade/confirmPayment", body: success({ fare: 2 }) });
@@ -258,7 +258,7 @@ describe("the purchase page", () => {
     expect(state.form.fee.estimate?.fare).toBe(2);
   });
 
-  test("reads its terms anew where they may have changed: once for all that happens together, and in silence", async () => {
+  test("reloads its terms when they may have changed, once for several events, and without a message", async () => {
     const { form } = await open();
     const readings = async () => (await world.requests("/trade/applyPurchase")).length;
     const chosen = form.payments.at(-1) as UserPaymentVO;
@@ -285,7 +285,7 @@ describe("the purchase page", () => {
     ["a limit", () => ({ minPerBuyAmount: 5000 })],
     ["a document", () => ({ unreadFileResult: { unreadFileList: [file] } })],
     ["the card", ({ userPayments }) => ({ userPayments: userPayments.slice(1) })],
-  ])("orders nothing before the user has seen that %s is another by now", async (_, changed) => {
+  ])("submits nothing before the user has seen that %s has changed", async (_, changed) => {
     const state = await open();
     type(state, "100");
     const terms = await TradeApi.applyPurchase("000003");
@@ -294,7 +294,7 @@ describe("the purchase page", () => {
     expect([toastText(), await purchases()]).toEqual([expect.stringContaining("已更新"), []]);
   });
 
-  test("asks for the terms again that were read before the last of two captchas, as it may have struck 15:00", async () => {
+  test("reloads the terms after a second captcha, because it may be past 15:00 by then", async () => {
     setClocks("2026-03-18T14:59:00+08:00");
     const state = await open();
     type(state, "100");
@@ -309,18 +309,21 @@ describe("the purchase page", () => {
     await vi.waitFor(() => expect(dialogText()).toContain("已过15:00"));
   });
 
-  test.each(["/trade/applyPurchase", "/trade/confirmPayment"])("goes on after a captcha before %s", async (path) => {
-    const state = await open();
-    type(state, "100");
-    await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());
-    await world.reply({ path, body: { code: "A0302", msg: "请完成人机验证" } });
-    await state.confirm();
-    expect([await purchases(), dialogText()]).toEqual([[], ""]);
-    await passCaptcha();
-    await vi.waitFor(async () => expect(await purchases()).toHaveLength(1));
-  });
+  test.each(["/trade/applyPurchase", "/trade/confirmPayment"])(
+    "goes on after the user has passed a captcha for %s",
+    async (path) => {
+      const state = await open();
+      type(state, "100");
+      await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());
+      await world.reply({ path, body: { code: "A0302", msg: "请完成人机验证" } });
+      await state.confirm();
+      expect([await purchases(), dialogText()]).toEqual([[], ""]);
+      await passCaptcha();
+      await vi.waitFor(async () => expect(await purchases()).toHaveLength(1));
+    },
+  );
 
-  test("doesn't use up the gate's captcha while the fee wants one more, or they would take turns for ever", async () => {
+  test("checks the user only once the fee is loaded, because both could demand captchas in turn, without end", async () => {
     const state = await open();
     type(state, "100");
     await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());
@@ -336,7 +339,7 @@ describe("the purchase page", () => {
     await vi.waitFor(async () => expect(await purchases()).toHaveLength(1));
   });
 
-  test("charges the fee that the user has seen", async () => {
+  test("submits an order only with the fee that the user has seen", async () => {
     const state = await open();
     const fees = (fare: number, times: number) =>
       world.reply({ path: "/trade/confirmPayment", times, body: success({ fare, discountedFare: 0 }) });
@@ -361,7 +364,7 @@ describe("the purchase page", () => {
     expect(await purchases()).toEqual([]);
   });
 
-  test("stays open where the back-end is busy, and can be loaded again", async () => {
+  test("stays open if the back-end is busy, and can be reloaded", async () => {
     await world.reply({ path: "/trade/applyPurchase", body: { code: "B0001", msg: "系统繁忙，请稍后重试" } });
     const { form } = new PurchasePageState(pageStack.push("PurchasePage", { code: "000003" }), { code: "000003" });
     await form.load();
@@ -379,14 +382,14 @@ describe("the purchase page", () => {
       return eventBus.on(TradeChangedEvent, told);
     });
 
-    test("keeps no form open, which says why", async () => {
+    test("closes its form and tells the user why", async () => {
       await stopSelling();
       new PurchasePageState(pageStack.push("PurchasePage", { code: "000003" }), { code: "000003" }).start();
       await vi.waitFor(() => expect(dialogText()).toContain("暂停申购"));
       expect([openPages(), told.mock.calls.length]).toEqual([["HomePage"], 1]);
     });
 
-    test("is told of to the pages beneath a form that finds out when it is confirmed", async () => {
+    test("makes the pages below its form reload, if that finds out only after 确定", async () => {
       const state = await open();
       type(state, "100");
       await stopSelling();
@@ -397,9 +400,9 @@ describe("the purchase page", () => {
   });
 
   test.each([
-    ["tells why no part", [{ code: "A1", msg: "余额不足" }, { code: "A1" }], "余额不足"],
-    ["doesn't know whether a part", [{ code: "A1", msg: "余额不足" }, {}], "暂未收到交易结果"],
-  ])("%s of a payment from the cash account was made", async (_, purchaseResultList, told) => {
+    ["shows why no part of a split payment was paid", [{ code: "A1", msg: "余额不足" }, { code: "A1" }], "余额不足"],
+    ["shows that the outcome of a split payment is unknown", [{ code: "A1", msg: "余额不足" }, {}], "暂未收到交易结果"],
+  ])("%s", async (_, purchaseResultList, told) => {
     const state = await open();
     type(state, "100");
     const cashAccount = state.form.payments.find(({ buyChannel }) => buyChannel === 1);

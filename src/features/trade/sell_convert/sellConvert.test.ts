@@ -78,14 +78,14 @@ test.each([
   ],
   ["500", undefined, undefined],
   ["500.01", "最多可卖出500.00份", "最多可转换500.00份"],
-])("of 500 shares %j are sold or converted", (text, saleObstacle, conversionObstacle) => {
+])("the messages for selling or converting %j of 500 shares", (text, saleObstacle, conversionObstacle) => {
   const state = openSale();
   type(state, text);
   expect([state.obstacle, state.canConfirm]).toEqual([saleObstacle, text !== "" && !saleObstacle]);
   expect(obstacleToConversion(state.entry, limits, true)).toBe(conversionObstacle);
 });
 
-test("no share at all can't be sold, even where no minimum holds", () => {
+test("0 shares can't be sold, even if there is no minimum", () => {
   const state = openSale({ minSharePerSell: 0, minReservedShare: 0 });
   type(state, "0.00");
   expect([state.obstacle, state.canConfirm]).toEqual([undefined, false]);
@@ -95,7 +95,7 @@ test.each([
   [200, ["66.67", "100.00", "200.00"]],
   [100.25, ["33.42", "50.13", "100.25"]],
   [100.006, ["33.33", "50.00", "100.00"]],
-])("parts of %d shares", (usable, parts) => {
+])("the shortcuts 1/3, 1/2 and 全部 for %d shares", (usable, parts) => {
   const entry = new ShareEntry(new Lifetime(), () => usable);
   const filled = shortcuts.map((shortcut) => {
     entry.fill(shortcut);
@@ -106,7 +106,7 @@ test.each([
   expect(entry.shortcut).toBeUndefined();
 });
 
-test("the limit of a quick payout holds while the card is chosen that it goes to", () => {
+test("the limit for quick payment only applies while the money goes to a bank card", () => {
   const state = openSale({ supportQuickRedeem: true });
   type(state, "200");
   const quickly = "单日最多可快速取现100.00元";
@@ -126,11 +126,11 @@ describe("the page of a holding", () => {
     [{ targetCode: "000005", targetName: "乙" }, "convert"],
     [{ targetCode: "000005", targetName: "" }, "sell"],
     [{ targetCode: "000005", targetName: "乙", fromAppEntry: true }, "sell"],
-  ])("opens for %j to %s", (more, tab) => {
+  ])("opened with %j, shows the tab %s", (more, tab) => {
     expect(open(more).tab).toBe(tab);
   });
 
-  test("stays where it is when the other tab is closed", () => {
+  test("keeps its tab if the other one isn't available", () => {
     const form = open({ convertible: false });
     form.selectTab("convert");
     expect([form.tab, toastText()]).toEqual(["sell", "该基金目前不可转换"]);
@@ -147,7 +147,7 @@ describe("a conversion", () => {
     await picked;
   }
 
-  test("into a wanted fund begins with all shares", async () => {
+  test("into a preset fund begins with all shares", async () => {
     await world.reply({ path: "/trade/unreadFiles", body: files("锁定一年") });
     const state = openConversion({ targetCode: "000005", targetName: "乙" });
     expect(state.entry.field.text).toBe("500.00");
@@ -156,7 +156,7 @@ describe("a conversion", () => {
     expect(state.canConfirm).toBe(true);
   });
 
-  test("closes when the user doesn't accept the risk of the wanted fund, though he only goes back", async () => {
+  test("closes if the user goes back from the warning about a preset fund's risk", async () => {
     await world.change({ clients: { 600001: { risk: { ability: "02" } } } });
     await memberApi.getMemberInfo();
     openConversion({ targetCode: "000005", targetName: "乙", targetRiskLevel: 3 });
@@ -165,7 +165,7 @@ describe("a conversion", () => {
     await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]));
   });
 
-  test("follows the fund that was chosen last", async () => {
+  test("shows the documents of the fund that was chosen last", async () => {
     const state = openConversion();
     type(state, "100");
     await world.reply({ path: "/trade/unreadFiles", body: files("甲") });
@@ -184,7 +184,7 @@ describe("a conversion", () => {
     expect(state.lockup).toBe("丙");
   });
 
-  test("asks for no more while its documents want a captcha, or its requests would take turns for ever", async () => {
+  test("sends its requests one after the other, because they could demand captchas in turn, without end", async () => {
     await change(sale);
     for (const body of [files(""), { code: "A0302", msg: "请完成人机验证" }, files("")])
       await world.reply({ path: "/trade/unreadFiles", body });
@@ -198,7 +198,7 @@ describe("a conversion", () => {
     expect(await world.requests("/market/fund/listNavs")).toHaveLength(1);
   });
 
-  test("goes on with the consent after a captcha that its documents need", async () => {
+  test("gives the consent after a captcha for its documents", async () => {
     const refused = { code: "A0302", msg: "请完成人机验证" };
     await world.reply({ path: "/trade/unreadFiles", times: 2, body: refused });
     await world.reply({ path: "/trade/unreadFiles", body: files("") });
@@ -210,7 +210,7 @@ describe("a conversion", () => {
     expect(await world.requests("/trade/unreadFiles")).toHaveLength(3);
   });
 
-  test("asks again for documents that couldn't be loaded, when the user wants to consent", async () => {
+  test("reloads documents that couldn't be loaded when the user wants to agree to them", async () => {
     await world.reply({ path: "/trade/unreadFiles", status: 500 });
     const state = openConversion({ targetCode: "000005", targetName: "乙" });
     await vi.waitFor(() => expect(dialogText()).not.toBe(""));
@@ -220,7 +220,7 @@ describe("a conversion", () => {
   });
 });
 
-test("a sale after 15:00 is told its new day first, and can be given up", async () => {
+test("after 15:00 the user is asked about the new day before a sale, and can give up", async () => {
   setClocks("2026-03-18T14:59:00+08:00");
   const selling = openSale();
   type(selling, "200");
@@ -234,7 +234,7 @@ test("a sale after 15:00 is told its new day first, and can be given up", async 
   expect(selling.terms.tradeConfirmRule).toBe("后日确认");
 });
 
-describe("after a lost answer", () => {
+describe("after a lost reply", () => {
   /** Opens the sale and the conversion of a holding with its present terms. */
   async function openHolding() {
     const terms = await TradeApi.applyRedeemConvert("000003", "");
@@ -265,11 +265,11 @@ describe("after a lost answer", () => {
   const [third, half] = shortcuts;
 
   test.each<[string, (held: Holding) => Promise<void>, (held: Holding) => Promise<void>]>([
-    ["sells a half after a third", (held) => sell(held, third), (held) => sell(held, half)],
+    ["sells a half after trying a third", (held) => sell(held, third), (held) => sell(held, half)],
     ["sells 100 shares twice", (held) => sell(held, "100"), (held) => sell(held, "100")],
     ["converts after a sale", (held) => sell(held, "100"), convert],
     ["sells after a conversion", convert, (held) => sell(held, "100")],
-  ])("whoever %s is asked, and gets both where he wants both", async (_, first, second) => {
+  ])("a user who %s is asked first, and can place both orders", async (_, first, second) => {
     const path = first === convert ? "/trade/convert" : "/trade/redeem";
     await world.reply({ path, dropReply: true });
     await first(await openHolding());
@@ -283,7 +283,7 @@ describe("after a lost answer", () => {
   });
 });
 
-test("a holding is known by its account and card, whichever others come and go", async () => {
+test("a holding is recognised by its account and card when the list of holdings changes", async () => {
   const another = { ...holding, bankCardNo: "1", usableShare: 900 };
   const chosen = { ...holding, bankCardNo: "2" };
   const terms = { ...sale, fundChannels: [another, chosen] };
@@ -302,20 +302,23 @@ test("a holding is known by its account and card, whichever others come and go",
 test.each([
   [ALL, 500.83],
   [shortcuts[0], 166.67],
-])("%j of shares that earn, left open past 15:00, is asked about once", async (part, applyShare) => {
-  setClocks("2026-03-18T14:59:00+08:00");
-  const selling = openSale();
-  selling.entry.fill(part);
-  setClocks("2026-03-18T15:00:30+08:00");
-  await change({ ...sale, tradeConfirmRule: "后日确认", fundChannels: [{ ...holding, usableShare: 500.83 }] });
-  const submitted = selling.confirm();
-  await vi.waitFor(() => expect(dialogText()).toContain("已过15:00"));
-  pressInDialog("继续");
-  await submitted;
-  expect(await world.requests("/trade/redeem")).toMatchObject([{ body: { applyShare } }]);
-});
+])(
+  "a sale of %j asks only once about the new day after 15:00, even if the number of shares has grown",
+  async (part, applyShare) => {
+    setClocks("2026-03-18T14:59:00+08:00");
+    const selling = openSale();
+    selling.entry.fill(part);
+    setClocks("2026-03-18T15:00:30+08:00");
+    await change({ ...sale, tradeConfirmRule: "后日确认", fundChannels: [{ ...holding, usableShare: 500.83 }] });
+    const submitted = selling.confirm();
+    await vi.waitFor(() => expect(dialogText()).toContain("已过15:00"));
+    pressInDialog("继续");
+    await submitted;
+    expect(await world.requests("/trade/redeem")).toMatchObject([{ body: { applyShare } }]);
+  },
+);
 
-test("all shares that grow beneath the keypad are shown to the user before they are sold", async () => {
+test("if the number of all shares grows while the keypad is open, the user sees it before they are sold", async () => {
   const path = "/trade/applyRedeemConvert";
   const selling = openSale();
   selling.entry.fill(ALL);
@@ -335,7 +338,7 @@ test("all shares that grow beneath the keypad are shown to the user before they 
 test.each([
   [cashAccount, "200", { applyShare: 200, redeemToCashCode: true, quickRedeem: false }],
   [card, "100", { applyShare: 100, redeemToCashCode: false, quickRedeem: true }],
-])("what was sold leads to its order; only within the limit it is quick: %j", async (arrival, shares, sold) => {
+])("a sale to %j is submitted as the user has chosen, and opens its result", async (arrival, shares, sold) => {
   await world.reply({ path: "/trade/redeem", body: success({ orderNo: "1" }) });
   await change({ ...sale, supportQuickRedeem: true });
   const selling = openSale({ supportQuickRedeem: true });

@@ -26,13 +26,19 @@ const holdings = (count: number, redeemConfirmHint = "") =>
   success({ redeemTradeApplyVO: { fundChannels: Array(count).fill({}), redeemConfirmHint } });
 
 test.each([
-  ["the app's button opens nothing", entrySellConvert, holdings(0), [], "获取赎回渠道错误"],
-  ["the app's button opens the choice", entrySellConvert, holdings(1), ["ShareSelectionPage"], ""],
-  ["a web page opens nothing", sellOrConvert, holdings(0), [], "未找到支付渠道相关信息!"],
-  ["a web page opens the sale", sellOrConvert, holdings(1), ["SellConvertPage"], ""],
-  ["a web page opens the choice", sellOrConvert, holdings(2), ["ShareSelectionPage"], ""],
-  ["a refusal is told", sellOrConvert, { code: "E1", msg: "暂停赎回" }, [], "暂停赎回"],
-  ["an old trade password leads to its change", entrySellConvert, { code: "A1102" }, [], "修改交易密码提示"],
+  ["the app's button opens nothing without a holding", entrySellConvert, holdings(0), [], "获取赎回渠道错误"],
+  ["the app's button lets the user choose a holding", entrySellConvert, holdings(1), ["ShareSelectionPage"], ""],
+  ["a web page opens nothing without a holding", sellOrConvert, holdings(0), [], "未找到支付渠道相关信息!"],
+  ["a web page opens the sale of the only holding", sellOrConvert, holdings(1), ["SellConvertPage"], ""],
+  ["a web page lets the user choose between two holdings", sellOrConvert, holdings(2), ["ShareSelectionPage"], ""],
+  ["a refusal is shown", sellOrConvert, { code: "E1", msg: "暂停赎回" }, [], "暂停赎回"],
+  [
+    "a trade password that is too old has to be changed first",
+    entrySellConvert,
+    { code: "A1102" },
+    [],
+    "修改交易密码提示",
+  ],
 ])("%s", async (_, enter, body, opened, told) => {
   await world.reply({ path: "/trade/applyRedeemConvert", body });
   enter(fund);
@@ -40,7 +46,7 @@ test.each([
   await vi.waitFor(() => expect(dialogText() + toastText()).toContain(told));
 });
 
-test("a notice of the back-end comes first, and the user may stay", async () => {
+test("a hint from the back-end is shown before the sale, and the user can go on", async () => {
   await world.reply({ path: "/trade/applyRedeemConvert", body: holdings(1, "再持有3天免赎回费") });
   entrySellConvert(fund);
   await vi.waitFor(() => expect(dialogText()).toContain("再持有3天免赎回费"));
@@ -49,7 +55,7 @@ test("a notice of the back-end comes first, and the user may stay", async () => 
   expect(pageStack.top).toMatchObject({ name: "ShareSelectionPage", args: { fromAppEntry: true, riskLevel: 3 } });
 });
 
-test("a conversion waits for the risk of the wanted fund, which no web page can tell", async () => {
+test("a conversion for a web page loads the target's risk level instead of trusting the web page", async () => {
   await world.reply({ path: "/trade/applyRedeemConvert", body: holdings(1), times: 2 });
   await world.reply({ path: "/market/fund/listNavs", status: 500 });
   const conversion = { ...fund, targetCode: "000005", targetName: "乙", targetRiskLevel: 0 };

@@ -19,7 +19,7 @@ beforeEach(() => {
   return world.reset();
 });
 
-test("is given once every document that must be read was confirmed", async () => {
+test("the consent is given once the user has confirmed every document that must be read", async () => {
   const consent = new AgreementConsent(() => [
     file("productSummary"),
     file("investorRights"),
@@ -40,7 +40,7 @@ test("is given once every document that must be read was confirmed", async () =>
   expect([consent.isGiven, shown.length]).toEqual([false, 3]);
 });
 
-test("isn't given without documents, nor when one can't be loaded", async () => {
+test("the consent isn't given without documents, or if one can't be loaded", async () => {
   const without = new AgreementConsent(() => []);
   await without.toggle();
   const unreadable = new AgreementConsent(() => [file("missing")]);
