@@ -41,7 +41,7 @@ export async function submitOrder<R>(order: TradeOrder<R>, checkAgain = async ()
     tellNoAnswer: order.identity || order.history ? () => tellNoAnswer(order) : undefined,
   });
   if (outcome?.kind !== "done") {
-    // Also after a refusal, because the user may have done the same on another phone before.
+    // The event follows a refusal too, because the user may have done the same on another phone before.
     if (outcome) tellOthers(new TradeChangedEvent(change, outcome.kind === "unknown"));
     return undefined;
   }

@@ -34,7 +34,7 @@ export interface UnansweredOrder {
   reusableNumber?: string;
 }
 
-/** The serial number of the order that was sent last, while its reply may still come. */
+/** The serial number of the order that is being sent. */
 let sending: string | undefined;
 
 /**

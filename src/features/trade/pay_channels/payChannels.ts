@@ -36,7 +36,7 @@ export function payChannelTitle(payment: UserPaymentVO): string {
   return (payment.buyChannel === BuyChannel.cashAccount && payment.alias) || payChannelName(payment);
 }
 
-/** Returns the text below the name. */
+/** Returns the text below the name of a payment method. */
 export function payChannelNote({ buyChannel, availableBalance = 0, ...limits }: UserPaymentVO): string {
   if (buyChannel === BuyChannel.bankCard) return cardLimits(limits);
   return buyChannel === BuyChannel.cashAccount ? `可用余额:${doubleText(availableBalance)}(元)` : "无限额";

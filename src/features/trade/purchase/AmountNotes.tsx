@@ -9,7 +9,7 @@ interface AmountNotesProps {
   payment: UserPaymentVO | undefined;
   obstacle: Obstacle | undefined;
   estimate: ConfirmPaymentVO | undefined;
-  /** Whether the user can pay by remittance. */
+  /** Whether a remittance is one of the payment methods. */
   hasRemittance: boolean;
   onChoosePayment: () => void;
   onOpenRemittance: () => void;

@@ -48,7 +48,7 @@ export class SellPageState {
     return this.terms.supportQuickRedeem === true && this.arrival?.cashFundCode !== true;
   }
 
-  /** Whether the money is to arrive at once, which has a limit for each day. */
+  /** Whether the money is to arrive at once. The amount for one day is limited then. */
   private get isQuick(): boolean {
     return this.offersQuick && this.wantsQuick;
   }

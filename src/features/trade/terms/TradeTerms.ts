@@ -70,7 +70,7 @@ export class TradeTerms<T> {
 
   start(): void {
     const { life, page } = this.options;
-    // Also after a refused order, because the terms on the screen may be outdated.
+    // The event also follows a refused order, which may mean that the terms on the screen are outdated.
     life.on(TradeChangedEvent, () => this.value && this.renewSoon());
     life.on(BankCardChangedEvent, () => this.renewSoon());
     life.add(page.onUncovered(() => this.renewSoon()));

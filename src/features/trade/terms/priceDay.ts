@@ -5,7 +5,7 @@ import { agreesTo } from "@/ui_kit/dialog/ask";
 /** The hour in China from which an order gets the price of the next trading day. */
 const CLOSING = 15;
 
-/** Whether an order gets the same day's price now as it would have got at `time`, by the back-end's clock. */
+/** Whether an order made now gets the price of the same day as one made at `time`, by the back-end's clock. */
 export function isOfPresentPriceDay(time: number): boolean {
   return dayInChina(time, CLOSING) === dayInChina(presentTime(), CLOSING);
 }
