@@ -37,7 +37,7 @@ export class FeeEstimator {
     observed(this);
   }
 
-  /** Loads the fee for the page. Shows a failure once for each question, unless a dialog is open, such as the keypad. */
+  /** Loads the fee for the page. Shows a failure once for each question, unless a dialog such as the keypad is open. */
   ask(question: FeeQuestion): void {
     const isNew = !this.question || nameOf(question) !== nameOf(this.question);
     if (isNew) this.forget();
