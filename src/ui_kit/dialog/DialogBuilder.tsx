@@ -5,19 +5,8 @@ import { AppColors } from "../theme/AppColors";
 import { Label } from "../views/Label";
 import { Message } from "../views/Message";
 import { Touchable } from "../views/Touchable";
+import { DialogContent, type Insets, padding } from "./DialogContent";
 import { dialogLayer } from "./DialogLayer";
-import type { Gravity } from "./Gravity";
-
-export interface Insets {
-  left?: number;
-  top?: number;
-  right?: number;
-  bottom?: number;
-}
-
-export function padding({ left = 0, top = 0, right = 0, bottom = 0 }: Insets): ViewStyle {
-  return { paddingLeft: left, paddingTop: top, paddingRight: right, paddingBottom: bottom };
-}
 
 interface TitleStyle {
   color?: string;
@@ -39,32 +28,7 @@ interface DialogButton {
  * Builds a dialog, a sheet, a drop-down list or an overlay. Set its fields, add the parts from top to bottom, then call
  * `show`.
  */
-export class DialogBuilder {
-  children: ReactNode[] = [];
-  /** `undefined` fits the dialog to its content. "fill" takes the whole width between the margins. */
-  width?: number | "fill";
-  height?: number;
-  transitionDuration = 250;
-  gravity: Gravity = "center";
-  slideIn = false;
-  /** Whether the dialog fades in, so that it is hardly seen if it closes again soon. */
-  fadeIn = false;
-  /** The colour of the layer between the page and the dialog. */
-  barrierColor = "rgba(0, 0, 0, 0.3)";
-  barrierDismissible = true;
-  /** Whether the back key closes the dialog. Otherwise the key does nothing. */
-  backDismissible = true;
-  /** Whether pages that open later cover the dialog. Otherwise it stays above all pages. */
-  belongsToPage = true;
-  /** Of several open alerts, only the last is visible. */
-  isAlert = false;
-  margin: Insets = {};
-  decoration?: ViewStyle;
-  backgroundColor: string = AppColors.white;
-  radius = 0;
-  /** Called once for each `show`, however the dialog closes. */
-  onClosed?: () => void;
-
+export class DialogBuilder extends DialogContent {
   get isShowing(): boolean {
     return dialogLayer.isShowing(this);
   }

@@ -2,11 +2,11 @@ import { reaction } from "mobx";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "../navigation/PageStack";
-import type { DialogBuilder } from "./DialogBuilder";
+import type { DialogContent } from "./DialogContent";
 
 export interface ShownDialog {
   key: number;
-  builder: DialogBuilder;
+  builder: DialogContent;
   /** The id of the page that the dialog belongs to. `undefined` if the dialog lies above all pages. */
   page: number | undefined;
   /** Whether the opening animation has ended. */
@@ -59,11 +59,11 @@ export class DialogLayer {
     };
   }
 
-  isShowing(builder: DialogBuilder): boolean {
+  isShowing(builder: DialogContent): boolean {
     return this.dialogs.some((dialog) => dialog.builder === builder && !dialog.isClosing);
   }
 
-  present(builder: DialogBuilder, earlier?: DialogBuilder): void {
+  present(builder: DialogContent, earlier?: DialogContent): void {
     if (this.isShowing(builder)) return;
     const page = builder.belongsToPage ? this.topPage : undefined;
     const last = this.dialogs.at(-1);
@@ -72,7 +72,7 @@ export class DialogLayer {
     else this.dialogs = [...this.dialogs, { key: this.nextKey++, hasArrived: false, ...shown }];
   }
 
-  remove(builder: DialogBuilder): void {
+  remove(builder: DialogContent): void {
     const dialog = this.dialogs.find((shown) => shown.builder === builder && !shown.isClosing);
     if (!dialog) return;
     // A covered dialog has no closing animation to wait for.

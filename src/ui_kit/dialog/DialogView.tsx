@@ -63,7 +63,7 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront, isRead, isU
           style={StyleSheet.absoluteFill}
           accessible={false}
           tabIndex={-1}
-          onPress={builder.barrierDismissible ? () => builder.dismiss() : undefined}
+          onPress={builder.barrierDismissible ? () => dialogLayer.remove(builder) : undefined}
         />
       </Animated.View>
       <Animated.View

@@ -6,7 +6,8 @@ import { AppColors } from "../theme/AppColors";
 import type { NumberFont } from "../theme/fonts";
 import { Label } from "../views/Label";
 import { Touchable } from "../views/Touchable";
-import { DialogBuilder, type Insets, padding } from "./DialogBuilder";
+import { DialogBuilder } from "./DialogBuilder";
+import { type Insets, padding } from "./DialogContent";
 
 export const ROW_HEIGHT = 48;
 

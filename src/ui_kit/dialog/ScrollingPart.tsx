@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { sized } from "../layout/sized";
 import { AppColors } from "../theme/AppColors";
 import { gradient } from "../theme/gradient";
-import { type Insets, padding } from "./DialogBuilder";
+import { type Insets, padding } from "./DialogContent";
 
 /**
  * The part of a dialog that scrolls if the screen is too small. An arrow at its bottom shows that more text follows.

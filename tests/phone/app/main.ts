@@ -29,7 +29,7 @@ const handles = {
   /** Closes all dialogs, and all pages above the tabs. */
   closeAll() {
     pageStack.open[0]?.closeAbove();
-    for (const { builder } of [...dialogLayer.dialogs]) builder.dismiss();
+    for (const { builder } of [...dialogLayer.dialogs]) dialogLayer.remove(builder);
   },
 };
 export type AppHandles = typeof handles;
