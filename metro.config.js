@@ -11,7 +11,7 @@ config.server.enhanceMiddleware = (metro) => livingWorld(metro);
 // File types that the PDF library loads at run time.
 config.resolver.assetExts.push("bcmap", "wasm");
 
-// Runs each module when it is first used, instead of all at the start.
+// Runs each module when it is first used, instead of all modules when the app starts.
 config.transformer.getTransformOptions = async (_entries, { dev, platform }) => {
   if (!dev && platform !== "web") assertSettings();
   return { transform: { inlineRequires: true, nonInlinedRequires: ["expo", "expo-modules-core"] } };

@@ -2,7 +2,9 @@ import plugins from "expo/config-plugins.js";
 
 const { AndroidConfig, withAndroidManifest } = plugins;
 
-/** Without this property Android 16 turns the app on tablets and unfolded phones, whatever its manifest says. */
+/**
+ * Without this property Android 16 rotates the app on tablets and unfolded phones, although its manifest says portrait.
+ */
 const property = "android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY";
 
 export default function withUprightScreen(config) {

@@ -5,8 +5,8 @@ export type EventType<T extends object> = abstract new (...args: any[]) => T;
 type Listener = (event: object) => void;
 
 /**
- * Carries events between parts of the app that don't know each other. Events arrive asynchronously, in the order of
- * firing, and only at listeners that had subscribed before.
+ * Carries events between parts of the app that don't know each other. Events arrive asynchronously, in the order in
+ * which they were fired. Only listeners that subscribed before an event was fired get it.
  */
 export class EventBus {
   private listeners = new Set<Listener>();
@@ -19,8 +19,8 @@ export class EventBus {
         try {
           listener(event);
         } catch (error) {
-          // The other listeners still get the event. A rejected promise is logged, while an error thrown by a timer
-          // would crash the app on a phone.
+          // The error is reported as a rejected promise, so that the other listeners still get the event. Thrown by a
+          // timer, the error would crash the app on a phone.
           Promise.reject(error);
         }
       }

@@ -43,7 +43,7 @@ export const LogWriter = {
     }
   },
 
-  /** Completes with whether the upload has succeeded, as far as is known after `UPLOADS_WITHIN`. */
+  /** Completes with `true` if the upload has succeeded within `UPLOADS_WITHIN`. */
   async uploadToday(): Promise<boolean> {
     // The native code keeps one log per day, in the phone's own time zone.
     const now = new Date();
@@ -61,7 +61,10 @@ export const LogWriter = {
 export const TEST_STATISTICS = "qlo-app-test-statistics";
 const KEPT_RECORDS = 20;
 
-/** Records on the phone that a fund's purchase button was pressed, for measurements during tests. */
+/**
+ * Stores on the phone that a fund's purchase button was pressed, for measurements during tests. Completes with the
+ * entry's id, or with "" if that fails.
+ */
 export async function appendTestStatistics(extra: string): Promise<string> {
   try {
     const id = `${Math.floor(Math.random() * 100_000)}｜${deviceModelLabel() || "暂未记录"}`;

@@ -25,8 +25,8 @@ export type TradeChange = (typeof TradeChange)[keyof typeof TradeChange];
  */
 export class TradeChangedEvent {
   /**
-   * `isChanged` is false if the user has changed nothing, as after a refusal. Pages keep their old data while they
-   * reload.
+   * `isChanged` is false if this trade has changed nothing, as after a refusal. Pages then keep their old data while
+   * they reload.
    */
   constructor(
     readonly kind: TradeChange,
@@ -43,8 +43,8 @@ export class MessageStateEvent {
 export class BaseConfigEvent {}
 
 /**
- * Fired when the user pulls down a tab to refresh it, or returns from choosing the first tab's quick entries. Listeners
- * load what the tabs still lack.
+ * Fired when the user pulls down a tab to refresh it, or may have chosen other quick entries for the first tab.
+ * Listeners reload these entries, and the tabs' configuration if it failed to load.
  */
 export class TabsRefreshEvent {}
 

@@ -1,6 +1,6 @@
 /**
- * Prints a line to the console of development builds. It must be a fixed text with harmless values: never a name, a
- * certificate, card or mobile number, an address, a password, a token or a whole body.
+ * Prints a line to the console of development builds. It must be a fixed text with harmless values: never a name, an
+ * ID, card or mobile number, an address, a password, a token or a whole body.
  */
 export function debugPrint(line: string): void {
   if (__DEV__) console.log(line);

@@ -8,10 +8,10 @@ interface ObservedOptions {
 }
 
 /**
- * Makes an object's fields and getters observable by MobX, at the end of its constructor. Only assignments are
+ * Makes an object's fields and getters observable by MobX. Call it at the end of the constructor. Only assignments are
  * observed: assign a new list instead of changing the old one, or make the collection itself observable.
- * MobX learns the names of the fields from the first object of a class. If only some constructors set a field, declare
- * it with `= undefined`, because the build drops declarations without a value.
+ * MobX learns the names of the fields from the first object of a class. If some objects of the class set a field that
+ * others don't, declare it with `= undefined`, because the build drops declarations without a value.
  */
 export function observed(object: object, { autoBind = false, unfollowed = [] }: ObservedOptions = {}): void {
   const exceptions = Object.fromEntries(unfollowed.map((name) => [name, false]));

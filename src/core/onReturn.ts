@@ -12,7 +12,7 @@ export function onReturn(life: Lifetime, act: (wasLongAway: boolean) => void): v
       leftAt ??= Date.now();
       return;
     }
-    // The phone's clock may have been put back meanwhile.
+    // The difference is negative if the phone's clock was set back meanwhile.
     const wasLongAway = leftAt !== undefined && Math.abs(Date.now() - leftAt) >= LONG_AWAY;
     leftAt = undefined;
     act(wasLongAway);

@@ -21,7 +21,7 @@ export function onUncaught(listener: Listener): void {
     listener(error);
     handle(error, isFatal);
   });
-  // Hermes has only one such tracker. Development builds need it to show these errors.
+  // Hermes has only one tracker of rejected promises. Development builds need it to show the errors on the screen.
   if (__DEV__ || typeof HermesInternal === "undefined") return;
   HermesInternal.enablePromiseRejectionTracker?.({ allRejections: true, onUnhandled: (_, error) => listener(error) });
 }

@@ -15,14 +15,14 @@ export function presentTime(): number {
   return Date.now() + lead;
 }
 
-/** The time in the latest reply, in milliseconds since the epoch. */
+/** The back-end's time according to the latest reply, in milliseconds since the epoch. */
 let lastSecond = 0;
 
 /**
- * Learns the back-end's time from a reply's `date` header. It names the second in which the reply was made, between
- * `sentAt` and now, and `lead` changes only as far as that proves it wrong.
- * A reply from a cache may tell its `age` in seconds. One without an age is recognised by a date no later than that of
- * the reply before, and doesn't set the clock back.
+ * Learns the back-end's time from a reply's `date` header, which has whole seconds. The reply was made between `sentAt`
+ * and now, and `lead` changes only as far as this proves it wrong.
+ * A reply from a cache may state its `age` in seconds. If it doesn't, its date is too old. So a date that isn't later
+ * than the previous reply's doesn't set the clock back.
  */
 export function learnTime({ date = "", age = 0 }: { date?: string; age?: string | number }, sentAt: number): void {
   const second = Date.parse(date) + Number(age) * 1000;

@@ -5,7 +5,7 @@ import { addressesOf } from "./addresses";
 const PRODUCTION = 2;
 const ESTIMATE_PERIOD = 60;
 
-/** The "placement" part of the remote configuration, as cached on the phone. */
+/** The "placement" part of the remote configuration, as stored on the phone. */
 export const PlacementConfigVO = record({
   /** Whether the tab 我的 has a row for accredited investors. */
   mainPageJump: truth,

@@ -1,7 +1,9 @@
 import { developmentOrigin } from "./developmentOrigin";
 import { domain, environmentIndex } from "./settings";
 
-/** All addresses that the app uses. Those of the back-end's services end with a slash. */
+/**
+ * The addresses of the back-end's services and of the company's web sites. `userApi` to `uploadApi` end with a slash.
+ */
 export interface Addresses {
   userApi: string;
   marketApi: string;
@@ -20,7 +22,7 @@ export interface Addresses {
   files: string;
   /** Agreements and rules, see documents.ts. */
   documents: string;
-  /** Whether the introduction is shown to new users, and its texts. */
+  /** The file that says whether new users see the introduction, and contains its texts. */
   onboardingConfig: string;
 }
 
@@ -43,7 +45,7 @@ function ofEnvironment(host: string, paths: typeof testPaths): Addresses {
   };
 }
 
-/** For development: one server simulates all of them. */
+/** For development: a single server simulates all services and web sites. */
 function ofOneServer(origin: string): Addresses {
   return {
     userApi: `${origin}/api/`,
@@ -66,7 +68,7 @@ function ofOneServer(origin: string): Addresses {
 const testPaths = { trade: "/retail-trade-web", activity: "", content: "", onboarding: "appOnboardConfig-debug" };
 const productionPaths = { trade: "/trade", activity: "/activity", content: "/qlo", onboarding: "appOnboardConfig" };
 
-/** Index 4 is the development server. An index that isn't listed stands for production. */
+/** Index 4 is the server that has served this development build. An index that isn't listed stands for production. */
 export function addressesOf(index: number): Addresses {
   switch (index) {
     case 0:

@@ -2,7 +2,7 @@ import examples from "./examples.json";
 
 /**
  * The settings of a build, read from environment variables when the app is bundled. Development and tests fall back to
- * the values in examples.json, but a release isn't built without its own. docs/release.md lists them all.
+ * the values in examples.json. A release can't be built without settings of its own. docs/release.md lists them all.
  */
 
 /** Selects the addresses in addresses.ts. Development builds use the server that has served them. */
@@ -18,7 +18,7 @@ export const appLogApplicationId = process.env.EXPO_PUBLIC_APP_LOG_ID || example
 /** The key of the encrypted local log: 16 digits, also used as its initialisation vector. */
 export const logEncryptionKey = process.env.EXPO_PUBLIC_LOG_KEY || examples.EXPO_PUBLIC_LOG_KEY;
 
-/** The address of the operator's customer-service conversation in WeChat. */
+/** The address of the customer service's conversation in WeChat. */
 export const customerServiceLink =
   process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_LINK || examples.EXPO_PUBLIC_CUSTOMER_SERVICE_LINK;
 

@@ -4,8 +4,8 @@ import type { NativeHost } from "./NativeHost";
 export const host: NativeHost = findHost();
 
 /**
- * The system that the app runs on. In a browser it is the simulated phone's, where React Native's `Platform.OS` says
- * "web".
+ * Whether the phone runs Android or iOS. In a browser this is the simulated phone's system, whereas React Native's
+ * `Platform.OS` says "web".
  */
 export const isAndroid = host.system === "android";
 export const isIos = host.system === "ios";

@@ -24,7 +24,10 @@ export function setCommonNativeMessageHandler(handler: (message: NativeReply) =>
   handleCommonNativeMessage = handler;
 }
 
-/** Of two receivers at the same height, the one added last comes first. */
+/**
+ * Passes an event to the receivers until one has handled it, from the topmost page down. Of two receivers at the same
+ * height, the one added last comes first.
+ */
 export function dispatchNativeMessage(message: NativeReply): void {
   const fromTheTop = [...receivers].reverse().sort((a, b) => b.height() - a.height());
   for (const receiver of fromTheTop) {

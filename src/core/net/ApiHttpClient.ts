@@ -34,7 +34,10 @@ export class ApiHttpClient {
     return this.measured(request.path, () => this.exchange(request));
   }
 
-  /** Sends a request over the phone's native HTTP stack if the remote configuration lists its path. */
+  /**
+   * Sends a request over the phone's native HTTP stack if the remote configuration lists its path and the stack is
+   * ready, otherwise like `send`.
+   */
   async sendRouted(request: HttpRequest, loginName: string): Promise<HttpReply> {
     if (!(await shouldRouteNative(request.path))) return this.send(request);
     const reply = await sendNative(request, loginName, {

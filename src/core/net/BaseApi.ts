@@ -31,8 +31,8 @@ export interface Endpoint<T> {
   /** Whether the `ApiError` of a failure contains the reply's data, and no level. */
   failsWithData?: boolean;
   /**
-   * Whether the user's money may depend on the reply. When an action is repeated after a captcha, the request is always
-   * sent again.
+   * Whether an earlier reply may be outdated by now, which matters where the user's money depends on it. When an action
+   * is repeated after a captcha, such a request is always sent again.
    */
   needsFreshAnswer?: boolean;
 }
@@ -53,7 +53,7 @@ export function listReply<T>(type: RecordType<T>): ReplyReader<T[]> {
   return { fromData: list(type).read };
 }
 
-/** Reads a list. A reply without data stands for an empty one. */
+/** Reads a list. If the reply has no data, the list is empty. */
 export function optionalListReply<T>(type: RecordType<T>): ReplyReader<T[]> {
   return { fromEnvelope: ({ data }) => list(type).read(data ?? []) };
 }

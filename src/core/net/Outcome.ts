@@ -37,8 +37,8 @@ export function isRefusal(error: unknown): error is ApiError {
 
 /**
  * Sends requests that the back-end carries out only once, such as binding a card. If the reply is lost, `isDone` finds
- * out whether the request has worked. After that a refusal of the next try may only mean that it is done already, so
- * `isDone` is called again. `deed` names what is done.
+ * out whether the request has worked. If it can't, and the back-end refuses the next try, the first one may have worked
+ * after all. So `isDone` is called again. `deed` identifies the request, such as by the card's number.
  */
 export class OnceDone {
   private readonly unanswered = new Set<string>();
@@ -51,14 +51,14 @@ export class OnceDone {
       const mayBeDone = this.unanswered.has(deed) && !needsCaptcha(error);
       if (!mayBeDone || !(await isDone().catch(unlessCaptcha))) throw error;
     }
-    // A later refusal of the same request has another reason.
+    // The lost request is settled, so a later refusal of the same request has another reason.
     this.unanswered.delete(deed);
   }
 }
 
 /**
- * If `isDone` itself needs a captcha, the whole request is repeated after it. After any other failure the refusal
- * stands.
+ * If `isDone` itself needs a captcha, the caller repeats the whole request after it. If `isDone` fails otherwise, the
+ * request counts as not done.
  */
 function unlessCaptcha(error: unknown): false {
   if (needsCaptcha(error)) throw error;

@@ -27,14 +27,17 @@ export function contextOf(
   return { generation, token, isRepeated, ...captchaContextOf(path, data, options) };
 }
 
-/** Whether the session that sent the request still lasts. A later reply must neither log the user in nor out. */
+/**
+ * Whether the session in which the request was sent still lasts. Otherwise the reply must neither log a user in nor
+ * out.
+ */
 export function isStillCurrent(context: RequestContext): boolean {
   return context.generation === sessionStore.generation;
 }
 
 /**
- * Whether a request was refused only because its token was too old: another reply, or this one, has brought a newer
- * token. The request can then be sent again.
+ * Whether a request was refused only because its token was too old: another reply, or the refusal itself, has brought a
+ * newer token. The request can then be sent again.
  */
 export function isRefusedForOldToken({ code }: ApiResponseVO, context: RequestContext): boolean {
   return saysExpired(code) && !context.isRepeated && isStillCurrent(context) && context.token !== sessionStore.token;

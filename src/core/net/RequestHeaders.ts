@@ -17,7 +17,9 @@ export const CAPTCHA_HEADER = "x-captcha";
 const IOS_CHANNEL = "C0200100";
 
 export const RequestHeaders = {
-  /** Returns the headers of one request in the present session. `ticket` is that of its passed captcha. */
+  /**
+   * Returns the headers of a request in the current session. `ticket` proves that the user has passed a captcha for it.
+   */
   build(
     option: OptionsType = OptionsType.DOLOGIN,
     { requestId, ticket }: { requestId?: string; ticket?: string } = {},

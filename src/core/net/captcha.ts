@@ -6,30 +6,31 @@ import { ApiError, type ApiResponseVO, type PassableCaptcha, ReplyCode } from ".
 
 /**
  * The back-end may refuse any request until the user has passed a captcha, which the phone's native code shows. The
- * whole action, such as all that follows the press of a button, is then repeated:
+ * whole action, such as everything that follows the press of a button, is then repeated:
  *
  * 1. The refusal makes the app show a captcha (`withCaptcha`). The request fails with an `ApiError` that contains it.
- * 2. Whoever has begun the action passes the error to `repeatAfterCaptcha`, which begins the action again once the
+ * 2. The code that began the action passes the error to `repeatAfterCaptcha`, which begins the action again once the
  *    user has passed the captcha.
- * 3. The request that was refused now brings the captcha's ticket (`captchaContextOf`), and the back-end accepts it.
+ * 3. The refused request is now sent with the captcha's ticket (`captchaContextOf`), and the back-end accepts it.
  *
- * An action may send several requests, and the back-end may demand a captcha for each of them, each time. Without care
- * the first request would need a new captcha whenever the second one has got its own, and so on forever. So a reply
- * that has cost the user a captcha is kept, and used again when the action is repeated once more (`Repetition`).
+ * An action may send several requests, and the back-end may demand a captcha for each of them, each time it is sent.
+ * When the second request has got its captcha, the action is repeated, and the first request would need a new one, and
+ * so on forever. So the app keeps each reply that has cost the user a captcha, and uses it when the action is repeated
+ * (`Repetition`).
  */
 
 /** The result of a passed captcha, as the phone's native code sends it. */
 export const CaptchaResult = record({ ticket: text.or(""), randstr: text.or("") });
 
 /**
- * In milliseconds. Requests that were sent before a captcha opened, or this soon after, belong to the same press or
- * page and share it.
+ * In milliseconds. Requests that were sent before a captcha opened, or this soon afterwards, belong to the same tap or
+ * page and share the captcha.
  */
 const SHARED_FOR = 1_000;
 
 /**
- * In milliseconds. The phone doesn't report that the user has closed a captcha without passing it. After this time it
- * counts as closed, so that nothing waits for it forever.
+ * In milliseconds. The phone's native code doesn't report that the user has closed a captcha without passing it. After
+ * this time the captcha counts as closed, so that nothing waits for it forever.
  */
 const PATIENCE = 5 * 60_000;
 
@@ -54,43 +55,45 @@ export class Captcha implements PassableCaptcha {
   }
 
   /**
-   * Whether a refused request can use this captcha. One that was refused although it brought this captcha's ticket
-   * needs a new one.
+   * Whether a refused request can share this captcha. A request that was already sent with this captcha's ticket needs
+   * a new one.
    */
   isSharedBy({ captcha, sentAt }: CaptchaContext): boolean {
     return captcha !== this && sentAt < this.sharedUntil;
   }
 }
 
-/** What has to be known of a request if it needs a captcha. */
+/** Data about a sent request, in case the back-end demands a captcha for it. */
 export interface CaptchaContext {
   sentAt: number;
   /**
-   * The key for the request's captcha: its path and the names of its fields that have a value. The values may differ
-   * when the request is sent again, such as a newly typed SMS code.
+   * The key for the request's captcha: the request's path and the names of its fields that have a value. The values may
+   * differ when the request is sent again, such as a newly typed SMS code.
    */
   captchaKey: string;
   /** The captcha that the user has passed for this request. */
   captcha: Captcha | undefined;
-  /** The key for the request's reply, if that is kept: its path and all values. Empty otherwise. */
+  /**
+   * The key under which the request's reply may be kept: the path and all values. Empty if the reply must not be kept.
+   */
   answerKey: string;
 }
 
 /** Replies by the `answerKey` of their requests. */
 type Answers = Map<string, ApiResponseVO>;
 
-/** The actions that are being repeated after one captcha: several loaders of a page may share it. */
+/** The actions that are being repeated after one captcha. There may be several, such as the loaders of a page. */
 interface Repetition {
   captcha: PassableCaptcha;
   /** How many of these actions haven't ended yet. */
   underWay: number;
-  /** Replies kept from earlier repetitions. Each is used once in place of a request. */
+  /** Replies from earlier tries of the same actions. Each is used once, in place of sending the request again. */
   known: Answers;
-  /** Replies kept for the next repetition, in case that another captcha is needed. */
+  /** Replies to keep for the next repetition, in case the action needs another captcha. */
   found: Answers;
 }
 
-/** The captcha that was shown last. */
+/** The captcha that was shown last. `undefined` once it is given up. */
 let present: Captcha | undefined;
 
 /**
@@ -100,7 +103,7 @@ const captchas = new Map<string, Captcha>();
 
 let repetition: Repetition | undefined;
 
-// After a login or logout nothing that was refused before is repeated.
+// After a login or logout, actions that were refused earlier aren't repeated.
 reaction(
   () => sessionStore.generation,
   () => {
@@ -110,7 +113,10 @@ reaction(
   },
 );
 
-/** Called when a request is sent. With `needsFreshAnswer` its reply isn't kept, because it may be another one later. */
+/**
+ * Called when a request is sent. With `needsFreshAnswer` its reply isn't kept for a repetition, because the back-end
+ * may reply differently by then.
+ */
 export function captchaContextOf(
   path: string,
   data: object = {},
@@ -127,8 +133,8 @@ export function captchaContextOf(
 }
 
 /**
- * Repeats an action that has failed because of a captcha: once the user has passed it, `again` is called if
- * `isStillWanted`. Completes with the result of `again`, or with `undefined` if nothing was repeated.
+ * Repeats an action that has failed because of a captcha: calls `again` once the user has passed the captcha, if
+ * `isStillWanted` returns `true`. Completes with the result of `again`, or with `undefined` if nothing was repeated.
  */
 export async function repeatAfterCaptcha<T>(
   error: unknown,
@@ -150,8 +156,9 @@ export async function repeatAfterCaptcha<T>(
 }
 
 /**
- * Returns the kept reply to a request of a repeated action, which then isn't sent. The request that was refused before
- * now brings a ticket. There the other kept replies are dropped, so that all later requests are sent.
+ * Returns the kept reply to a request of a repeated action. The request then isn't sent. When the action reaches the
+ * request that was refused, which now has a ticket, the remaining kept replies are dropped, so that all later requests
+ * are sent.
  */
 export function takeKnownAnswer({ answerKey, captcha }: CaptchaContext): ApiResponseVO | undefined {
   if (!repetition) return undefined;
@@ -177,8 +184,8 @@ export function passCaptcha(ticket: string): void {
 }
 
 /**
- * Called with each reply. The ticket of its request is used up. If the reply demands a captcha, that is shown to the
- * user, and the returned reply contains it.
+ * Shows a captcha to the user if the reply demands one, and adds the captcha to the returned reply. A ticket that the
+ * request was sent with is used up.
  */
 export function withCaptcha(answer: ApiResponseVO, context: CaptchaContext): ApiResponseVO {
   const { captcha, captchaKey, answerKey } = context;
@@ -190,7 +197,7 @@ export function withCaptcha(answer: ApiResponseVO, context: CaptchaContext): Api
   return { ...answer, captcha: wanted };
 }
 
-/** Shows a new captcha. Actions that wait for the one before aren't repeated. */
+/** Shows a new captcha. Actions that wait for the previous captcha aren't repeated. */
 function openCaptcha(): Captcha {
   giveUpCaptcha();
   NativeBridgeApi.tell("openWebView", ["file:///android_asset/tencentAuthCode.html", "tencentAuthCode", "智能认证"]);

@@ -20,9 +20,9 @@ export interface ApiResponseVO {
 
 export const ReplyCode = {
   success: "00000",
-  /** Set by the app for an unexpected status, an unreadable body or a failed native HTTP stack. */
+  /** Set by the app for an unreadable body, a status such as 204, or a failure of the native HTTP stack. */
   unreadable: "-10000",
-  /** Set by the app if no reply has come. */
+  /** Set by the app if no reply has come, or one with an error status such as 500. */
   noReply: "N0000",
   sessionExpired: "A0230",
   sessionExpiredWithMessage: "A0231",

@@ -9,7 +9,8 @@ import { ApiError, ReplyCode, TIMED_OUT } from "./envelope";
 import type { HttpReply, HttpRequest } from "./httpMessages";
 
 /**
- * The "infosec" part of the remote configuration, as cached on the phone. It lists the paths for the native HTTP stack.
+ * The "infosec" part of the remote configuration, as stored on the phone. Requests to the paths in `urlsString` go over
+ * the phone's native HTTP stack, unless `useAppClient` is true.
  */
 export const InfosecConfigVO = record({
   useAppClient: truth.or(true),
@@ -46,7 +47,7 @@ async function isNativeHttpReady(): Promise<boolean> {
 
 interface NativeRouteOptions {
   timeout: number;
-  /** For a request that the native stack declines. */
+  /** Called if the native stack declines the request. */
   sendByApp: () => Promise<HttpReply>;
 }
 

@@ -1,8 +1,8 @@
 import { ApiError, ReplyCode, TIMED_OUT } from "./envelope";
 
 /**
- * Runs a large transfer, and aborts it only if it makes no progress for `patience` milliseconds. `transfer` must end on
- * `signal`, and call `onMoved` whenever some more data has gone through.
+ * Runs a large transfer, and aborts it only if it makes no progress for `patience` milliseconds. `transfer` must stop
+ * when `signal` aborts, and call `onMoved` whenever more data has been transferred.
  */
 export async function withStallTimeout<T>(
   patience: number,

@@ -67,7 +67,8 @@ export class Box<T> {
 }
 
 /**
- * A database of named boxes. Typed boxes hold records, which are written by the adapter registered for their type id.
+ * A database of named boxes. Typed boxes hold records, which can be read only if the adapter for their type id is
+ * registered.
  */
 export class Database {
   private adapters = new Map<number, RecordAdapter<object>>();
@@ -101,7 +102,7 @@ export class Database {
     return this.open(name, codec, safekeeping);
   }
 
-  /** Opens each box once. One that couldn't be read is read again at the next call. */
+  /** Opens each box once. A box that couldn't be read is read again at the next call. */
   private open<T>(name: string, codec: Codec<T>, safekeeping: Safekeeping): Promise<Box<T>> {
     const known = this.boxes.get(name);
     if (known) return known as Promise<Box<T>>;

@@ -11,7 +11,7 @@ import type { UserInfoVO } from "./UserInfoVO";
 
 const BOX = "qlo_token_data";
 
-/** One login. `generation` is that of the `SessionStore` when it began. */
+/** One login. `generation` is that of the `SessionStore` when the login began. */
 interface Session {
   generation: number;
   /** The user's id. `undefined` until it is known. */
@@ -25,17 +25,19 @@ interface Session {
 export class SessionStore {
   token: string | undefined = undefined;
   user: UserInfoVO | undefined = undefined;
-  /** Whether the user has changed their data since `user` was loaded. What `user` lacks may then be there already. */
+  /**
+   * Whether the user has changed their data since `user` was loaded. Something that `user` lacks may then exist by now.
+   */
   isUserOutdated = false;
-  /** Grows with each login and logout. Replies to requests of an earlier generation are ignored. */
+  /** Grows with each login and logout. Replies to requests of an earlier generation can't change the session. */
   generation = 0;
-  /** The sessions up to this generation belonged to another user than the present one. */
+  /** The sessions up to this generation belonged to another user than the current one. */
   othersUntil = -1;
 
   private box: Box<TokenRecord> | undefined = undefined;
-  /** The present session. After a logout it is still the last one. */
+  /** The current session. It stays set after a logout, so that the next login can be compared with it. */
   private session: Session | undefined = undefined;
-  /** The session before, until it is known whether the same user is back. */
+  /** The previous session, until it is known whether the same user has logged in again. */
   private sessionBefore: Session | undefined = undefined;
 
   constructor() {
@@ -59,7 +61,7 @@ export class SessionStore {
     return this.box?.get(BOX)?.accessToken ?? "";
   }
 
-  /** Takes over the token of an earlier start, unless a login or logout has come before. */
+  /** Continues the session that was stored before the app started, unless somebody has logged in or out since. */
   restore(): void {
     if (this.generation === 0) {
       this.token = this.readStoredToken();
@@ -72,7 +74,7 @@ export class SessionStore {
     this.box?.put(BOX, { accessToken: token });
   }
 
-  /** Begins a session after a login. The user's record follows by `setUser`. */
+  /** Begins a session after a login. `setUser` adds the user's record later. */
   setToken(token: string): void {
     this.generation++;
     this.user = undefined;
@@ -101,7 +103,7 @@ export class SessionStore {
     this.isUserOutdated = true;
   }
 
-  /** Sets the user whom the session belongs to. An unknown user counts as another one than before. */
+  /** Sets the id of the current session's user. An unknown user (`undefined`) counts as another one than before. */
   recognise(uid: number | undefined): void {
     const { session, sessionBefore } = this;
     if (sessionBefore && (uid === undefined || uid !== sessionBefore.uid)) this.othersUntil = sessionBefore.generation;
@@ -112,8 +114,8 @@ export class SessionStore {
   }
 
   /**
-   * Whether work of this generation belongs to another user than the present one. Also true until a new login's user is
-   * known.
+   * Whether something begun in this generation belongs to another user than the current one. Until the user of a new
+   * login is known, this is true for all earlier sessions.
    */
   isSomebodyElses(generation: number): boolean {
     return generation <= Math.max(this.othersUntil, this.sessionBefore?.generation ?? -1);

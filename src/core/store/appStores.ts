@@ -7,7 +7,7 @@ interface AppUtilsInfo {
   firstSplash?: boolean;
   firstLogin?: boolean;
   loginUserNames?: string;
-  /** A title for shared funds, which comes with the dictionary. It isn't stored, so that `read` never returns it. */
+  /** A title for shared funds, from the back-end's dictionary. It isn't stored, so `read` never returns it. */
   shareMinFundTitle?: string;
 }
 

@@ -17,7 +17,10 @@ const folder = new Directory(Paths.document, "boxes");
 const keptFile = (name: string) => new File(folder, `${name}.box`);
 const newFile = (name: string) => new File(folder, `${name}.new`);
 
-/** Writes a new file first, and then replaces the old one by it. If the app ends meanwhile, one of the two is whole. */
+/**
+ * Writes a new file first, and then replaces the old one by it. If the app ends meanwhile, at least one of the two is
+ * complete.
+ */
 const documents: BoxFile = {
   async read(name) {
     const file = [keptFile(name), newFile(name)].find(({ exists }) => exists);
@@ -41,8 +44,8 @@ const documents: BoxFile = {
 const keeping = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 /**
- * Android can lose a keychain's encryption key. The keychain then can't be written either, but this spare one has a key
- * of its own.
+ * Android can lose a keychain's encryption key, and then can't write to that keychain any more. This spare one has a
+ * key of its own.
  */
 const spare = { ...keeping, keychainService: "spare" };
 

@@ -9,10 +9,10 @@ export interface HotFund {
   change?: number;
 }
 
-/** Opens the preference box, in which every part of the app keeps small values. */
+/** Reads and writes the preference box, in which all parts of the app keep small values. */
 class TransferDataSingleton {
   private box: Box<StoredValue> | undefined;
-  /** The hot funds that the first tab has loaded. The fund search shows them too. */
+  /** The hot funds that the fund search shows. They come with the first tab's data, or the search loads them itself. */
   hotFunds: HotFund[] = [];
 
   constructor() {
@@ -24,7 +24,7 @@ class TransferDataSingleton {
     debugPrint(`TransferDataSingleton.init()----httpEnv： ${this.read("HTTP_ENV_SET", 2)}`);
   }
 
-  /** Returns `whenMissing` also for a value of another type, and for every value until the box is open. */
+  /** Returns `whenMissing` if nothing is stored, if the value has another type, or if the box isn't open yet. */
   read<T extends StoredValue>(key: string, whenMissing: T): T {
     const value = this.box?.get(key);
     return typeof value === typeof whenMissing ? (value as T) : whenMissing;
@@ -56,13 +56,13 @@ function preference<T extends StoredValue>(
 
 const [readDialogFirst, writeDialogFirst] = preference("qlo-app-open-dialog-first", false);
 export const readOpenDialogFirst = readDialogFirst;
-/** `true` lets the tabs tell the user once more what their account lacks. */
+/** If `true`, the tabs tell the user once more what is missing for a fund account. */
 export function saveOpenDialogFirst(value: boolean): void {
   debugPrint(`当前用户saveTaOpenIsFirstShowDialog:${value}`);
   writeDialogFirst(value);
 }
 
-/** The user id of the latest session, even an expired one. 0 after a logout, and while it isn't known. */
+/** The user id of the latest session, even if it has expired. 0 after a logout, and while the user isn't known. */
 export const [readSessionUid, saveSessionUid] = preference("qlo-session-uid", 0);
 export const [readDeviceToken, saveDeviceToken] = preference("qlo-user-device-token", "");
 export const [readChannelCode, saveChannelCode] = preference("qlo-um-download-channelcode", "");
@@ -84,14 +84,14 @@ export const [readGuestEstimateConsent, saveGuestEstimateConsent] = preference(
   "qlo_baseConfig_not_login_first_Estimate",
   false,
 );
-/** The key of a record of how the tabs looked last. A logout deletes it. */
+/** The key of the record with what the tabs showed last. A logout deletes it. */
 export const LAST_LOOK = "qlo-first-tab-look";
 export const [readAgreedPolicy, saveAgreedPolicy] = preference("has_agree_policy", false);
 export const [readNewPolicyNumber, saveNewPolicyNumber] = preference("has_agree_policy_number_new", 0);
 export const [readAgreedPolicyNumber, saveAgreedPolicyNumber] = preference("has_agree_policy_number_old", 0);
 export const [readPolicyRefresh, savePolicyRefresh] = preference("has_agree_policy_refresh", false);
 
-/** The number of the privacy policy at the first consent, until the check for updates tells the real one. */
+/** Stored as the privacy policy's number at the first consent, until the check for updates finds out the real one. */
 export const POLICY_AT_FIRST_CONSENT = 9999;
 
 export function clearPlacementDialogFirst(): void {

@@ -1,7 +1,7 @@
 import { database } from "./Database";
 import { recordAdapter, type StoredRecord } from "./recordAdapter";
 
-/** The types 1 and 2 belong to the database's format, but the app writes no such records. */
+/** The record types 1 and 2 belong to the database's format, but the app writes no such records. */
 const ElevenFieldRecordAdapter = recordAdapter(1, {
   field0: "integer",
   field1: "text",
@@ -91,7 +91,7 @@ export type WatchListItem = Omit<StoredRecord<typeof watchListFields>, keyof typ
 
 const keptFields = Object.keys(watchListFields).filter((name) => !(name in figuresOfMarket)) as (keyof WatchListItem)[];
 
-/** Returns the fields of a fund that the watch list stores. */
+/** Returns only those fields of a fund that the watch list stores. */
 export function watchListItemOf(fund: WatchListItem): WatchListItem {
   return Object.fromEntries(keptFields.filter((name) => name in fund).map((name) => [name, fund[name]]));
 }

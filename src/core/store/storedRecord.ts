@@ -1,7 +1,7 @@
 import { debugPrint } from "../log";
 import { transferData } from "./preferences";
 
-/** A record, or a `list` of them. */
+/** Reads and writes the JSON of one value: a record type, or a `list` of records. */
 export interface StoredKind<T> {
   read(json: unknown): T;
   write(value: T): unknown;
