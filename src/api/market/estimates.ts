@@ -9,10 +9,10 @@ const moment = new Field<string>(
   (value) => timeStamp(new Date(integer.read(value))),
   (value) => value,
 );
-/** The same in short, such as "01-05 08:03". */
+/** Reads the same value as a shorter text, such as "01-05 08:03". */
 const shortMoment = new Field<string>((value) => moment.read(value).slice(5, 16), moment.write);
 
-/** Estimates of a fund's net value during the present day. */
+/** Estimates of a fund's net value in the course of the day. */
 export const NavEstimateLineVO = record({
   estimatedNav: real,
   estimatedDateShort: shortMoment.from("estimatedDate"),
@@ -26,13 +26,13 @@ export const NavEstimateLineVO = record({
 });
 export type NavEstimateLineVO = RecordOf<typeof NavEstimateLineVO>;
 
-/** Rounded to two decimals. A value of another type counts as 0. */
+/** A percentage, rounded to two decimals. A value of another type is read as 0. */
 const percent = new Field<number>(
   (value) => (typeof value === "number" ? Number(value.toFixed(2)) : 0),
   (value) => value,
 );
 
-/** In percent. How many of all past purchases were in profit after the holding time `name`, such as one year. */
+/** `percent` of all past purchases were in profit after the holding time `name`, such as one year. */
 export const ProfitChanceVO = record({ name: text, percent: percent.or(0) });
 export type ProfitChanceVO = RecordOf<typeof ProfitChanceVO>;
 

@@ -33,7 +33,7 @@ export const FundUserHoldingVO = record({
   amount: text,
   dayProfit: text,
   totalProfit: text,
-  /** Whether a part of the holding was bought from other sellers. */
+  /** Whether a part of the holding was bought from an agency, another company that sells the house's funds. */
   hasCommissionBasis: truth,
   /** In yuan. The part that was bought from the fund house itself. */
   directHoldingAmount: real.or(0),
@@ -73,14 +73,14 @@ export const FundDetailVO = record({
   topStocks: list(TopHoldingVO).leftOut(),
   topFunds: list(TopHoldingVO).leftOut(),
   newsInfoList: list(ArticleVO).leftOut(),
-  /** Whether shares that aren't sold at the end of a period are held for another one. */
+  /** Whether the fund is a rolling fund: shares that aren't sold at the end of a period are held for another one. */
   rollProduct: truth,
   supportEstimate: truth.unwritten(),
   noticeData: nested(FundNoticeVO).leftOut(),
   bonusData: nested(FundDividendVO).leftOut(),
   noticeDataList: list(FundNoticeVO).leftOut(),
   bonusDataList: list(FundDividendVO).leftOut(),
-  /** In percent. The purchase fee before the discount, and now. */
+  /** In percent. `originTradeRate` is the purchase fee before the discount, `currentTradeRate` the fee now. */
   originTradeRate: text,
   currentTradeRate: text,
   /** How many users have bought the fund. */

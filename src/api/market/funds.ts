@@ -15,7 +15,7 @@ const changes = {
   fromStartChange: real,
 };
 
-/** A fund in a list: of all funds, of the watch list or of funds to buy. */
+/** A fund in the list of all funds. */
 export const FundListItemVO = record({
   code: text,
   name: text,
@@ -45,7 +45,7 @@ export const FundListItemVO = record({
   estimatedNavChange: real,
   estimatedData: text,
   updateData: text,
-  /** Set by the watch list: when the fund was added, and whether the user holds it. */
+  /** Not in the back-end's data. For a fund in the watch list: when it was added, and whether the user holds it. */
   createTime: integer.ofAppAlone(),
   userHolding: truth.ofAppAlone(),
 });

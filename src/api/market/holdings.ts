@@ -29,7 +29,7 @@ export const TopHoldingVO = record({
   name: text,
   percent: text,
   change: text,
-  /** Since the previous report the percentage has fallen (below 0), stayed (0) or risen (above 0). */
+  /** Whether the percentage has fallen since the previous report (below 0), stayed the same (0) or risen (above 0). */
   changeType: integer.or(0),
 });
 export type TopHoldingVO = RecordOf<typeof TopHoldingVO>;

@@ -2,13 +2,11 @@ import { listReply } from "@/core/net/BaseApi";
 import { integer, type RecordOf, record, text, truth } from "@/core/record";
 import { get } from "./marketService";
 
-/**
- * An advert on the launch page. It is shown from `startTime` until before `endTime`, in milliseconds since the epoch.
- */
+/** An advert on the launch page. It is shown from `startTime` until `endTime`, both in milliseconds since the epoch. */
 export const SplashAdVO = record({
   beginImg: text,
   beginImg2: text,
-  /** "EFFECTIV_ING" for a present advert, "WAIT_EFFECT" for a future one. */
+  /** "EFFECTIV_ING" for an advert whose time has come, "WAIT_EFFECT" for a later one. */
   beginStatus: text,
   endTime: integer,
   id: text,
@@ -18,9 +16,9 @@ export const SplashAdVO = record({
   productName: text,
   startTime: integer,
   title: text,
-  /** In seconds. */
+  /** In seconds. How long the advert is shown. */
   waitTime: integer,
-  /** What a tap on the advert opens. */
+  /** The kind of page that a tap on the advert opens, such as "JUMP_FUND". */
   whetherJump: text,
   webLink: text,
   tip: text,

@@ -57,7 +57,7 @@ export const ManagerTenureVO = record({
 });
 export type ManagerTenureVO = RecordOf<typeof ManagerTenureVO>;
 
-/** The managers who managed a fund at the same time, and what it earned then. */
+/** Managers who managed a fund at the same time, and the fund's return in that time. */
 export const ManagerSectionVO = record({
   section: text,
   tenureDays: text,
@@ -66,7 +66,7 @@ export const ManagerSectionVO = record({
 });
 export type ManagerSectionVO = RecordOf<typeof ManagerSectionVO>;
 
-/** All managers of a fund. The former ones are in groups. */
+/** A fund's managers. The former ones are grouped by the time in which they managed the fund together. */
 export const ManagerTabVO = record({
   fundArchiveManagerSet: list(ManagerTenureVO).leftOut(),
   hasHistoryManager: truth,

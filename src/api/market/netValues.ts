@@ -3,7 +3,10 @@ import { asText, list, type RecordOf, real, record, text } from "@/core/record";
 import { FundSeriesListVO } from "../trade/series";
 import { get } from "./marketService";
 
-/** One day: a money-market fund's two yields, or another fund's two net values and its growth in percent. */
+/**
+ * A fund's figures on one day. A money-market fund has two yields, another fund two net values and its growth in
+ * percent.
+ */
 export const NavHistoryPointVO = record({
   /** The date. */
   stage: text,
@@ -22,7 +25,7 @@ export type StageGainVO = RecordOf<typeof StageGainVO>;
 /** How expensive the companies of an index are: their price-earnings ratio (PE) and its past range. */
 export const IndexValuePointVO = record({
   dividendYield: real,
-  /** From 0 to 1: the part of the past in which the PE was lower. */
+  /** From 0 to 1. The fraction of the past in which the PE was lower. */
   perPercent: real,
   perMin: real,
   perMax: real,

@@ -5,7 +5,7 @@ import { FundNoticeVO } from "./notices";
 import { TimelineVO } from "./timeline";
 import { FundTradeFlagsVO } from "./tradeFlags";
 
-/** The fields of a fund in all lists of new and recommended funds. */
+/** The fields that all lists of new and recommended funds have in common. */
 const listed = {
   change: real,
   code: text,
@@ -30,9 +30,12 @@ export const NewFundManagerItemVO = record({
 });
 export type NewFundManagerItemVO = RecordOf<typeof NewFundManagerItemVO>;
 
-/** The fields of a fund in subscription, both in the list and on its own page. */
+/** The fields of a fund whose subscription is open or begins soon, in the list and on its own page. */
 const inSubscription = {
-  /** The last day of the subscription, as "2024.03.01" or "2024.03.01 09:00". The first day has the same form. */
+  /**
+   * The last day of the subscription, as "2024.03.01" or "2024.03.01 09:00". `startSubscribeDate`, the first day, has
+   * the same form.
+   */
   deadline: text,
   startSubscribeDate: text,
   manager: text,
@@ -41,7 +44,7 @@ const inSubscription = {
   managerTitle: text,
   outline: text,
   recommendOutline: text,
-  /** In percent. The fee now, and before the discount. */
+  /** In percent. `tradeRate` is the fee now, `beforeDiscountRate` the fee before the discount. */
   tradeRate: text,
   beforeDiscountRate: text,
   onSell: truth,

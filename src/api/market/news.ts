@@ -10,7 +10,7 @@ export const ArticleVO = record({
   summary: text,
   articleType: list(anyValue),
   postTime: moment.from("postDate"),
-  /** The same date as the text that the back-end has sent. */
+  /** The date of `postTime` as the back-end has sent it. */
   postDate: text.unwritten(),
   thumbnail: text,
   readingQuantity: integer,
@@ -21,7 +21,7 @@ export const ProductNewsVO = record({ newsInfoList: list(ArticleVO).leftOut() })
 export type ProductNewsVO = RecordOf<typeof ProductNewsVO>;
 
 export const newsApi = {
-  /** Loads the news about one fund, or about all funds without a `productCode`. */
+  /** Loads the news about one fund if `productCode` is set, otherwise about all funds. */
   getProductNews: (productCode?: string) =>
     post("/market/news/productNews", recordReply(ProductNewsVO), { productCode }),
 };

@@ -3,7 +3,7 @@ import { integer, list, nested, type RecordOf, real, record, text, truth } from 
 import { get } from "./marketService";
 import { ArticleVO } from "./news";
 
-/** A fund among the results of a search, or in the search history. */
+/** A fund that a search has found. */
 export const SearchProductItemVO = record({
   code: text,
   name: text,
@@ -23,7 +23,7 @@ export const SearchProductItemVO = record({
 });
 export type SearchProductItemVO = RecordOf<typeof SearchProductItemVO>;
 
-/** A fund manager who was found. */
+/** A fund manager whom a search has found. */
 export const SearchManagerItemVO = record({
   managerId: text,
   managerAvatar: text,

@@ -26,7 +26,10 @@ export function isBuyable({ subscribable, purchasable }: Partial<FundTradeFlagsV
   return subscribable === true || purchasable === true;
 }
 
-/** Shares that were bought from another company can't be sold here, so only the direct holding counts. */
+/**
+ * Whether the user can sell or convert the fund here. Shares that were bought from another company can't be traded
+ * here, so only the direct holding counts.
+ */
 export function isSellable(flags: Partial<FundTradeFlagsVO>, directHoldingAmount = 0): boolean {
   return (flags.redeemable === true || flags.convertible === true) && directHoldingAmount > 0;
 }

@@ -9,7 +9,7 @@ export type TradeRuleItemVO = RecordOf<typeof TradeRuleItemVO>;
 export const TradeRuleGroupVO = record({ title: text, items: list(TradeRuleItemVO).leftOut() });
 export type TradeRuleGroupVO = RecordOf<typeof TradeRuleGroupVO>;
 
-/** A fee: whom it applies to, its present rate, and the rate before the discount. */
+/** A fee: whom it applies to, its current rate, and the rate before the discount. */
 export const RateRuleVO = record({ content: text, contentColorStr: text, information: text, title: text });
 export type RateRuleVO = RecordOf<typeof RateRuleVO>;
 

@@ -75,7 +75,7 @@ export const batchPurchaseApi = {
         code,
         name,
         amount,
-        // The back-end spells the name like this.
+        // The back-end expects this spelling.
         onClickBuy: oneClickBuy,
         buyChannel: payment.buyChannel,
         bankSerial: payment.bankSerial,

@@ -14,16 +14,16 @@ export const UnreadFileVO = record({
 });
 export type UnreadFileVO = RecordOf<typeof UnreadFileVO>;
 
-/** What the user has to see before trading a fund. */
+/** What the user has to know and read before trading a fund. */
 export const UnreadFileResultVO = record({
-  /** Whether the fund is held for fixed periods, one after the other. */
+  /** Whether the fund is a rolling fund, which is held for fixed periods, one after the other. */
   rollProduct: truth,
   lockupDesc: text,
   unreadFileList: list(UnreadFileVO).leftOut(),
 });
 export type UnreadFileResultVO = RecordOf<typeof UnreadFileResultVO>;
 
-/** A kind of document. */
+/** A kind of document: its code and its name. */
 export const TradeConfirmRuleVO = record({ index: text, label: text });
 export type TradeConfirmRuleVO = RecordOf<typeof TradeConfirmRuleVO>;
 

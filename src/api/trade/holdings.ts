@@ -59,7 +59,7 @@ export const HoldingFundInfoVO = record({
   latestProfitRate: text,
   tradePromote: text,
   channelLabel: text,
-  /** Set when an investment plan runs on the fund. */
+  /** Set while a regular investment plan for the fund is running. */
   aipLabel: text,
   newsInfo: nested(ArticleVO).leftOut(),
   productUpgrade: nested(ProductUpgradeVO).unwritten(),
@@ -82,11 +82,11 @@ export const UserHoldingSummaryVO = record({
 });
 export type UserHoldingSummaryVO = RecordOf<typeof UserHoldingSummaryVO>;
 
-/** The part of a holding that smart investment plans have bought. */
+/** The part of a holding that was bought by savings goals (目标智投). */
 export const SmartHoldingVO = record({
   smartHoldingAmount: real.or(0),
   containMultiHolding: truth.or(false),
-  /** The plan's number, if there is only one plan. */
+  /** The goal's number. Set if there is only one goal. */
   protocolNo: text,
 });
 export type SmartHoldingVO = RecordOf<typeof SmartHoldingVO>;
@@ -94,7 +94,7 @@ export type SmartHoldingVO = RecordOf<typeof SmartHoldingVO>;
 /** The `salerCode` of the fund house itself. Others belong to agencies that sell its funds. */
 export const DIRECT_CHANNEL = "483";
 
-/** The user's holding of a fund that was bought through one seller. */
+/** The part of a user's holding of a fund that was bought from one seller, the fund house or an agency. */
 export const ChannelFundDetailVO = record({
   availablePortion: text,
   convertible: truth,
@@ -127,7 +127,7 @@ export type ChannelFundDetailVO = RecordOf<typeof ChannelFundDetailVO>;
 /** What happens to a tranche at the end of its period. */
 export const RedeemWay = { rollOver: "0", redeem: "1" } as const;
 
-/** The shares from one purchase of a fund that is held for fixed periods. */
+/** A tranche: shares of a rolling fund that were bought together, and so have the same period. */
 export const RollFundDetailVO = record({
   expireDate: text,
   availableShare: asText,

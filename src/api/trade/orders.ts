@@ -15,7 +15,7 @@ export const OrderVO = record({
   tradeDate: text,
   type: integer,
   typeStr: text,
-  /** Set for a conversion only. */
+  /** The code and name of the fund that a conversion buys. Unset for other orders. */
   targetFundCode: text,
   targetFundName: text,
 });
@@ -54,14 +54,14 @@ export const OrderDetailVO = record({
   orderSubTitle: text,
   orderTitle: text,
   orderTitleExt: text,
-  /** For a conversion: the name of each fund, followed by its code in brackets. */
+  /** For a conversion: the sold fund's name with its code in brackets, and then the bought fund's. */
   orderTitleOrigin: text,
   orderTitleTarget: text,
   revocable: truth,
   timeLine: nested(TimelineVO).leftOut(),
   type: integer,
   typeStr: text,
-  /** The plan that the order belongs to. */
+  /** The `tradeType` and the number of the plan that made the order. */
   aipType: integer,
   protocolNo: text,
   ...remittanceFields,
@@ -85,7 +85,7 @@ export const TradeResultVO = record({
   orderInformation: text,
   orderTitle: text,
   orderTitleOrigin: text,
-  /** The fund that was converted into. Empty for other trades. */
+  /** The fund that a conversion buys. Empty for other trades. */
   orderTitleTarget: text,
   timeLine: nested(TimelineVO).leftOut(),
   type: integer,
@@ -97,7 +97,7 @@ export const TradeResultVO = record({
 });
 export type TradeResultVO = RecordOf<typeof TradeResultVO>;
 
-/** Orders made with the fund house itself, or with an agency that sells its funds. */
+/** Whether orders were made with the fund house itself, or with an agency that sells its funds. */
 export const SalerType = { direct: "1", agency: "2" } as const;
 export type SalerType = (typeof SalerType)[keyof typeof SalerType];
 
@@ -113,7 +113,10 @@ export interface OrderListQuestion {
 export interface TradeResultQuestion {
   orderNo: string;
   protocolNo?: string;
-  /** For a split payment: the amount that the user typed, and that of the orders made for it. */
+  /**
+   * For a payment that was split into several orders: the amount that the user typed. `applyAmount` is the sum of these
+   * orders.
+   */
   buyAmount?: number;
   applyAmount?: number;
 }

@@ -3,7 +3,7 @@ import { integer, list, type RecordOf, real, record, text, truth } from "@/core/
 import type { UserPaymentVO } from "./purchase";
 import { get, routed, submit } from "./tradeService";
 
-/** How often a plan pays. The day within the cycle counts from 1, or from Monday. */
+/** How often a plan buys. The day within a month counts from 1, the day within one or two weeks from Monday. */
 export const InvestCycle = { monthly: 0, weekly: 1, everyTwoWeeks: 2 } as const;
 
 /** A plan's `statusCode`. A plan with any other code is running. */
@@ -12,7 +12,7 @@ export const PlanStatus = { ended: "C", paused: "P" } as const;
 export const PlanChange = { pause: 0, resume: 1, end: 2 } as const;
 export type PlanChange = (typeof PlanChange)[keyof typeof PlanChange];
 
-/** A plan's `tradeType` if a bank card pays for it. Otherwise the cash account pays. */
+/** A plan's `tradeType` if it is paid from a bank card. Otherwise it is paid from the cash account. */
 export const PAID_BY_CARD = 1;
 
 /** A regular investment plan in a list. */
@@ -32,18 +32,18 @@ export const AipPlanVO = record({
   /** The amount and the cycle as a text. */
   aipContent: text,
   tradeType: integer,
-  /** Whether the fund is not too risky for the user. */
+  /** False if the fund is too risky for the user. */
   matched: truth.or(true),
 });
 export type AipPlanVO = RecordOf<typeof AipPlanVO>;
 
-/** One payment by a plan. */
+/** One purchase that a plan has made or tried. */
 export const AipDetailRecordVO = record({ aipResult: text, applicationNo: text, applyMoney: real, tradeDate: text });
 export type AipDetailRecordVO = RecordOf<typeof AipDetailRecordVO>;
 
 export const AipDetailVO = record({
   aipContent: text,
-  /** The latest payments. */
+  /** The latest purchases. */
   aipDetailRecordsVOList: list(AipDetailRecordVO).leftOut(),
   applyMoney: real,
   bankCardNo: text,
@@ -103,7 +103,10 @@ export interface PlanOrder {
 }
 
 export const plansApi = {
-  /** Loads the running and paused plans, or the ended ones, of one fund. An empty `code` stands for all funds. */
+  /**
+   * Loads the ended plans if `ended` is set, otherwise the running and paused ones. An empty `code` stands for all
+   * funds.
+   */
   getAipList: (code: string, { ended = false } = {}) =>
     get("/aip/aipList", listReply(AipPlanVO), { code, type: ended ? "1" : "0" }),
 

@@ -3,7 +3,10 @@ import { list, type RecordOf, real, record, text } from "@/core/record";
 import { FundSeriesEventVO, FundSeriesListVO } from "./series";
 import { get } from "./tradeService";
 
-/** The total profit of a holding on one date, next to similar funds and a reference index. */
+/**
+ * A fund's return from the beginning of the period until the date `x`: `y` is its own, `y1` that of similar funds, `y2`
+ * that of a reference index.
+ */
 export const AccProfitPointVO = record({
   /** The user's trades and the fund's events on this date. */
   eventPoints: list(FundSeriesEventVO).leftOut(),
@@ -46,8 +49,8 @@ export const profitsApi = {
 };
 
 /**
- * Returns the length of a day's bar, which grows by up to `room` with the size of the profit. Days without profit have
- * the shortest bar, and so have all days if their profits are equal.
+ * Returns the length of a day's bar in the list of daily profits, which grows by up to `room` with the size of the
+ * profit. Days without profit have the shortest bar, and so do all days if their profits are equal.
  */
 export function profitBarLength(
   profit: number,

@@ -7,7 +7,7 @@ import { ask, routed, submit } from "./tradeService";
 
 export const BuyChannel = { bankCard: 0, cashAccount: 1, remittance: 2 } as const;
 
-/** A payment method. A limit of 0 means that there is none. */
+/** A payment method. A limit of 0 stands for no limit. */
 export const UserPaymentVO = record({
   alias: text,
   availableBalance: real,
@@ -48,24 +48,24 @@ export type UserPaymentVO = RecordOf<typeof UserPaymentVO>;
 
 const feeFields = {
   is2fa: truth.from("2fa"),
-  /** Rates are fractions: 0.0015 is 0.15 %. */
+  /** As a fraction, like all rates here: 0.0015 is 0.15 %. */
   afterDiscountRate: real,
   beforeDiscountRate: real,
-  /** 1 is no discount. */
+  /** The discounted rate divided by the full one. 1 if there is no discount. */
   discountRate: real,
   discountedFare: real,
   fare: real,
   fareRate: real,
   wuzoAvailableBalance: real,
-  /** In yuan. The part of the fee that reward points pay. */
+  /** In yuan. The part of the fee that is paid with reward points. */
   wuzoDeductAmount: real,
 };
 
-/** What reward points can pay of a purchase. */
+/** How much of a purchase's fee reward points can pay. */
 export const PointsPaymentVO = record(feeFields);
 export type PointsPaymentVO = RecordOf<typeof PointsPaymentVO>;
 
-/** The fee for a certain amount. */
+/** The fee for the amount that the user has typed. */
 export const ConfirmPaymentVO = record({
   ...feeFields,
   /** "2" stands for a fixed fee for each trade. */
@@ -128,7 +128,7 @@ export interface PurchaseOrder {
   payment: UserPaymentVO;
   serialNumber: string;
   tradePasswd: string;
-  /** The code from an SMS, if the back-end has asked for one. */
+  /** The code from an SMS, if the back-end has demanded one. */
   authCode?: string;
   wuzoDeductAmount?: number;
   oneClickBuy: boolean;
@@ -148,7 +148,7 @@ export const purchaseApi = {
   /** Loads the terms of a new investment plan. */
   applyAip: (code: string, name: string) => ask("/trade/applyAip", recordReply(PurchaseApplyVO), { code, name }),
 
-  /** Estimates the fee. All requests of one page have the same request id. */
+  /** Loads an estimate of the fee. All requests of one page have the same request id. */
   confirmPayment: (question: FeeQuestion, requestId?: string) =>
     ask(
       "/trade/confirmPayment",

@@ -16,7 +16,7 @@ export const FundChannelAccountVO = record({
 });
 export type FundChannelAccountVO = RecordOf<typeof FundChannelAccountVO>;
 
-/** A smart investment plan. Its holding can't be sold while the plan runs. */
+/** A savings goal (目标智投). Its holding can't be sold while the goal is running. */
 export const SmartAipVO = record({ protocolNo: text, smartAipIsNotStop: truth.or(false) });
 export type SmartAipVO = RecordOf<typeof SmartAipVO>;
 
@@ -54,7 +54,7 @@ export const RedeemTradeApplyVO = record({
   /** Whether the fund is a money-market fund. */
   cashFundCode: truth,
   supportQuickRedeem: truth,
-  /** In yuan. The most that can be sold with quick payment in one day. */
+  /** In yuan. The most that the user can get by quick withdrawals (快速取现) in one day. */
   maxT0PerDayAmount: real.or(0),
   /** 0 if the date is unknown. */
   bankCardArrivalDate: moment.or(0).to("createTime"),

@@ -8,7 +8,10 @@ export type MergedPayOrderVO = RecordOf<typeof MergedPayOrderVO>;
 export const MergedPayResultVO = record({ code: text, msg: text, data: nested(MergedPayOrderVO).leftOut() });
 export type MergedPayResultVO = RecordOf<typeof MergedPayResultVO>;
 
-/** The reply to a purchase, sale or conversion. A refusal that asks for an SMS code has data of the same form. */
+/**
+ * The reply to a purchase, sale or conversion. If the back-end refuses an order until it gets an SMS code, the
+ * refusal's data has the same form.
+ */
 export const TradeSubmitResultVO = record({
   amount: real,
   code: text,

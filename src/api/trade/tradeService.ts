@@ -21,7 +21,7 @@ export function ask<T>(path: string, reply: ReplyReader<T>, body: Values, reques
 
 /**
  * Sends a request that changes something. The error of a refusal contains the reply's data, which says what is still
- * missing.
+ * missing, such as an SMS code.
  */
 export function submit<T>(
   path: string,

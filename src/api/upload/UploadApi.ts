@@ -69,7 +69,7 @@ const avatar: Endpoint<string> = {
   failsWithData: true,
 };
 
-/** Uploads pictures, which are given by their address on the phone. */
+/** Uploads pictures. `image` is a picture's address on the phone. */
 export const UploadApi = {
   async uploadIdCardImage(side: IdCardSide, image: string): Promise<UploadedFileVO> {
     const form = new FormData();

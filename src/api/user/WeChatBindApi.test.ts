@@ -17,7 +17,7 @@ beforeEach(async () => {
   sessionStore.setToken("first");
 });
 
-/** Binds and tells which callbacks were called with what code. */
+/** Binds a WeChat account. Completes with the callbacks that were called, each with its code. */
 async function bind(reply: object): Promise<string[]> {
   await world.reply({ path: "/user/wechat/bind", ...reply });
   const calls: string[] = [];

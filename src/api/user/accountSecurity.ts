@@ -27,7 +27,9 @@ const unbindPaths: Record<string, string | undefined> = {
   huaweiId: "/user/huawei/unbind",
 };
 
-/** The field for the proof that the user has given before: a code sent to the old number, or the trade password. */
+/**
+ * The request's field for an earlier proof of who the user is: a code sent to the old number, or the trade password.
+ */
 const proofNames = { accountMobileChange: "applySerialNo", accountMobileChangeByPassword: "tradePasswd" };
 export type MobileChangeFlow = keyof typeof proofNames;
 
@@ -53,7 +55,7 @@ export const accountSecurityApi = {
 
   updateNickname: (nickName: string) => post("/user/socialInfo/update", { fromData: () => "" }, { nickName }),
 
-  /** `identityApplySerialNo` proves who the user is if the old number can't receive SMS codes. */
+  /** `identityApplySerialNo` is the result of `verifyIdentity`. Only users with a fund account need it. */
   modifyMobile: (mobile: string, authCode: string, identityApplySerialNo?: string) =>
     post("/user/modifyMobile", recordReply(ModifyMobileResultVO), {
       authCode,

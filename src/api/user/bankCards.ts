@@ -60,7 +60,7 @@ export type PaymentCardVO = RecordOf<typeof PaymentCardVO>;
 export const PaymentCardListVO = record({ payments: list(PaymentCardVO).leftOut() });
 export type PaymentCardListVO = RecordOf<typeof PaymentCardListVO>;
 
-/** A card that can pay by remittance. */
+/** A bank card that the user can register for remittances (汇款交易), as shown by `remitAdded`. */
 export const RemitCardVO = record({
   bankSerial: text,
   capitalMode: text,
@@ -80,7 +80,7 @@ export type CardSmsResultVO = RecordOf<typeof CardSmsResultVO>;
 export const BankIdentifyResultVO = record({ applySerialNo: text, comType: text, url: text });
 export type BankIdentifyResultVO = RecordOf<typeof BankIdentifyResultVO>;
 
-/** A card by which users can prove who they are. */
+/** A bank card with which the user can prove who they are. */
 export const IdentityBankCardVO = record({
   displayName: text,
   id: integer,
@@ -106,12 +106,12 @@ export interface CardSigning {
 
 const BANK_CHANNELS = "/channel/bankChannels";
 
-/** One step of binding a card, which may go over the phone's native HTTP stack. */
+/** Sends one step of binding a card. The request may go over the phone's native HTTP stack. */
 function bindingStep<T>(path: string, type: RecordType<T>, body: object): Promise<T> {
   return post(path, recordReply(type), body, { routable: true, failsWithData: true });
 }
 
-/** One step of binding a card that the user approves in their bank's app. */
+/** Sends one step of binding a card that the user approves in their bank's app. */
 function signingStep(path: string, card: CardSigning): Promise<BankIdentifyResultVO> {
   const fields = fieldsOf(card, "capitalMode", "bankCardNo", "bankSerial", "certificateNo", "custName", "mobile");
   return post(path, recordReply(BankIdentifyResultVO), { certificateType: "0", ...fields });
@@ -126,8 +126,8 @@ const allChannels: ReplyReader<PaymentCardListVO> = {
 
 export const bankCardsApi = {
   /**
-   * Loads the banks that a card number can belong to. `queryType` is "0" for a new investor's card, "1" for a further
-   * one.
+   * Loads the banks that a card number can belong to. `queryType` is "0" for the first card of a new fund account, "1"
+   * for a further card.
    */
   getBankChannelsForCard: (bankCardNo: string, queryType: string) =>
     get(BANK_CHANNELS, optionalListReply(BankChannelVO), { bankCardNo, queryType }),
@@ -139,7 +139,7 @@ export const bankCardsApi = {
     certificateNo: string;
     custName: string;
     mobile: string;
-    /** Whether the card proves who the user is after they have lost the trade password. */
+    /** Whether the card is to prove who the user is, because they have forgotten the trade password. */
     resetPasswd?: boolean;
     bankSerial?: string;
     capitalMode?: string;
@@ -176,7 +176,7 @@ export const bankCardsApi = {
     bankName: string;
     bankSerial: string;
     capitalMode: string;
-    /** Only for the first card, with which the trade password is set. */
+    /** The new trade password. Only set to link a fund account that was opened elsewhere. */
     tradePasswd?: string;
   }) =>
     bindingStep("/user/payment/card/add", RiskResultVO, {
@@ -207,10 +207,13 @@ export const bankCardsApi = {
       fieldsOf(branch, "bankBranchName", "bankSubBranchName", "bankCity", "bankProvince", "bankSerial", "capitalMode"),
     ),
 
-  /** Asks the bank to let the user approve the card in its app. */
+  /**
+   * Begins the approval of a card in the bank's app. The reply contains an `applySerialNo` if the card was approved
+   * before.
+   */
   sendPaymentIdentify: (card: CardSigning) => signingStep("/user/payment/identifySend", card),
 
-  /** Asks whether the user has approved the card. */
+  /** Loads the result of the approval. The reply contains an `applySerialNo` once the user has approved the card. */
   receivePaymentIdentify: (card: CardSigning) => signingStep("/user/payment/identifyReceive", card),
 
   listIdentityCards: ({

@@ -3,7 +3,7 @@ import type { ApiResponseVO } from "@/core/net/envelope";
 import { type RecordOf, record, text, truth } from "@/core/record";
 import { fieldsOf, get, post } from "./userCentre";
 
-/** The personal data that the back-end has of an investor. */
+/** The personal data of an account holder, as the back-end knows them. */
 export const BasicInfoVO = record({
   taxesPlace: text,
   taxesNo: text,

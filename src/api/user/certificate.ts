@@ -1,5 +1,6 @@
 /**
- * Returns a certificate number as it is printed, with a capital "X" at its end, because the back-end compares it so.
+ * Returns an ID number as it is printed, with a capital "X" at its end if it has one. The back-end compares it in this
+ * form.
  */
 export function upperCaseCertificate(certificateNo: string): string {
   return certificateNo.trim().toUpperCase();

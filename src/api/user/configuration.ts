@@ -45,7 +45,7 @@ export type EntranceItemVO = RecordOf<typeof EntranceItemVO>;
 export const EntranceListVO = record({ description: text, list: list(EntranceItemVO).or([]) });
 export type EntranceListVO = RecordOf<typeof EntranceListVO>;
 
-/** A fund and its return, on one page of the first tab's advert. */
+/** A fund and its return, for one page of the advert on the first tab. */
 export const AdSlotItemVO = record({
   title: text.or(""),
   btnStr: text.or("立即查看"),
@@ -103,7 +103,7 @@ export const TotalFundsConfigVO = record({
 });
 export type TotalFundsConfigVO = RecordOf<typeof TotalFundsConfigVO>;
 
-/** Reads the list under `key` in a part of the configuration. A part of another form has an empty list. */
+/** Reads the list under `key` in a part of the configuration. If the part has another form, the list is empty. */
 function itemsOfBlock<T>(key: string, item: RecordType<T>): Field<T[], never> {
   const items = list(item);
   return new Field<T[]>(
@@ -160,7 +160,9 @@ export const configurationApi = {
 
   getGlobalConfig: () => get(GLOBAL_CONFIG, globalConfig),
 
-  /** Has the back-end fetch the JSON document at `address`, and completes with an envelope whose data it is. */
+  /**
+   * Makes the back-end load the JSON document at `address`. Completes with an envelope whose `data` is the document.
+   */
   fetchRemoteJson: (address: string) =>
     post("/user/jsonConverter", withData(envelopeReply), { requestBody: address }, { message: "系统异常,请稍后重试" }),
 };

@@ -6,6 +6,6 @@ export const DocumentVO = record({ name: text, type: text, url: text });
 export type DocumentVO = RecordOf<typeof DocumentVO>;
 
 export const documentsApi = {
-  /** Loads the documents on how personal data is treated. */
+  /** Loads the privacy documents, which say how personal data is treated. */
   listFiles: () => get("/config/file/listFile", listReply(DocumentVO), { fileType: "PRIVACY_POLICY" }),
 };

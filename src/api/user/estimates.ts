@@ -24,14 +24,16 @@ export const estimatesApi = {
   /** Stores the user's consent to see estimates. */
   enableNavEstimate: () => post("/user/updateUserConfig", successReply, { openEstimate: true }),
 
-  /** `productCodes` are separated by commas. A guest's consent is kept on the phone only, so it is sent along. */
+  /**
+   * `productCodes` are separated by commas. The back-end doesn't know a guest's consent, so the request contains it.
+   */
   getNavEstimates: (productCodes: string) =>
     get("/market/fund/navEstimate", listReply(NavEstimateVO), {
       ...(!sessionStore.isLoggedIn && { openEstimate: true }),
       productCodes,
     }),
 
-  /** The returns of the funds in the first tab's advert, or `undefined` if there are none. */
+  /** Loads the returns of the funds in the first tab's advert. Completes with `undefined` if it has no funds. */
   async getProductIndicators(items: AdSlotItemVO[]): Promise<ProductIndicatorVO[] | undefined> {
     if (items.length === 0) return undefined;
     return post(

@@ -23,7 +23,7 @@ export interface WeChatProfile {
 
 const user = recordReply(UserInfoVO);
 
-/** All logins complete with the user's record. The caller passes its token to the session. */
+/** The logins complete with the user's record. The caller then begins the session with the record's token. */
 export const loginApi = {
   checkRegistered: (loginName: string) =>
     get("/register/check", recordReply(RegisterCheckVO), { loginName }, { message: "网络异常,请稍后重试" }),

@@ -17,7 +17,7 @@ export const memberApi = {
     return user;
   },
 
-  /** Loads the record for a token that isn't the session's yet. */
+  /** Loads the record of the user to whom `token` belongs, before a session begins with this token. */
   getMemberInfoBy: (token: string) =>
     get("/retail/member/info", recordReply(UserInfoVO), undefined, { authorization: token }),
 

@@ -79,7 +79,7 @@ export const messagesApi = {
   listMyCollections: (pageNum: number) =>
     get("/retail/myCollect/listMyCollect", collectionPage, { pageNum, pageSize: PAGE_SIZE }),
 
-  /** Has the user reminded as soon as a new fund can be bought. */
+  /** Makes the back-end remind the user as soon as a new fund can be bought. */
   openSubscriber: (productCode: string) =>
     post("/retail/subscriber/openSubscriber", withData(successReply), {
       subTypeEnum: "new",

@@ -8,7 +8,7 @@ import { ClientBindInfoVO } from "./registration";
 import { get, post } from "./userCentre";
 import { configItem, saveConfigItem } from "./userConfig";
 
-/** What a user has filled in so far to open a fund account. The back-end keeps it. */
+/** A user's unfinished application for a fund account, which the back-end keeps. */
 export const OpeningDraftVO = record({
   actualCtrlType: text,
   certificateType: text,
@@ -85,8 +85,8 @@ let latestDraft = "";
 
 export const openingApi = {
   /**
-   * `draft` is a JSON text, or "" to delete the stored one. If a captcha is needed, this rejects at once, but the draft
-   * is stored after the captcha.
+   * Stores a JSON text as the draft. "" deletes the stored one. If a captcha is needed, the promise rejects at once,
+   * but the draft is stored after the captcha.
    */
   async saveOpeningDraft(draft: string): Promise<void> {
     latestDraft = draft;
@@ -101,7 +101,10 @@ export const openingApi = {
     });
   },
 
-  /** Completes with `undefined` if there is no readable draft. A failed request rejects, because there may be one. */
+  /**
+   * Completes with `undefined` if there is no readable draft. Rejects if the request fails, because there may be a
+   * draft.
+   */
   async getOpeningDraft(): Promise<OpeningDraftVO | undefined> {
     const draft = await configItem(OPENING_DRAFT);
     try {
@@ -128,7 +131,7 @@ export const openingApi = {
     });
   },
 
-  /** Tells whether the certificate's owner has an account already, and their mobile number. */
+  /** Loads whether the owner of this ID number has a fund account already, and their mobile number. */
   getFundClientInfo: (certificateNo: string) =>
     get("/user/client/kingdomClientInfo", recordReply(ClientBindInfoVO), { certificateNo }),
 

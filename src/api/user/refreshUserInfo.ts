@@ -16,7 +16,8 @@ async function readUserInfo(): Promise<UserInfoVO | undefined> {
 
 /**
  * Reloads the logged-in user's record and fires a `UserInfoRefreshedEvent`. If that fails, the old record stays, but
- * after a captcha the app tries again. With `isChanged`, after a change by the user, the old record counts as outdated.
+ * after a captcha the app retries. Set `isChanged` if the user has changed something: the old record then counts as
+ * outdated.
  */
 export async function refreshUserInfo({ isChanged = false } = {}): Promise<UserInfoVO | undefined> {
   if (isChanged) sessionStore.markUserOutdated();
@@ -29,8 +30,8 @@ export async function refreshUserInfo({ isChanged = false } = {}): Promise<UserI
 }
 
 /**
- * Completes with the logged-in user's record. It is loaded if the app doesn't have it yet, as after a start without
- * network.
+ * Completes with the logged-in user's record. If the app doesn't have it yet, as after a start without a network, it is
+ * loaded.
  */
 export async function findUserInfo(): Promise<UserInfoVO> {
   const user = sessionStore.user ?? (await readUserInfo());

@@ -13,11 +13,13 @@ export const VerifyResultVO = record({
 });
 export type VerifyResultVO = RecordOf<typeof VerifyResultVO>;
 
-/** Whether a mobile number or certificate belongs to an account already. */
+/** Whether a mobile number or an ID number belongs to an account already. */
 export const ClientBindInfoVO = record({ bindable: truth, register: truth, mobile: text, bankCardAuthed: truth });
 export type ClientBindInfoVO = RecordOf<typeof ClientBindInfoVO>;
 
-/** A `temporaryToken` is that of a user who has signed in with WeChat, Apple or Huawei and has no mobile number yet. */
+/**
+ * `temporaryToken` is the token of a user who has signed in with WeChat, Apple or Huawei and has no mobile number yet.
+ */
 export const registrationApi = {
   registerByMobile: (mobile: string, authCode: string, invitationCode?: string) =>
     post(

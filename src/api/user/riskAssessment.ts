@@ -39,7 +39,7 @@ export const RiskResultVO = record({
 export type RiskResultVO = RecordOf<typeof RiskResultVO>;
 
 export const RiskProfileVO = record({
-  /** The answers that the user has saved last. */
+  /** The answers that the user saved last. */
   myAnswer: text,
   busiDate: text,
   serialNo: integer,

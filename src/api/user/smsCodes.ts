@@ -9,13 +9,13 @@ export type SmsSendResultVO = RecordOf<typeof SmsSendResultVO>;
 /** What an SMS code is for, with the back-end's number for it. */
 const sendPurposes = {
   registration: "0",
-  /** A mobile number for a user who has logged in with a fund account, WeChat, Huawei or Apple, and has none yet. */
+  /** The first mobile number of a user who has logged in with a fund account, WeChat, Huawei or Apple. */
   mobileBinding: "1",
   loginPasswordRecovery: "2",
   accountClosing: "4",
-  /** Another mobile number for the fund account. */
+  /** A new mobile number for the fund account. */
   accountMobileChange: "5",
-  /** Another mobile number for a user without a fund account. */
+  /** A new mobile number for a user without a fund account. */
   loginMobileChange: "5",
   login: "7",
   trade: "8",

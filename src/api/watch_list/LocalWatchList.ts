@@ -10,18 +10,18 @@ import { WatchListChangedEvent } from "./WatchListChangedEvent";
 
 const VERSION = "user-watch-list-version";
 const OWNER = "user-watch-list-owner";
-/** The owner's user id follows. */
+/** The beginning of a key, followed by the owner's user id. */
 const CHANGES = "user-watch-list-changes-";
 
 /** The owner of a list while nobody is logged in. */
 export const GUEST = 0;
 
 /**
- * The watch lists on the phone: that of the present user or guest, and earlier users' changes that haven't been sent
- * yet.
+ * The watch list on the phone, which belongs to the current user or a guest, and the changes of earlier users that
+ * haven't been sent yet.
  */
 export class LocalWatchList {
-  /** From the top down. Empty until `open` has completed. */
+  /** The funds from the top down. Empty until `open` has completed. */
   list: WatchListItem[] = [];
   /** Whether the list is the user's whole list, which has to be loaded after a login. */
   status: "loading" | "loaded" | "failed" = "loading";
@@ -61,8 +61,8 @@ export class LocalWatchList {
   }
 
   /**
-   * Replaces a user's list by an empty one for a guest. Changes that haven't been sent yet are kept until the user is
-   * back.
+   * Replaces a user's list by an empty one for a guest. Changes that haven't been sent yet are kept until the user logs
+   * in again.
    */
   switchToGuest(): void {
     const { list, changes } = this;
@@ -74,8 +74,8 @@ export class LocalWatchList {
   }
 
   /**
-   * Gives the guest's list to the user who has logged in, and adds the funds of the user's own list that wasn't sent
-   * yet.
+   * Gives the guest's list to the user who has logged in. If the user's own list wasn't sent to the back-end before
+   * their logout, its funds are added.
    */
   switchToUser(uid: number): void {
     const guests = this.list;
@@ -105,7 +105,7 @@ export class LocalWatchList {
     transferData.write(OWNER, uid);
   }
 
-  /** What the owner has changed since `version`. */
+  /** The owner's changes since `version`. */
   get changes(): ListChanges {
     return readStoredRecord(CHANGES + this.owner, ListChanges) ?? noChanges;
   }

@@ -13,7 +13,7 @@ export class WatchListStore {
   private readonly sync = new WatchListSync(this.local);
   private opening: Promise<void> | undefined;
 
-  /** From the top down, observable. Empty until the store is open. */
+  /** The funds from the top down, observable. Empty until the store is open. */
   get list(): WatchListItem[] {
     return this.local.list;
   }

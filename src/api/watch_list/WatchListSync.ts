@@ -37,10 +37,10 @@ export class WatchListSync {
 
   constructor(private readonly local: LocalWatchList) {}
 
-  /** From now on each user sees only their own list, and only while they are logged in. */
+  /** Starts the synchronisation. From now on each user sees only their own list, and only while they are logged in. */
   begin(): void {
     reaction(
-      // After a start the user's record may take long to load, so the stored user id is used until then.
+      // When the app has just started, the user's record may take long to load. Until then the stored user id is used.
       () => sessionStore.user?.uid ?? (sessionStore.isLoggedIn && readSessionUid()),
       (uid) => this.switchUser(uid),
       { fireImmediately: true },
@@ -68,7 +68,7 @@ export class WatchListSync {
     return this.send();
   }
 
-  /** Sends changes together that are made at the same moment, or while a request is under way. */
+  /** Sends the list. Changes that are made at the same moment, or while a request is under way, are sent together. */
   send(): Promise<void> {
     this.waiting ??= this.running.then(() => {
       this.waiting = undefined;
@@ -107,7 +107,7 @@ export class WatchListSync {
     }
   }
 
-  /** Gives the list to the logged-in user. Completes with whether it was a guest's before. */
+  /** Gives the list to the logged-in user. Completes with `true` if the list was a guest's before. */
   private async ensureOwner(): Promise<boolean> {
     const uid = sessionStore.user?.uid || readSessionUid() || (await askWhoIsLoggedIn());
     if (uid === this.local.owner) return false;

@@ -5,7 +5,7 @@ const KeptFund = new Field<WatchListItem>((value) => watchListItemOf(value as Wa
 
 /** What a user has changed in their list since it was last synchronised with the back-end. */
 export const ListChanges = record({
-  /** The codes of added funds, and of removed ones. */
+  /** The codes of the funds that were added. `removed` has those of the funds that were removed. */
   added: list(text).or([]),
   removed: list(text).or([]),
   /** Whether something has to be sent, which may be only a new order of the funds. */
@@ -28,7 +28,7 @@ export function isSameList(one: WatchListItem[], other: WatchListItem[]): boolea
   return asText(one) === asText(other);
 }
 
-/** Leaves out the creation times, which only keep the order. Values that are false count as unset. */
+/** Leaves out the creation times, which only keep the order. Values like `false`, 0 and "" count as unset. */
 function asText(funds: WatchListItem[]): string {
   const told = funds.map((fund) => watchListItemOf({ ...fund, createTime: undefined }));
   return JSON.stringify(told, (_, value) => value || undefined);

@@ -52,7 +52,7 @@ const CHEN = 10002;
 const ZHOU = 10003;
 const LIST = "/retail/watchList";
 
-/** Completes with the list that the back-end has of the user 陈新禾, and the versions that were sent to it. */
+/** Completes with a text for each upload to the back-end: the list's version and the codes of its funds. */
 async function uploads() {
   const requests = await world.requests("/retail/watchlist/update");
   return requests.map(({ body }) => {
