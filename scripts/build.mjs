@@ -32,7 +32,7 @@ function fingerprint(sources) {
   return hash.digest("hex");
 }
 
-/** Exports the app for the browser into dist/, unless dist/ was made from the present files already. */
+/** Exports the app for the browser into dist/, unless dist/ was made from the current files already. */
 export function buildForBrowser() {
   const marker = join(root, "dist/.built-from");
   const sourcesNow = fingerprint(sources);
@@ -86,8 +86,8 @@ export function buildForPlayedPhone(system) {
 }
 
 /**
- * Uses the same options for every bundle, so that Metro can reuse most of an earlier one. A bundle that was made from
- * the present files is kept.
+ * Uses the same options for every bundle, so that Metro can reuse most of an earlier one. If the files haven't changed
+ * since the last time, the old bundle stays.
  */
 function bundleForPhone(system, entry, name) {
   const folder = join(root, ".cache/phones", name);

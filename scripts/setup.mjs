@@ -54,8 +54,8 @@ function running(...browsers) {
 
 /**
  * Sets the variable CHROMIUM to the browser for the tests, unless it names one already. Playwright's own browser comes
- * first, because everybody then has the version of the lock file. The system's browser is for machines that can't run
- * that one.
+ * first, because everybody then has the version of the lock file. On machines that can't run Playwright's, the system's
+ * browser is used.
  */
 export async function installBrowser() {
   const { chromium } = await import("playwright-core");

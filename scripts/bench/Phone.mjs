@@ -4,7 +4,7 @@ const SLOWDOWN = 4;
 /** In milliseconds. After a page is left, the browser is busy with cleaning up for this long. */
 const TAKING_DOWN = 1_000;
 
-/** A quick finger, in pixels and in pixels per millisecond. */
+/** A quick swipe, in pixels and in pixels per millisecond. */
 const SWIPE = { times: 4, from: 740, to: 140, speed: 2.5 };
 
 /** A simulated phone in a browser. A page has started when it shows an element for the selector `awaited`. */
@@ -38,9 +38,7 @@ export class Phone {
     return this.page.evaluate(() => window.stopwatch.started);
   }
 
-  /**
-   * Presses a text. Completes with the milliseconds until the text `awaited`, which wasn't there before, was painted.
-   */
+  /** Presses a text. Completes with the milliseconds until the text `awaited`, which must be a new one, was painted. */
   async press(pressed, awaited) {
     const time = this.page.evaluate((text) => window.stopwatch.fromPressUntilPainted(text), awaited);
     await this.page.getByText(pressed, { exact: true }).last().click();
@@ -53,7 +51,7 @@ export class Phone {
     await this.page.getByText(shown, { exact: true }).waitFor({ state: "detached" });
   }
 
-  /** Scrolls down from the top with a quick finger. Completes with the longest frame meanwhile. */
+  /** Scrolls down from the top with quick swipes. Completes with the length of the longest frame, in milliseconds. */
   async swipe() {
     await this.page.evaluate(() => {
       for (const view of document.querySelectorAll("div")) view.scrollTop = 0;
@@ -76,7 +74,9 @@ export class Phone {
     return this.session.send("Input.dispatchTouchEvent", { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] });
   }
 
-  /** Holds a finger on a chart and moves it to and fro. Completes with the longest frame meanwhile. */
+  /**
+   * Holds a finger on a chart and moves it to and fro. Completes with the length of the longest frame, in milliseconds.
+   */
   async drag({ x, y, width, height }) {
     const moveTo = (share) => this.page.mouse.move(x + width / 2, y + height * share);
     await moveTo(0.2);
@@ -117,7 +117,7 @@ export class Phone {
 
 /** Runs in the page before the app. Times are counted from the opening of the page. */
 function stopwatch(awaited) {
-  // Resolves before other waiting tasks run.
+  // Completes with the time of the next paint, before other waiting tasks run.
   const nextPaint = () =>
     new Promise((resolve) => {
       const tell = () => resolve(performance.now());

@@ -2,8 +2,8 @@ import { gzipSync } from "node:zlib";
 import { Phone } from "./Phone.mjs";
 
 /**
- * Each function returns two numbers: one for the app and one for a small app that does the same. `apps` contains the
- * addresses of all apps, and the browser that shows them.
+ * The functions that measure something complete with two numbers: the app's, and one to compare it with, mostly that of
+ * a small app that does the same. `apps` contains the addresses of all apps, and the browser that shows them.
  */
 
 const TURNS = 15;
@@ -64,7 +64,7 @@ async function loadOf(phone) {
   return texts.reduce((sum, text) => sum + gzipSync(text).length, 0) / 1024;
 }
 
-/** Measures how long the first page takes that is opened from the tabs. Each time is taken after a new start. */
+/** Measures how long it takes to open a page from the tabs, each time as the first page after a new start. */
 export async function firstPage({ browser, app, pages }) {
   const phone = await introducedPhone(browser, app);
   const smallPhone = await Phone.open(browser, pages);
@@ -81,7 +81,7 @@ export async function firstPage({ browser, app, pages }) {
   return byTurns(open, openSmall);
 }
 
-/** Pages that are opened and closed in turns. */
+/** Pages that are opened and closed, one after the other. */
 const ways = [
   { press: "注册", shows: "本机号码一键注册" },
   { press: "已有基金账号", shows: "基金账号登录" },

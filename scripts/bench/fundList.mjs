@@ -17,7 +17,7 @@ export async function fundListScrolling({ browser, app, pages }) {
   return byTurns(() => phone.swipe(), await bareList(browser, pages));
 }
 
-/** In turns, another type of funds is chosen and the order of the funds is reversed. */
+/** Measures two kinds of taps by turns: the first reverses the order of the funds, the second chooses another type. */
 export async function fundListSorting({ browser, app, pages }) {
   const { phone, funds } = await openFundList(browser, app);
   let [type, order] = [undefined, -1];
@@ -39,8 +39,8 @@ const finerTypes = [
 ];
 
 /**
- * Returns the code of the first fund in the list: with `order` 1 that with the largest change, with -1 that with the
- * smallest.
+ * Returns the code of the first fund in the list. If `order` is 1, that is the fund with the largest change, otherwise
+ * the one with the smallest.
  */
 function firstOf(funds, type, order) {
   const shown = funds.filter((fund) => !fund.cashFundCode && (!type || fund.secondaryFundType === type));

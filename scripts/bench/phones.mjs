@@ -10,12 +10,12 @@ export function buildBytecode() {
   return [compileForPhone("android", "index.ts", "shipped"), compileForPhone("android", BARE_APP, "bare")];
 }
 
-/** In megabytes. */
+/** Returns the sizes of both apps' bytecode, in megabytes. */
 export function bytecodeSize({ bytecode }) {
   return bytecode.map((file) => statSync(file).size / 1024 / 1024);
 }
 
-/** Measures how long the JavaScript runs from a start to the first tab, on the simulated phone of the tests. */
+/** Measures the time from a start of the JavaScript to the first tab, on the simulated phone of the tests. */
 export async function phoneStart({ app: origin }) {
   const require = createRequire(import.meta.url);
   const { Phone } = require("../../tests/phone/Phone.ts");
