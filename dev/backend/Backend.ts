@@ -28,7 +28,7 @@ export class Backend {
     registerSites(endpoints);
   }
 
-  /** Restores the initial data, and sets the time to `clock`, or to the machine's for `null`. */
+  /** Restores the initial data and sets the simulated time. `null` stands for this machine's time. */
   reset(clock: unknown = null): void {
     this.beganAt = setClock(clock);
     this.world = createWorld();
@@ -79,7 +79,7 @@ export class Backend {
   }
 }
 
-/** Adds the server's name to addresses such as "/files/…", which the data keeps without it. */
+/** Adds the server's name to addresses such as "/files/…", which are stored without a name. */
 function withOrigin(reply: object, { headers }: HttpExchange): string {
   return JSON.stringify(reply).replace(/"\/(files|sites)\//g, `"http://${headers.host}/$1/`);
 }

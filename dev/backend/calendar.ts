@@ -9,7 +9,7 @@ export type Time = string;
 const DAY_MS = 86_400_000;
 const CHINA_OFFSET_MS = 8 * 3_600_000;
 
-/** The dates of Spring Festival, Dragon Boat Festival and Mid-Autumn Festival, which follow the moon. */
+/** The dates of Spring Festival, Dragon Boat Festival and Mid-Autumn Festival, which follow the lunar calendar. */
 const lunarHolidays: Record<number, [spring: string, dragonBoat: string, midAutumn: string]> = {
   2016: ["02-08", "06-09", "09-15"],
   2017: ["01-28", "05-30", "10-04"],
@@ -63,7 +63,7 @@ export function dayOf(time: Time): Day {
   return time.slice(0, 10);
 }
 
-/** For `sort`: the earlier one comes first. */
+/** Compares two times for `sort`, so that the earlier comes first. */
 export function byTime(one: { at: Time }, two: { at: Time }): number {
   return Number(one.at > two.at) - Number(one.at < two.at);
 }
@@ -91,7 +91,7 @@ export function daysBetween(from: Day, to: Day): number {
   return Math.round((Date.parse(to) - Date.parse(from)) / DAY_MS);
 }
 
-/** Returns the same day some months later, or the last day of that month if it is shorter. */
+/** Returns the same day `months` later, or earlier if negative. In a shorter month, returns the last day. */
 export function addMonths(day: Day, months: number): Day {
   const [year = 0, month = 0, dayOfMonth = 0] = day.split("-").map(Number);
   const lastOfMonth = new Date(Date.UTC(year, month + months, 0)).getUTCDate();
@@ -103,12 +103,12 @@ export function isTradingDay(day: Day): boolean {
   return positions.has(day);
 }
 
-/** Returns `day` if it is a trading day, otherwise the last one before it. */
+/** Returns `day` if it is a trading day, otherwise the last trading day before `day`. */
 export function lastTradingDay(day: Day): Day {
   return tradingDayAt(tradingIndex(day));
 }
 
-/** Returns `day` if it is a trading day, otherwise the next one. */
+/** Returns `day` if it is a trading day, otherwise the next trading day. */
 export function tradingDayFrom(day: Day): Day {
   return isTradingDay(day) ? day : nextTradingDay(day);
 }

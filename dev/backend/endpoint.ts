@@ -16,7 +16,7 @@ export interface Call {
   exchange: HttpExchange;
   /** This server's address, for links to its pictures and documents: `${origin}/files/…`. */
   origin: string;
-  /** Headers to add to the reply. */
+  /** The endpoint can add headers for the reply here. */
   replyHeaders: Record<string, string>;
 }
 

@@ -33,7 +33,7 @@ export function findUser(world: World, token: string): User | undefined {
   return Object.values(world.users).find((user) => user.uid === uid);
 }
 
-/** Stores a passed check, and returns the serial number by which later requests refer to it. */
+/** Stores a `Proof`, and returns the serial number by which later requests refer to it. */
 export function prove(world: World, proof: Proof): string {
   const serialNo = `${currentTime()}${String(Object.keys(world.proofs).length).padStart(4, "0")}`;
   world.proofs[serialNo] = proof;

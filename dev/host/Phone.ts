@@ -1,6 +1,6 @@
 import type { HostPlugin, HostSystem } from "../../src/core/host/NativeHost";
 
-/** A decision of the phone's user. Tests choose an outcome by its name, developers press its label. */
+/** A decision of the phone's user. Tests choose an outcome by its name. Developers press the button with its label. */
 export interface Question {
   title: string;
   text?: string;
@@ -14,7 +14,7 @@ export interface Outcome {
   happens?: () => void;
 }
 
-/** What the simulated phone offers to the code of its methods. */
+/** The parts of the simulated phone that `Methods` can use. */
 export interface Phone {
   system: HostSystem;
   /** Sends an event to the app. */
@@ -32,6 +32,6 @@ export interface PluginCall {
   argument: unknown;
 }
 
-/** Handles a request of the app. Results are sent as events. */
+/** Handles a request that the app sends to the phone's native code. Results are sent back as events. */
 type Method = (phone: Phone, list: string[], content: string | null) => void;
 export type Methods = Record<string, Method>;

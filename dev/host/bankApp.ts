@@ -1,6 +1,6 @@
 import type { Methods } from "./Phone";
 
-/** Plays the bank's app, where a card is confirmed. Opening `address` tells the back-end about it. */
+/** Simulates the bank's app, where the user confirms a card. A request to `address` tells the back-end about it. */
 export const bankAppMethods: Methods = {
   goBindCardCMB({ emit, ask }, [address = ""]) {
     emit("callCMBAppResult", { callCMBApp: "success" });

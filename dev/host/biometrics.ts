@@ -1,6 +1,6 @@
 import type { Methods, Outcome, Phone } from "./Phone";
 
-/** The key of a password that needs a fingerprint or face check, followed by the user's id. */
+/** The beginning of the `localStorage` key of a password behind a fingerprint or face check. The user's id follows. */
 const VAULT = "simulated-phone-password-";
 
 export const biometricMethods: Methods = {

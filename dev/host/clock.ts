@@ -1,6 +1,6 @@
 const MachineDate = Date;
 
-/** Sets the time of the whole process, in milliseconds since the epoch. The clock runs on from there. */
+/** Sets the clock of this process or browser page, in milliseconds since the epoch. The clock runs on from there. */
 export function setProcessClock(time: number): void {
   const lead = time - MachineDate.now();
   class LeadingDate extends MachineDate {
@@ -13,7 +13,7 @@ export function setProcessClock(time: number): void {
   globalThis.Date = LeadingDate as DateConstructor;
 }
 
-/** Sets the browser's clock to the simulated time, which public/index.html has loaded. */
+/** Sets the page's clock to the simulated time. public/index.html has loaded `clockLead` before. */
 export function followWorldClock(): void {
   const { clockLead = 0 } = globalThis as { clockLead?: number };
   if (clockLead !== 0) setProcessClock(Date.now() + clockLead);

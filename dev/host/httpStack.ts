@@ -1,6 +1,6 @@
 import type { HostSystem, NativeHttpRequest, NativeReply } from "../../src/core/host/NativeHost";
 
-/** Plays the phone's own HTTP stack. The requests are really sent. */
+/** Simulates the phone's native HTTP stack. The requests are really sent. */
 export async function httpStack(system: HostSystem, request: NativeHttpRequest): Promise<NativeReply> {
   if (request.methodName === "IMHttpInitResult") return { replyMap: { result: system === "android" ? true : "0" } };
   try {

@@ -1,6 +1,6 @@
 import type { Methods } from "./Phone";
 
-/** Installs a downloaded package, which Android allows only after the user has agreed in the settings. */
+/** Simulates the installation of an update. Android may first require that the user allows it in the settings. */
 export const installationMethods: Methods = {
   goInstallPlugin({ emit, ask }, [apkPath, apkNumber]) {
     ask("goInstallPlugin", {

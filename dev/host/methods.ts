@@ -8,7 +8,7 @@ import { signInMethods } from "./signIn";
 import { startMethods } from "./start";
 import { webPageMethods } from "./webPages";
 
-/** All requests that the app can send to the phone. */
+/** All requests that the app can send to the phone's native code. */
 export const methods: Methods = {
   ...startMethods,
   ...webPageMethods,

@@ -1,6 +1,6 @@
 import type { Question } from "./Phone";
 
-/** In milliseconds. */
+/** In milliseconds. How long a note is shown. */
 const NOTE_TIME = 3000;
 
 const style = `
@@ -24,7 +24,7 @@ const style = `
   .simulated-phone button:hover { background: #4d5672; }
 `;
 
-/** Shows a question until an outcome is pressed. Meanwhile the app can't be used, as under a screen of the phone. */
+/** Shows a question until an outcome is pressed. The app can't be used meanwhile, as if another app covered it. */
 export function showQuestion({ title, text, pageAddress, outcomes }: Question): void {
   const panel = add("dialog", title, text);
   if (pageAddress) {

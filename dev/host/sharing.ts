@@ -2,7 +2,7 @@ import type { Methods } from "./Phone";
 
 const place = (target?: string) => (target?.endsWith("Moments") ? "朋友圈" : "微信好友");
 
-/** Downloads the picture, because a browser can't pass it to another app. */
+/** Downloads a shared picture, because a browser can't pass the picture to WeChat. */
 function download(image = ""): void {
   if (typeof document === "undefined") return;
   const link = document.createElement("a");
@@ -10,7 +10,7 @@ function download(image = ""): void {
   link.click();
 }
 
-/** Sharing to WeChat, and the feedback screen. Only `sharePDF` sends an event back. */
+/** Simulates sharing to WeChat, and the feedback screen. Only `sharePDF` sends an event back. */
 export const sharingMethods: Methods = {
   goLinkInvite: ({ tell }, [, title, , target]) => tell(`链接已分享到${place(target)}：${title}`),
   goLinkInviteImage({ tell }, [image, target]) {

@@ -6,16 +6,16 @@ import type { Phone, PluginCall } from "./Phone";
 
 type AskedRequest = Pick<NativeRequest, "methodName" | "contentStr" | "requestList">;
 
-/** Replaces the phone's answer: `null` for none, an answer, or the name of the outcome to choose. */
+/** What a test has set for a method: an answer, `null` for no answer, or the name of the outcome to choose. */
 type SettledAnswer = null | NativeReply | Extract<ReplyEnvelope, { error: unknown }> | string;
 
 const EMPTY: NativeReply = { result: null, replyMap: null, replyList: null };
 const settled = new Map<string, SettledAnswer>();
 let receive: (reply: NativeReply) => void = () => {};
 
-/** With these, tests and developers control the phone. */
+/** Lets tests and developers control the simulated phone. */
 const handles = {
-  /** The requests that the app has sent to the phone. */
+  /** The requests that the app has sent to the phone's native code. */
   requests: [] as AskedRequest[],
   pluginCalls: [] as PluginCall[],
 
@@ -23,7 +23,7 @@ const handles = {
     receive({ ...EMPTY, replyMap: { methodname, ...fields } });
   },
 
-  /** Sets the answer to all further requests of a method. Without `reply` the phone answers by itself again. */
+  /** Sets the answer to all further requests of a method. Without `reply`, the simulated phone answers again. */
   answer(methodName: string, reply?: SettledAnswer): void {
     if (reply === undefined) settled.delete(methodName);
     else settled.set(methodName, reply);
@@ -45,7 +45,7 @@ const phone: Phone = {
   },
 };
 
-/** Plays the phone's native code where there is none, as in a browser. */
+/** Simulates the phone's native code where there is none, as in a browser. */
 export const simulatedHost: NativeHost & typeof handles = {
   ...handles,
   system: phone.system,
@@ -86,7 +86,7 @@ function take(request: AskedRequest): { answer: ReplyEnvelope | undefined } | un
   return { answer: "error" in answer ? answer : { result: { ...EMPTY, ...answer } } };
 }
 
-/** `?host=ios` in the address makes the browser play an iPhone. */
+/** The simulated phone's system. `?host=ios` in a browser's address makes it an iPhone. */
 function playedSystem(): HostSystem {
   const played = new URLSearchParams(globalThis.location?.search).get("host") ?? Platform.OS;
   return played === "ios" ? "ios" : "android";

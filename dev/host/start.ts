@@ -17,7 +17,7 @@ export const startMethods: Methods = {
     emit("goBiometricsTouchID", { value: system === "android" ? "1" : "2" }),
   getBiometricsTypeFaceID: ({ emit }) => emit("goBiometricsFaceID", { value: "1" }),
 
-  /** Sends the link that opened the app. In a browser it stands in the address: `?a=web&p=…`. */
+  /** Sends the link that opened the app. In a browser, the address contains the link: `?a=web&p=…`. */
   goURLSchemes({ emit }) {
     const address = new URLSearchParams(globalThis.location?.search);
     if (address.has("a")) emit("URLSchemes", { a: address.get("a"), p: address.get("p") });

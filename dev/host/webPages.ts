@@ -7,7 +7,7 @@ export const webPageMethods: Methods = {
     else phone.ask("openWebView", { title, pageAddress, outcomes: { closed: { label: "关闭" } } });
   },
 
-  /** Clears the browser's cookies, because the app's web pages use them there. */
+  /** In a browser, web pages in the app use the browser's own cookies, so these are cleared. */
   clearWebViewCookie() {
     if (typeof document === "undefined") return;
     for (const cookie of document.cookie.split("; ")) {

@@ -10,7 +10,7 @@ export interface ScriptedReply {
   /** How many requests get this reply. `undefined` means one. */
   times?: number;
   delayMs?: number;
-  /** The reply waits for `POST /dev/settle`. */
+  /** Whether the reply waits for `POST /dev/settle`. */
   held?: boolean;
   status?: number;
   headers?: Record<string, string>;
@@ -35,7 +35,7 @@ export interface RecordedRequest {
 export class TestHandles {
   private replies: ScriptedReply[] = [];
   private requests: RecordedRequest[] = [];
-  /** Resolves when held replies may be sent. */
+  /** Completes when held replies may be sent. */
   private released: Promise<void> | undefined;
   private release: () => void = () => {};
   private underWay = new Set<Promise<void>>();
@@ -82,7 +82,7 @@ export class TestHandles {
   }
 
   async steer(exchange: HttpExchange): Promise<void> {
-    // public/index.html loads this as a script, also on other machines.
+    // public/index.html loads this reply as a script. The app may run on another machine, such as a phone.
     if (exchange.path === "/dev/clock") {
       return exchange.send(200, `clockLead = ${clockLead()};`, { "Content-Type": "text/javascript" });
     }

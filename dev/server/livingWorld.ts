@@ -11,8 +11,8 @@ const hasChangedSince = (time: number) =>
   loadedFrom("dev").some((file) => (statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0) > time);
 
 /**
- * The simulated servers of `npm start`. They are loaded by the first request, because bundling doesn't need them, and
- * again when their code has changed.
+ * The simulated servers of `npm start`. The first request loads their code, because bundling doesn't need it. After a
+ * change, the code is loaded again.
  */
 export function livingWorld(app: Middleware): Middleware {
   let world: Middleware | undefined;

@@ -5,7 +5,7 @@ import type { HttpExchange } from "../backend/HttpExchange";
 
 const FOLDER = join(__dirname, "../../static/web");
 
-/** Plays the HTTP server that the app runs on phones for its own web files. */
+/** Simulates the HTTP server that the app runs on phones for its own web files. */
 export async function serveLocalWeb(exchange: HttpExchange, prefix: string): Promise<void> {
   const path = exchange.path.slice(prefix.length);
   const reply = await respond(`/${path}`, (file) => readFile(join(FOLDER, file)).catch(() => undefined));

@@ -12,8 +12,9 @@ const FILES = `${__dirname}/../files`;
 const HANDLES = /^\/dev\/\w+$/;
 
 /**
- * Plays everything that the app talks to: the back-end under /api/, web sites under /sites/, documents and pictures
- * under /files/. Addresses under /dev/ control it. All other requests go to `app`, which serves the app itself.
+ * Simulates everything that the app talks to: the back-end under /api/, web sites under /sites/, documents, pictures
+ * and update packages under /files/, and the app's own web files under /local-web/. Addresses under /dev/ control these
+ * servers. All other requests go to `app`, which serves the app itself.
  */
 export function outsideWorld(app: Middleware): Middleware {
   const backend = new Backend();

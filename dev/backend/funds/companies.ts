@@ -1,6 +1,6 @@
 import type { Sector } from "../world/Fund";
 
-/** Invented companies whose stocks the funds hold, by sector. The first item is their industry. */
+/** Invented companies whose stocks the funds hold, by sector. Each list begins with the companies' industry. */
 const names: Partial<Record<Sector, [industry: string, ...names: string[]]>> = {
   technology: [
     "信息技术",
@@ -78,7 +78,7 @@ for (const [sector, [industry, ...companies]] of Object.entries(names)) {
 
 const chineseSectors: Sector[] = ["technology", "consumer", "health", "industry", "finance", "value", "energy"];
 
-/** Returns the companies of a sector. A sector without any, such as "broad", gets some of each Chinese one. */
+/** Returns a sector's companies. A sector without its own, such as "broad", gets some from each Chinese sector. */
 export function companiesOf(sector: Sector): Company[] {
   return bySector.get(sector) ?? chineseSectors.flatMap((part) => (bySector.get(part) ?? []).slice(0, 4));
 }

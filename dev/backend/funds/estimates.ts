@@ -13,10 +13,10 @@ interface Estimates {
 }
 
 interface EstimatePoint {
-  /** Since midnight. */
+  /** Counted from midnight. */
   minute: number;
   nav: number;
-  /** In per cent, against the net value of the day before. */
+  /** In percent, against the net value of the previous trading day. */
   change: number;
 }
 
@@ -34,8 +34,8 @@ export function supportsEstimates({ kind }: Fund): boolean {
 }
 
 /**
- * Today's estimates up to now or, before the exchanges open, those of the last trading day. They end close to the net
- * value that is published later.
+ * Today's estimates up to now. If the exchanges haven't opened today, all estimates of the last trading day. A day's
+ * estimates end close to the net value that is published later.
  */
 export function estimatesOf(fund: Fund): Estimates | undefined {
   const now = minuteOfDay();
@@ -60,7 +60,7 @@ export function latestEstimate(fund: Fund) {
   return { ...point, time: momentOf(estimates.day, point.minute), isUpdating: estimates.isUpdating };
 }
 
-/** Changes in per cent, minute by minute, which vary at random and end near the day's real `change`. */
+/** In percent. Random changes for each minute, which end near the day's real `change`. */
 function pathTo(fund: Fund, day: Day, change: number): number[] {
   const random = randomOf(`estimates ${fund.portfolio} ${day}`);
   const { character } = kinds[fund.kind];

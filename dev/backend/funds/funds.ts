@@ -12,7 +12,7 @@ export function fundOf({ funds }: { funds: Record<string, Fund> }, code: unknown
   return fund;
 }
 
-/** Returns the funds with these codes, without unknown ones. */
+/** Returns the funds with these codes. Unknown codes are left out. */
 export function fundsOf(funds: Record<string, Fund>, codes: string[]): Fund[] {
   return codes.flatMap((code) => funds[code] ?? []);
 }
@@ -22,7 +22,7 @@ export function firstOpenDay({ establishedOn }: Fund): Day {
   return nextTradingDay(addDays(establishedOn, 60));
 }
 
-/** The stage of a new fund's subscription, from 9:00 on its first day to 15:00 on its last. */
+/** The stage of a new fund's subscription, which is open from 9:00 on its first day to 15:00 on its last. */
 export function saleOf({ issue }: Fund): "ahead" | "open" | "over" | undefined {
   if (!issue) return undefined;
   if (currentTime() < momentOf(issue.from, 9 * 60)) return "ahead";
@@ -45,7 +45,7 @@ export function fundNamed(funds: Record<string, Fund>, name: string): Fund {
   return fund;
 }
 
-/** Which trades a fund allows now. Its status decides, unless its data has flags of its own. */
+/** Which trades a fund allows now. Flags in the fund's data replace what follows from its status. */
 export function tradeFlags(fund: Fund) {
   const status = statusOf(fund);
   const isOpen = !fund.issue || fund.establishedOn <= today();

@@ -16,7 +16,7 @@ const bonds = [
   "临溪银行CD118",
 ];
 
-/** What a fund holds according to its last quarterly report. `undefined` before the first one. */
+/** What a fund holds according to its last quarterly report. `undefined` before the first report. */
 export function holdingsOf(funds: Record<string, Fund>, fund: Fund) {
   const reportDate = lastReportDay();
   if (fund.establishedOn > reportDate) return undefined;
@@ -91,7 +91,7 @@ function fundsHeld(funds: Record<string, Fund>, fund: Fund, share: number, rando
   return positions(pickSome(random, held, 10), share * 0.12, random);
 }
 
-/** Gives each holding its share in per cent, the largest first, and the change since the last report. */
+/** Gives each holding its percentage of the fund, the largest first, and the change since the last report. */
 function positions(held: { code: string; name: string }[], largest: number, random: Random) {
   let percent = largest;
   return held.map(({ code, name }) => {

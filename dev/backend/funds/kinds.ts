@@ -1,7 +1,7 @@
 import type { FundKind, Sector } from "../world/Fund";
 import type { ManagerField } from "./managers";
 
-/** What makes up a fund's yearly return: weights of the markets that it follows, and its own part. */
+/** How a fund's return is simulated: the weights of the markets that it follows, and the fund's own part. */
 interface Character {
   /** The weight of the whole Chinese stock market. */
   stocks: number;
@@ -23,14 +23,15 @@ interface Kind {
   /** 0 for R1, the lowest risk level, to 4 for R5. */
   riskLevel: number;
   field: ManagerField;
-  /** In per cent. The regular purchase fee, and the reduced one in this app. */
+  /** In percent. The regular purchase fee. */
   purchaseRate: number;
+  /** In percent. The purchase fee in this app. */
   discountedRate: number;
-  /** In per cent per year. */
+  /** In percent per year, like `custodyRate`. */
   managementRate: number;
   custodyRate: number;
   character: Character;
-  /** The sector of funds for which `catalogue` names none. */
+  /** The sector of a fund if `catalogue` doesn't name another. */
   usualSector: Sector;
 }
 

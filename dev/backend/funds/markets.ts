@@ -1,7 +1,7 @@
 import type { Sector } from "../world/Fund";
 import { bell, type Random, randomOf } from "./random";
 
-/** Per year, as fractions: the mean return and the volatility. */
+/** The mean return and the volatility (`swing`) of each market, per year and as fractions. */
 const tempers: Record<Sector, { mean: number; swing: number }> = {
   broad: { mean: 0.075, swing: 0.17 },
   value: { mean: 0.02, swing: 0.06 },
@@ -22,7 +22,7 @@ export const TRADING_DAYS_A_YEAR = 243;
 /** The daily returns of one sector since the first trading day, computed as far as they are needed. */
 class Market {
   readonly returns: number[] = [];
-  /** What one yuan of the first day is worth on each later day. */
+  /** What one yuan, invested before the first day, is worth at the end of each day. */
   readonly levels: number[] = [];
   private readonly random: Random;
 
@@ -66,7 +66,7 @@ export function marketLevel(sector: Sector, index: number): number {
   return marketOf(sector, index).levels[index] as number;
 }
 
-/** In per cent per year. What money funds earned in the middle of each year, from 2016 on. */
+/** In percent per year. What money funds earned in the middle of each year, from 2016 on. */
 const moneyMarketRates = [2.6, 3.9, 3.5, 2.5, 2, 2.2, 1.8, 1.9, 1.6, 1.35, 1.2];
 
 export function moneyMarketRate(day: string): number {

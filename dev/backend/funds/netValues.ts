@@ -20,9 +20,9 @@ export interface NetValue {
   nav: number;
   /** The net value plus all dividends paid so far. */
   cumulative: number;
-  /** In per cent, against the trading day before. */
+  /** In percent, against the previous trading day. */
   change: number;
-  /** In yuan. What 10,000 shares earned on this day. Days without trading earn as much as the one before. */
+  /** In yuan. What 10,000 shares earned on this day, and on each day without trading after it. */
   dailyYieldBp?: number;
   sevenDayAnnualYield?: number;
 }
@@ -59,7 +59,7 @@ export function netValuesOf(fund: Fund, until: Day = lastPublishedDay()): NetVal
   return history.days.slice(0, history.positionOf(until) + 1);
 }
 
-/** Returns the value of `day`, or of the last trading day before it. `undefined` before the fund's first day. */
+/** Returns the figures of `day`, or of the last trading day before it. `undefined` before the fund's first day. */
 export function navOn(fund: Fund, day: Day): NetValue | undefined {
   const history = historyOf(fund);
   return history.days[history.positionOf(day)];
@@ -81,12 +81,12 @@ export function growthOn(fund: Fund, day: Day): number | undefined {
   return history.growth[history.positionOf(day)];
 }
 
-/** The return between two days, as a fraction. The time before the fund's first day counts as 0. */
+/** The return between two days, as a fraction. Before its first day, a fund counts as unchanged. */
 export function returnBetween(fund: Fund, from: Day, to: Day): number {
   return (growthOn(fund, to) ?? 1) / (growthOn(fund, from) ?? 1) - 1;
 }
 
-/** The return over a period in per cent, with two decimals. `undefined` if the fund is younger. */
+/** In percent, with two decimals. The return over a period. `undefined` if the fund is younger than the period. */
 export function changeOver(fund: Fund, period: Period, until: Day = lastPublishedDay()): number | undefined {
   const from = startOf(period, until, fund);
   const [before, after] = [growthOn(fund, from), growthOn(fund, until)];
@@ -140,7 +140,7 @@ class History {
     this.random = randomOf(`values ${fund.portfolio}`);
   }
 
-  /** Returns a day's index in `days`, after computing the values up to it. Negative before the first day. */
+  /** Computes the values up to `day`, and returns its index in `days`. Negative before the fund's first day. */
   positionOf(day: Day): number {
     const position = tradingIndex(day) - this.first;
     while (this.days.length <= position) {
@@ -182,7 +182,7 @@ class History {
     return invested * (followed + noise) + (character.skill - serviceFee) / TRADING_DAYS_A_YEAR;
   }
 
-  /** In yuan per share. Paid in mid-January, if the fund has earned enough. */
+  /** In yuan per share. The dividend, which is paid in mid-January if the fund has earned enough. */
   private dividendOn(index: number, value: number): number {
     const payday = "01-15";
     const isPayday = tradingDayAt(index).slice(5) >= payday && tradingDayAt(index - 1).slice(5) < payday;
@@ -203,7 +203,7 @@ class History {
     this.days.push({ day, nav: 1, cumulative: 1, change: 0, dailyYieldBp, sevenDayAnnualYield });
   }
 
-  /** The average of `earnings` and those of the six days before, including days without trading. */
+  /** The average of the day's `earnings` and those of the six days before, including days without trading. */
   private weeklyAverage(day: Day, earnings: number): number {
     let sum = earnings;
     let counted = 1;
@@ -219,12 +219,12 @@ class History {
   }
 }
 
-/** In per cent per year. What these classes of a money fund yield more than class A, as their fees are lower. */
+/** In percent per year. How much more these share classes of a money fund yield than class A. Their fees are lower. */
 const moneyClassExtras: Record<string, number> = { B: 0.24, E: 0.12 };
 
 const histories = new Map<string, History>();
 
-/** Returns the fund's `History`, or a new one if a test has changed the data that it follows from. */
+/** Returns the fund's `History`. It is computed again when a test has changed the fund's data. */
 function historyOf(fund: Fund): History {
   const { code, kind, sector, establishedOn, netValues, distributes } = fund;
   const key = [code, kind, sector, establishedOn, distributes, netValues && JSON.stringify(netValues)].join();

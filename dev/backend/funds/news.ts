@@ -47,7 +47,7 @@ function generalArticle(number: number, origin: string): Article {
   return articleOf(`${FIRST_ARTICLE + number}`, title, summary, day, origin);
 }
 
-/** Articles about one fund and its managers, one a month. */
+/** Articles about one fund and its managers, newest first, one for each past month. */
 export function newsAbout(fund: Fund, origin: string, count = 8): Article[] {
   const month = Number(today().slice(0, 4)) * 12 + Number(today().slice(5, 7)) - 1;
   return Array.from({ length: count }, (_, index) => fundArticle(fund, month - index - 1, origin));

@@ -4,7 +4,7 @@ import { marketLevel } from "./markets";
 import { changeOver, type Period, returnBetween, round, startOf } from "./netValues";
 import { averageOf } from "./statistics";
 
-/** The returns since a first day, as fractions: of the fund, of similar funds on average, and of an index. */
+/** The returns since a start day, as fractions: of the fund, of similar funds on average, and of an index. */
 interface Performance {
   day: Day;
   own: number;
@@ -48,7 +48,7 @@ export function referenceIndex({ kind }: Fund): { name: string; sector: Sector }
   }
 }
 
-/** The fund's rank among similar funds of all companies. Each fund here stands for `MARKET_PER_FUND` of them. */
+/** The fund's rank among similar funds of all companies. Each simulated fund counts `MARKET_PER_FUND` times. */
 export function rankOf(funds: Record<string, Fund>, fund: Fund, period: Period) {
   const change = changeOver(fund, period);
   if (change === undefined) return undefined;

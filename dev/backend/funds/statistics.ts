@@ -3,7 +3,7 @@ import type { Fund, Sector } from "../world/Fund";
 import { marketLevel, TRADING_DAYS_A_YEAR } from "./markets";
 import { growthOn, netValuesOf, round } from "./netValues";
 
-/** How much a value has varied. `volatility` and `largestFall` are in per cent. */
+/** How much a value has varied. `volatility` and `largestFall` are in percent. */
 interface Risk {
   volatility: number;
   sharpeRatio: number;
@@ -52,7 +52,7 @@ const holdingTimes: [name: string, tradingDays: number][] = [
   ["持有1年", 243],
 ];
 
-/** In per cent. How many purchases of the last three years were in profit after each holding time. */
+/** In percent. How many purchases of the last three years were in profit after each holding time. */
 export function profitChances(fund: Fund): { name: string; percent: number }[] {
   const growth = growthOfMonths(fund, 36);
   return holdingTimes.flatMap(([name, days]) => {
@@ -63,7 +63,7 @@ export function profitChances(fund: Fund): { name: string; percent: number }[] {
   });
 }
 
-/** The price-earnings ratio of a fund's index, compared with its earlier ones. */
+/** The price-earnings ratio of a fund's index, compared with the index's earlier ratios. */
 export function valuationOf({ sector, valuation }: Fund) {
   const last = tradingIndex(lastPublishedDay());
   // The simulated earnings grow steadily, so the ratio varies with the prices.

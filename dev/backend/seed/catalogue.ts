@@ -12,13 +12,13 @@ export interface Portfolio {
   status?: "5" | "6" | "9";
   /** How long each purchase must be held. */
   holdingDays?: number;
-  /** Shares that aren't sold when the holding days end must be held for as long again. */
+  /** Shares that aren't sold when the holding days end must be held for the same time again. */
   rolling?: boolean;
   /** Pays a dividend every January, if it has earned enough. */
   distributes?: boolean;
   valuation?: number;
   highEnd?: HighEnd;
-  /** Fund codes by share class, unless the funds are numbered in the order of the catalogue. */
+  /** Fund codes by share class. Funds without such a code are numbered in the order of the catalogue. */
   codes?: Record<string, string>;
 }
 
@@ -29,7 +29,7 @@ function portfolios(kind: FundKind, ending: string, classes: string, entries: En
 }
 
 export const catalogue: Portfolio[] = [
-  // These funds must stay first, because the app's settings name their codes for the cash account.
+  // These funds must stay first, because their numbers are the codes that the app uses for the cash account.
   ...portfolios("money", "货币", "AE", [["禾润", { establishedOn: "2016-01-20" }]]),
   ...portfolios("mixed", "混合", "AC", [
     ["创新成长", { sector: "technology", establishedOn: "2016-05-18" }],
@@ -197,7 +197,7 @@ export const catalogue: Portfolio[] = [
   ]),
 ];
 
-/** A high-end product. Its status is "closed", because an adviser arranges purchases on its opening days. */
+/** A high-end product. Its status is 9 (closed), because an adviser arranges purchases on its opening days. */
 function highEndPlan(name: string, code: string, establishedOn: Day, highEnd: HighEnd): Entry {
   return [name, { codes: { A: code }, establishedOn, highEnd, status: "9" }];
 }

@@ -6,7 +6,7 @@ const PICTURES = "/files/user/home";
 const TRADE = "/sites/trade/#";
 const ACTIVITY = "/sites/activity/funds-activity/#";
 
-/** On the first tab, logged-in users see a taller picture, because their holdings cover a part of it. */
+/** On the first tab, logged-in users see `tallPicture`, because their holdings cover a part of the banner. */
 function banner(
   name: string,
   picture: string,
@@ -43,7 +43,7 @@ function codeOf(fundName: string): string {
   return fundNamed(createFunds(), fundName).code;
 }
 
-/** An entry of the grid on the first tab. The app knows what most names open; the others open `url`. */
+/** An entry of the grid on the first tab. The app knows by most names what to open. The others open `url`. */
 function entry(taId: string, tabName: string, icon: string, url = "", tabsubscript = "") {
   return {
     taId,

@@ -16,7 +16,7 @@ export function sendEarlierMessages(user: User): void {
   for (const message of user.messages.slice(UNREAD)) message.isRead = true;
 }
 
-/** Oldest first, each with its age in hours. */
+/** Returns the messages, the oldest first, each with its age in hours. */
 function earlierMessages({ clientNo }: User): [hoursAgo: number, message: NewMessage][] {
   const [article] = latestNews(1, "");
   const aboutIdentity: NewMessage = {

@@ -7,7 +7,7 @@ import { catalogue, issues, type Portfolio } from "./catalogue";
 
 let established: Record<string, Fund> | undefined;
 
-/** All funds by code. Only the dates of new funds depend on the present day. */
+/** Returns all funds by code. Only the dates of new funds depend on the current day. */
 export function createFunds(): Record<string, Fund> {
   established ??= numbered(catalogue.flatMap(classesOf), 1);
   const onTheirWay = issues.flatMap(({ from, to, idea, hasAdvert, ...portfolio }) => {
@@ -19,7 +19,7 @@ export function createFunds(): Record<string, Fund> {
   return { ...structuredClone(established), ...numbered(onTheirWay, counted + 1) };
 }
 
-/** A fund that is still to be numbered, unless it has a code of its own. */
+/** A fund before it gets its code. Some funds already have one. */
 type Uncounted = Omit<Fund, "code"> & { code?: string };
 
 function numbered(funds: Uncounted[], first: number): Record<string, Fund> {
@@ -58,7 +58,7 @@ function classesOf(portfolio: Portfolio): Uncounted[] {
   }));
 }
 
-/** One or two present managers, and former ones for older funds. */
+/** One or two current managers, and former managers for older funds. */
 function tenuresOf(random: Random, kind: FundKind, establishedOn: Day): Tenure[] {
   let candidates = managers.filter((manager) => manager.field === kinds[kind].field);
   const years = Math.max(0, daysBetween(establishedOn, "2026-07-01") / 365);

@@ -16,7 +16,7 @@ import {
 import type { Client } from "../world/Client";
 import type { Fund } from "../world/Fund";
 
-/** How long the order of today waits for its remittance. */
+/** How long today's order with a remittance waits for the money. */
 const REMITTANCE_MS = 3 * 86_400_000;
 
 /** The trades and plans that some investors begin with, so that every page has something to show. */
@@ -76,7 +76,7 @@ export function firstBooks(funds: Record<string, Fund>, clients: Record<string, 
   return Object.fromEntries(books);
 }
 
-/** Creates an investor's orders and plans. `daysAgo` counts back from today. */
+/** Creates an investor's orders and plans. In its functions, `daysAgo` counts back from today. */
 class Diary {
   readonly books = emptyBooks();
 

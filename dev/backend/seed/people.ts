@@ -7,7 +7,7 @@ import { idCardOf, newUser, type User, type WatchList } from "../world/User";
 import { sendEarlierMessages } from "./earlierMessages";
 import { createFunds } from "./funds";
 
-/** The initial passwords of all users. */
+/** The initial passwords of all users, for logins and for trades. */
 const LOGIN_PASSWORD = "orange2024";
 const TRADE_PASSWORD = "246810";
 
@@ -19,7 +19,7 @@ interface Person {
   user?: Partial<User>;
   /** `undefined` for a person without a fund account. */
   client?: Partial<Client> & { expireDate?: string };
-  /** The fund account was opened elsewhere and isn't linked to the user yet. */
+  /** Whether the fund account was opened elsewhere and isn't linked to the user yet. */
   isUnlinked?: boolean;
 }
 

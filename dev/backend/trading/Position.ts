@@ -47,7 +47,7 @@ export class Position {
     this.receivedToday += lot.cost;
   }
 
-  /** Takes shares out of the lots that can be sold, the oldest first. Returns what was taken from each. */
+  /** Takes shares out of the lots that can be sold, the oldest first. Returns the part taken from each lot. */
   take(shares: ShareUnits, canBeSold: (lot: Lot) => boolean = () => true): Lot[] {
     const taken: Lot[] = [];
     let missing = shares;
@@ -76,7 +76,7 @@ export class Position {
     if (lot) lot.shares += Math.round(this.shares * perShare);
   }
 
-  /** Pays a dividend out, or reinvests it at the day's net value. Returns its amount. */
+  /** Pays a dividend out, or reinvests it at the day's net value. Returns the dividend's amount. */
   distribute(perShare: number, { day, nav }: NetValue, isPaidOut: boolean): Cents {
     const money = Math.round(this.shares * perShare);
     if (money === 0) return 0;
@@ -90,7 +90,7 @@ export class Position {
     return money;
   }
 
-  /** Ends a day. Its profit is the change in value, without the money that came in or went out. */
+  /** Ends a day. The day's profit is the change in value, without the money that came in or went out. */
   close({ day, nav }: NetValue): void {
     const before = this.days.at(-1)?.value ?? 0;
     const value = worthOf(this.shares, nav);

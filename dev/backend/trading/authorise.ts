@@ -6,17 +6,17 @@ import { checkTradePassword } from "./clients";
 /** In yuan. From this amount on, purchases and plans need an SMS code. */
 const SECOND_FACTOR_FROM = 50_000;
 
-/** In yuan. Purchases and plans of this amount need a captcha. */
+/** In yuan. Purchases and plans of exactly this amount need a captcha. */
 const CAPTCHA_AMOUNT = 302;
 
-/** Purchases and plans of these amounts are always rejected, to try out what the app does then. */
+/** In yuan. Purchases and plans of these amounts are rejected, so that you can try how the app handles that. */
 export const refusedAmounts: Record<number, Refusal> = {
   301: new Refusal("A1310", "银行卡余额不足，扣款失败"),
   303: new Refusal("A1311", "客户钱包状态有误(WS06)"),
   304: new Refusal("A1312", "系统繁忙，请稍后再试", { level: -1 }),
 };
 
-/** Checks the trade password and, for large amounts, the SMS code. Without the field `authCode`, none is needed. */
+/** Checks the trade password and, for large amounts, the SMS code. Requests without the field `authCode` need none. */
 export function authorise(
   { exchange }: Call,
   client: Client,
@@ -29,7 +29,7 @@ export function authorise(
   checkSmsCode(authCode);
 }
 
-/** Sends an SMS code, and returns the rejection that makes the app ask for it. */
+/** Sends an SMS code, and returns the rejection that makes the app show a field for the code. */
 function secondFactor(mobile: string): Refusal {
   sendSms(mobile, "trade");
   const mobile2fa = `${mobile.slice(0, 3)}****${mobile.slice(7)}`;

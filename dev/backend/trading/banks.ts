@@ -6,14 +6,14 @@ export interface Bank {
   bankSerial: string;
   capitalMode: string;
   bankName: string;
-  /** The first digits of the numbers of its cards. */
+  /** The first digits of its cards' numbers. */
   prefix: string;
-  /** In yuan. 0 means no limit. */
+  /** In yuan, like the next two limits. 0 means no limit. */
   perTrade: number;
   perDay: number;
   perMonth: number;
   recommended: boolean;
-  /** The bank's cards can only pay by remittance. */
+  /** Whether the bank's cards can only pay by remittance. */
   remit: boolean;
 }
 

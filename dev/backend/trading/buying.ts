@@ -14,10 +14,10 @@ import { amountText, sum, toAmount, toUnits } from "./money";
 import { cardOf } from "./payments";
 import { enter, type Trader } from "./trader";
 
-/** How long a remittance takes. */
+/** How long a remittance takes to arrive after the order. */
 const REMITTANCE_MS = 600_000;
 
-/** A purchase that the user asks for. */
+/** A purchase that the user requests. */
 interface Wish {
   fund: Fund;
   amount: number;

@@ -27,7 +27,7 @@ export function userOfClient(world: World, { clientNo }: Client): User | undefin
   return Object.values(world.users).find((user) => user.clientNo === clientNo);
 }
 
-/** Accepts the trade password, or the one that the phone sends after a fingerprint or face check. */
+/** Accepts the trade password, or the password that the phone stores behind a fingerprint or face check. */
 export function checkTradePassword(client: Client, password: unknown): void {
   if (client.wrongTradePasswords >= MOST_WRONG_PASSWORDS) throw lockedTradePassword();
   if (password === client.tradePassword || (client.bioPassword && password === client.bioPassword)) {

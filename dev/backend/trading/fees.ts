@@ -8,10 +8,10 @@ import { type Cents, toUnits } from "./money";
 /** The fee for purchases of at least `from` yuan. */
 export interface PurchaseStep {
   from: number;
-  /** The fee as a fraction of the amount, without and with the app's discount. */
+  /** The regular fee, as a fraction of the amount. `discountedRate` is the fee in this app. */
   rate: number;
   discountedRate: number;
-  /** In yuan. Replaces both rates. */
+  /** In yuan. Replaces both rates if it is set. */
   fixedFee?: number;
 }
 
@@ -45,13 +45,13 @@ export function stepAt<T extends { from: number }>(steps: T[], value: number): T
   return steps.findLast((step) => step.from <= value) as T;
 }
 
-/** The investor's own fee for an amount in yuan, in the form that `feeOf` needs. The cash account pays none. */
+/** The rate for `feeOf`, for a purchase of `amount` yuan. Payments from the cash account have no fee. */
 export function ownRate(fund: Fund, payment: Payment, amount = 0): number {
   const { discountedRate, fixedFee } = stepAt(purchaseSteps(fund), amount);
   return payment === "cashAccount" ? 0 : (fixedFee ?? discountedRate);
 }
 
-/** A `rate` up to 1 is a fraction of the amount without the fee. Above 1 it is a fixed fee in yuan. */
+/** The fee that is part of `amount`. A `rate` above 1 is a fixed fee in yuan, otherwise a fraction of the rest. */
 export function feeOf(amount: Cents, rate: number): Cents {
   return rate > 1 ? toUnits(rate) : amount - Math.round(amount / (1 + rate));
 }

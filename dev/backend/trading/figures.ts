@@ -6,13 +6,14 @@ import type { Position } from "./Position";
 /** The value and the profits of some positions together. */
 export interface Figures {
   value: Cents;
-  /** What was paid for the shares held now. */
+  /** What was paid for the shares held now, less the dividends paid out on them. */
   cost: Cents;
   shares: ShareUnits;
   usableShares: ShareUnits;
   pendingMoney: Cents;
-  /** The profit of the latest day with published net values, and the value before that day. */
+  /** The profit of the latest day with published net values. */
   latestProfit: Cents;
+  /** The value before the day of `latestProfit`. */
   valueBefore: Cents;
   /** The profit on the shares held now. */
   holdingProfit: Cents;

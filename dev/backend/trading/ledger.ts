@@ -31,7 +31,7 @@ import { isOpen, priceDayOf, settlementOf } from "./settlement";
 
 export type OrderState = "unpaid" | "accepted" | "confirmed" | "cancelled" | "failed";
 
-/** An order with its present state. */
+/** An order with its current state. */
 export interface Entry {
   order: Order;
   state: OrderState;
@@ -39,15 +39,15 @@ export interface Entry {
   priceDay: Day;
   /** The day from which the order counts among the holdings. */
   confirmDay: Day;
-  /** Known once the order is confirmed: the shares bought or sold, their value before the fee, and the fee. */
+  /** The next four fields are known once the order is confirmed. `amount` still includes the fee. */
   shares?: ShareUnits;
   amount?: Cents;
   fee?: Cents;
   nav?: number;
-  /** The shares of the fund that a conversion leads to. */
+  /** For a conversion: the number of shares that it has bought of the other fund. */
   targetShares?: ShareUnits;
   reason?: string;
-  /** The order sells all shares of a money-market fund, including those that it earns until the sale is settled. */
+  /** Whether all shares of a money-market fund are sold, including those earned until the sale is settled. */
   isWhole?: boolean;
 }
 
@@ -59,7 +59,7 @@ export interface DividendEntry {
   type: DividendType;
 }
 
-/** Money of a sale that is on its way into the cash account. */
+/** The money of a sale, on its way into the cash account. */
 interface Arrival {
   day: Day;
   account: string;
@@ -75,7 +75,7 @@ export class Ledger {
   private readonly positions = new Map<string, Position>();
   private arrivals: Arrival[] = [];
   private readonly dividendDays = new Map<string, Map<Day, Dividend>>();
-  /** Numbers of the purchases whose shares are already booked for sale. */
+  /** Order numbers of the purchases whose shares have a booked sale. */
   private readonly bookedTranches: Set<string | undefined>;
   private readonly goalPlans: Plan[];
 
@@ -132,7 +132,7 @@ export class Ledger {
     return worthOf(position.shares, this.nav(position.code));
   }
 
-  /** Shares in unsettled sales and conversions, without booked sales, which `isFree` already considers. */
+  /** Shares in unsettled sales and conversions. Booked sales are left out, because `isFree` excludes their shares. */
   private frozenShares({ code, account }: Position): ShareUnits {
     return sum(this.waiting, ({ order }) => {
       const isOut = order.kind !== "purchase" && order.code === code && order.account === account;
@@ -140,7 +140,7 @@ export class Ledger {
     });
   }
 
-  /** Money of purchases that aren't confirmed yet. */
+  /** The money of purchases that are paid but not confirmed yet. */
   pendingMoney({ code, account }: Position): Cents {
     return sum(this.waiting, ({ order, state }) => {
       const isIn = order.kind === "purchase" && order.code === code && order.account === account;
@@ -156,13 +156,13 @@ export class Ledger {
     return Math.max(0, sum(open, ({ shares }) => shares) - this.frozenShares(position));
   }
 
-  /** Whether shares can be sold on a day: no holding period, booked sale or plan with a goal keeps them. */
+  /** Whether a lot can be sold on `day`. A holding period, a booked sale or a savings goal can prevent that. */
   private isFree(fund: Fund, lot: Lot, day: Day): boolean {
     const isHeld = this.bookedTranches.has(lot.orderNo) || this.goalPlans.some((plan) => isBoughtBy(plan, lot));
     return isOpen(fund, lot.since, day) && !isHeld;
   }
 
-  /** How a fund's dividends are paid on a day. */
+  /** The dividend method that is in force for a fund on `day`. */
   dividendType(code: string, day: Day): DividendType {
     if (isMoneyFund(this.fund(code))) return 0;
     const inForce = this.books.dividendChoices.findLast(
@@ -174,7 +174,7 @@ export class Ledger {
   private open(order: Order): Entry {
     const paidAt = order.kind === "purchase" ? order.paidAt : undefined;
     const isUnpaid = paidAt !== undefined && paidAt > now();
-    // The date of the remittance is unknown, so the order is dated as if it arrived now.
+    // While the remittance hasn't arrived, the order's days are calculated as if it arrived now.
     const acceptedAt = isUnpaid ? now() : (paidAt ?? order.at);
     const state = order.cancelledAt ? "cancelled" : isUnpaid ? "unpaid" : "accepted";
     const { priceDay, confirmDay } = settlementOf(this.fund(order.code), acceptedAt);
@@ -204,7 +204,7 @@ export class Ledger {
     return navOn(this.fund(code), day) ?? { day, nav: 1, cumulative: 1, change: 0 };
   }
 
-  /** Carries out the part of an order that happens at once. The rest waits for the day's net value. */
+  /** Carries out the part of an order that happens at once. The rest waits for the net value of the price day. */
   private accept(entry: Entry): void {
     const { order, state } = entry;
     if (state === "cancelled") return;
@@ -218,7 +218,7 @@ export class Ledger {
     this.waiting.push(entry);
   }
 
-  /** Each card has a part of the cash account. That of the purchase's own card pays first. */
+  /** Each card has a part of the cash account. The part of the purchase's own card pays first. */
   private payFromCashAccount(entry: Entry, { account, amount }: Purchase): void {
     const isOwn = (position: Position) => position.account === account;
     const parts = this.allPositions()

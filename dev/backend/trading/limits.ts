@@ -12,10 +12,10 @@ export function purchaseLimits({ kind }: Fund): { perTrade: number; perDay: numb
   return kind.startsWith("overseas") ? { perTrade: 10_000, perDay: 20_000 } : { perTrade: 0, perDay: 0 };
 }
 
-/** The smallest number of shares that can be sold, and that may remain. */
+/** The smallest number of shares that can be sold, or remain after a sale. A sale of all shares is always possible. */
 export function leastShares(fund: Fund): number {
   return isMoneyFund(fund) ? 0 : 10;
 }
 
-/** In yuan. How much of the cash account can be paid out at once in a day. */
+/** In yuan. How much a user can get by quick withdrawals (快速取现) in a day. */
 export const QUICK_REDEMPTION_A_DAY = 10_000;

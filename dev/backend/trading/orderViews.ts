@@ -25,7 +25,7 @@ export interface OrderView {
   confirmFlag: number;
   steps: Step[];
   lines: Line[];
-  /** What is known once the order is confirmed. */
+  /** The lines that are added once the order is confirmed. */
   settlement: Line[];
   targetCode?: string;
   protocolNo?: string;
@@ -88,7 +88,7 @@ function orderView(trader: Trader, entry: Entry): OrderView {
   };
 }
 
-/** Orders can be cancelled until 15:00 of their trading day, except those of plans and of other companies. */
+/** Orders can be cancelled until 15:00 on their price day, except those of plans and agencies. */
 function isRevocable({ order, state }: Entry): boolean {
   const isOpen = state === "accepted" || state === "unpaid";
   const isOfPlan = order.kind === "purchase" && order.protocolNo !== undefined;

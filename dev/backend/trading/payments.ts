@@ -17,7 +17,7 @@ export function paymentOf(buyChannel: unknown): Payment {
   return payment;
 }
 
-/** 1 for a plan that is paid by card, 2 for one that is paid from the cash account. */
+/** Returns 1 for a plan that is paid by card, or 2 for a plan that is paid from the cash account. */
 export function tradeTypeOf({ payment }: Plan): number {
   return payment === "card" ? 1 : 2;
 }
@@ -27,7 +27,7 @@ export function cardName(card: Card): string {
   return `${bankOf(card).bankName}(${card.bankCardNo.slice(-4)})`;
 }
 
-/** `undefined` if the account belongs to another company, or if its card was unbound. */
+/** Returns a trade account's card. `undefined` if it was unbound, or if the account is at an agency. */
 export function findCard({ client }: Trader, account: unknown): Card | undefined {
   return client.cards.find(({ tradeAccountNo }) => tradeAccountNo === account);
 }
@@ -38,7 +38,7 @@ export function cardOf(trader: Trader, account: unknown): Card {
   return card;
 }
 
-/** Returns the name that the user reads, such as "泉钱袋-江海银行(1234)". */
+/** Returns the payment method's name on the screen, such as "泉钱袋-江海银行(1234)". */
 export function paymentName(trader: Trader, account: string, payment: Payment): string {
   const card = findCard(trader, account);
   const name = card ? cardName(card) : (agencies[account] ?? "银行卡(已解绑)");

@@ -18,13 +18,13 @@ function* debitDays({ cycle, cycleDay }: Cycle, after: Day): Generator<Day, neve
   for (let count = 0; ; count++) {
     const day = cycle === 0 ? dayInMonths(after, cycleDay, count) : dayInWeeks(after, cycleDay, count * cycle);
     const openDay = tradingDayFrom(day);
-    // After a long holiday two debits may fall on the same day, which then has only one.
+    // After a long holiday, two debits may be due on the same day. Only one of them is made.
     if (openDay > latest) yield openDay;
     latest = openDay;
   }
 }
 
-/** The next date with this day of the month, plus some months. Short months have their last day instead. */
+/** The next date with this day of the month, plus some months. In a shorter month, its last day. */
 function dayInMonths(after: Day, dayOfMonth: number, months: number): Day {
   const [year = "", month = ""] = after.split("-");
   const inThisYear = (count: number) => addMonths(`${year}-01-${String(dayOfMonth).padStart(2, "0")}`, count);

@@ -40,14 +40,14 @@ export function arrivalDay(fund: Fund, priceDay: Day): Day {
   return addTradingDays(priceDay, payoutDays(fund));
 }
 
-/** The day on which a dividend reaches the card. On the earlier `day`, the net value falls by it. */
+/** The day on which a dividend reaches the card. `day` is when the dividend was taken out of the net value. */
 export function dividendPaidOn(day: Day): Day {
   return addTradingDays(day, 2);
 }
 
 /**
- * Returns the first day on which shares bought on `since` can be sold, or `undefined` if they always can. A rolling
- * fund only opens on the last day of each period, so this is the next such day from `from` on.
+ * Returns the first day on which shares bought on `since` can be sold, or `undefined` if they always can. Shares of a
+ * rolling fund can only be sold on the last day of each period. For them, returns the next such day from `from` on.
  */
 export function openDay({ holdingDays, rolling }: Fund, since: Day, from = today()): Day | undefined {
   if (!holdingDays) return undefined;

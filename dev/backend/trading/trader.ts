@@ -6,7 +6,7 @@ import type { World } from "../world/World";
 import { clientOf, ownClient } from "./clients";
 import { Ledger } from "./ledger";
 
-/** The client for whom a request trades. */
+/** The account holder who sent a request, with their orders and holdings. */
 export interface Trader {
   client: Client;
   books: Books;

@@ -1,8 +1,8 @@
 import type { Day, Time } from "../calendar";
 
 /**
- * A client's orders and plans as they were submitted, in yuan and shares. Everything else is worked out from them and
- * the present date (trading/ledger.ts), so a test can complete an order by dating it back.
+ * A client's orders and plans as they were submitted, in yuan and shares. trading/ledger.ts calculates everything else
+ * from them and the current date, so a test can complete an order by dating it back.
  */
 export interface Books {
   /** By order number. */
@@ -20,7 +20,7 @@ interface OrderBase {
   code: string;
   /** A trade account of the client, or a code from `agencies`. */
   account: string;
-  /** The request's number. When the app repeats the request, it gets the same order again. */
+  /** The request's serial number. When the app repeats the request, it gets the same order again. */
   serialNumber?: string;
   cancelledAt?: Time;
 }
@@ -48,7 +48,7 @@ export interface Redemption extends OrderBase {
   toCashAccount?: boolean;
   /** The money is paid out at once. */
   quick?: boolean;
-  /** For a rolling fund: the purchase whose shares are sold when their period ends. `at` is that day. */
+  /** For a booked sale: the order number of the purchase whose shares are sold. `at` is the end of their period. */
   tranche?: string;
 }
 
@@ -66,15 +66,15 @@ export interface Plan {
   account: string;
   payment: Exclude<Payment, "remittance">;
   name: string;
-  /** What the plan saves for. The shares that it has bought can't be sold until it ends. */
+  /** What the plan saves for. The shares that the plan has bought can't be sold until the plan ends. */
   goal?: { title: string; amount: number; until: Day };
-  /** Oldest first. Each holds from its `at` on. */
+  /** Oldest first. Each entry is valid from its `at` until that of the next entry. */
   terms: PlanTerms[];
 }
 
 export interface PlanTerms {
   at: Time;
-  /** The request's number. Repeating the request changes nothing. */
+  /** The request's serial number. Repeating the request changes nothing. */
   serialNumber?: string;
   /** "held" means that the fund is too risky for a careful investor, so that the plan doesn't debit. */
   state: "running" | "paused" | "held" | "ended";
@@ -85,7 +85,7 @@ export interface PlanTerms {
   cycleDay: number;
 }
 
-/** The terms that hold now. */
+/** The plan's current terms. */
 export function termsOf({ terms }: Plan): PlanTerms {
   return terms.at(-1) as PlanTerms;
 }

@@ -6,19 +6,19 @@ export interface Client {
   info: ClientDetails;
   tradePassword: string;
   wrongTradePasswords: number;
-  /** The trade password has to be changed before the next trade. */
+  /** Whether the trade password must be changed before the next trade. */
   tradePasswordExpired: boolean;
-  /** The password that the phone sends after a fingerprint or face check, in place of the trade password. */
+  /** The password that the phone stores behind a fingerprint or face check, in place of the trade password. */
   bioPassword?: string;
   status: "normal" | "closing" | "closed";
   /** The identity card: "0" missing, "1" approved, "2" under review, "4" refused. */
   ocrStatus: string;
   risk?: RiskResult;
   cards: Card[];
-  /** The identity was proven by a bank card. */
+  /** Whether the identity was proven with a bank card. */
   bankCardAuthed: boolean;
   accreditedInvestor: boolean;
-  /** "0" not asked for, "1" approved, "2" under review, "4" refused. */
+  /** The application as accredited investor: "0" none, "1" approved, "2" under review, "4" refused. */
   accreditedApprovalStatus: string;
 }
 

@@ -6,19 +6,19 @@ export type FundStatus = "0" | "1" | "5" | "6" | "9";
 export interface Tenure {
   managerId: string;
   from: Day;
-  /** `undefined` if still in charge. */
+  /** `undefined` if the manager still runs the fund. */
   to?: Day;
 }
 
 /** A product that only accredited investors may buy. */
 export interface HighEnd {
-  /** The smallest first purchase, in yuan. */
+  /** In yuan. The smallest first purchase. */
   from: number;
   opens: string;
   strategy: string;
 }
 
-/** A fund as plain data. Its prices are computed from this (funds/netValues.ts), except those in `netValues`. */
+/** A fund as plain data. funds/netValues.ts computes the fund's net values from it, except those in `netValues`. */
 export interface Fund {
   code: string;
   name: string;
@@ -30,7 +30,7 @@ export interface Fund {
   riskLevel: number;
   establishedOn: Day;
   status: FundStatus;
-  /** The days on which a new fund can be subscribed to. */
+  /** The subscription of a new fund, from its first to its last day. */
   issue?: { from: Day; to: Day; idea: string; hasAdvert?: true };
   /** In hundreds of millions of yuan. */
   scale: number;
@@ -42,9 +42,9 @@ export interface Fund {
   /** Where the index's price-earnings ratio stands in its history, from 0 to 1. Follows the market if `undefined`. */
   valuation?: number;
   highEnd?: HighEnd;
-  /** Fixed net values by day. Later days continue from them. */
+  /** Fixed net values by day. The values of later days are computed from them. */
   netValues?: Record<Day, number>;
-  /** Each follows from the status if it is `undefined`. */
+  /** This flag and those below replace what follows from `status`, unless they are `undefined`. */
   purchasable?: boolean;
   subscribable?: boolean;
   investPlanable?: boolean;
@@ -72,7 +72,7 @@ export type FundKind =
   | "overseasOther"
   | "overseasBonds";
 
-/** The market in which a fund mainly invests. Each has its own daily returns. */
+/** The market in which a fund mainly invests. Each market has its own daily returns. */
 export type Sector =
   | "broad"
   | "value"

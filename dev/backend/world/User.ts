@@ -1,9 +1,9 @@
 import { now, type Time } from "../calendar";
 
-/** A registered user. Passwords are plain text, so that they can be read and changed: no user is real. */
+/** A registered user. No user is real, so the passwords are plain text, which developers can read and change. */
 export interface User {
   uid: number;
-  /** "" if the user hasn't bound a number yet. */
+  /** "" if the user hasn't bound a mobile number yet. */
   mobile: string;
   password: string;
   wrongPasswords: number;
@@ -13,13 +13,13 @@ export interface User {
   logins: Partial<Record<LoginKind, string>>;
   /** The client number of the linked fund account. */
   clientNo?: string;
-  /** "2" for somebody who invests with the fund house through another company. */
+  /** "2" for somebody who has bought the house's funds through an agency. */
   custBelongTo?: string;
-  /** What is recognised on every identity card that the user photographs. */
+  /** The data that the back-end "recognises" on every identity card that the user photographs. */
   idCard: IdCard;
-  /** The addresses of the photographs. */
+  /** The addresses of the identity card's photographs. */
   idCardImages: { front?: string; back?: string };
-  /** Logins and requests for an SMS code need a captcha. */
+  /** Whether logins and requests for an SMS code need a captcha. */
   needsCaptcha?: boolean;
   /** Texts that the app stores for the user, by key. */
   configItems: Record<string, string>;

@@ -3,9 +3,9 @@ import type { Client } from "./Client";
 import type { Fund } from "./Fund";
 import type { User } from "./User";
 
-/** All data of the simulated back-end. It is plain JSON, so that `PATCH /dev/state` can change it. */
+/** The data of the simulated back-end. It is plain JSON, so that `PATCH /dev/state` can change it. */
 export interface World {
-  /** By mobile number, or by `uid` while a user has none. */
+  /** By mobile number, or by `uid` while a user has no mobile number. */
   users: Record<string, User>;
   /** Investors with a fund account, by client number. */
   clients: Record<string, Client>;

@@ -103,7 +103,7 @@ onPress({
   },
 });
 
-/** The app keeps this page open behind other tabs. Each time it comes into view, its news count as seen. */
+/** The app keeps this page open behind other tabs. When the page comes into view, its news counts as seen. */
 const tabWatch = new IntersectionObserver(([{ isIntersecting }]) => {
   if (isIntersecting && app.token) request("/site/readCommunity", {});
 });

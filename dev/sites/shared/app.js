@@ -1,4 +1,4 @@
-// In a browser the app can't run a script before the page's own, so this event tells it that the page begins.
+// In a browser, the app can't run a script before the page's scripts. This event tells the app that the page begins.
 window.frameElement?.dispatchEvent(new Event("pagestart"));
 
 let answers = 0;
@@ -37,7 +37,7 @@ export const app = {
 
 if (app.parameter("from")) app.token = app.parameter("token");
 
-/** Loads the page's content again after its data has changed. */
+/** Loads the page's content again. Called after its data has changed. */
 export function refresh() {
   window.dispatchEvent(new Event("userchange"));
 }
@@ -67,7 +67,7 @@ export async function request(path, body) {
     .then((response) => response.json())
     .catch(() => ({ msg: NO_NETWORK }));
   const { code, msg, data } = reply;
-  // Without a token, the page offers a login.
+  // The login has expired. Without a token, the page offers a new login.
   if (code === NOT_LOGGED_IN) app.token = undefined;
   if (code !== "00000") throw new Error(msg || NO_NETWORK, { cause: code });
   return data;
@@ -138,7 +138,7 @@ export function showPages(pages) {
     return { page: page ?? missingPage, parameters: Object.fromEntries(new URLSearchParams(query)) };
   };
 
-  /** Unchanged content isn't replaced, so that it stays as the user left it. */
+  /** Loads and shows the page. Unchanged content isn't replaced, so that it stays as the user left it. */
   async function show() {
     const round = ++latest;
     const { page, parameters } = named();
@@ -167,7 +167,7 @@ export function showPages(pages) {
 const barOf = (title) => `
   <header class="bar"><a data-do="close" role="button" aria-label="返回">‹</a><h2>${plain(title)}</h2></header>`;
 
-/** Called when an element with `data-do="name"` is pressed, with the element's data attributes. */
+/** A press on an element with `data-do="name"` calls the function `name` with the element's data attributes. */
 const actions = {
   close: () => app.post("closeWindow"),
   login: () => asUser(() => {}),

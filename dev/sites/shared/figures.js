@@ -17,7 +17,7 @@ export function profitOf(profit) {
   return coloured((profit > 0 ? "+" : "") + amountOf(profit), profit);
 }
 
-/** A change in per cent. */
+/** A change in percent. */
 export function changeOf(value) {
   if (value === undefined || value === null) return "--";
   return coloured(`${value > 0 ? "+" : ""}${value.toFixed(2)}%`, value);

@@ -21,12 +21,12 @@ export function registerHome({ get, post }: Endpoints): void {
     newsInfoList: body.productCode ? newsAbout(fundOf(world, body.productCode), origin) : latestNews(20, origin),
   }));
 
-  // `beginImg` may also be a path on this server, such as "/files/market/splash.svg".
+  // `beginImg` is a full address, or a path on this server such as "/files/market/splash.svg".
   get("/config/deploy/beginPage", ({ world, origin }) =>
     world.adverts.map((advert) => ({ ...advert, beginImg: advert.beginImg?.replace(/^\//, `${origin}/`) })),
   );
 
-  // Android downloads a package; iOS opens a page, which stands for the App Store's.
+  // Android downloads an update package. iOS opens a web page, in place of the page in the App Store.
   get("/config/version/queryVersion", ({ world, params, origin }) => ({
     downloadAddress: origin + (params.platFormEnum === "IOS" ? "/sites/promotion/" : "/files/app/chengzhou.apk"),
     ...world.appVersion,

@@ -18,7 +18,7 @@ function lengthOf(days: number): string {
   return years > 0 ? `${years}年${days % 365}天` : `${days}天`;
 }
 
-/** The funds that a manager runs now. Of several share classes only A is included. */
+/** The funds that a manager runs now, without high-end products. Only share class A is included. */
 function fundsRunBy({ id }: Manager, funds: Funds): Fund[] {
   return Object.values(funds).filter(
     ({ shareClass, managers: tenures, establishedOn, highEnd }) =>
@@ -29,12 +29,12 @@ function fundsRunBy({ id }: Manager, funds: Funds): Fund[] {
   );
 }
 
-/** The fund's return between two days, in per cent. */
+/** In percent. The fund's return between two days. */
 function percentBetween(fund: Fund, from: Day, to: Day): number {
   return round(returnBetween(fund, from, to) * 100, 2);
 }
 
-/** In per cent. The average yearly return of the funds that a manager runs now. */
+/** In percent. The average yearly return of the funds that a manager runs now. */
 function yearlyReturn(manager: Manager, funds: Funds): number {
   const yearly = fundsRunBy(manager, funds).map((fund) => {
     const from = startOf(fund, manager);
@@ -116,7 +116,7 @@ export function presentManagers(fund: Fund, funds: Funds, origin: string) {
   return fund.managers.filter((tenure) => !tenure.to).map((tenure) => tenureReply(fund, tenure, funds, origin));
 }
 
-/** A fund's present managers, and its former ones, grouped by the day on which they left. */
+/** A fund's current managers, and its former managers, grouped by the day on which they left. */
 export function managerTab(fund: Fund, funds: Funds, origin: string) {
   const past = fund.managers.filter((tenure) => tenure.to);
   const ends = [...new Set(past.map((tenure) => tenure.to as Day))].sort().reverse();

@@ -92,7 +92,7 @@ function progress(fund: Fund, { from, to }: Issue) {
   return steps.map(([event, day]) => ({ event, x: dotted(day), status: day <= today() ? "1" : "0" }));
 }
 
-/** Recommended funds: groups with the three best funds of some kinds over a period. */
+/** Two groups of recommended funds, each with the three funds that have risen most over a period. */
 function recommendations(funds: Record<string, Fund>) {
   const group = (title: string, slogan: string, kinds: Fund["kind"][], period: Period, changeLabel: string) => ({
     title,

@@ -6,7 +6,7 @@ import { traderIfAny } from "../../trading/trader";
 import { agencies } from "../../world/Books";
 import type { Fund } from "../../world/Fund";
 
-/** The logged-in user's holding of a fund. `undefined` if there is none. */
+/** The user's holding of a fund. `undefined` for a guest, or if the user doesn't hold the fund. */
 export function ownHolding(call: Call, { code }: Fund) {
   const ledger = traderIfAny(call)?.ledger;
   const held = ledger?.allPositions().filter((position) => position.code === code) ?? [];
@@ -17,7 +17,7 @@ export function ownHolding(call: Call, { code }: Fund) {
   return {
     amount: amountText(value),
     dayProfit: profitText(latestProfit),
-    // The app shows this as 持有收益, so it has to equal the figure of that name on the holding's own page.
+    // The app shows `totalProfit` as 持有收益. The holding's own page must show the same 持有收益.
     totalProfit: profitText(holdingProfit),
     hasCommissionBasis: !isDirectOnly,
     directHoldingAmount: toAmount(figuresOf(ledger, direct).value),
@@ -25,7 +25,7 @@ export function ownHolding(call: Call, { code }: Fund) {
   };
 }
 
-/** The value and the latest daily profit of all the user's funds. `undefined` if there are none. */
+/** The value and latest daily profit of all the user's funds. `undefined` if they have never bought any. */
 export function ownQuote(call: Call) {
   const ledger = traderIfAny(call)?.ledger;
   const held = ledger?.allPositions() ?? [];

@@ -11,7 +11,7 @@ import { agencies, type Conversion } from "../../world/Books";
 
 interface Flow {
   title: string;
-  /** Negative if money leaves the account. `undefined` for a sale whose proceeds aren't known yet. */
+  /** Negative if money leaves the cash account. `undefined` while the amount isn't known yet, as after a sale. */
   amount?: Cents;
   at: Time;
 }
@@ -45,7 +45,7 @@ export function registerCashAccount({ get, post }: Endpoints): void {
     };
   });
 
-  /** Converts the former cash fund to the present one, which takes until the next trading day. */
+  /** Converts the former fund of the cash account to the current one. The conversion takes about a trading day. */
   post("/site/upgradeCashAccount", (call) => {
     const { books, ledger } = traderOf(call);
     const former = ledger.allPositions().filter(({ code }) => code === formerCashFundCode);
@@ -66,7 +66,7 @@ export function registerCashAccount({ get, post }: Endpoints): void {
   });
 }
 
-/** How an order changes the cash account. `undefined` if it doesn't, or was cancelled or has failed. */
+/** How an order changes the cash account. `undefined` if it changes nothing, was cancelled or has failed. */
 function flowOf(ledger: Ledger, { order, state, shares, amount, fee = 0, targetShares }: Entry): Flow | undefined {
   const { at, code } = order;
   if (state === "cancelled" || state === "failed") return undefined;

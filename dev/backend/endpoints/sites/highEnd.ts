@@ -11,7 +11,7 @@ export function registerHighEnd({ get, post }: Endpoints): void {
     }),
   );
 
-  // The client stays under review ("2") until `PATCH /dev/state` changes the status.
+  // The application stays under review ("2") until `PATCH /dev/state` changes its status.
   post("/site/applyAccreditation", ({ world, user }) => {
     const client = ownClient(world, user);
     if (!client.accreditedInvestor) client.accreditedApprovalStatus = "2";

@@ -11,7 +11,7 @@ interface Sum {
 
 beforeEach(() => world.reset());
 
-/** Returns a function that sends requests as a web page does. `line` is the end of the user's mobile number. */
+/** Returns a function that sends a user's requests as a web page does. `line` is the end of the mobile number. */
 async function as(line: number) {
   const token = `session-of-${line}`;
   await world.change({ sessions: { [token]: 10_000 + line } });

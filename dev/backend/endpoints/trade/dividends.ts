@@ -45,7 +45,7 @@ export function registerDividends({ get, post }: Endpoints): void {
   });
 }
 
-/** The change of the dividend method that isn't in force yet. Changes take effect on the next trading day. */
+/** A change of the dividend method that isn't in force yet. It takes effect one trading day after its price day. */
 function pendingChoice({ books }: Trader, { code }: Fund) {
   return books.dividendChoices.findLast(
     (choice) => choice.code === code && nextTradingDay(priceDayOf(choice.at)) > today(),

@@ -12,7 +12,7 @@ import { type Plan, type PlanTerms, type Purchase, termsOf } from "../../world/B
 const states = {
   running: { statusCode: "N", status: "进行中" },
   paused: { statusCode: "P", status: "定投已暂停" },
-  // The app itself shows that a held plan, whose fund is too risky, doesn't debit.
+  // A held plan doesn't debit, because its fund is too risky for the investor. The app shows this by itself.
   held: { statusCode: "N", status: "进行中" },
   ended: { statusCode: "C", status: "已终止" },
 };
@@ -70,7 +70,7 @@ export function planDetail(trader: Trader, plan: Plan) {
     investedDays: daysBetween(dayOf(plan.terms[0]?.at ?? now()), dayOf(now())),
     investCycle: terms.cycle,
     investCycleValue: String(terms.cycleDay),
-    // The app replaces "￥" by the amount.
+    // The app replaces "￥" with the amount.
     nextTradeContent: next ? `${next}将从${payer}转入￥元` : "",
     nextTradeDate: next ?? "",
     fundRiskLevel: riskLevel,

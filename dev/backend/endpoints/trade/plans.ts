@@ -95,7 +95,7 @@ export function registerPlans({ get, post }: Endpoints): void {
   });
 }
 
-/** Whether a request with this serial number has already changed the plan. */
+/** Whether a request with this serial number has already created or changed the plan. */
 function hasTermsOf({ body }: Call, { terms }: Plan): boolean {
   return terms.some(({ serialNumber }) => serialNumber === String(body.readappno));
 }

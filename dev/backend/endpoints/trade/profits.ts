@@ -69,7 +69,7 @@ function periodStart(fund: Fund, periodType: string | undefined): Day {
 
 interface ChartEvent {
   event: string;
-  /** Decides the marker's colour in the chart. */
+  /** A code that decides the marker's colour in the chart. */
   type: string;
   x: Day;
   status: string;

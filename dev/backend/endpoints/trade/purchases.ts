@@ -93,7 +93,7 @@ function purchase(call: Call, payment: Payment): Purchase[] {
   });
 }
 
-/** Buys one fund of a batch. If it is rejected, the others are still bought. */
+/** Buys one fund of a batch. If this purchase is rejected, the other funds are still bought. */
 function attempt(call: Call, request: Body) {
   try {
     const orders = place(call, request, paymentOf(request.buyChannel));
@@ -105,8 +105,8 @@ function attempt(call: Call, request: Body) {
 }
 
 /**
- * Creates one order for a purchase. The cash account is divided among the cards, so a payment from it makes one order
- * for each card that pays. A repeated request returns the earlier orders.
+ * Creates the order of a purchase. The cash account is divided among the user's cards, so a payment from it creates an
+ * order for each part that pays. A repeated request returns the earlier orders.
  */
 function place(call: Call, body: Body, payment: Payment): Purchase[] {
   const trader = traderOf(call);

@@ -109,7 +109,7 @@ function refuseShares({ ledger }: Trader, fund: Fund, account: string, shares: n
   if (rest < toUnits(least)) throw new Refusal("A1336", `剩余份额不得低于${least}份`);
 }
 
-/** Whether the fund belongs to the cash account. Only its money can be paid out at once. */
+/** Whether this is the cash account's current or former fund. Other funds have no quick withdrawal (快速取现). */
 function isOfCashAccount({ code }: Fund): boolean {
   return code === cashFundCode || code === formerCashFundCode;
 }
@@ -204,7 +204,7 @@ function dearSaleHint(fund: Fund, held: Position[]): string {
   return `您持有的部分份额不足7天，卖出将收取${(dearest.rate * 100).toFixed(2)}%的赎回费，是否继续卖出？`;
 }
 
-/** In yuan. How much of the cash account can still be paid out at once today. */
+/** In yuan. How much can still be paid out today by quick withdrawals (快速取现). */
 function quickRest({ ledger }: Trader): number {
   const paidOut = sum(ledger.entries, ({ order }) => {
     const counts = order.kind === "redemption" && order.quick && dayOf(order.at) === today();

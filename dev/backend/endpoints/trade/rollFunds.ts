@@ -42,7 +42,7 @@ export function registerRollFunds({ post }: Endpoints): void {
   });
 }
 
-/** The user's shares of a rolling fund by purchase. Unconfirmed purchases come last. */
+/** The user's tranches of a rolling fund, one for each purchase. Unconfirmed purchases come last. */
 export function tranchesOf(trader: Trader, fund: Fund) {
   if (!fund.rolling) return undefined;
   const confirmed = lotsOf(trader, fund).map(({ lot, position }) => {

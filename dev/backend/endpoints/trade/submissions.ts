@@ -3,7 +3,7 @@ import { type Call, Refusal } from "../../endpoint";
 import { type Trader, traderOf } from "../../trading/trader";
 import type { Order } from "../../world/Books";
 
-/** Returns the orders that a request with this serial number has already created. */
+/** Returns the orders that earlier requests with this serial number have created. */
 export function ordersOf<K extends Order["kind"]>({ books }: Trader, kind: K, serialNumber: unknown) {
   return Object.values(books.orders).filter(
     (order): order is Extract<Order, { kind: K }> => order.kind === kind && order.serialNumber === String(serialNumber),

@@ -41,7 +41,7 @@ export function registerAccount({ get, post }: Endpoints): void {
     return "success";
   });
 
-  // A user with a fund account (a client) proves their identity first, and the client's number changes too.
+  // A user with a fund account proves their identity first. The mobile number of the fund account changes too.
   post("/user/modifyMobile", (call) => {
     const { world, user, body } = call;
     const mobile = mobileIn(body);

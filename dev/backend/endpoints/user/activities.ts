@@ -2,11 +2,11 @@ import { addDays, today } from "../../calendar";
 import { type Endpoints, pageOf } from "../../endpoint";
 import { findArticle } from "../../funds/news";
 
-/** `power` says who may take part: "0" everybody, "1" users, "2" investors. */
 interface Activity {
   name: string;
   picture: string;
   link: string;
+  /** Who may take part: "0" everybody, "1" logged-in users, "2" users who are ready to trade. */
   power: "0" | "1" | "2";
   /** The first and the last day, counted from today. */
   days: [from: number, to: number];

@@ -24,7 +24,7 @@ export function registerCards({ get, post }: Endpoints): void {
     payments: (clientOf(world, user)?.cards ?? []).map(paymentCard),
   }));
 
-  // Needs no login, because a guest who has forgotten the trade password proves their identity by a card.
+  // Needs no login, because a guest who has forgotten the trade password proves their identity with a bank card.
   post("/user/sendBankCardAuthCode", ({ world, body }) => {
     const bankMobile = mobileIn(body);
     supportedBank(body.bankCardNo);
@@ -51,7 +51,7 @@ export function registerCards({ get, post }: Endpoints): void {
   post("/user/payment/card/add", (call) => {
     const { world, body, user } = call;
     const { clientNo } = proofIn(call, "card");
-    // With a new trade password, the card links a fund account that was opened elsewhere.
+    // The app sends a new trade password only to link a fund account that was opened elsewhere.
     const linked = body.tradePasswd ? world.clients[clientNo ?? ""] : ownClient(world, user);
     if (!linked) throw new Refusal("A1112", "未找到可关联的基金账户");
     const card = newCard({
@@ -99,7 +99,7 @@ export function registerCards({ get, post }: Endpoints): void {
     return "success";
   });
 
-  // Returns a serial number if the bank has already confirmed the card, otherwise the address where it can be.
+  // Returns a serial number if the bank has already confirmed the card, otherwise the address for confirming it.
   post("/user/payment/identifySend", ({ world, body, origin }) => {
     supportedBank(body.bankCardNo);
     const serialNo = `sign${body.bankCardNo}`;
@@ -126,14 +126,14 @@ export function registerCards({ get, post }: Endpoints): void {
   });
 }
 
-/** Returns the client with this certificate number, if the card is theirs or they have none yet. */
+/** Returns the client with this ID number if the bank card is theirs, or if they have no card yet. */
 function provenClient(world: World, { certificateNo, bankCardNo, mobile }: Call["body"]): Client | undefined {
   const client = clientByCertificate(world, certificateNo);
   const isOwn = client?.cards.some((card) => card.bankCardNo === bankCardNo && card.bankMobile === mobile);
   return isOwn || client?.cards.length === 0 ? client : undefined;
 }
 
-/** A card in a list to choose from. */
+/** A bank card in a list from which the user chooses one. */
 function identityOf(card: Card, index: number) {
   const { bankSerial, capitalMode } = bankOf(card);
   return {

@@ -10,7 +10,7 @@ const switches = {
   communityMessage: ["社区互动", "点赞、关注和评论"],
 };
 
-/** What the app stores for a user: texts under its own keys, and notification switches. */
+/** Settings that the app stores for a user: texts under any key, and notification switches. */
 export function registerConfigItems({ get, post }: Endpoints): void {
   get("/user/queryUserConfigItem", ({ user, params }) => {
     const key = params.key ?? "";

@@ -2,7 +2,7 @@ import { type Endpoints, Refusal } from "../../endpoint";
 import { checkTradePassword, ownClient } from "../../trading/clients";
 import type { ClientDetails } from "../../world/Client";
 
-/** Details that a client gives when opening an account, and may change later. */
+/** The details that open a fund account. The account holder can change all but the ID number later. */
 export const detailNames = [
   "taxesPlace",
   "taxesNo",
@@ -49,7 +49,7 @@ export function registerDetails({ get, post }: Endpoints): void {
     const { info, clientNo, taAccountId, ocrStatus, risk } = ownClient(world, user);
     return {
       ...info,
-      // The app sends no name if the client is the beneficiary.
+      // The app sends no beneficiary's name if the account holder is the beneficiary.
       ...(info.beneficiarySelf && { beneficiaryName: info.custName }),
       clientNo,
       taAccountId,

@@ -14,7 +14,7 @@ const MOST_WRONG_PASSWORDS = 5;
 export function userInfo(world: World, user: User, accessToken?: string) {
   const { uid, mobile, nickName, avatar } = user;
   const { level, locked, closed, points } = membershipOf(world, user);
-  // A fund account that was opened elsewhere with this number can be linked.
+  // If a fund account was opened elsewhere with this mobile number, the app offers to link it.
   const client = clientOf(world, user) ?? unlinkedClient(world, mobile);
   return {
     accessToken,
@@ -89,7 +89,7 @@ export function registerLogin({ get, post }: Endpoints): void {
   post("/user/huawei/login", (call) => loginElsewhere(call, "huaweiId", call.body.authorizationCode));
   post("/user/appleId/login", (call) => loginElsewhere(call, "appleId", call.body.appleUserId));
 
-  // The mobile carrier's token stands for the phone's own number.
+  // One-tap login: in place of a code, the app sends the mobile carrier's token for the phone's own number.
   post("/user/umeng/login", ({ world, body }) => {
     const mobile = String(body.umengToken).replace("onetap-", "");
     world.users[mobile] ??= newUser(nextUid(world), mobile);
@@ -164,7 +164,7 @@ function checkCaptcha(user: User, { headers }: Call["exchange"]): void {
   if (user.needsCaptcha && !headers["x-captcha"]) throw new Refusal("A0302", "请先完成智能认证");
 }
 
-/** The hash that the app sends in place of a password. */
+/** The hash that the app sends in place of an existing login password. New passwords come as text. */
 function hashOf(password: string, uid: number): string {
   return pbkdf2Sync(password, String(uid), 1000, 64, "sha1").toString("hex");
 }
@@ -226,7 +226,7 @@ export function moveTo(world: World, user: User, mobile: string): void {
   world.users[mobile] = user;
 }
 
-/** Whether a registered user can take over the logins and the fund account of a user without a number. */
+/** Whether a registered user can take over the logins and fund account of a user without a mobile number. */
 function canTakeOver(registered: User, guest: User): boolean {
   const isFree = Object.keys(guest.logins).every((kind) => !registered.logins[kind as LoginKind]);
   return isFree && !(guest.clientNo && registered.clientNo);

@@ -22,7 +22,7 @@ const tasks: Record<string, Task> = {
   watch: { taskTitle: "添加自选", amount: 10, isDone: (_, { watchList }) => watchList.items.length > 0 },
   buy: { taskTitle: "首次交易", amount: 20, isDone: hasTraded(({ orders }) => orders) },
   plan: { taskTitle: "首次定投", amount: 20, isDone: hasTraded(({ plans }) => plans) },
-  // The back-end can't see when this is done, so the app reports it.
+  // The back-end can't see when a fund is shared, so the app reports it.
   [SHARE]: { taskTitle: "分享基金", amount: 10, isDone: () => false },
 };
 
@@ -41,7 +41,7 @@ export function membershipOf(world: World, user: User): Membership {
   return user.membership;
 }
 
-/** Gives a task's points. Returns false if they were given before. */
+/** Gives the user a task's points. Returns false if the user already has them. */
 function reward({ membership }: User, code: string): boolean {
   if (membership.doneTasks.includes(code)) return false;
   membership.doneTasks.push(code);

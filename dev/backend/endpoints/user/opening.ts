@@ -59,7 +59,7 @@ export function registerOpening({ get, post }: Endpoints): void {
     return userInfo(world, user);
   });
 
-  // Only checks the account. It is linked when the app then sets a new trade password.
+  // Only checks the fund account. The account is linked when the app sets a new trade password afterwards.
   post("/user/mobile/bindKingdomAccount", ({ world, body }) => {
     const client = clientByCertificate(world, body.certificateNo);
     if (!client || userOfClient(world, client)) throw new Refusal("A1112", "未找到可关联的基金账户");

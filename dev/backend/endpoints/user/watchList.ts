@@ -8,7 +8,7 @@ import type { WatchList } from "../../world/User";
 export function registerWatchList({ get, post }: Endpoints): void {
   get("/retail/watchList", watchListOf);
 
-  // Rejects a list that isn't newer than the stored one, because another device has changed that.
+  // Rejects a list that isn't newer than the stored one, because another device has changed the list since.
   post("/retail/watchlist/update", (call) => {
     const { user, body } = call;
     const version = Number(body.version);
@@ -28,7 +28,7 @@ export function registerWatchList({ get, post }: Endpoints): void {
   });
 }
 
-/** Held funds belong to the list without being added, until the user removes them. */
+/** The watch list also has the funds that the user holds, unless the user has removed them from it. */
 function watchListOf(call: Call) {
   const { world, user } = call;
   const { version, updatedAt, items, takenOff = [] } = user.watchList;

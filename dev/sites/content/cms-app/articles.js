@@ -1,4 +1,4 @@
-/** Texts of articles, each with a word by which its titles are recognised. */
+/** The texts of articles, each after a word from the titles of the articles that have this text. */
 const texts = [
   [
     "扣款日",

@@ -14,7 +14,7 @@ const comments = { url: `${location.origin}/sites/content/comments/` };
 /** A PNG of one orange pixel. */
 const dot = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAIAAACQd1PeAAAADElEQVR42mP4P9MAAARjAclqYo65AAAAAElFTkSuQmCC";
 
-/** All channels, each with a message to try it out. */
+/** Channels on which web pages post messages to the app, each with an example. */
 export const channels = {
   openWindow: { url: `${site}/InformationList`, title: "资讯", key: "news" },
   replaceWindow: { url: `${site}/FundList`, title: "精选基金", key: "funds" },
@@ -51,7 +51,7 @@ async function latestOrder() {
   return { orderNo: orderList[0]?.orderNo };
 }
 
-/** All actions, each with its parameters or a function that loads them. */
+/** The app's actions, each with parameters or a function that loads them. The app doesn't know `missingAction`. */
 export const actions = {
   openWindow: { url: `${site}/InformationList`, title: "资讯" },
   replaceWindow: { url: `${site}/FundList`, title: "精选基金" },

@@ -1,7 +1,7 @@
 import { app, onPress, plain, showPages } from "/sites/shared/app.js";
 import { actions, channels } from "./calls.js";
 
-/** What came back from the app, the newest first. */
+/** What the app has sent to this page, the newest first. */
 const answers = [];
 
 function note(text) {
