@@ -6,8 +6,8 @@ import { storedSession } from "./storedSession";
 import { worldAt } from "./world";
 
 /**
- * Runs the exported app in a real browser, with simulated servers that are reset before each test. Each `open` is a new
- * phone without any stored data.
+ * Runs the exported app in a real browser, with simulated servers that are reset before each test. Each `open` starts
+ * the app without any stored data, as on a new phone.
  */
 export function appInBrowser() {
   let browser: Browser;
@@ -81,7 +81,7 @@ export async function placeOf(what: Locator, taker = what) {
   return (await what.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
 }
 
-/** Turns the mouse wheel over an element, once that can be reached. */
+/** Turns the mouse wheel over an element, once the mouse can reach the element. */
 export async function turnWheel(over: Locator, distance: number): Promise<void> {
   await over.hover();
   await over.page().mouse.wheel(0, distance);

@@ -83,7 +83,7 @@ test("a dialog keeps its button in reach, however long its text is", async () =>
 test("the second of two quick taps does nothing in the sheet that the first one opened", async () => {
   const page = await openPieces("对话框");
   const { x, y } = await placeOf(page.getByRole("button", { name: "协议文件" }));
-  // Sent together, because a busy machine would make two slow taps of them.
+  // Both taps are sent at once, because on a busy machine the second would otherwise come too late.
   await Promise.all([1, 2].map(() => page.touchscreen.tap(x + 20, y + 15)));
   const sheet = page.getByText("请选择协议文件");
   await sheet.waitFor();

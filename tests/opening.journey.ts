@@ -19,14 +19,14 @@ async function openIntro(mobile: string): Promise<Page> {
   return page;
 }
 
-/** Opens that page again, as on another day. */
+/** Opens the first page of the account opening again, as on another day. */
 async function reopenIntro(page: Page): Promise<void> {
   await page.goto("/?open=RealNameIntroPage");
   await page.getByRole("checkbox").click();
   await press(page, "下一步");
 }
 
-/** Scans both sides of this person's identity card, and goes on with them. */
+/** Scans both sides of this person's identity card, and goes on to the next page. */
 async function scan(page: Page, who: string): Promise<void> {
   await press(page, /^头像面/);
   await press(page, "拍照识别");
@@ -65,7 +65,7 @@ async function assessRisk(page: Page): Promise<void> {
   await press(page, "开始测评");
   for (let number = 1; number <= 15; number++) {
     await page.getByText(`${number}/15`, { exact: true }).waitFor();
-    // Until then, a tap counts as the second half of a double tap on the previous question.
+    // An earlier tap would count as the second half of a double tap on the previous question.
     await page.waitForTimeout(DOUBLE_TAP);
     await page.getByRole(number === 11 ? "checkbox" : "radio", { name: /^C/ }).click();
     if (number === 11) await press(page, "下一题");

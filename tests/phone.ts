@@ -2,7 +2,7 @@ import { beforeEach, expect, vi } from "vitest";
 import type { simulatedHost } from "../dev/host/simulatedHost";
 import * as captcha from "../src/core/net/captcha";
 
-/** The simulated phone. It is a new one after `vi.resetModules()`. */
+/** Returns the simulated phone. After `vi.resetModules()`, it is a new one. */
 export function phone(): typeof simulatedHost {
   return (globalThis as unknown as { simulatedHost: typeof simulatedHost }).simulatedHost;
 }

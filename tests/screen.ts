@@ -6,7 +6,7 @@ import { dialogLayer } from "../src/ui_kit/dialog/DialogLayer";
 import { toast } from "../src/ui_kit/dialog/toast";
 import { pageStack } from "../src/ui_kit/navigation/PageStack";
 
-/** For tests of page states: these functions read and press what the user would see, without drawing any view. */
+/** For tests of page states. These functions read and press what the user would see, without rendering any view. */
 
 const idsOf = () => pageStack.open.map(({ id }) => id);
 
@@ -23,7 +23,7 @@ offerNewLogins();
 // The real function looks for the focused input in a document, which Node.js doesn't have.
 Keyboard.dismiss = () => {};
 
-// Otherwise a test could find a toast or a dialog of the previous test.
+// Removes the toast and the dialogs of the previous test.
 beforeEach(() => {
   toast.hide();
   for (const { builder, key } of dialogLayer.dialogs) {
@@ -52,7 +52,7 @@ export function pressInDialog(text: string): void {
   button.props.onPress();
 }
 
-/** Types a password or an SMS code on the app's own keypad, as soon as there is one. */
+/** Types a trade password or an SMS code on the app's own keypad, as soon as the keypad is open. */
 export async function typeCode(digits: string): Promise<void> {
   const sheet = await vi.waitFor(() => {
     const found = elementsIn(partsOfDialog()).find(({ props }) => props.entry?.stage === "typing");

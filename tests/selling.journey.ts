@@ -8,7 +8,7 @@ function option(page: Page, name: string): Locator {
   return page.getByRole("radio", { name }).filter({ visible: true });
 }
 
-/** Opens the form to sell a fund. It is held by two cards, of which the first is chosen. */
+/** Opens the form to sell a fund. Two cards hold shares of the fund, and the first card is chosen. */
 async function openHolding(page: Page): Promise<void> {
   await press(page, "转换/卖出");
   await chooseHolding(page);

@@ -8,7 +8,7 @@ function box(entries: ((writer: ByteWriter) => void)[]): string {
   return toBase64(writer.take());
 }
 
-/** The `localStorage` entries from which the app reads these preferences. */
+/** Returns the `localStorage` entries in which the app stores these preferences. */
 export function storedPreferences(values: Record<string, StoredValue>): Record<string, string> {
   return {
     "box/preference": box(
@@ -20,7 +20,7 @@ export function storedPreferences(values: Record<string, StoredValue>): Record<s
   };
 }
 
-/** The `localStorage` entries of an app that is installed, with the session of this token. */
+/** Returns the `localStorage` entries of an app that was used before, and has a session with this token. */
 export function storedSession(token: string): Record<string, string> {
   const session = recordAdapter(5, { accessToken: "text" });
   return {

@@ -1,7 +1,7 @@
-/** What the last trade has asked the user to confirm. */
+/** What the user last had to confirm with the trade password. */
 export let confirmed: { action?: string; summary?: Record<string, string> } = {};
 
-/** Replaces the sheet for the trade password: the right password is submitted at once. */
+/** Replaces the sheet for the trade password. Submits the right password at once. */
 export function showTradePasswordSheet<R>({
   submit,
   ...sheet

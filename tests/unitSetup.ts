@@ -18,7 +18,7 @@ afterAll(() => {
   server.close();
 });
 
-// What the app needs of a browser.
+// The parts of a browser that the app needs.
 const stored = new Map<string, string>();
 Object.assign(globalThis, {
   window: globalThis,
@@ -52,14 +52,14 @@ server.on("request", ({ url = "" }, response) => {
   response.on("close", () => requests--);
 });
 
-// Ends what the test has begun, because it could take the replies that are meant for the next test.
+// Ends the test's pages and waits for its requests, which could take the replies meant for the next test.
 afterEach(async () => {
   vi.useRealTimers();
   vi.restoreAllMocks();
   globalThis.Date = morningDate;
   for (const life of lives) life.end();
   lives.clear();
-  // Earlier requests have arrived when this one has.
+  // When this request has arrived, all earlier requests have arrived, too.
   do await fetch(`${origin}/dev/settle`, { method: "POST" });
   while (requests > 0);
 });

@@ -1,7 +1,7 @@
 import type { ReactElement } from "react";
 import { renderToStaticMarkup } from "react-dom/server";
 
-/** The texts of a view in their order, as it is first drawn. */
+/** Returns the texts of a view in their order, as React first renders them. */
 export function textsOf(view: ReactElement): string[] {
   return renderToStaticMarkup(view)
     .split(/<[^>]*>/)

@@ -6,7 +6,7 @@ const app = appInBrowser();
 
 const inView = { visible: true };
 
-/** Waits until these are the first codes in view, from the top down. */
+/** Waits until these are the first four fund codes in view, from the top down. */
 const shows = (page: Page, codes: string) => expect.poll(() => funds(page)).toBe(codes);
 
 async function funds(page: Page): Promise<string> {

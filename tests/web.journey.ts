@@ -28,7 +28,7 @@ test("going back first leads through the pages of a web site, and then out of it
   await press(page, "返回");
   await site.getByText("openWindow()").waitFor();
 
-  // The browser's back button plays the phone's back key. It goes back within a web page before it closes the page.
+  // The browser's back button acts as the phone's back key. It goes back within a web page before it closes the page.
   await site.locator('[data-do="action"][data-name="openWindow"]').click();
   await page.frameLocator("iframe").last().getByText("基金定投").first().waitFor();
   await page.frames().at(-1)?.evaluate('location.hash = "#/FundList"');

@@ -15,12 +15,12 @@ export function worldAt(origin: string) {
   return {
     /** Restores the initial data, as of this time or the machine's. */
     reset: (clock?: string) => send("POST", "reset", { clock }),
-    /** Sets the reply to the next request whose path ends in `path`. */
+    /** Sets the reply to the next request whose path ends in `path`, or to the next `times` requests. */
     reply: (reply: ScriptedReply) => send("POST", "replies", reply),
     /** Sends all held replies, and waits until the app has received every reply. */
     async settle(): Promise<void> {
-      // Twice, because a request that was just sent may arrive after the first call. The app also needs time for the
-      // replies.
+      // Twice, because a request that was just sent may arrive after the first call. In the pauses, the app processes
+      // the replies.
       for (const milliseconds of [25, 25]) {
         await send("POST", "settle");
         await new Promise((resolve) => setTimeout(resolve, milliseconds));
@@ -31,7 +31,6 @@ export function worldAt(origin: string) {
   };
 }
 
-/** A successful reply with this data. */
 export function success(data: unknown): object {
   return { code: "00000", debug: "", msg: "", level: 0, data };
 }

@@ -39,7 +39,7 @@ export class Clock {
     this.hasStopped = true;
   }
 
-  /** Stops the time until the work is done, such as a request. */
+  /** Stops the time until `work`, such as a request, is done. */
   async hold<T>(work: Promise<T>): Promise<T> {
     this.awaited.add(work);
     return work.finally(() => this.awaited.delete(work));

@@ -13,7 +13,7 @@ const NOWHERE: Place = { x: 0, y: 0 };
 
 /** What an app shows: its views, and where each of them lies. */
 export class Display {
-  /** In points. Makes the screen higher, to show what would have to be scrolled to. */
+  /** In points. Makes the screen higher, so that it also shows what the user would have to scroll to. */
   addedHeight = 0;
   private isCurrent = false;
   private scrolled = new Map<number, Place>();
@@ -41,7 +41,7 @@ export class Display {
     return findViews(this.views, holds);
   }
 
-  /** Called when something has changed. The layout is then computed again when it is needed. */
+  /** Called when something has changed, so that the layout is computed again before it is next used. */
   expire(): void {
     this.isCurrent = false;
   }
@@ -54,7 +54,7 @@ export class Display {
     return this.layout.boxOf(view);
   }
 
-  /** The view's properties with the present values of its animations. */
+  /** The view's properties with the current values of its animations. */
   propsOf(view: View): ViewProps {
     return { ...view.props, ...this.animations.propsOf(view) };
   }
@@ -94,7 +94,7 @@ export class Display {
     return inFront.sort((one, other) => sizeOf(other) - sizeOf(one))[0];
   }
 
-  /** The view that a finger touches here: the one that is drawn last. */
+  /** The view that a finger touches here, which is the view drawn last. */
   viewAt(x: number, y: number): View | undefined {
     let touched: View | undefined;
     const visit = (view: View) => {

@@ -15,11 +15,11 @@ const BUNDLES = join(__dirname, "../../.cache/phones");
 /** In milliseconds of the phone's time. How long to wait for a view. */
 const PATIENCE = 20_000;
 const MOMENT = 50;
-/** How long a user looks for the next thing to press. */
+/** In milliseconds. How long a user looks for the next thing to press. */
 const LOOK = 500;
 /** The part of the screen's height that the keyboard covers. */
 const KEYBOARD = 0.42;
-/** In points. The largest height that a browser can draw at two pixels a point. All funds would need 300,000. */
+/** In points. The largest height that a browser can draw at two pixels a point. The list of funds needs 300,000. */
 const HIGHEST = 8_000;
 
 export interface PhoneSettings {
@@ -28,7 +28,7 @@ export interface PhoneSettings {
   origin: string;
   width?: number;
   height?: number;
-  /** The folder of the app's bundle. `undefined` for the usual one. */
+  /** The folder of the app's bundle. `undefined` for the bundle that the tests use. */
   bundle?: string;
 }
 
@@ -38,7 +38,7 @@ export interface PhoneSettings {
  */
 export class Phone {
   readonly screen: Screen;
-  /** What the app keeps on the phone. */
+  /** What the app has stored on the phone. */
   readonly disk: Disk = { files: new Map(), secrets: new Map() };
   private running: RunningApp;
 
@@ -114,9 +114,9 @@ export class Phone {
     return this.running.clock.pass(time);
   }
 
-  /** Waits for a view with this text or name. Of several, completes with the one in front. */
+  /** Waits for a view with this text or name. If there are several, completes with the view in front. */
   sees(text: string): Promise<View> {
-    // This invisible character keeps the letters of a phrase on one line.
+    // The invisible character \u2060 keeps the letters of a phrase on one line.
     const isThere = (view: View) => isText(view) && textOf(view).replaceAll("\u2060", "").includes(text);
     return this.waitFor(text, (view) => isNamed(view, text) || isThere(view));
   }
@@ -219,14 +219,14 @@ export class Phone {
     const shown = display.boxOf(view)?.height ?? 0;
     const hidden = Math.ceil(display.contentSize(view).height - shown);
     await this.addHeight(Math.max(Math.min(hidden, HIGHEST - this.screen.height), 0));
-    // A bottom sheet has a fixed height, and would lie far down on an empty screen.
+    // A bottom sheet keeps its height, and would lie far down on a higher screen that is otherwise empty.
     if (display.boxOf(view)?.height === shown) await this.addHeight(0);
   }
 
   private async addHeight(height: number): Promise<void> {
     const { display, running, screen } = this;
     display.addedHeight = height;
-    // Tables only draw the rows that fit on the screen, so the app has to know the new height.
+    // Lists only render the rows that fit on the screen, so the app has to know the new height.
     running.emit("didUpdateDimensions", dimensions(running.system, { ...screen, height: display.height }));
     running.redraw();
     await this.wait(LOOK);

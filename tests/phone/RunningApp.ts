@@ -136,7 +136,7 @@ export class RunningApp implements Device {
     this.redraw();
   }
 
-  /** The keyboard covers this height at the lower edge. 0 closes it. */
+  /** Opens a keyboard of this height, or closes the keyboard if `height` is 0. */
   moveKeyboard(height: number): void {
     const { screen } = this;
     const place = { screenX: 0, screenY: screen.height - height, width: screen.width, height };

@@ -40,7 +40,7 @@ export const isHidden = ({ props }: View) => props.display === "none" || props.a
 export const isText = ({ name }: View) => name === "RCTText";
 export const isInput = ({ name }: View) => /TextInput/.test(name);
 export const isScrollView = ({ name }: View) => /ScrollView$/.test(name);
-/** These have no place of their own: raw text lies in a text view, and the refresh control is drawn by a pull. */
+/** Raw text and refresh controls have no place of their own in the layout. */
 export const isWithoutBox = ({ name }: View) => name === "RCTRawText" || name === "RCTRefreshControl";
 
 /** The shown views that `holds` selects, from the back to the front. */

@@ -59,7 +59,7 @@ function transform(steps: unknown[]): string {
   return written.map(([name, value]) => `${name}(${/^translate/.test(name) ? length(value) : value})`).join(" ");
 }
 
-/** The CSS of a view without its place and size. */
+/** Returns the CSS of a view, without its place and size. */
 export function looksOf(props: ViewProps): string {
   const { experimental_backgroundImage: images, boxShadow, transform: steps, transformOrigin: origin } = props;
   const declarations: Declarations = [

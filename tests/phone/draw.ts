@@ -61,7 +61,7 @@ function contentOf(display: Display, view: View, box: Box): string {
   if (/WebView(Module)?$/.test(name)) return drawWebPage(view);
   if (/ActivityIndicator|ProgressBar/.test(name)) return '<div class="spinner"></div>';
   const { x, y } = display.scrollOf(view);
-  // CSS measures from inside the border, the phone from outside.
+  // CSS measures a child's place from inside its parent's border, React Native from outside.
   const left = x + borderOf(view, "Left");
   const top = y + borderOf(view, "Top");
   const inside = children.map((child) => drawView(display, child)).join("");
@@ -71,7 +71,7 @@ function contentOf(display: Display, view: View, box: Box): string {
 const borderOf = ({ props }: View, side: "Left" | "Top") =>
   Number(props[`border${side}Width`] ?? props.borderWidth ?? 0);
 
-/** Draws the lines as they were broken for the phone. */
+/** Draws a text with the same line breaks as in the phone's layout. */
 function drawText(view: View, box: Box): string {
   const { textAlign = "left" } = view.props;
   const side = (name: string, both: string) =>
@@ -134,7 +134,7 @@ function dataUrl(type: string, bytes: Buffer): string {
   return `data:${type};base64,${bytes.toString("base64")}`;
 }
 
-/** Draws the system's bars over the app. An iPhone in landscape has none at the top. */
+/** Draws the system's bars over the app. An iPhone in landscape has no upper bar. */
 function drawBars({ display: { height }, screen: { width, insets, isBarLight } }: Phone): string {
   const colour = isBarLight ? "white" : "black";
   const time = `<div style="left:${insets.left + 24}px;top:${insets.top / 2 - 8}px;font:600 14px/16px sans-serif;color:${colour}">10:30</div>`;

@@ -18,7 +18,7 @@ afterAll(() => {
   world.server.close();
 });
 
-/** Whether a screen reader would only read a role here, such as "button", and no name. */
+/** Whether a screen reader would read only a role, such as "button", and no name. */
 const isNameless = (stop: string) => /^(button|link|tab|radio|checkbox|switch|heading|img|alert)?(, |$)/.test(stop);
 
 /** Ordinary phones, a small one, and one that is unfolded. */
@@ -41,7 +41,7 @@ test.each(screens)("every page opens without faults on $system, $width wide", as
       if (phone.display.text.includes("页面打开失败")) found.push("can't be opened");
       if (phone.readable.some(isNameless)) found.push(`something has no name: ${phone.readable.join("; ")}`);
       const lowestInput = phone.display.find((view) => isInput(view) && phone.display.isInFront(view)).at(-1);
-      // The gallery leaves no room for the keyboard.
+      // `GalleryPage` is only for developers, and leaves no room for the keyboard.
       if (lowestInput && page !== "GalleryPage" && (await phone.isUnderKeyboard(lowestInput)))
         found.push("the keyboard covers an input");
       faults.push(...found.map((fault) => `${page} ${example + 1}: ${fault}`));

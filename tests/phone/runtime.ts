@@ -62,11 +62,11 @@ export class Runtime {
         return true;
       },
       expo: expoGlobal(modules as Record<string, object>, device.reload),
-      // React Native then uses the engine's promises, as on a phone, instead of its own.
+      // Because of this object, React Native uses the engine's promises, as on a phone, instead of its own.
       HermesInternal: { hasPromise: () => true },
     });
     const { global } = this;
-    // Node.js has this function, but Hermes, the phones' engine, doesn't.
+    // Node.js has `toSorted`, but Hermes, the phones' JavaScript engine, doesn't.
     delete vm.runInContext("Array.prototype", global).toSorted;
     Object.assign(global, { window: global, self: global, global });
     global.Date = dateOf(vm.runInContext("Date", global), () => startedAt + clock.now);
@@ -76,12 +76,12 @@ export class Runtime {
     bundle.runInContext(this.global);
   }
 
-  /** Starts the app's views under this root. */
+  /** Starts the app's views in the root view with this number. */
   draw(root: number): void {
     this.call("AppRegistry", "runApplication", "main", { rootTag: root, initialProps: {}, fabric: true });
   }
 
-  /** Ends the views of this root, but not the app. */
+  /** Ends the views of this root view, but not the app. */
   endViews(root: number): void {
     this.global.RN$stopSurface(root);
   }

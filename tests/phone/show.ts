@@ -75,7 +75,7 @@ async function show(): Promise<void> {
   await browser.close();
 }
 
-/** An ending for the file name, which keeps pictures of one page with different arguments or presses apart. */
+/** Returns an ending for the file name, so that pictures of a page with other arguments or presses are kept, too. */
 function markOf(given: Wish["given"]): string {
   const example = typeof given === "number" && given > 0 ? `${given + 1}` : "";
   const deeds = words.filter((word) => /^\w+=|^whole$/.test(word));

@@ -41,7 +41,7 @@ const inherited = [
   "textDecorationLine",
 ];
 
-/** The parts of a text, each with the style that holds for it. */
+/** Returns the parts of a text, each with its style. */
 export function spansOf(view: View, outer: ViewProps = {}): Span[] {
   const own = inherited.filter((name) => view.props[name] !== undefined).map((name) => [name, view.props[name]]);
   const style = { ...outer, ...Object.fromEntries(own) };
@@ -66,7 +66,7 @@ const chinese = /[（《「“【(]*[\u2e80-\uffff][，。、：；？！）》�
 /** The parts between which a line may end. Word joiners (\u2060) keep Chinese letters together. */
 const pieces = new RegExp(`\\n|${chinese}(?:\\u2060${chinese})*|[^\\s\\u2e80-\\uffff]+[ ]?|\\s`, "gu");
 
-/** In points. */
+/** In points. How much wider than its line a text may be. */
 const TOLERANCE = 0.5;
 
 /** Breaks a text into lines of this width. */
@@ -92,7 +92,7 @@ export function linesOf(view: View, width = Number.POSITIVE_INFINITY): Line[] {
   return cut(lines, view.props.numberOfLines || lines.length, width);
 }
 
-/** Limits the text to `count` lines. The last one keeps the rest of the text, which is cut off when drawn. */
+/** Limits the text to `count` lines. The last line gets the rest of the text, and is cut off when it is drawn. */
 function cut(lines: Line[], count: number, width: number): Line[] {
   const [shown, rest] = [lines.slice(0, count), lines.slice(count)];
   const last = shown.pop();

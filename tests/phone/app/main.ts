@@ -13,7 +13,7 @@ routes.GalleryPage = { view: () => GalleryPage };
 /** Pages that are opened in place of all others, not above them. */
 const lowest: PageName[] = ["LaunchPage", "OnboardingPage", "HomePage"];
 
-/** With these, tests reach what would take many taps. */
+/** Lets tests open pages directly, which would take many taps otherwise. */
 const handles = {
   /** Every page by its name, with the number of its examples. */
   pages: () => Object.keys(routes).map((name) => [name, countExamples(name as PageName)] as [PageName, number]),

@@ -1,7 +1,7 @@
 import { simulatedHost } from "../../../dev/host/simulatedHost";
 import { addresses, addressesOf } from "../../../src/core/config/addresses";
 
-/** The app talks to the simulated servers, and finds the simulated host where a phone has its native code. */
+/** Connects the app to the simulated servers, and to `simulatedHost` in place of the phone's native code. */
 Object.assign(addresses, addressesOf(4));
 
 const { expo } = globalThis as unknown as { expo: { modules: Record<string, object> } };

@@ -5,7 +5,7 @@ import type { View } from "../View";
 export interface Disk {
   files: Map<string, Uint8Array | "folder">;
   secrets: Map<string, string>;
-  /** Whether the default keychain can't be opened any more. Named ones still can. */
+  /** Whether the phone can't open its default keychain any more. Keychains with a name can still be opened. */
   hasLostKey?: boolean;
 }
 
@@ -40,15 +40,15 @@ export interface Device {
   /** Restarts the app's JavaScript. Rejects while the app is in the background. */
   reload(): Promise<void>;
   turn(position: "upright" | "across"): void;
-  /** Sets the events that native views of this name send as soon as they are shown. */
+  /** Calls `tell` for each native view with such a name when it is first shown, so that the view can send events. */
   whenShown(name: RegExp, tell: ViewRule["tell"]): void;
   /** Called when something on the screen has changed. */
   redraw(): void;
 }
 
 /**
- * Plays the native code of one package: its modules, by the names under which the package looks for them. `null` means
- * that this phone lacks the module.
+ * Simulates the native code of one package. Returns its modules, by the names under which the package looks for them.
+ * `null` means that this phone lacks the module.
  */
 export type NativeCode = (device: Device) => Record<string, object | null>;
 

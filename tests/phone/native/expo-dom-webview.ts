@@ -9,7 +9,7 @@ export const expoDomWebview: NativeCode = ({ whenShown }) => {
   return { [name]: { ViewPrototypes: { [name]: { injectJavaScript: done, reload: done, scrollTo: done } } } };
 };
 
-/** Plays a page bundled with the app, which calls `onShown` if the app has passed it that function. */
+/** Simulates a page that is bundled with the app. The page calls `onShown` if the app has passed this function. */
 export function tellShown(given: unknown, send: (message: string) => void): void {
   const { initialProps } = (typeof given === "string" ? JSON.parse(given) : {}) as {
     initialProps?: { names: string[] };

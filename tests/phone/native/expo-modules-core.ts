@@ -1,6 +1,6 @@
 type Listener = (...body: unknown[]) => void;
 
-/** The base classes of all Expo modules. */
+/** The base class of all Expo modules and of the objects that they share with JavaScript. */
 export class EventEmitter {
   #listeners = new Map<string, Set<Listener>>();
 

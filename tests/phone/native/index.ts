@@ -28,7 +28,7 @@ import { reactNativeSvg } from "./react-native-svg";
 import { reactNativeViewShot } from "./react-native-view-shot";
 import { reactNativeWebview } from "./react-native-webview";
 
-/** One for each package that brings native code. */
+/** The simulated native code of React Native (`system` and `network`) and of each other package. */
 const packages: NativeCode[] = [
   system,
   network,

@@ -31,7 +31,7 @@ interface EventMapping {
 
 type Ended = (result: { finished: boolean; value?: number }) => void;
 
-/** In milliseconds. */
+/** In milliseconds. The time between two frames. */
 const FRAME = 1000 / 60;
 /** In milliseconds. How long a spring takes, because the app sends no frames for it. */
 const SPRING = 500;
@@ -44,7 +44,7 @@ const calculate: Record<string, (values: number[], node: Node) => number> = {
   modulus: ([a = 0], { modulus = 1 }) => ((a % modulus) + modulus) % modulus,
 };
 
-/** React Native's native animations. Each jumps to its end when its time has passed. */
+/** Simulates React Native's native animations. Each animation jumps to its end when its time has passed. */
 export class Animations {
   private nodes = new Map<number, Node>();
   private values = new Map<number, number>();
@@ -56,7 +56,7 @@ export class Animations {
 
   constructor(private readonly device: Device) {}
 
-  /** The present values of a view's animated properties. */
+  /** The current values of a view's animated properties. */
   propsOf({ tag }: View): Record<string, unknown> {
     const props = this.nodes.get(this.ofViews.get(tag) ?? -1)?.props;
     const style = this.nodes.get(props?.style ?? -1)?.style ?? {};
@@ -99,7 +99,7 @@ export class Animations {
 
   private start(id: number, tag: number, { frames = [], toValue = 0, iterations = 1 }: Animation, ended: Ended): void {
     this.running.set(id, ended);
-    // A repeated animation, such as a spinner, stays as it began.
+    // A repeated animation, such as a spinner, keeps its first value.
     if (iterations !== 1) return;
     this.device.clock.after(frames.length * FRAME || SPRING, () => {
       if (!this.running.delete(id)) return;
@@ -156,7 +156,7 @@ export class Animations {
   };
 }
 
-/** Interpolates between two numbers. Of two texts, such as angles, returns the nearer one. */
+/** Interpolates between two numbers. Between two texts, such as angles, returns the nearer text. */
 function interpolate({ inputRange = [], outputRange = [], ...node }: Node, value: number): number | string {
   const reached = inputRange.findIndex((edge, index) => index > 0 && value <= edge);
   const end = reached > 0 ? reached : inputRange.length - 1;

@@ -18,7 +18,7 @@ const NO_BOX: Box = { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 };
 
 /** The native side of React Native's renderer: keeps the views that React creates, and sends them events. */
 export class Renderer {
-  /** The root view on the screen. Earlier ones may still get events while they end. */
+  /** The number of the root view on the screen. After `drawAnew`, the old root may still get events for a moment. */
   root = 0;
   private drawn = new Map<number, View[]>();
   private known = new Map<number, View>();

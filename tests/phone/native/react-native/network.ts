@@ -16,13 +16,13 @@ interface Request {
   timeout: number;
 }
 
-/** The requests are really sent, to the simulated servers. */
+/** React Native's network modules. Their requests are really sent, to the simulated servers. */
 export const network: NativeCode = ({ system, disk, clock, emit }) => {
   const running = new Map<number, AbortController>();
   const blobs = new Map<string, Buffer>();
   let lastId = 0;
 
-  /** Files are read from the simulated phone's disk. */
+  /** Returns a request's body. Uploaded files are read from the simulated phone's disk. */
   function bodyOf({ string, uri, formData }: Body = {}): string | FormData | undefined {
     if (uri) return Buffer.from(uri.replace(/^data:.*,/, ""), "base64").toString();
     if (!formData) return string;
@@ -48,7 +48,7 @@ export const network: NativeCode = ({ system, disk, clock, emit }) => {
     const limit = timeout && clock.after(timeout, () => control.abort());
     try {
       const ask = () => fetch(url, { method, headers, body: bodyOf(data), signal: control.signal });
-      // When the connection breaks, Android sends a request again, unless its body came from a URL or a form.
+      // When the connection breaks, Android sends a request again, unless the body is a data URL or a form.
       const triesAgain = system === "android" && !data?.uri && !data?.formData;
       const response = await (triesAgain ? ask().catch(ask) : ask());
       const bytes = Buffer.from(await response.arrayBuffer());
