@@ -5,7 +5,7 @@ declare module "@/ui_kit/navigation/pages" {
     HoldingDetailPage: Page<HoldingDetailArguments>;
     /** The user's profits with a held fund, day by day. */
     FundProfitDetailPage: Page<{ code: string }>;
-    /** Shows and changes how a fund's dividends are paid. `dividendTypeCode` is the present method. */
+    /** Shows and changes how a fund's dividends are paid. `dividendTypeCode` is the current method. */
     DividendMethodPage: Page<{ code: string; dividendTypeCode?: string; modifiable: boolean }>;
   }
 }
@@ -15,11 +15,11 @@ interface HoldingDetailArguments {
   name: string;
   /** Whether there is a link to the fund's own page. */
   showDetailLink?: boolean;
-  /** The index of the sales channel that is shown first, such as "1". By default the first one. */
+  /** The index of the sales channel that is shown first, such as "1". The default is the first channel. */
   salerType?: string;
 }
 
-/** A bundle of its own, because these pages need the charts and the tabs don't. */
+/** The pages are in a bundle of their own, because they need the charts and the tabs don't. */
 export const holdingsRoutes = routesTo(
   () => import("./holding_detail/pages"),
   ["HoldingDetailPage", "FundProfitDetailPage", "DividendMethodPage"],

@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   badge: {
     position: "absolute",
     top: 5,
-    // Placed by its left edge, so that a long number doesn't cover the icon.
+    // Positioned by its left edge, so that a long number grows to the right and doesn't cover the icon.
     left: 24,
     minWidth: 16,
     height: 16,

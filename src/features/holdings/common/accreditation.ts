@@ -3,7 +3,7 @@ import type { ClientInfoVO } from "@/core/store/UserInfoVO";
 /** The keys are the back-end's codes. */
 const stages = { "0": "none", "1": "approved", "2": "underReview", "3": "approved", "4": "refused" } as const;
 
-/** The state of the user's request to be accredited as a qualified investor. */
+/** The state of the user's application to become an accredited investor (合格投资者). */
 export type Accreditation = "accredited" | "unknown" | (typeof stages)[keyof typeof stages];
 
 export function accreditationOf(client: ClientInfoVO | undefined): Accreditation {

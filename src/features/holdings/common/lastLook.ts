@@ -9,16 +9,18 @@ const LastLook = record({
   hasHoldings: truth,
   /** The ids of the quick entries that the user has chosen, separated by commas. */
   entries: text,
-  /** Whether the user had a fund account, and whether they could trade with it. */
+  /** Whether the user had a fund account. */
   isDirectClient: truth,
+  /** Whether the user could trade with the fund account. */
   isReady: truth,
-  /** Whether the user was warned of plans that are too risky, and had the most careful risk type. */
+  /** Whether the user was warned of plans that are too risky. */
   hasMismatchedPlan: truth,
+  /** Whether the user had the lowest risk type. */
   isCareful: truth,
 });
 type LastLook = RecordOf<typeof LastLook>;
 
-/** Returns how the tabs looked to the user last time, so that the next start looks the same. Contains no amounts. */
+/** Returns how the tabs last looked to the current user, for the next start of the app. Contains no amounts. */
 export function readLastLook(): LastLook {
   const look = readStoredRecord(LAST_LOOK, LastLook);
   return look?.uid && look.uid === sessionStore.uid ? look : {};

@@ -7,7 +7,7 @@ import { openWebPage } from "@/web/webPages";
 /** The pages that a banner can open by their name, besides `FundDetailPage`. */
 const pagesByName = ["PersonalUserInformationPage", "PersonalUpdateAddressPage", "UserPasswordLogonPage"] as const;
 
-/** Opens the page of a tapped banner. `onWebPage` is called if that is a web page. */
+/** Opens the page of a tapped banner. Calls `onWebPage` if the page is a web page. */
 export function openBanner({ actionType, url, routerMap }: EntranceItemVO, onWebPage?: () => void): void {
   if (!isNotEmptyString(actionType) || !isNotEmptyString(url)) {
     debugPrint("参数设置异常！无法完成跳转逻辑");

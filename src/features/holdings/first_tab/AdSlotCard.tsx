@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 16, marginTop: 16, overflow: "hidden", borderRadius: 8, backgroundColor: AppColors.white },
   tabs: { paddingHorizontal: 1 },
   pages: { flex: 1 },
-  /** No wider than a phone, so that the texts keep their places on the picture. */
+  /** Centred and at most as wide as a phone (`maxWidth` above), so that the texts keep their places on the picture. */
   page: { flex: 1, alignSelf: "center", width: "100%" },
   change: { position: "absolute" },
   button: { position: "absolute", bottom: 16 },

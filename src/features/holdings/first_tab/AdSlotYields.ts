@@ -7,7 +7,7 @@ import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 
-/** The returns of the recommended funds, each over its own period. */
+/** A figure for each recommended fund, such as its return over the last year. */
 export class AdSlotYields implements PageState {
   readonly life = new Lifetime();
   private items: AdSlotItemVO[] = [];
@@ -29,7 +29,7 @@ export class AdSlotYields implements PageState {
     return this.received.renew();
   }
 
-  /** Returns `undefined` while the fund's return is unknown. */
+  /** Returns the fund's figure, or `undefined` if it is unknown. */
   changeOf(item: AdSlotItemVO): number | undefined {
     return this.received.value?.get(keyOf(item)) ?? (item.change || undefined);
   }
@@ -37,7 +37,7 @@ export class AdSlotYields implements PageState {
 
 type Yields = Map<string, number | undefined>;
 
-/** Matches the back-end's figures with the funds by code, and several figures of one fund in their order. */
+/** Finds each fund's figure by its code. If a fund is listed several times, its figures are used in their order. */
 function yieldsOf(items: AdSlotItemVO[], indicators: ProductIndicatorVO[]): Yields {
   const left = [...indicators];
   return new Map(

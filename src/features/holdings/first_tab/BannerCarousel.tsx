@@ -40,6 +40,6 @@ export function BannerCarousel({ banners, isTall, placeholder }: BannerCarouselP
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   dots: { position: "absolute", bottom: 10, alignSelf: "center" },
-  /** Above the white edge that covers the bottom of the picture. */
+  /** Lifts the dots above the white edge that covers the bottom of the picture. */
   higher: { bottom: 18 },
 });

@@ -15,7 +15,7 @@ interface BannersProps {
   page: PageHandle;
 }
 
-/** The colour of the placeholder, so that white texts can be read before that is drawn. */
+/** The colour behind the banners, so that white texts can be read before the placeholder picture is drawn. */
 export const BANNER_GROUND = "#F4583F";
 
 /** The aspect ratios of the banners, which are as wide as the screen. */

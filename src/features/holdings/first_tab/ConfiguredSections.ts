@@ -3,7 +3,7 @@ import { observed } from "@/core/observed";
 import { list } from "@/core/record";
 import { readStoredRecord } from "@/core/store/storedRecord";
 
-/** Whether the user has closed the floating icon, which then stays closed until the next start. */
+/** Whether the user has closed the floating icon. It then stays closed until the app is started again. */
 let hasClosedFloatIcon = false;
 
 /** The parts of the first tab that come from the remote configuration, as stored on the phone. */
@@ -17,7 +17,7 @@ export class ConfiguredSections {
     observed(this, { autoBind: true });
   }
 
-  /** Banners disappear with their configuration. The other parts stay until there are new ones. */
+  /** Reads the stored configuration again. Without new banners the old ones disappear, but the other parts stay. */
   read(): void {
     this.banners = readStoredRecord("qlo_baseConfig_homeTabBanner", list(EntranceItemVO)) ?? [];
     this.adSlots = readStoredRecord("qlo_baseConfig_homeTab_adSlot_Fund", list(AdSlotItemVO)) ?? this.adSlots;

@@ -16,7 +16,7 @@ export interface FloatIconProps {
 
 /** A floating icon that opens the web page of an activity. The user can close the icon. */
 export function FloatIcon({ icon, onClose }: FloatIconProps) {
-  // Smaller on narrow phones, where it would cover the last quick entry.
+  // Smaller on narrow phones, where an icon of the full size would cover the last quick entry.
   const size = fittingSize(100);
   return (
     <View pointerEvents="box-none" style={[styles.area, { bottom: fittingSize(64), width: size, height: size }]}>

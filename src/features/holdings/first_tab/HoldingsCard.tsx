@@ -14,14 +14,14 @@ import { Banners } from "./Banners";
 import type { TrendsMainTabState } from "./TrendsMainTabState";
 import { TOP_BAR_HEIGHT } from "./TrendsTopBar";
 
-/** The height of the white edge over the bottom of the banners, before it is scaled. */
+/** In points, for a screen of the usual width. The height of the white edge over the bottom of the banners. */
 export const HOLDINGS_FOOT = 8;
 
 const MASKED = "******";
 /** Shown in place of a figure that isn't loaded yet. */
 const AWAITED = "--";
 
-/** The value and the latest profit of the user's holdings, shown on the banners. */
+/** The value and the latest profit of the user's holdings, shown on the banners if there are any. */
 export const HoldingsCard = observer(function HoldingsCard({
   state,
   page,

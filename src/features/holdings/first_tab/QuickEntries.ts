@@ -67,7 +67,7 @@ export class QuickEntries {
     this.chosen = "";
   }
 
-  /** `choice` is `undefined` if the user never chose. A choice whose entries are all gone is ignored. */
+  /** `choice` is `undefined` if the user never chose. It is ignored if none of its entries exist any more. */
   private take(choice: string | undefined): void {
     if (choice !== undefined && named(this.all, choice).length === 0) return;
     this.chosen = choice ?? "";

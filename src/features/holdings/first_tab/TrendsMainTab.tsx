@@ -18,7 +18,9 @@ import { SectionsToCome } from "./SectionsToCome";
 import { TrendsMainTabState } from "./TrendsMainTabState";
 import { TOP_BAR_HEIGHT, TrendsTopBar } from "./TrendsTopBar";
 
-/** Whether the tab can be drawn in grey. Before version 10, Android would hide it behind `greyVeil`. */
+/**
+ * Whether the tab can be drawn in grey. Android lacks blend modes before version 10, so `greyVeil` would hide the tab.
+ */
 const canTakeColours = Platform.OS !== "android" || Platform.Version >= 29;
 
 export const TrendsMainTab = observer(function TrendsMainTab({ page, isInView }: TabProps) {

@@ -21,15 +21,15 @@ import { QuickEntries } from "./QuickEntries";
 /** In milliseconds. Work that isn't urgent begins this long after the tab has opened. */
 const LATER = 1_000;
 
-/** In milliseconds. The first start waits this long for the remote configuration. */
+/** In milliseconds. If no remote configuration is stored yet, the tab waits at most this long for it. */
 const CONFIGURED = 2_500;
 
-/** The state of the first tab. The tab is drawn from what the phone has stored, and the figures follow. */
+/** The state of the first tab, which shows stored content until the news and amounts are loaded. */
 export class TrendsMainTabState implements PageState {
   showAssets = true;
   readonly configured = new ConfiguredSections();
   readonly quickEntries = new QuickEntries();
-  /** Whether the remote configuration isn't stored yet. Placeholders are then shown. */
+  /** Whether to show placeholders, because the remote configuration isn't stored yet. */
   isBare = this.quickEntries.list.length === 0 && this.configured.adSlots.length === 0;
 
   /** Whether the user has selected this tab. */
@@ -53,7 +53,7 @@ export class TrendsMainTabState implements PageState {
     life.on(UserInfoRefreshedEvent, () => {
       this.readConfiguration();
       quickEntries.loadChoice();
-      // A running request is recent enough, and its reply comes sooner.
+      // A running request is recent enough, and its reply comes sooner than that of a new one.
       if (!this.home.isLoading) this.home.renew();
     });
     life.on(BaseConfigEvent, this.readConfiguration);
@@ -75,7 +75,7 @@ export class TrendsMainTabState implements PageState {
     if (this.isInView) this.home.retry();
   }
 
-  /** Called when the user pulls the tab down. `read` also makes the recommended funds reload their returns. */
+  /** Called when the user pulls the tab down. `configured.read` also makes `AdSlotCard` reload the funds' figures. */
   refresh(): Promise<void> {
     this.configured.read();
     eventBus.fire(new TabsRefreshEvent());
@@ -92,7 +92,7 @@ export class TrendsMainTabState implements PageState {
     return this.home.value?.newsInfoList ?? [];
   }
 
-  /** Whether the news haven't been loaded yet. */
+  /** Whether the news is still being loaded for the first time. */
   get isWaiting(): boolean {
     return this.home.status === "loading";
   }
@@ -101,7 +101,7 @@ export class TrendsMainTabState implements PageState {
     return this.ownReply?.userQuote;
   }
 
-  /** Whether to show the holdings card. Until the first reply, the answer is that of the last start, or a guess. */
+  /** Whether to show the holdings card. Before the first reply, the last known answer counts, or else a guess. */
   get showsHoldings(): boolean {
     if (!sessionStore.isLoggedIn) return false;
     if (this.ownReply) return this.quote !== undefined;
@@ -109,7 +109,7 @@ export class TrendsMainTabState implements PageState {
     return this.lastLook.hasHoldings ?? (!user || user.clientInfo !== undefined);
   }
 
-  /** `undefined` if the reply belongs to an earlier session, or if nobody is logged in. */
+  /** The reply for the current session. `undefined` if only an earlier session has one, or if nobody is logged in. */
   private get ownReply(): FollowHomeVO | undefined {
     const { token, generation } = sessionStore;
     const { value } = this.home;
@@ -126,7 +126,7 @@ async function loadFollowHome() {
   return { ...(await followApi.getFollowHome()), generation };
 }
 
-/** Stores what the watch list, the fund search and the next start need of the reply. */
+/** Stores what other pages show, and whether the user has holdings, for the next start of the app. */
 function keepForOthers(home: FollowHomeVO | undefined): void {
   if (!home) return;
   saveProfitDate(home.userQuote?.profitDate || "--");
@@ -134,7 +134,7 @@ function keepForOthers(home: FollowHomeVO | undefined): void {
   if (sessionStore.isLoggedIn) keepLook({ hasHoldings: home.userQuote !== undefined });
 }
 
-/** Opens the watch list, which then stays in sync with the back-end by itself. */
+/** Opens the store of the watch list, which then stays in sync with the back-end by itself. */
 async function openWatchList(): Promise<void> {
   try {
     await (await import("@/api/watch_list")).watchListStore.open();

@@ -8,13 +8,13 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { MessagesButton } from "../common/MessagesButton";
 
-/** Without the height of the status bar above it. */
+/** In points. The height of the top bar, without the status bar above it. */
 export const TOP_BAR_HEIGHT = 44;
 
 interface TrendsTopBarProps {
   /** Whether the bar is white and hides the content behind it. */
   isSolid: boolean;
-  /** Whether there is a picture behind the bar. Its texts are then white, unless it is solid. */
+  /** Whether there is a picture behind the bar. The texts on the bar are then white, unless the bar is solid. */
   isOverPicture: boolean;
 }
 

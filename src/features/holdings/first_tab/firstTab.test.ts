@@ -17,7 +17,7 @@ import { AdSlotYields, formatChange } from "./AdSlotYields";
 import { openFloatIcon } from "./FloatIcon";
 import { factsOf } from "./NewsSection";
 import { TrendsMainTabState } from "./TrendsMainTabState";
-// Loaded here, because the tab would otherwise load it during a test.
+// Imported here, because the tab would otherwise load this module in the middle of a test.
 import "@/api/watch_list";
 
 const world = worldAt(location.origin);
@@ -36,7 +36,7 @@ beforeEach(async () => {
 });
 afterEach(() => state?.life.end());
 
-/** Creates the state of the tab as after a start of the app. */
+/** Creates the state of the tab, as when the app starts. */
 function open(): TrendsMainTabState {
   state?.life.end();
   state = new TrendsMainTabState(pageStack.top as NonNullable<typeof pageStack.top>);

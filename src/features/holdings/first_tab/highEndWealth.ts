@@ -5,7 +5,10 @@ import { openWebPage, tradePages } from "@/web/webPages";
 import { accreditationOf } from "../common/accreditation";
 import { showSeniorVipDialog } from "./seniorVip";
 
-/** Opens the products for qualified investors. Users who aren't accredited yet see how they can be. */
+/**
+ * Opens the high-end products for accredited investors, and for users whose application is under review. Others see how
+ * to apply.
+ */
 export async function openHighEndWealth(): Promise<void> {
   const { mayTrade } = await AccountGate.checkBeforeTrade();
   if (!mayTrade) return;

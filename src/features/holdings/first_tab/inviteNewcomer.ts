@@ -15,8 +15,8 @@ interface Place {
 }
 
 /**
- * Opens the login page for a new user who has looked at the first tab for a moment, once for each installation. Not if
- * they have gone to another tab or have logged in meanwhile.
+ * Opens the login page for a new user who has looked at the first tab for a moment. This happens at most once for each
+ * installation, and not if the user has gone to another tab or has logged in meanwhile.
  */
 export function inviteNewcomer({ page, life, isInView }: Place): void {
   if (appUtilsStore.read()?.firstLogin !== true || sessionStore.isLoggedIn) return;

@@ -5,7 +5,7 @@ import type { TrendsMainTabState } from "./TrendsMainTabState";
 
 const later = () => import("./laterBundle");
 
-/** Parts of the first tab that aren't in its first frame, so that the app starts faster. */
+/** These parts of the first tab are loaded after its first frame, so that the app starts faster. */
 export const bannerCarousel: ViewSource<BannerCarouselProps> = { load: async () => (await later()).BannerCarousel };
 export const floatIconView: ViewSource<FloatIconProps> = { load: async () => (await later()).FloatIcon };
 export const tabSections: ViewSource<{ state: TrendsMainTabState }> = { load: async () => (await later()).TabSections };

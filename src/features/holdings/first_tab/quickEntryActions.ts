@@ -20,7 +20,7 @@ interface FixedAction {
 
 const expertsPage = `${addresses.activitySite}/funds-activity/#/FundUnion?fullscreen=true`;
 
-/** Entries that don't simply open the address in the remote configuration, by name. */
+/** Entries with an action of their own, by name. The others open the address in the remote configuration. */
 const fixedActions: Record<string, FixedAction> = {
   全部基金: { event: "FollowTabTotalFundsClick", open: () => openTotalFunds({ fromHome: true }) },
   我的自选: { event: "FollowTabownChoiceClick", open: () => pushPage("WatchListPage") },

@@ -7,7 +7,7 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 
 const INVITATION = "合格投资者认证。高端理财产品仅面向合格投资者，完成认证后即可查看。";
 
-/** Invites the user to be accredited as a qualified investor. */
+/** Invites the user to become an accredited investor (合格投资者). */
 export function showSeniorVipDialog(onTap: () => void): DialogBuilder {
   const dialog = new DialogBuilder();
   dialog.width = 296;

@@ -9,14 +9,15 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 import { openCashUpgrade } from "@/web/webPages";
 
 interface CashUpgradeCardProps {
-  /** In percent. The seven-day yields of the held fund and of the cash account. */
+  /** In percent. The seven-day yield of the held fund. */
   fundYield: number | undefined;
+  /** In percent. The seven-day yield of the cash account. */
   cashAccountYield: number | undefined;
   /** Called when the user comes back from the web page of the upgrade. */
   onReturn: () => void;
 }
 
-/** Offers to move a holding from the cash account's former fund to the present one. */
+/** Offers to move a holding from the cash account's former fund to its current one. */
 export function CashUpgradeCard({ fundYield, cashAccountYield, onReturn }: CashUpgradeCardProps) {
   const open = async () => {
     await openCashUpgrade();

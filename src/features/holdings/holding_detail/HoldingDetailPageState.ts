@@ -53,7 +53,7 @@ export class HoldingDetailPageState implements PageState {
     this.refresh();
   }
 
-  /** Reloads the holding, its charts and the valuation for the user. */
+  /** Loads the holding, its charts and the index valuation when the page opens, or when the user asks for it. */
   async refresh(): Promise<void> {
     await Promise.all([this.holding.load(), this.loadBeside()]);
   }
@@ -75,7 +75,7 @@ export class HoldingDetailPageState implements PageState {
     return this.detail?.channelFundDetails ?? [];
   }
 
-  /** The selected channel if the fund is still held there, or else that of the page's arguments. */
+  /** The selected channel if the fund is still held there, otherwise the channel that the page shows first. */
   get channel(): ChannelFundDetailVO | undefined {
     const { channels, chosenChannel, args } = this;
     const chosen = channels.find(({ salerCode }) => salerCode === chosenChannel);
@@ -94,17 +94,17 @@ export class HoldingDetailPageState implements PageState {
     return this.channels.some(({ salerCode }) => salerCode !== DIRECT_CHANNEL);
   }
 
-  /** Whether this is the former fund of the cash account 泉钱袋, bought from the fund house. */
+  /** Whether the held fund is the former fund of the cash account 泉钱袋, and was bought from the fund house. */
   get isFormerCashFund(): boolean {
     return this.detail?.fundCode === formerCashFundCode && this.isHeldDirectly;
   }
 
-  /** Whether the holding can be moved to the present cash account. */
+  /** Whether the holding can be moved to the cash account's current fund. */
   get isUpgradable(): boolean {
     return this.isFormerCashFund && (this.detail?.directHoldingAmount ?? 0) > 0;
   }
 
-  /** In percent. The seven-day yield of the present cash account. */
+  /** In percent. The seven-day yield of the cash account's current fund. */
   get cashAccountYield(): number | undefined {
     return this.cashYield.value;
   }

@@ -18,7 +18,7 @@ interface HoldingSectionsProps {
   channel: ChannelFundDetailVO;
 }
 
-/** The sections of the page, from the held amount down to the dividends. */
+/** The sections of `HoldingDetailPage`, from the fund's name down to its dividends. */
 export const HoldingSections = observer(function HoldingSections({ state, detail, channel }: HoldingSectionsProps) {
   const { args, channels, valuation, charts, isUpgradable, cashAccountYield } = state;
   const { code, showDetailLink = false } = args;

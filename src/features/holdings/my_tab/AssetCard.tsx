@@ -87,8 +87,8 @@ function Profit({ kind, text, isShown }: { kind: ProfitKind; text: string; isSho
 }
 
 /**
- * Purchases that haven't been confirmed yet. They are never hidden, and stand in a free corner of the card, so that
- * nothing moves when they appear.
+ * The amount of purchases that aren't confirmed yet. It is never hidden, and stands in a free corner of the card, so
+ * that nothing moves when it appears.
  */
 function PendingPurchases({ amount }: { amount: number }) {
   return (
@@ -120,7 +120,6 @@ function Badge({ text, onPress }: { text: string; onPress?: () => void }) {
 
 const styles = StyleSheet.create({
   section: { marginHorizontal: 16 },
-  // Texts ignore taps, so that these reach the button 全部持仓 behind them, which fills the card.
   card: { paddingBottom: 14, borderRadius: 10, backgroundColor: AppColors.white },
   overBar: { marginTop: -8 },
   alone: { marginTop: 7 },
@@ -139,6 +138,7 @@ const styles = StyleSheet.create({
   profits: { flexDirection: "row", paddingLeft: 16, pointerEvents: "box-none" },
   profit: { flex: 1, pointerEvents: "box-none" },
   profitName: { alignSelf: "flex-start", height: 32, flexDirection: "row", alignItems: "center", gap: 3 },
+  /** Texts ignore taps, so that a tap on them reaches the button 全部持仓, which fills the card behind them. */
   untouched: { pointerEvents: "none" },
   badge: {
     position: "absolute",

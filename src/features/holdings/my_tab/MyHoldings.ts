@@ -18,7 +18,7 @@ import { awaitedGroups, type FundGroup, fundGroupsOf } from "./fundGroups";
 
 const AWAITED = "--";
 
-/** The sums of the user's holdings for the tab 我的. Each login has an object of its own. */
+/** The sums of the user's holdings for the tab 我的. A new object is created after each login. */
 export class MyHoldings implements PageState {
   readonly life = new Lifetime();
   private readonly summary: Loader<UserHoldingSummaryVO>;
@@ -50,7 +50,7 @@ export class MyHoldings implements PageState {
     if (isInView) this.summary.retry();
   }
 
-  /** Whether the user can trade. Until their record is loaded, the answer is that of the last start, or yes. */
+  /** Whether the user can trade. Until their record is loaded, the last known answer counts, or yes. */
   get isReady(): boolean {
     const { user } = sessionStore;
     return user ? AccountGate.accountStateOf(user) === AccountState.ready : this.lastLook.isReady !== false;
@@ -62,7 +62,7 @@ export class MyHoldings implements PageState {
     return user ? user.directSaleClient === true : this.lastLook.isDirectClient !== false;
   }
 
-  /** Whether the user has the most careful risk type. Plans that are too risky for these users are ended. */
+  /** Whether the user has the lowest risk type. Plans that are too risky for these users are ended. */
   get isCareful(): boolean {
     const { user } = sessionStore;
     return user ? user.clientInfo?.riskAbility === CAREFUL : this.lastLook.isCareful === true;
@@ -82,7 +82,7 @@ export class MyHoldings implements PageState {
     return this.isDirectClient && this.summary.status === "failed";
   }
 
-  /** Loads the amounts at the user's request. */
+  /** Loads the amounts again when the user asks for it. */
   reload(): Promise<void> {
     return this.summary.load();
   }
@@ -101,12 +101,12 @@ export class MyHoldings implements PageState {
     return this.isDirectClient ? awaitedGroups : [];
   }
 
-  /** Whether to warn of plans that are too risky. Until this is loaded, the last known answer counts. */
+  /** Whether to warn of plans that are too risky. Until the holdings are loaded, the last known answer counts. */
   get hasMismatchedPlan(): boolean {
     return this.summary.value?.unMatchAipPlan ?? readLastLook().hasMismatchedPlan === true;
   }
 
-  /** Called when the user pulls the tab down. If their record is missing, it is loaded first. */
+  /** Called when the user pulls the tab down. If the user's record is missing, it is loaded first. */
   async refresh(): Promise<void> {
     eventBus.fire(new TabsRefreshEvent());
     if (!sessionStore.user) await this.readUser();
@@ -122,7 +122,7 @@ export class MyHoldings implements PageState {
     }
   }
 
-  /** Called with each new record of the user. A running request is recent enough, so no other is sent. */
+  /** Called when the user's record has changed. If the amounts are being loaded, no other request is sent. */
   private followUser(): void {
     const { isDirectClient, isReady, isCareful } = this;
     if (sessionStore.user) keepLook({ isDirectClient, isReady, isCareful });

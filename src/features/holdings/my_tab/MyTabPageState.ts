@@ -11,7 +11,7 @@ import type { PageState } from "@/ui_kit/navigation/usePageState";
 export class MyTabPageState implements PageState {
   showAmounts = true;
   banners: EntranceItemVO[] = [];
-  /** Whether users can be accredited as qualified investors. */
+  /** Whether users can apply to become accredited investors (合格投资者). */
   showQualifiedInvestorRow = false;
 
   readonly life = new Lifetime();

@@ -28,7 +28,7 @@ export const MyTabUserHeader = observer(function MyTabUserHeader({ scrolled }: {
   const { user, isUserOutdated } = sessionStore;
   const hasPoints = useIsBelow(scrolled, POINTS_END);
   const isIncomplete = user && !isUserOutdated && AccountGate.accountStateOf(user) !== AccountState.ready;
-  // Moves the name into the middle once there is nothing below it.
+  // Moves the name to the middle of the header when the line below the name is empty.
   const translateY = scrolled.interpolate({
     inputRange: [POINTS_END, SMALLEST],
     outputRange: [0, isIncomplete ? 0 : LINKS / 2],

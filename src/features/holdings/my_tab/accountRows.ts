@@ -22,7 +22,7 @@ export function accountRows(client: ClientInfoVO | undefined, canBeAccredited: b
   ];
 }
 
-/** Calls `open` with the user's account data, or shows `whenMissing`. Incomplete data are reloaded first. */
+/** Calls `open` with the user's account data, or shows `whenMissing`. Missing or incomplete data are loaded first. */
 async function withClient(
   whenMissing: string,
   open: (client: ClientInfoVO) => void,

@@ -2,7 +2,7 @@ import type { UserHoldingSummaryVO } from "@/api/trade/holdings";
 import { cashFundCode } from "@/core/config/cashFunds";
 import { openWebPage, tradePages } from "@/web/webPages";
 
-/** A product group, with the user's assets in it. */
+/** A group of products, such as 养老产品, with the user's assets in it. */
 export interface FundGroup {
   code: string;
   label: string;

@@ -12,7 +12,7 @@ const statuses: Partial<Record<Accreditation, string>> = {
   refused: "不合格",
 };
 
-/** Returns the status of the user's accreditation. `undefined` until their record is loaded. */
+/** Returns the text for the state of the user's accreditation. `undefined` if there is no account data. */
 export function accreditationStatus(client: ClientInfoVO | undefined): string | undefined {
   return client && (statuses[accreditationOf(client)] ?? "未认证");
 }

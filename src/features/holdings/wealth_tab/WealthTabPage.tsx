@@ -11,7 +11,7 @@ const highEndPage = `${tradePages}PrivatePlacementFundList?fullscreen=true`;
 
 /**
  * Two web pages below one header. 理财 is reloaded each time the user selects it, so that its yields are up to date. 高端理财
- * is loaded at once and then kept.
+ * is loaded when the tab opens, and is then kept.
  */
 export function WealthTabPage({ page, isInView }: TabProps) {
   const [selected, setSelected] = useState(0);

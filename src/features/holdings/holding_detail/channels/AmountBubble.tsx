@@ -15,7 +15,7 @@ interface AmountBubbleProps {
   channel: ChannelFundDetailVO;
 }
 
-/** Shows purchases that the amount above doesn't include yet, or else its part in smart investment plans. */
+/** Shows purchases that the held amount doesn't include yet, or else its part in savings goals (目标智投). */
 export function AmountBubble({ code, channel: { toBeConfirmedAmount, smartHolding } }: AmountBubbleProps) {
   if (parseDecimal(toBeConfirmedAmount)?.gt(0)) {
     const openRecords = () => {

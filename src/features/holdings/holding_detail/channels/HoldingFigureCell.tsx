@@ -10,7 +10,7 @@ interface HoldingFigureCellProps {
   rate?: string;
 }
 
-/** A profit in yuan and in percent. */
+/** A profit in yuan, and in percent if there is a `rate`. */
 export function HoldingFigureCell({ label, value, rate }: HoldingFigureCellProps) {
   return (
     <View accessible style={styles.cell}>

@@ -1,7 +1,7 @@
 import { type ChannelFundDetailVO, DIRECT_CHANNEL } from "@/api/trade/holdings";
 import { isNotEmptyString } from "@/core/text";
 
-/** The `salerName` of agencies that have no name of their own. */
+/** The `salerName` for agencies that the back-end doesn't name. */
 const OTHERS = "其他";
 
 export function isAgency({ salerCode }: ChannelFundDetailVO): boolean {
@@ -16,7 +16,7 @@ export function amountTitle(channel: ChannelFundDetailVO, isOnlyOne: boolean): s
   return isAgency(channel) ? `第三方(${salerName})-持仓金额` : `${salerName}-持仓金额`;
 }
 
-/** Returns further figures of a holding. Those that are unknown are left out. */
+/** Returns further figures of a holding. Unknown figures are left out. */
 export function channelDetails(channel: ChannelFundDetailVO): { label: string; value: string }[] {
   const details = {
     待确认金额: channel.toBeConfirmedAmount,

@@ -13,7 +13,7 @@ import type { HoldingCharts } from "./HoldingCharts";
 
 interface HoldingChartCardProps {
   charts: HoldingCharts;
-  /** Whether the fund is held in several channels. The legend then says that all are included. */
+  /** Whether the fund is held in several channels. The legend then says that the profit includes all of them. */
   hasSeveralChannels: boolean;
 }
 

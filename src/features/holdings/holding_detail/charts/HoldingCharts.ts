@@ -39,7 +39,7 @@ export class HoldingCharts {
     await Promise.all([this.performance.renew(), this.profits.renew(), this.managers.renew()]);
   }
 
-  /** The fund's present and former managers. */
+  /** The fund's current and former managers. */
   get managerTab(): ManagerTabVO | undefined {
     return this.managers.value;
   }

@@ -38,7 +38,7 @@ export class DividendMethodPageState implements PageState {
     this.info.load();
   }
 
-  /** The marked method, or the present one until the user marks another. */
+  /** The marked method, or the current one until the user marks another. */
   get choice(): DividendType {
     return this.marked ?? this.presentMethod;
   }
@@ -69,11 +69,11 @@ export class DividendMethodPageState implements PageState {
     else await submitForm(() => this.loadAndAsk());
   }
 
-  /** Loads the present method within `submitForm`, which also continues after a captcha. */
+  /** Loads the current method within `submitForm`, which also continues after a captcha. */
   private async loadAndAsk(): Promise<void> {
     const begun = presentTime();
     this.info.take(await dividendsApi.getDividend(this.args.code), begun);
-    // Not awaited, because the loading overlay must not cover the questions.
+    // Not awaited, because the loading overlay must not cover the dialogs that follow.
     this.askToConfirm();
   }
 

@@ -14,11 +14,11 @@ import { lotTitle } from "./lotTitle";
 interface MaturitySectionProps {
   fundCode: string;
   lots: RollFundDetailVO[];
-  /** Called when the user may have changed what happens to a lot at the end of its period. */
+  /** Called when the user may have changed what happens to a tranche at the end of its period. */
   onChanged: (by: Renewal) => void;
 }
 
-/** Shows what happens to shares at the end of their fixed period. Each purchase has a lot of its own. */
+/** Shows what happens to a rolling fund's shares at the end of their period. Each purchase has its own period. */
 export function MaturitySection({ fundCode, lots, onChanged }: MaturitySectionProps) {
   const change = async (lot: RollFundDetailVO) => {
     const way = await chooseWay(lot);
@@ -41,7 +41,7 @@ export function MaturitySection({ fundCode, lots, onChanged }: MaturitySectionPr
   );
 }
 
-/** Completes with the user's new choice, or with `undefined` if they keep the old one. */
+/** Completes with the user's new choice, or with `undefined` if they keep the current one. */
 function chooseWay({ arriveDate, redeemWay }: RollFundDetailVO): Promise<"0" | "1" | undefined> {
   const texts = {
     ...maturityTexts,

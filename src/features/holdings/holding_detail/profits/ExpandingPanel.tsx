@@ -15,7 +15,7 @@ interface ExpandingPanelProps {
   panels: ReactElement[];
 }
 
-/** Draws the open panel of a `DropDownTabBar` over the content below. A tap beside it closes it. */
+/** Shows the open panel of a `DropDownTabBar` over the content below. A tap beside the panel closes it. */
 export const ExpandingPanel = observer(function ExpandingPanel({ controller, panels }: ExpandingPanelProps) {
   const { value, restsAt } = useOpening(controller.expanded, panelMovement);
   const view = useReadInside(restsAt === true);

@@ -46,7 +46,7 @@ export class FundProfitDetailPageState implements PageState {
     return this.loader.load();
   }
 
-  /** Called after a long absence, when every period may have a new day. */
+  /** Called after a long absence, because the records of every period may have a new day by then. */
   private renew(): void {
     this.loaded.clear();
     this.loader.renew();
@@ -62,7 +62,7 @@ export class FundProfitDetailPageState implements PageState {
     return profitPeriods.find(({ type }) => type === this.period)?.label ?? "";
   }
 
-  /** The earlier period's records stay until the new ones have been loaded. */
+  /** The records of the selected period. Until they are loaded, those of the previously selected period stay. */
   get records(): PeriodRecords | undefined {
     return this.loader.value;
   }

@@ -13,7 +13,7 @@ interface HoldingActionBarProps {
   fund: HeldFund;
   detail: HoldingFundDetailVO;
   isHeldAtAgency: boolean;
-  /** Whether this is the fund that was behind the cash account 泉钱袋 before. */
+  /** Whether the fund is the former fund of the cash account 泉钱袋. */
   isFormerCashFund: boolean;
 }
 
