@@ -41,7 +41,7 @@ export const HoldingSections = observer(function HoldingSections({ state, detail
         />
       )}
       {rollFundDetails.length > 0 && (
-        <MaturitySection fundCode={fundCode} lots={rollFundDetails} onChanged={(by) => state.holding.renew(by)} />
+        <MaturitySection fundCode={fundCode} tranches={rollFundDetails} onChanged={(by) => state.holding.renew(by)} />
       )}
       {valuation.isShown && <IndexValuationCard point={valuation.point} />}
       {!fundNavWithTrade?.cashFundCode && <HoldingChartCard charts={charts} hasSeveralChannels={channels.length > 1} />}

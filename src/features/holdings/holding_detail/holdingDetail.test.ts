@@ -11,7 +11,7 @@ import { success, worldAt } from "../../../../tests/world";
 import { amountTitle, channelDetails } from "./channels/channelTexts";
 import { HoldingDetailPageState } from "./HoldingDetailPageState";
 import { changeMaturity } from "./maturity/changeMaturity";
-import { lotTitle } from "./maturity/lotTitle";
+import { trancheTitle } from "./maturity/trancheTitle";
 import { buy, sell } from "./trades/trades";
 
 const world = worldAt(location.origin);
@@ -68,8 +68,8 @@ test.each<[string, Partial<RollFundDetailVO>]>([
   ["预计3天后到期(0份)", { availableShare: "0", freezeShare: "70", redeemWay: "0", rollPeriodDays: 3 }],
   ["预计3天后到期(70份)", { availableShare: "0", freezeShare: "70", redeemWay: "1", rollPeriodDays: 3 }],
   ["2026-03-18 15:00前可卖出(100份)", { availableShare: "100", rollPeriodDays: 0, openDate: "2026-03-18" }],
-])("a lot has the title %s", (title, lot) => {
-  expect(lotTitle(lot as RollFundDetailVO)).toBe(title);
+])("a tranche of a rolling fund has the title %s", (title, tranche) => {
+  expect(trancheTitle(tranche as RollFundDetailVO)).toBe(title);
 });
 
 test("the chosen channel stays as long as the fund is held there", async () => {
@@ -143,24 +143,24 @@ test("private placements are sold on a web page, and shares from other sellers c
 
 test("a sale at the end of a period can be booked, also after a wrong password, and cancelled", async () => {
   const code = "000185";
-  const lots = async () => (await TradeApi.getHoldingFundDetail(code)).rollFundDetails ?? [];
-  const [lot] = await lots();
-  if (!lot) throw new Error("Nothing is held");
-  const booking = changeMaturity(lot, code, "1");
+  const tranches = async () => (await TradeApi.getHoldingFundDetail(code)).rollFundDetails ?? [];
+  const [tranche] = await tranches();
+  if (!tranche) throw new Error("Nothing is held");
+  const booking = changeMaturity(tranche, code, "1");
   await typeCode("111111");
   await vi.waitFor(() => expect(toastText()).toContain("交易密码错误"));
   await typeCode("246810");
   expect(await booking).toEqual({ isChanged: true });
   expect((await world.requests("/trade/rollFundBookRedeem")).at(-1)?.body).toMatchObject({
     fundCode: code,
-    openDate: lot.arriveDate,
-    serialNo: lot.taSerialNo,
-    share: lot.availableShare,
+    openDate: tranche.arriveDate,
+    serialNo: tranche.taSerialNo,
+    share: tranche.availableShare,
   });
-  const [booked] = await lots();
+  const [booked] = await tranches();
   expect(booked?.redeemWay).toBe("1");
   if (!booked) return;
   const revoking = changeMaturity(booked, code, "0");
   await typeCode("246810");
-  expect([await revoking, (await lots())[0]?.redeemWay]).toEqual([{ isChanged: true }, "0"]);
+  expect([await revoking, (await tranches())[0]?.redeemWay]).toEqual([{ isChanged: true }, "0"]);
 });

@@ -9,20 +9,20 @@ import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { changeMaturity } from "./changeMaturity";
-import { lotTitle } from "./lotTitle";
+import { trancheTitle } from "./trancheTitle";
 
 interface MaturitySectionProps {
   fundCode: string;
-  lots: RollFundDetailVO[];
+  tranches: RollFundDetailVO[];
   /** Called when the user may have changed what happens to a tranche at the end of its period. */
   onChanged: (by: Renewal) => void;
 }
 
 /** Shows what happens to a rolling fund's shares at the end of their period. Each purchase has its own period. */
-export function MaturitySection({ fundCode, lots, onChanged }: MaturitySectionProps) {
-  const change = async (lot: RollFundDetailVO) => {
-    const way = await chooseWay(lot);
-    const by = way && (await changeMaturity(lot, fundCode, way));
+export function MaturitySection({ fundCode, tranches, onChanged }: MaturitySectionProps) {
+  const change = async (tranche: RollFundDetailVO) => {
+    const way = await chooseWay(tranche);
+    const by = way && (await changeMaturity(tranche, fundCode, way));
     if (by) onChanged(by);
   };
   return (
@@ -33,9 +33,9 @@ export function MaturitySection({ fundCode, lots, onChanged }: MaturitySectionPr
       <Label size={11} color={AppColors.textSecondary}>
         如需资金赎回，请在到期交易日当天15点前卖出
       </Label>
-      {lots.map((lot, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a lot that is being confirmed has no number yet
-        <LotRow key={index} lot={lot} onChange={() => change(lot)} />
+      {tranches.map((tranche, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a tranche that is being confirmed has no number yet
+        <TrancheRow key={index} tranche={tranche} onChange={() => change(tranche)} />
       ))}
     </SectionCard>
   );
@@ -61,14 +61,14 @@ function chooseWay({ arriveDate, redeemWay }: RollFundDetailVO): Promise<"0" | "
   });
 }
 
-function LotRow({ lot, onChange }: { lot: RollFundDetailVO; onChange: () => void }) {
-  const { openDate, hideButton, redeemFlag, redeemWay } = lot;
+function TrancheRow({ tranche, onChange }: { tranche: RollFundDetailVO; onChange: () => void }) {
+  const { openDate, hideButton, redeemFlag, redeemWay } = tranche;
   const press = () => (redeemFlag ? showToast("不可更改,请等待本期状态确认后再次进行操作") : onChange());
   return (
-    <View style={styles.lot}>
+    <View style={styles.tranche}>
       <View style={styles.head}>
         <Label size={15} weight="500" color={AppColors.textTitle} style={styles.title}>
-          {lotTitle(lot)}
+          {trancheTitle(tranche)}
         </Label>
         {hideButton === false && (
           <Touchable onPress={press} hitSlop={{ top: 10, bottom: 24 }} style={styles.change}>
@@ -90,7 +90,7 @@ function LotRow({ lot, onChange }: { lot: RollFundDetailVO; onChange: () => void
 
 const styles = StyleSheet.create({
   card: { gap: 3 },
-  lot: {
+  tranche: {
     minHeight: 61,
     justifyContent: "center",
     gap: 4,

@@ -2,7 +2,7 @@ import { RedeemWay, type RollFundDetailVO } from "@/api/trade/holdings";
 import { parseDecimal } from "@/core/decimal";
 
 /** Returns a text with the end of the shares' period and their number. */
-export function lotTitle({
+export function trancheTitle({
   rollPeriodDays,
   openDate,
   availableShare,
