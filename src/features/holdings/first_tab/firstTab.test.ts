@@ -75,7 +75,7 @@ describe("the holdings", () => {
   test.each<[string, (tab: TrendsMainTabState) => void]>([
     ["another tab", (tab) => [false, true].forEach(tab.setInView)],
     ["another page", () => pageStack.push("FundSearchPage", undefined).close()],
-  ])("are requested once, and again after a failure when the user comes back from %s", async (_, comeBack) => {
+  ])("are requested only once, but again after a failure when the user comes back from %s", async (_, comeBack) => {
     await logIn(QINGSHAN);
     await world.reply({ path: FOLLOW_HOME, held: true, drop: true });
     const tab = open();
@@ -88,7 +88,7 @@ describe("the holdings", () => {
     await vi.waitFor(() => expect(tab.quote).toBeDefined());
   });
 
-  test("have their place at the next start before the first reply, though the phone stores no amounts", async () => {
+  test("are shown without amounts when the app starts, because the phone stores no amounts", async () => {
     const write = vi.spyOn(transferData, "write");
     await logIn(QINGSHAN);
     const tab = open();
@@ -200,7 +200,7 @@ test.each([
   expect(factsOf(ArticleVO.read(article), new Date(2026, 2, 18))).toBe(facts);
 });
 
-test("the floating icon opens its activity only after that has begun", () => {
+test("the floating icon opens its activity only after the activity has begun", () => {
   const icon = (beginTime: string, jumpUrl = "https://example.com") => FloatIconVO.read({ beginTime, jumpUrl });
   openFloatIcon(icon("2099-01-01 00:00:00"));
   expect(toastText()).toBe("活动暂未开始");

@@ -61,9 +61,9 @@ test.each([
 });
 
 test.each([
-  ["is known", undefined],
-  ["is known to have taken the test", { uid: 1, clientInfo: {} }],
-])("the risk row, tapped before the user %s, waits for the record", async (_, known) => {
+  ["record", undefined],
+  ["risk type", { uid: 1, clientInfo: {} }],
+])("a tap on 风险测评 first loads the user's %s if it is unknown", async (_, known) => {
   sessionStore.setToken(sessionStore.token ?? "");
   if (known) sessionStore.setUser(UserInfoVO.read(known));
   accountRows(undefined, false)[1]?.open();
