@@ -1,4 +1,4 @@
-/** Only for pages, because the charts would slow down the start if a tab imported this file. */
+/** Import this file only in pages. If a tab imported it, the charts would slow down the start of the app. */
 export { ChartArea } from "./charts/ChartArea";
 export { ChartLegendItem } from "./charts/ChartLegend";
 export type { ChartPoint } from "./charts/ChartPoint";

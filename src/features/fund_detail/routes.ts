@@ -5,8 +5,9 @@ import type { ChartEventMarker, ChartPoint } from "./charts/ChartPoint";
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
     FundDetailPage: Page<{ code: string; name: string }>;
-    /** The full-screen charts, in landscape. They load other periods by themselves. */
+    /** A fund's return in full screen. The page loads other periods by itself. */
     FundTrendChartPage: Page<FundTrendChartArguments, true>;
+    /** The yield or the income of a money-market fund in full screen. */
     MoneyFundTrendChartPage: Page<MoneyFundTrendChartArguments, true>;
     NavHistoryPage: Page<{ code: string; isMoneyFund: boolean }>;
     StageGainsPage: Page<{ code: string; isMoneyFund: boolean }>;
@@ -14,7 +15,7 @@ declare module "@/ui_kit/navigation/pages" {
     FundManagersPage: Page<{ managerTab?: ManagerTabVO }>;
     /** The news about one fund, or about all funds if there is no `code`. */
     FundNewsListPage: Page<{ code?: string } | undefined>;
-    /** Tab 1 has the rules for selling, or for the end of a period if the fund is held for fixed periods. */
+    /** Tab 0 has the rules for buying, and tab 1 those for selling, or for the end of a rolling fund's period. */
     TradingRulesPage: Page<{ code: string; initialTab?: 0 | 1; isRollProduct?: boolean }>;
   }
 }

@@ -10,11 +10,11 @@ interface PieSlice {
   colour: string;
 }
 
-/** The fifth colour is for all other shares together. If these are listed one by one, the rest are greyish. */
+/** The last colour is for one slice with all other investments. Longer lists go on with `furtherColour`. */
 const sliceColours = ["#D32B2B", "#59A8FF", "#AD71FC", "#FFB540", "#999999"];
 const furtherColour = (index: number) => `hsl(${(index * 100) % 360}, 20%, 70%)`;
 
-/** Colours go by the place in the list, so that the ring and the legend have the same ones. */
+/** Returns the slices of a ring. Their colours depend on the order, so that the ring and its legend match. */
 export function allocationPieSlices(shares: { name?: string; percent?: number }[] | undefined): PieSlice[] {
   return (shares ?? []).map(({ name = "--", percent = 0 }, index) => ({
     name,
@@ -58,7 +58,7 @@ export function AllocationPieChart(props: AllocationPieChartProps) {
       <View style={styles.legend}>
         {header && <LegendRow name={header.label} value={header.value} />}
         {listedSlices(props).map(({ name, percent, colour }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two shares may have the same name
+          // biome-ignore lint/suspicious/noArrayIndexKey: two investments may have the same name
           <LegendRow key={index} name={name} value={`${doubleText(percent)}%`} colour={colour} />
         ))}
       </View>
@@ -84,7 +84,7 @@ function LegendRow({ name, value, colour = "transparent" }: { name: string; valu
   );
 }
 
-/** Includes the space between two entries. */
+/** In points. Includes the space between two entries. */
 const LEGEND_ROW_HEIGHT = 24;
 
 export function legendHeight(props: AllocationPieChartProps): number {

@@ -6,16 +6,17 @@ export interface ChartPoint {
   time: Date;
   /** The fund's own value. The line has a gap if it is `undefined`. */
   y?: number;
-  /** The values of similar funds and of an index. */
+  /** The value of similar funds. */
   y1?: number;
+  /** The value of an index. */
   y2?: number;
   /** The estimated net value. Only used by the chart of today's estimates. */
   z: number;
-  /** The name of this day's event, such as 分红. Empty if there was none. */
+  /** The name of this day's last event, such as 分红. Empty if there was none. */
   label: string;
   colour?: string;
   hasEvent: boolean;
-  /** Whether this is the first event of its kind, which the chart names. */
+  /** Whether the event is the first of its kind. The chart then shows the event's name. */
   firstOfKind?: boolean;
 }
 
@@ -26,7 +27,7 @@ export interface ChartEventMarker {
   point: ChartPoint;
 }
 
-/** Returns the colour of an event. `type` comes from the back-end. */
+/** Returns the colour of an event. `type` is the back-end's code. */
 export function eventMarkerColor(type: string | undefined): string {
   return eventColors[type ?? ""] ?? AppColors.brandRed;
 }
@@ -38,7 +39,7 @@ const eventColors: Record<string, string> = {
   manager_change: "#AD71FC",
 };
 
-/** The point under the finger. The chart doesn't observe this, so that a touch doesn't redraw it. */
+/** The touched point of a chart. The chart doesn't observe it, so that a touch doesn't redraw the chart. */
 export class TouchedPointNotifier {
   point: ChartPoint | undefined = undefined;
 
@@ -56,10 +57,10 @@ export class TouchedPointNotifier {
   }
 }
 
-/** The name of the event that opens the fund's managers when the user taps it. */
+/** The name of the event on days when the fund's managers changed. Taps on it lead to the managers. */
 export const MANAGER_CHANGE = "基金经理变更";
 
-/** Returns the name of an event for a chart. An arrow shows that a tap opens more. */
+/** Returns the name of an event as a chart shows it. An arrow means that a tap opens more. */
 export function eventName(text: string): string {
   return text === MANAGER_CHANGE ? `${text} ﹥` : text;
 }

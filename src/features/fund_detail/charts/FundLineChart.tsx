@@ -9,7 +9,7 @@ import { chartLabel, dayAxes, linesOf, trackball } from "./looks";
 import { reportTouches, type TouchReports } from "./touches";
 
 interface FundLineChartProps extends TouchReports {
-  /** Sorted by time. Pass the same list while the points are the same, because a new list is drawn again. */
+  /** Sorted by time. Pass the same list while the points are the same, because a new list redraws the chart. */
   points: readonly ChartPoint[];
   /** Whether a marker follows the finger after a long press. True by default. */
   trackballEnabled?: boolean;
@@ -28,7 +28,7 @@ interface FundLineChartProps extends TouchReports {
   inScrolledPage?: boolean;
 }
 
-/** A chart of a fund's return or of the user's profit with it, day by day. */
+/** A chart with a value for each day, such as a fund's return or the user's profit with the fund. */
 export const FundLineChart = observer(function FundLineChart(props: FundLineChartProps) {
   const { points, percent = false, areaSeries = false, longDates, mainSeriesOnly, gradientFill } = props;
   const { trackballEnabled = true, managerTab, inScrolledPage } = props;
@@ -64,7 +64,7 @@ export const FundLineChart = observer(function FundLineChart(props: FundLineChar
   );
 });
 
-/** The first event of each kind has its name beside it, but a change of managers only after a tap. */
+/** The first event of each kind has its name beside it. A change of managers is named only after a tap. */
 function eventsOf(points: readonly ChartPoint[]) {
   return points.flatMap(({ hasEvent, label, colour = AppColors.brandRed, firstOfKind }, index) =>
     hasEvent ? [{ index, text: label, color: colour, isNamed: firstOfKind && label !== MANAGER_CHANGE }] : [],

@@ -6,7 +6,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { type ChartPoint, eventName, MANAGER_CHANGE } from "./ChartPoint";
 import { showManagerChangeDialog } from "./managerChangeDialog";
 
-/** In pixels. A second tap this close to the first one opens the change of managers. */
+/** In points. A second tap this close to the first one opens the dialog about a change of managers. */
 const REACH = 30;
 
 /** The zoom of a chart, and the events that the user has tapped. */
@@ -25,7 +25,7 @@ export class FundLineChartState {
     );
   }
 
-  /** Another number of points means another period, which resets the zoom and the names. */
+  /** A different number of points means another period, so the zoom and the names are reset. */
   showPoints({ length }: readonly ChartPoint[]): void {
     if (length > 0 && this.previousCount > 0 && length !== this.previousCount) {
       this.clearLabels();

@@ -19,7 +19,7 @@ interface ManagerTrendChartProps extends TouchReports {
 
 const trackball: TrackballLook = { line: "vertical", color: "#F44336", dot: 8, crosshair: AppColors.brandRed };
 
-/** The full-screen chart of a fund's return, which shows the names of all events. */
+/** The full-screen chart of a fund's return. It shows the names of as many events as there is room for. */
 export function ManagerTrendChart({ points, markers, longDates, managerTab, ...reports }: ManagerTrendChartProps) {
   const [zoom] = useState(() => new ChartZoom(0.01));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another period begins without a zoom
@@ -58,7 +58,7 @@ function pointText(point: ChartPoint | undefined): string {
   return point ? `${isoDay(point.time)} ${returnText(point.y)}` : "";
 }
 
-/** Sorted by importance, because the chart leaves out the last names if there isn't enough room. */
+/** Returns the names of the events, the most important first, because the last ones may not fit into the chart. */
 function notesOf(points: readonly ChartPoint[], markers: readonly ChartEventMarker[]): ChartNote[] {
   const places = new Map(points.map((point, index) => [point, index]));
   const rank = ({ text, point }: ChartEventMarker) => (text === MANAGER_CHANGE ? 0 : point.firstOfKind ? 1 : 2);

@@ -19,7 +19,7 @@ interface PerformanceChartProps {
   height?: number;
 }
 
-/** A fund's return over a period, with figures of the touched day above the chart. */
+/** A fund's return over a period. The figures above the chart are those of the touched day, or of the latest. */
 export const PerformanceChart = observer(function PerformanceChart(props: PerformanceChartProps) {
   const { series, onChoose, managerTab, height = 233 } = props;
   const [touched] = useState(() => new TouchedPointNotifier());

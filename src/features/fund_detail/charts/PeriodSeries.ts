@@ -27,7 +27,7 @@ interface PeriodSeriesOptions {
   onFailed?: (error: Error) => void;
 }
 
-/** The points of a chart for the selected period. The earlier period's points stay until they are loaded. */
+/** The points of a chart for the selected period. Until they are loaded, the previous period's points stay. */
 export class PeriodSeries {
   period: number;
   private readonly loader: Loader<SeriesInView>;
@@ -44,7 +44,7 @@ export class PeriodSeries {
     observed(this);
   }
 
-  /** `undefined` if the selected period couldn't be loaded, because the old figures would be taken for its own. */
+  /** The points to show. `undefined` after a failure, because old points would belong to another period. */
   get inView(): SeriesInView | undefined {
     return this.hasFailed ? undefined : this.loader.value;
   }
@@ -93,7 +93,7 @@ export class PeriodSeries {
 
 export const DEFAULT_REFERENCE = "沪深300";
 
-/** Returns a loading function for a fund's return. With `keepsLast`, a period without points keeps the old ones. */
+/** Returns a function that loads a fund's return. With `keepsLast`, the previous points stay if a period has none. */
 export function performanceOf(code: string, { keepsLast = false } = {}): PeriodSeriesOptions["load"] {
   return async (period, last) => {
     const reply = await TradeApi.getAccProfitSeries(code, typeOf(period));
@@ -103,7 +103,7 @@ export function performanceOf(code: string, { keepsLast = false } = {}): PeriodS
   };
 }
 
-/** Returns a loading function for a money-market fund's seven-day yield, or for the income of 10,000 shares. */
+/** Returns a function that loads a money-market fund's seven-day yield, or the daily income of 10,000 shares. */
 export function moneyFundSeriesOf(code: string, { isYield }: { isYield: boolean }): PeriodSeriesOptions["load"] {
   const request = isYield ? MarketApi.getFundYields : MarketApi.getFundProfits;
   return async (period) => {

@@ -33,7 +33,7 @@ interface LineOptions {
   fill?: number;
 }
 
-/** Returns the fund's own line, followed by those of similar funds and of the index. */
+/** Returns the fund's own line, followed by those of similar funds and of the index unless `mainSeriesOnly` is set. */
 export function linesOf(points: readonly ChartPoint[], options: LineOptions): ChartLine[] {
   const { percent, mainSeriesOnly = false, fill } = options;
   const valuesOf = (read: (point: ChartPoint) => number | undefined) =>

@@ -8,7 +8,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { ManagerAvatar, ManagerGroup } from "../managers/ManagerGroup";
 import { returnColour, tenurePeriod } from "../managers/managerTexts";
 
-/** Shows a fund's present and previous managers, and its return under them. */
+/** Shows a fund's current and previous managers, and the fund's return under them. */
 export function showManagerChangeDialog(managerTab: ManagerTabVO): DialogBuilder {
   const { fundArchiveManagerSet: present = [], historyManagers = [] } = managerTab;
   // The latest group of former managers. It is left out if it is the only one.

@@ -28,7 +28,7 @@ export function periodLabel(period: number): string {
   return chartPeriods[period]?.label ?? "";
 }
 
-/** Returns the name of a return: 成立以来 (since its start) if the fund is younger than the period. */
+/** Returns the name of a fund's return over a period, or 成立以来 (since its start) if the fund is younger. */
 export function returnLabel(period: number, points: ChartPoint[]): string {
   const { days = 0 } = chartPeriods[period] ?? {};
   const [first, last] = [points[0], points.at(-1)];

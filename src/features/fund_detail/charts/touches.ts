@@ -3,7 +3,7 @@ import type { ChartPoint } from "./ChartPoint";
 export interface TouchReports {
   /** Called with the point under the finger. */
   onTouch?: (point: ChartPoint) => void;
-  /** Called with the index of the point under the finger, and with -1 when that is lifted. */
+  /** Called with the index of the point under the finger, and with -1 when the finger is lifted. */
   onTouchIndex?: (index: number) => void;
 }
 

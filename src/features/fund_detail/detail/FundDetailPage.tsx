@@ -28,7 +28,7 @@ export const FundDetailPage = observer(function FundDetailPage({ args, page }: P
   useLightStatusBar(page);
   const state = usePageState(() => new FundDetailPageState(args));
   const frame = useRef<View>(null);
-  /** The page can only be shared once it has figures, because friends get a picture of it. */
+  /** The page can only be shared once it has figures, because friends get a picture of the page. */
   const hasFigures = state.detail !== undefined;
   return (
     <View ref={frame} collapsable={false} style={styles.page}>
@@ -61,7 +61,7 @@ export const FundDetailPage = observer(function FundDetailPage({ args, page }: P
 
 const Fund = observer(function Fund({ state }: { state: FundDetailPageState }) {
   const { fund, detail } = state;
-  // `undefined` for the first frame, so that the header comes before the heavier sections below.
+  // `undefined` for the first frame, so that the header is rendered before the heavier sections below.
   const detailBelow = useDeferredValue<FundDetailVO | null | undefined>(detail, null) ?? undefined;
   const { anchors, scrollTo, scrollerProps } = useAnchoredScroll();
   return (

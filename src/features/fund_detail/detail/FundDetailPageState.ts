@@ -27,7 +27,7 @@ export class FundDetailPageState implements PageState {
   readonly valuation: IndexValuation;
   private readonly record: Loader<FundDetailVO>;
   private readonly chances: Loader<ProfitChanceVO[]>;
-  /** Whether the charts are loaded or loading already, so that the next record needn't load them. */
+  /** Whether the charts are loaded or being loaded, so that they needn't be loaded with the next record. */
   private hasChartsAhead = false;
 
   constructor(readonly fund: FundShown) {
@@ -52,11 +52,11 @@ export class FundDetailPageState implements PageState {
       reaction(
         () => this.detail,
         (detail) => detail && this.takeOver(detail),
-        // Lets the page draw the record's figures before the charts are requested.
+        // Lets the page render the record's figures before the charts are requested.
         { scheduler: (load) => setTimeout(load) },
       ),
     );
-    // Sent here rather than in `start`, to have the reply sooner.
+    // The request is sent here rather than in `start`, so that the reply comes sooner.
     this.reload();
     const { detail } = this;
     if (!detail) return;
@@ -66,7 +66,7 @@ export class FundDetailPageState implements PageState {
 
   start(): void {
     const { life, fund } = this;
-    // The first tab opens the watch list a moment after the start. This page may be opened sooner.
+    // The first tab opens the watch list's store a moment after the app has started. This page may be opened sooner.
     watchListStore.open();
     life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.renew());
     life.on(TradeChangedEvent, () => this.renewRecord());
@@ -108,7 +108,7 @@ export class FundDetailPageState implements PageState {
     return this.detail !== undefined && isMoneyFund(this.detail);
   }
 
-  /** How often past purchases were in profit after a certain time. Empty until it is loaded. */
+  /** How many percent of past purchases had made a profit after a year or another time. Empty until it is loaded. */
   get profitChances(): ProfitChanceVO[] {
     return this.chances.value ?? [];
   }

@@ -20,7 +20,7 @@ import type { FundDetailPageState } from "./FundDetailPageState";
 
 interface FundSectionsProps {
   state: FundDetailPageState;
-  /** `undefined` until it is loaded. An empty card then keeps the space for the charts. */
+  /** The fund's record. Until it is loaded, an empty card keeps the space for the charts. */
   detail: FundDetailVO | undefined;
   anchors: SectionAnchors;
 }
@@ -91,7 +91,7 @@ const RecordSections = observer(function RecordSections({ state, detail, anchors
   );
 });
 
-/** Tells the anchor bar where the part of a tab begins. */
+/** Remembers where a tab's content begins, so that a tap on the tab can scroll there. */
 function Anchored({ anchors, tab, children }: { anchors: SectionAnchors; tab: number; children: ReactNode }) {
   return <View onLayout={sized(({ y }) => anchors.place(tab, y))}>{children}</View>;
 }

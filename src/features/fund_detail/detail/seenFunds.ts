@@ -4,8 +4,8 @@ import { sessionStore } from "@/core/store/SessionStore";
 const KEPT = 20;
 
 /**
- * The records of the last opened funds, whose pages then show figures at once. The keys contain the session, because a
- * record contains the user's own holding.
+ * The records of the funds that were opened last, so that their pages show figures at once. The keys contain the
+ * session, because a record contains the user's own holding.
  */
 const seen = new Map<string, FundDetailVO>();
 

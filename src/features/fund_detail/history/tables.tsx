@@ -95,14 +95,14 @@ function Row({ height = ROW_HEIGHT, hasDivider = true, children }: RowProps) {
   return <View style={[styles.row, { height }, hasDivider && styles.divided]}>{children}</View>;
 }
 
-/** The widths of the first columns. The other columns share the rest. */
+/** In points. The width of the first column in each table. The other columns share the rest. */
 const STAGE_WIDTH = 60;
 const DATE_WIDTH = 76;
 
 interface CellProps {
-  /** The column's part of the width that the first column leaves. */
+  /** The column's weight (`flex`) when the rest of the width is divided among the other columns. */
   share?: number;
-  /** Only for the first column, which is aligned to the left. The others are aligned to the right. */
+  /** Only for the first column, which is aligned to the left. The other columns are aligned to the right. */
   width?: number;
 }
 

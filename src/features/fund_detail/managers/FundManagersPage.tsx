@@ -11,7 +11,7 @@ import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { ManagerAvatar, ManagerGroup } from "./ManagerGroup";
 import { returnColour, tenurePeriod } from "./managerTexts";
 
-/** A fund's present and former managers. */
+/** A fund's current and former managers. */
 export function FundManagersPage({ args: { managerTab } }: PageProps<"FundManagersPage">) {
   const { fundArchiveManagerSet: present = [], historyManagers: past = [] } = managerTab ?? {};
   const appBar = <AppBar title="历任基金经理" />;

@@ -6,7 +6,7 @@ export function tenurePeriod({ takeUpDate = "--", leavingDate }: ManagerTenureVO
   return `${takeUpDate}-至${leavingDate || "今"}`;
 }
 
-/** Returns red for a gain such as "3.20", and green for a loss. */
+/** Returns red for a gain such as "3.20", green for a loss, and grey if the return is unknown. */
 export function returnColour(text: string | undefined): string {
   if (!text) return AppColors.textSecondary;
   return text.includes("-") ? "#4CAF50" : AppColors.brandRed;

@@ -52,7 +52,7 @@ const maturitySteps = [
 const REDEMPTION =
   "赎回计算公式: \n赎回总额=赎回数量 x T日基金份额净值 \n赎回费用=赎回总额 x 赎回费率 \n赎回金额=赎回总额度 - 赎回费用";
 
-/** The rules for the end of a period, after which a holding goes on unless it is sold. */
+/** For rolling funds: what happens when a period ends. Shares that aren't sold are held for another period. */
 export function MaturityRulesTab({ rules }: RulesProps) {
   return (
     <View style={styles.block}>

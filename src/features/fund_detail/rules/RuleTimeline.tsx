@@ -10,7 +10,7 @@ interface RuleTimelinesProps {
   highlightLast?: boolean;
 }
 
-/** Draws a timeline for each group of three steps. Other groups are left out. */
+/** Shows a timeline for each group with three steps. Other groups are left out. */
 export function RuleTimelines({ groups, highlightLast = false }: RuleTimelinesProps) {
   return groups.map(({ title, items = [] }, index) => {
     if (items.length !== 3) return null;

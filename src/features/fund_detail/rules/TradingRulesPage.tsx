@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },
   bar: { height: APP_BAR_HEIGHT, flexDirection: "row", justifyContent: "space-between" },
   tabs: { width: 220 },
-  /** As wide as the back button, so that the tabs are in the middle. */
+  /** An empty view as wide as the back button, so that the tabs are in the middle. */
   balance: { width: 44 },
   content: { flex: 1, backgroundColor: "#F8F9FB" },
   pages: { flex: 1 },

@@ -17,7 +17,7 @@ interface FeatureDataSectionProps {
   fundName: string;
   /** Contains at least one figure. */
   specialData: FundSpecialDataVO[];
-  /** Leaves out chances of 0 %. Empty until they are loaded. */
+  /** The chances above 0 percent. Empty until they are loaded. */
   profitChances: ProfitChanceVO[];
   havingTradeAccountNum: string | undefined;
 }

@@ -71,7 +71,7 @@ function industryChart({ industryCompose, industryComposeWhole, updateDate }: In
 function Allocations({ charts }: { charts: [AllocationChart, ...AllocationChart[]] }) {
   const [tab, setTab] = useState(0);
   const titles = charts.map(({ title }) => title);
-  // After a reload the fund may lack the industries whose tab is selected.
+  // After a reload the industry chart may be gone while its tab is still selected.
   const chart = charts[tab] ?? charts[0];
   return (
     <>

@@ -5,7 +5,7 @@ import { ArticleRow } from "@/web/articles/ArticleRow";
 import { FundSection } from "./FundSection";
 import { MoreLink } from "./MoreLink";
 
-/** From this number on there are probably more articles, so a link to all is shown. */
+/** If a fund has at least this many articles, there are probably more. A link to the whole list is then shown. */
 const MANY = 3;
 
 /** The latest articles about a fund. `articles` contains at least one. */

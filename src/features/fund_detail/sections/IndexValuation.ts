@@ -6,7 +6,7 @@ import { debugPrint } from "@/core/log";
 import { observed } from "@/core/observed";
 import { Loader } from "@/ui_kit/state/Loader";
 
-/** How expensive the companies of a fund's index are. Only a few funds have this. Failures are only logged. */
+/** How expensive the stocks in a fund's index are. Only a few funds have this figure. Failures are only logged. */
 export class IndexValuation {
   private readonly loader: Loader<IndexValueVO>;
 

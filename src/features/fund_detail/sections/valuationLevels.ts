@@ -2,7 +2,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 
 export const BLUE = "#3E5CD7";
 
-/** `upTo` is a percentile: the part of the past in which the index was cheaper. */
+/** `upTo` is a percentile, such as 0.2 if the index was cheaper on 20 percent of all past days. */
 export const valuationLevels = [
   { upTo: 0.2, name: "低估", color: BLUE },
   { upTo: 0.4, name: "较为低估", color: BLUE },

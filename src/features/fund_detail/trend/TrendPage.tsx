@@ -25,7 +25,7 @@ interface TrendPageProps {
   children: ReactNode;
 }
 
-/** The least space at the left and right, where the phone's camera may be. */
+/** In points. The least space at the left and right, where the phone's camera may be. */
 const MARGIN = 44;
 
 /** A chart that fills the screen in landscape. */
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: "row", alignItems: "baseline", gap: 8, paddingRight: 44 },
   name: { flexShrink: 1 },
   chart: { flex: 1, marginBottom: 9 },
-  // The icon inside the button is 15 below the top, and ends where the chart ends.
+  // The icon inside the button is 15 points below the top, and ends where the chart ends.
   close: {
     position: "absolute",
     width: 44,

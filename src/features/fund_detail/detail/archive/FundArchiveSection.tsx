@@ -88,7 +88,7 @@ function ManagerTenureRow({ tenure, onPress }: { tenure: ManagerTenureVO; onPres
   );
 }
 
-/** Uses `Image`, because the page is shared as a picture, and Android can't draw a `RemoteImage` into that. */
+/** Uses `Image`, because Android can't draw a `RemoteImage` into the picture of the page that users can share. */
 function Avatar({ address }: { address: string | undefined }) {
   const [hasFailed, setHasFailed] = useState(false);
   if (!address || hasFailed) return <Picture name="static/images/default_avatar.png" size={48} style={styles.avatar} />;

@@ -45,7 +45,7 @@ export class FundCharts {
     this.managers.renew();
   }
 
-  /** The fund's present and former managers. */
+  /** The fund's current and former managers. */
   get managerTab(): ManagerTabVO | undefined {
     return this.managers.value;
   }

@@ -62,7 +62,7 @@ export class IntradayEstimate {
     return (this.latest?.estimatedChange ?? 0) >= 0;
   }
 
-  /** Called with the fund's record, which says whether the fund has estimates. */
+  /** Called when the fund's record has loaded. `isSupported` says whether the fund has estimates. */
   show(isSupported: boolean): void {
     this.isSupported = isSupported;
     this.hasConsent = agreesToEstimates();
@@ -80,7 +80,7 @@ export class IntradayEstimate {
     return this.loader.load();
   }
 
-  /** Reloads the estimates regularly. Pauses after a failure until a retry has succeeded. */
+  /** Reloads the estimates while the exchanges are open. Pauses after a failure until a retry has succeeded. */
   follow(): void {
     this.options.life.every(estimateRefreshPeriod(), () => {
       if (this.isLive && !this.hasFailed && isEstimateRefreshTime()) this.loader.renew();

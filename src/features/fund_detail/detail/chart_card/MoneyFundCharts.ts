@@ -37,7 +37,7 @@ export class MoneyFundCharts {
     return this.names[this.tab] ?? "";
   }
 
-  /** Whether the yield is shown, whose values are fractions. The income is in yuan. */
+  /** Whether the yield is shown, as fractions. Otherwise the income is shown, in yuan. */
   get isYield(): boolean {
     return this.tab === 0;
   }

@@ -13,7 +13,7 @@ export function agreesToEstimates(): boolean {
   return sessionStore.isLoggedIn ? readEstimateConsent() : readGuestEstimateConsent();
 }
 
-/** Stores the consent. If the back-end can't be reached, the user is asked again another time. */
+/** Stores the consent. If the back-end couldn't store it, the user is asked again the next time. */
 export async function agreeToEstimates(): Promise<void> {
   if (!sessionStore.isLoggedIn) return saveGuestEstimateConsent(true);
   try {

@@ -5,7 +5,7 @@ import type { ChartPoint } from "../../charts/ChartPoint";
 /** The number of points of a day: one for each minute from 9:30 on, without the lunch break. */
 const MINUTES = 246;
 
-/** Returns a point for each minute of the day. Future points have no value. Empty if there are no estimates. */
+/** Returns a point for each minute of the trading day. Future points have no value. Empty if there are no estimates. */
 export function estimatePoints({ seriesList = [], estimatedDateFull = "" }: NavEstimateLineVO): ChartPoint[] {
   const [line] = seriesList;
   if (!line) return [];

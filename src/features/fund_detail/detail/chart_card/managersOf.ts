@@ -4,7 +4,7 @@ import type { Lifetime } from "@/core/Lifetime";
 import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import { Loader } from "@/ui_kit/state/Loader";
 
-/** Returns a loader of a fund's managers, whom the charts show after a tap on a change of managers. */
+/** Returns a loader for a fund's managers, whom the charts show after a tap on a change of managers. */
 export function managersOf(code: string, life: Lifetime): Loader<ManagerTabVO | undefined> {
   return new Loader({
     life,

@@ -18,7 +18,7 @@ import { toggleWatchList } from "./watchList";
 
 interface DetailBottomBarProps {
   fund: FundShown;
-  /** `undefined` until it is loaded. Only the watch list's button is shown until then. */
+  /** The fund's record. Until it is loaded, only the button for the watch list is shown. */
   detail: FundDetailVO | undefined;
 }
 

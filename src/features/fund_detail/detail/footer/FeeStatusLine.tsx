@@ -3,14 +3,15 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 
 interface FeeStatusLineProps {
-  /** In percent. The purchase fee before the discount, and now. */
+  /** In percent. The purchase fee before the discount. */
   originTradeRate: string | undefined;
+  /** In percent. The current purchase fee. */
   currentTradeRate: string;
   lockupDesc: string | undefined;
   fundStatus: string | undefined;
 }
 
-/** Shows the purchase fee, and whether the fund can be bought and sold at present. */
+/** Shows the purchase fee, and whether the fund can be bought and sold now. */
 export function FeeStatusLine({ originTradeRate, currentTradeRate, lockupDesc, fundStatus }: FeeStatusLineProps) {
   const status = fundStatusText(fundStatus);
   return (

@@ -11,7 +11,7 @@ import { FundSection } from "../../sections/FundSection";
 import type { FundShown } from "../FundShown";
 
 interface FundHeaderCardProps extends FundShown {
-  /** `undefined` until it is loaded. The card keeps the space for its figures. */
+  /** The fund's record. Until it is loaded, the card keeps the space for the figures. */
   detail: FundDetailVO | undefined;
 }
 

@@ -20,7 +20,7 @@ interface UserHoldingCardProps extends FundShown {
   holding: FundUserHoldingVO | undefined;
 }
 
-/** The user's holding of the fund. Draws nothing if they don't hold any of it. */
+/** The user's holding of the fund. Renders nothing if they don't hold the fund. */
 export function UserHoldingCard({ holding, ...fund }: UserHoldingCardProps) {
   const { amount = NOTHING } = holding ?? {};
   return holding && amount !== NOTHING ? <Holding {...fund} holding={holding} /> : null;
@@ -93,7 +93,7 @@ function Figure({ label, value, color }: { label: string; value: string; color: 
 
 const styles = StyleSheet.create({
   card: { paddingTop: 0 },
-  // Takes no taps itself, so that they reach the button behind it, which fills the card.
+  // The row ignores taps between its buttons, so that these taps reach the button behind it, which fills the card.
   head: { flexDirection: "row", alignItems: "center", gap: 6, pointerEvents: "box-none" },
   title: { height: 44, flexDirection: "row", alignItems: "center", gap: 6 },
   space: { flex: 1, pointerEvents: "none" },
