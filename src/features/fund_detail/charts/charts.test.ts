@@ -85,11 +85,11 @@ test("the first three series are joined, and an invalid date is an error", () =>
 });
 
 test.each([
-  ["the left neighbour first", 10, 5, [4, 6], 4],
-  ["no further than four points", 20, 10, [5, 15], -1],
+  ["on the left before one on the right", 10, 5, [4, 6], 4],
+  ["not more than four points away", 20, 10, [5, 15], -1],
   ["four points away", 20, 10, [14], 14],
-  ["at the start the tapped point alone", 10, 1, [2], -1],
-  ["at the end too", 10, 7, [6], -1],
+  ["near the start only at the tapped point", 10, 1, [2], -1],
+  ["near the end only at the tapped point", 10, 7, [6], -1],
   ["the tapped point itself", 10, 9, [9], 9],
 ])("a tap finds an event: %s", (_, count, tapped, events, found) => {
   expect(eventNear(points(count, Object.fromEntries(events.map((index) => [index, "买入"]))), tapped)).toBe(found);

@@ -27,7 +27,7 @@ test("a new fund can be bought while it is issued, and only shares that were bou
   expect(toastText()).toBe("该基金暂未开放转换/卖出");
 });
 
-test("the first fund that a user adds to the watch list finishes their reward task, which keeps its title", async () => {
+test("the first fund that a logged-in user adds to the watch list finishes their reward task", async () => {
   registerRecordAdapters();
   await watchListStore.open();
   await SharedPrefsStore.saveTaskList(["添加自选funds|u", "定投|u"]);
