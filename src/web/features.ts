@@ -4,7 +4,7 @@ import type { ConversionParams } from "./bridge/sellConvert";
 export interface WebFeatures {
   /** Calls `onPass` if the user may trade. Otherwise the user is told why not. */
   checkBeforeTrade(onPass: () => void, fundRiskLevel?: number): void;
-  /** At the end, the result page calls `onDone` if there is one, instead of returning to the tab 我的. */
+  /** Opens the trade page. After the purchase, the result page calls `onDone`, or returns to the tab 我的 without it. */
   entryFundPurchaseSubscribePage(
     code: string,
     fundRiskLevel: number | undefined,

@@ -10,7 +10,7 @@ export function originOf(address: string): string | undefined {
   }
 }
 
-/** Returns the company's own sites. Only they learn who is logged in, and may use all channels and actions. */
+/** Returns the company's own sites. Only these learn who is logged in, and may use all channels and actions. */
 export function originsOfSites(table: Addresses): string[] {
   const sites = [table.tradeSite, table.activitySite, table.communitySite, table.contentSite, table.promotionSite];
   return [...new Set(sites.map((site) => new URL(site).origin))];
@@ -18,19 +18,19 @@ export function originsOfSites(table: Addresses): string[] {
 
 export const ownOrigins = originsOfSites(addresses);
 
-/** Compares plain texts. A parser that reads an address differently from the web view could trust a wrong site. */
+/** Compares the addresses as texts. A parser that differs from the web view's could take another site for our own. */
 export function isOwnSite(address: string, origins = ownOrigins): boolean {
   return origins.some((origin) => address.startsWith(origin) && /^(?:[/?#]|$)/.test(address.slice(origin.length)));
 }
 
-/** Links and messages may only open web addresses, because "javascript:" would run with the app's own rights. */
+/** Only web addresses may be opened, because a "javascript:" address would run with the app's own rights. */
 export function isWebAddress(address: string): boolean {
   return /^https?:\/\//i.test(address);
 }
 
 /**
- * Returns a script that runs only on these sites. When a web view runs a script, it may already show another site,
- * which must not get what was meant for the first one.
+ * Returns a script that runs only on these sites. The web view may already show another site by then, which must not
+ * get data that was meant for the first site.
  */
 export function onlyOn(origins: string[], script: string): string {
   const isShown = origins.map((origin) => `location.origin === ${JSON.stringify(origin)}`).join(" || ");

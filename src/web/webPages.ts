@@ -1,7 +1,7 @@
 import { addresses } from "@/core/config/addresses";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 
-/** The pages of the trade site are routes behind this address. */
+/** The address before the names of the trade site's pages, such as "FundList". */
 export const tradePages = `${addresses.tradeSite}/#/`;
 
 export function openWebPage(url: string, title = "橙舟"): Promise<unknown> {
@@ -30,7 +30,7 @@ export function openRewardMall(): Promise<unknown> {
   return openWebPage(`${addresses.activitySite}/retail-wuzo-h5/#/index`, "沐可兑换");
 }
 
-/** Opens the page that moves the cash account 泉钱袋 from its former fund to the present one. */
+/** Opens the page that moves the cash account 泉钱袋 from its former fund to its current one. */
 export function openCashUpgrade(): Promise<unknown> {
   return openWebPage(`${tradePages}CurrencyChange?fullscreen=true`);
 }

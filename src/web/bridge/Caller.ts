@@ -9,9 +9,9 @@ export interface RightAction {
   onPress: () => void;
 }
 
-/** The app's page around a web page, as far as the web page can control it. */
+/** The functions by which a web page controls the app's page around it. */
 export interface WebPage {
-  /** Whether another page can replace this one. Not while it is covered, or if it is only a part, such as a tab. */
+  /** Whether another page can replace this one. False if it is covered, or if the web page is only a part of it. */
   readonly isReplaceable: boolean;
   run(script: string): void;
   close(value?: unknown): void;
@@ -26,7 +26,7 @@ export interface WebPage {
   capture(): Promise<string | undefined>;
 }
 
-/** The web page that has sent a message, and the site that it showed then. */
+/** The web page that has sent a message, and the site that the page showed then. */
 export class Caller {
   readonly isOwnSite: boolean;
   private readonly site: string;
@@ -43,13 +43,13 @@ export class Caller {
     this.page.run(onlyOn([this.site], script));
   }
 
-  /** Calls the page's function `callback` with these values. Without a name, the page wants no answer. */
+  /** Calls the page's function named `callback` with these values. Without a `callback`, the page wants no answer. */
   answer(callback: string | undefined, ...values: Json[]): void {
     if (callback) this.run(`${callback}(${values.map((value) => JSON.stringify(value)).join(", ")});`);
   }
 }
 
-/** Reads a JSON message. Returns `undefined` if it isn't a JSON object, or a field has another type. */
+/** Reads a JSON message. Returns `undefined` if the message isn't a JSON object, or a field has the wrong type. */
 export function readMessage<T>(type: RecordType<T>, message: string | undefined): T | undefined {
   try {
     return type.read(JSON.parse(message ?? ""));

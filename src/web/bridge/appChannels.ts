@@ -33,8 +33,9 @@ function answerOrder(caller: Caller, callback: string | undefined, orderNo: stri
 }
 
 /**
- * Channels that some pages use in place of actions. Unlike the action of the same name, they don't answer when the user
- * returns, and some do something else, such as `entryAIP`. Existing pages rely on these differences.
+ * Channels that some pages use instead of the actions of the same name. They don't answer when the user closes the
+ * opened page, and some do something else than the action, such as `entryAIP`. Existing pages rely on these
+ * differences.
  */
 const appChannels: Record<string, JsChannel> = {
   newDevelopFundDetail: withMessage(FundParams, (_, fund) => openNewFund(fund)),

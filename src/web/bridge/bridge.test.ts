@@ -170,7 +170,7 @@ test("channels that are added late or twice don't replace the page's own functio
   expect(page.window).toHaveProperty("login");
 });
 
-/** What the login page does when the user has logged in. */
+/** Simulates the login page after the user has logged in. */
 function logIn(): void {
   const { args } = pageStack.top as OpenPage;
   sessionStore.setToken("token'1");

@@ -5,7 +5,7 @@ import { permissions } from "@/ui_kit/permissions/permissions";
 import { onlyOn, ownOrigins } from "../ownSites";
 import { type JsChannel, withMessage } from "./jsChannels";
 
-/** Whether the app may use the camera. Never reset, because Android ends an app that loses the permission. */
+/** Whether the app may use the camera. Stays true, because Android ends an app that loses the permission. */
 let isAllowed = false;
 
 async function isCameraAllowed(): Promise<boolean> {
@@ -15,9 +15,9 @@ async function isCameraAllowed(): Promise<boolean> {
 isCameraAllowed().catch(() => {});
 
 /**
- * Returns a script for our own pages in Android's web view, which offers the camera only if the user has allowed it,
- * and never answers an input that accepts nothing else. The script holds back the first tap on an input for pictures
- * until the app has asked the user. Inputs that only record videos never get an answer either, so they also offer
+ * Returns a script for our own pages in Android's web view. Without the permission for the camera, an input that takes
+ * only new photos never gets an answer from the web view. So the script holds back a tap on an input for pictures until
+ * the app has asked the user. Inputs that only record videos never get an answer at all, so the script lets them offer
  * files. Pages may click an input that isn't in the document. Such an input needs a listener of its own.
  */
 export function cameraScript(): string {
@@ -53,7 +53,7 @@ export function cameraScript(): string {
   return `(function () { ${onlyOn(ownOrigins, script)} })();`;
 }
 
-/** In milliseconds. Only this long after a tap, the web view opens the camera or the files for a page. */
+/** In milliseconds. The web view opens the camera or the files for a page only this long after a tap. */
 const TAP_COUNTS_FOR = 5_000;
 
 /** The channel on which the script above asks for the camera. */
@@ -72,7 +72,7 @@ async function request(): Promise<boolean> {
   return (await PermissionHelper.requestExplained(["camera"], PICTURES_PURPOSE)) === "granted";
 }
 
-/** Asks for the camera if the page can't do without it. After a refusal, the phone's settings open. */
+/** For an input that needs the camera. If the user refuses the permission, the phone's settings open. */
 function requestNeeded(): Promise<boolean> {
   return new Promise((answer) => {
     const [allow, refuse] = [() => answer(true), () => answer(false)];

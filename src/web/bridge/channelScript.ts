@@ -2,8 +2,8 @@ import { onlyOn, ownOrigins } from "../ownSites";
 import { isForEverySite } from "./forEverySite";
 
 /**
- * Returns a script that gives a web page an object for each channel, with a function `postMessage`. On our own sites
- * each message also contains the secret `word`, by which the app recognises it. Neither frames in the page nor other
+ * Returns a script that gives a web page an object for each channel, with a function `postMessage`. Messages from our
+ * own sites also contain the secret `word`, by which the app recognises them. Neither frames in the page nor other
  * sites can read the word. The script may run late or twice, so it never replaces an object of the page.
  */
 export function channelScript(names: string[], word: string): string {

@@ -1,6 +1,6 @@
 import type { Caller } from "./Caller";
 
-/** The channels and actions that every site may use. They only concern the web page itself. */
+/** The channels and actions that pages of every site may use. They concern only the web page itself. */
 const forEverySite = ["jockey", "setTitle", "showAppBar", "hiddenAppBar", "setRightActions", "toast", "closeWindow"];
 
 export function isForEverySite(name: string): boolean {

@@ -11,7 +11,7 @@ export function registerJockeyAction(name: string, action: JockeyAction): void {
   jockeyActions.set(name, action);
 }
 
-/** Makes an action whose params are a record. Params that can't be read are ignored, and get no answer. */
+/** Makes an action whose `params` are read as a record. If they can't be read, the page gets no answer. */
 export function withParams<T>(
   type: RecordType<T>,
   action: (caller: Caller, params: T, callback: string | undefined) => void,

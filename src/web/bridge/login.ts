@@ -15,8 +15,8 @@ export function answerToken(caller: Caller, callback: string | undefined): void 
 }
 
 /**
- * Lets the user log in or register, and then answers with the token. If a web page has already opened the login, this
- * call only waits for it.
+ * Lets the user log in or register, and then answers with the token. If the login page is already open above the web
+ * page, this call only waits for it.
  */
 export function logInFor(
   caller: Caller,
@@ -37,8 +37,9 @@ function openLogin(name: "UserPasswordLogonPage" | "RegisterPage"): Promise<unkn
 }
 
 /**
- * Answers with the session's token. The page knows the token from its address, so it may ask because the back-end has
- * rejected it. The app therefore checks the session first, and lets the user log in again if it has expired.
+ * Answers with the session's token. The page already has a token in its address, so it may ask because the back-end has
+ * rejected that token. The app therefore checks the session first, and lets the user log in again if the session has
+ * expired.
  */
 export async function answerSession(caller: Caller, callback: string | undefined): Promise<void> {
   const refusal = sessionStore.isLoggedIn ? await askBackEnd() : undefined;
@@ -52,7 +53,7 @@ export async function answerSession(caller: Caller, callback: string | undefined
 
 /** In milliseconds. If the back-end takes longer than this, the session counts as valid. */
 const LONGEST_WAIT = 3_000;
-/** In milliseconds. Between two checks, because some pages ask again as soon as they are refused. */
+/** In milliseconds. The pause between two checks, because some pages ask again as soon as the back-end rejects them. */
 const PAUSE = 1_000;
 
 let asked: Promise<string | undefined> | undefined;

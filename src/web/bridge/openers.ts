@@ -3,7 +3,7 @@ import { asInteger, asText, Field, list, type RecordOf, record, text } from "@/c
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { withoutAddedParameters } from "../page/addedParameters";
 
-/** A fund's code. Some web pages send it as a number, which loses the leading zeros. */
+/** A fund's code. Some web pages send the code as a number, without its leading zeros. */
 export const fundCode = new Field<string>(
   (value) => (typeof value === "number" ? String(value).padStart(6, "0") : asText.read(value)),
   asText.write,

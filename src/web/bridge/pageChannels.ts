@@ -39,7 +39,7 @@ const onJockeyMessage = withMessage(JockeyMessage, (caller, { action = "", param
   else showToast("App版本过低，不支持此功能，请在应用市场下载最新版App");
 });
 
-/** The channels that every web page has. */
+/** The channels of every web page. Pages of other companies may use only those in forEverySite.ts. */
 const pageChannels: Record<string, JsChannel> = {
   openWindow: withMessage(WindowMessage, (_, message) => openWindow(message)),
   replaceWindow: withMessage(WindowMessage, ({ page }, { url, title, key }) => {
@@ -74,12 +74,12 @@ const pageChannels: Record<string, JsChannel> = {
   /** Closes the page. The text becomes the result of the `pushPage` that opened it. */
   pageResult: ({ page }, text) => page.close(text),
   jockey: onJockeyMessage,
-  /** Only the app's own scripts in the web page use these two. */
+  /** Only the app's own scripts in the web page use `askForCamera` and `copyByApp`. */
   askForCamera,
   copyByApp,
 };
 
-/** Returns all channels of a web page by name. The channels above can't be replaced by extra ones. */
+/** Returns all channels of a web page by name. Extra channels can't replace those above. */
 export function buildJsChannels(): Map<string, JsChannel> {
   return new Map([...extraJsChannels, ...Object.entries(pageChannels)]);
 }

@@ -7,7 +7,7 @@ import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 import { WebView } from "../view/WebView";
 import { commentForm } from "./managerComments";
 
-/** Shows a web page that can't call the app. It gets the user's data only by a form. */
+/** Shows a web page that can't call the app. The page gets the user's data only from a form. */
 export function FundManagerCommentPage({ args }: PageProps<"FundManagerCommentPage">) {
   const [form] = useState(() => commentForm(args.url));
   const [hasFailed, setHasFailed] = useState(false);

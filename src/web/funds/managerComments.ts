@@ -6,7 +6,7 @@ import { isOwnSite, isWebAddress } from "../ownSites";
 import { addressForItsSite } from "../page/pageAddress";
 import { defaultAvatar } from "../share/defaultAvatar";
 
-/** Opens a web page on which fund managers answer the user. On Android the native code shows it. */
+/** Opens a web page on which fund managers answer the user. On Android, the phone's native code shows the page. */
 export function openFeedbackFromWeb(address: string | undefined): void {
   if (address === undefined || !isWebAddress(address)) return;
   const url = addressForItsSite(address);
@@ -14,7 +14,7 @@ export function openFeedbackFromWeb(address: string | undefined): void {
   else pushPage("FundManagerCommentPage", { url });
 }
 
-/** Returns the form that tells a web page who the user is. Other sites than our own get only an avatar. */
+/** Returns the form that tells a web page who the user is. Sites of other companies get only the default avatar. */
 export function commentForm(url: string): string {
   const { user } = sessionStore;
   const avatar = `avatar=${defaultAvatar}`;

@@ -35,7 +35,7 @@ export function HelpVideoPlayerPage({ args, page }: PageProps<"HelpVideoPlayerPa
   );
 }
 
-/** Turns the screen back and shows the status bar again, which the player's full screen may have changed. */
+/** Restores the screen's orientation and the status bar, which the player may have changed in full screen. */
 function leaveFullScreen(): void {
   if (isIos) StatusBar.setHidden(false);
   ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP).catch(() => {});

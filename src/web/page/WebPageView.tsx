@@ -22,11 +22,11 @@ import { decorateUrl, userAgent } from "./pageAddress";
 import { RightActions } from "./RightActions";
 import { WebViewPageState } from "./WebViewPageState";
 
-// The actions are loaded with the first web page, so that the app's start doesn't wait for them.
+// Channels and actions are loaded with the first web page, so that they don't slow down the start of the app.
 registerAppJsChannels();
 registerAppJockeyActions();
 registerPageActions();
-// The phone may have ended the app before it could delete photos taken for web pages.
+// Deletes photos that were taken for web pages, in case the phone ended the app before it could delete them.
 forgetWebPhotos().catch(() => {});
 
 export interface WebPageProps {
@@ -58,7 +58,7 @@ export const WebPageView = observer(function WebPageView({
   }, [state, isInView]);
   const { bottom } = useSafeAreaInsets();
   const hasFailed = state.status === "failed";
-  // A web page that has failed can't show its own back button.
+  // After a failure the app bar is shown, because the web page can't show its own back button.
   const showsBar = !state.hideAppBar || (hasFailed && !isPart);
   return (
     <View style={[styles.page, !isPart && { paddingBottom: bottom }]}>
@@ -95,7 +95,7 @@ const introduce = (state: WebViewPageState) => ({
   startScript: state.startScript,
 });
 
-/** The web view for one address. A login or logout changes the start script and user agent of the next page in it. */
+/** The web view for one address. A login or logout changes the start script and user agent for its next page. */
 function LoadedPage({ state }: { state: WebViewPageState }) {
   const screen = useScreen();
   const { top } = useSafeAreaInsets();

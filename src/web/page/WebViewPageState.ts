@@ -28,7 +28,7 @@ import { renewalScript, withoutSecrets } from "./pageAddress";
 
 const ChannelMessage = record({ channel: text.or(""), message: text.or(""), word: text });
 
-/** The community's start page, which loads again whenever the user returns to the app. */
+/** The community's start page, which is loaded again when the user returns to the app. */
 const REFRESHED_ON_RETURN = "community/#/home";
 
 interface WebPageOptions {
@@ -40,10 +40,10 @@ interface WebPageOptions {
   isPart: boolean;
 }
 
-/** If a native web view offers `androidBridge`, pages are loaded from its cache first. */
+/** Lets a web view that offers `androidBridge` load pages from its cache first. */
 const CACHE_SCRIPT = 'if (window.androidBridge) { window.androidBridge.setCacheMode("force-cache"); }';
 
-/** Gives the selected text to pages that copy texts themselves, by an object `CopyChannel`. */
+/** Some pages copy texts themselves. They get the selected text through their object `CopyChannel`. */
 const COPY_SCRIPT = `document.oncontextmenu = function () {
   if (window.CopyChannel) window.CopyChannel.postMessage(window.getSelection().toString());
 };`;
@@ -59,7 +59,7 @@ export class WebViewPageState implements PageState, WebPage {
   status: "loading" | "shown" | "failed" | "refused" = "loading";
   canGoBack = false;
   isVersionKnown = AppVersionInfo.current.version !== "";
-  /** The address to load. Each one gets a new web view, which is identified by `round`. */
+  /** The address to load. Each load creates a new web view, which is identified by `round`. */
   address: string;
   round = 0;
 
@@ -90,7 +90,7 @@ export class WebViewPageState implements PageState, WebPage {
     life.add(page.onUncovered(() => this.run("window.didPopNext();")));
     onReturn(life, () => this.returnedToApp());
     life.add(() => {
-      // Keeps older photos, because web pages below this one may not have sent theirs yet.
+      // Keeps photos from before this page was opened, because web pages below may not have sent theirs yet.
       forgetWebPhotos(this.openedAt).catch(() => {});
       Analytics.onEvent("qloJournal-WebViewPage", this.diagnostics);
     });
@@ -106,7 +106,7 @@ export class WebViewPageState implements PageState, WebPage {
     if (!sessionStore.isSomebodyElses(this.generation)) this.webView?.run(script);
   }
 
-  /** Runs at the start of each page. In a strict script, functions of the page can't read the secrets in its text. */
+  /** Runs at the start of each page. It is strict, so that functions of the page can't read the secrets in its text. */
   get startScript(): string {
     const channels = channelScript([...this.channels.keys()], this.word);
     const renewal = isOwnSite(this.address) ? onlyOn(ownOrigins, renewalScript()) : "";
@@ -139,7 +139,7 @@ export class WebViewPageState implements PageState, WebPage {
     return pageStack.open.slice(pageStack.heightOf(this.options.page.id) + 1);
   }
 
-  /** Closes all pages above this one, or above its former place if it has closed. */
+  /** Closes all pages above this one, or above its former place if this page has closed. */
   uncover(): void {
     this.options.page.closeAbove();
   }
@@ -150,7 +150,7 @@ export class WebViewPageState implements PageState, WebPage {
     return this.webView?.capture();
   }
 
-  /** Loads the page again. The first page gets a new address, because the old one may contain an earlier session. */
+  /** Loads the page again. The first page gets a new address, because its old one may contain an earlier session. */
   retry(): void {
     if (!this.canGoBack) {
       this.load(this.address);
@@ -160,7 +160,7 @@ export class WebViewPageState implements PageState, WebPage {
     this.webView?.reload();
   }
 
-  /** Called when the phone has ended the web view. Loads the `address` that it showed last. */
+  /** Called when the phone has ended the web view. Loads the `address` that the web view showed last. */
   gone(address = ""): void {
     this.load(isWebAddress(address) ? address : this.address);
   }
@@ -207,8 +207,8 @@ export class WebViewPageState implements PageState, WebPage {
   }
 
   /**
-   * Handles a text that the page at the address `from` has posted. Older web views on Android also name this address
-   * for frames in the page, so a message without the secret word is treated like one of another site.
+   * Handles a text that the page at the address `from` has posted. Older web views on Android give the same address for
+   * frames in the page, so a message without the secret word is treated like one from another site.
    */
   onMessage(message: string, from: string): void {
     const posted = readMessage(ChannelMessage, message);
@@ -241,12 +241,12 @@ export class WebViewPageState implements PageState, WebPage {
     this.tellOwnSites("window.logoutFinished();");
   }
 
-  /** Runs a script on our own sites. Renews the session in the address first, as the page may then reload itself. */
+  /** Runs a script on our own sites. First renews the session in the address, because the page may reload itself. */
   private tellOwnSites(script: string): void {
     this.run(onlyOn(ownOrigins, `${renewalScript()} ${script}`));
   }
 
-  /** While the app bar is shown, the phone's back key works like the bar's back button: first within the web page. */
+  /** While the app bar is shown, the phone's back key first goes back within the web page, as the bar's button does. */
   private followHistory(): void {
     let release = () => {};
     const end = autorun(() => {

@@ -3,11 +3,11 @@ import { sessionStore } from "@/core/store/SessionStore";
 /** The word that web pages read as "not logged in". */
 export const NO_TOKEN = "null";
 
-/** The parameters with tokens and user numbers that web pages have got since the app's start. */
+/** The parameters with tokens and user ids that web pages have got since the app has started. */
 const told = new Set<string>();
 const toldTokens = new Set<string>();
 
-/** Returns the session's token for one of our own pages. From then on it is removed from texts for others. */
+/** Returns the session's token for one of our own pages. From then on, the token is removed from texts for others. */
 export function sessionToken(): string {
   const { token } = sessionStore;
   if (token) {
@@ -25,7 +25,7 @@ export function sessionParameters(): string[] {
   return [`token=${sessionToken()}`, `uid=${uid}`];
 }
 
-/** The beginnings of all parameters that the app adds to the address of a web page, in this order. */
+/** The beginnings of the parameters that the app adds to a web page's address, in this order. `uid` may follow. */
 const added = [
   "from=qlo_app",
   "source=APP",
@@ -37,7 +37,7 @@ const added = [
   "token=",
 ];
 
-/** A parameter that only the app adds. Near it are the app's other ones, whose names other sites may use too. */
+/** A parameter that only the app adds. Its others stand near this one, but other sites may use their names too. */
 const MARK = "appMaxHeight=";
 
 /** How many links may be nested in one another. */
@@ -90,17 +90,17 @@ export function withoutAdded(text: string, deepest: number, depth = 0): string {
     .join("");
 }
 
-/** Matches the characters that separate parameters or end an address, as encoded in a link inside `depth` others. */
+/** Returns a pattern for the characters that separate parameters or end an address in a link inside `depth` others. */
 function signsAt(depth: number): RegExp {
   if (depth === 0) return /([?#"'<>()[\]{}|,;\\]|&(?:amp;)?|[^!-~]+)/;
   const percent = `%${"25".repeat(depth - 1)}`;
   return new RegExp(`(${percent}(?:2[0236789C]|3[BCEF]|5[BCD]|7[BCD]|0[AD])|(?:${percent}[89A-F][0-9A-F])+)`, "i");
 }
 
-/** How far from its mark an added parameter is searched. */
+/** The parameters that the app has added are searched among this many on both sides of `MARK`. */
 const FARTHEST = 40;
 
-/** Finds the parameters that the app has added around each mark, and those of a login even without a mark. */
+/** Finds the parameters that the app has added around each `MARK`, and known tokens even without a `MARK`. */
 function placesOfAdded(parameters: string[]): Set<number> {
   const places = new Set<number>();
   const dropNearest = (mark: number, isAdded: (parameter: string) => boolean) => {
@@ -126,7 +126,7 @@ function placesOfAdded(parameters: string[]): Set<number> {
   return places;
 }
 
-/** Decodes a text that was encoded any number of times. Plus signs become spaces, so that all forms are equal. */
+/** Decodes a text that was encoded several times. Plus signs become spaces, so that all forms are equal. */
 function plain(text: string, rounds = DEEPEST): string {
   try {
     const decoded = decodeURIComponent(text.replaceAll("+", " "));

@@ -7,7 +7,7 @@ import { DESIGN, type Screen } from "@/ui_kit/layout/screen";
 import { isOwnSite } from "../ownSites";
 import { NO_TOKEN, sessionParameters, sessionToken, withoutAdded, withoutAddedParameters } from "./addedParameters";
 
-/** Removes what the app has added to an address, unless it leads to one of our own sites. */
+/** Removes the parameters that the app has added to an address, unless it leads to one of our own sites. */
 export function addressForItsSite(address: string): string {
   return isOwnSite(address) ? address : withoutAddedParameters(address);
 }
@@ -20,7 +20,7 @@ export function decorateUrl(address: string, { width, height }: Screen, topInset
   const { version, buildNumber } = AppVersionInfo.current;
   const scale = Math.min(width / DESIGN.width, height / DESIGN.height);
   const isOwn = isOwnSite(address);
-  // Links inside the address may contain the login. Only our own pages may keep them as they are.
+  // Links inside the address may contain a token. Only our own pages get these links unchanged.
   const bare = isOwn ? withoutAdded(address, 0) : withoutAddedParameters(address);
   const parameters = [
     "from=qlo_app",
@@ -35,7 +35,7 @@ export function decorateUrl(address: string, { width, height }: Screen, topInset
 }
 
 /**
- * Returns a script that puts the present session into the address of one of our own pages, before the page's scripts
+ * Returns a script that puts the current session into the address of one of our own pages, before the page's scripts
  * run. The address may name an earlier session if the page or the phone has loaded it again.
  */
 export function renewalScript(): string {

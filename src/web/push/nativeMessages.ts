@@ -17,7 +17,7 @@ const handlers: Record<string, (event: Record<string, unknown>) => void> = {
   getWebTicket: ({ jsonBody }) => handleCaptcha(jsonBody),
 };
 
-/** Handles events of the native code that no page has handled: tapped push messages and results of captchas. */
+/** Handles events of the phone's native code that no page has handled: tapped push messages and results of captchas. */
 export function handleCommonNativeMessage({ replyMap: event }: NativeReply): void {
   if (event) handlers[String(event.methodname)]?.(event);
 }
@@ -41,7 +41,7 @@ function extraOf(message: unknown): unknown {
   }
 }
 
-/** A ticket with "terror" says that the captcha's own service failed. */
+/** A ticket that contains "terror" means that the captcha service itself has failed. */
 function handleCaptcha(result: unknown): void {
   if (typeof result !== "string") return;
   const { ticket = "", randstr = "" } = readMessage(CaptchaResult, result) ?? {};

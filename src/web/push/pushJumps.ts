@@ -4,7 +4,7 @@ import { isNotEmptyString } from "@/core/text";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { inFullScreen, openArticle, openGoalPlan, openWebPage } from "../webPages";
 
-/** The data of a push message. "ext_msg_type" decides which page opens, and the others are its arguments. */
+/** The data of a push message. "ext_msg_type" decides which page opens. The other fields are the page's arguments. */
 export type PushPayload = Record<string, string | undefined>;
 
 const TICK = 500;

@@ -15,7 +15,7 @@ import { reportShareTask } from "./reportShareTask";
 import { SHARE_TARGETS_HEIGHT, ShareTargets } from "./ShareTargets";
 import { usePictureRatio } from "./usePictureRatio";
 
-/** The heights of the poster's parts, divided by its width. */
+/** The heights of the poster's picture and footer, divided by the poster's width. */
 const PICTURE_SHAPE = 2.17;
 const FOOTER_SHAPE = 1 / 3;
 /** The poster's width in the design. */

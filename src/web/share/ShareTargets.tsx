@@ -6,7 +6,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** The height of the bar without the phone's own space at the bottom of the screen. */
+/** In points. The height of the bar, without the safe area at the bottom of the screen. */
 export const SHARE_TARGETS_HEIGHT = 196;
 
 interface ShareTargetsProps {

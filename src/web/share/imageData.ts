@@ -4,7 +4,7 @@ export function dataOf(image: string): string | undefined {
   return start < 0 ? undefined : image.slice(start + "base64,".length);
 }
 
-/** Returns a data address for a picture, which web pages send as a data address or as mere base64. */
+/** Returns a data address for a picture. Web pages send a data address, or only the base64 data in it. */
 export function pictureAddress(image: string | undefined): string | undefined {
   if (!image) return undefined;
   const data = image.slice(image.indexOf(",") + 1);

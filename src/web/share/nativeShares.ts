@@ -6,7 +6,7 @@ import { withoutAddedParameters } from "../page/addedParameters";
 import type { PictureFile } from "./captures";
 import { dataOf } from "./imageData";
 
-/** Where to share: a chat in WeChat, or the user's Moments. */
+/** Where to share: a chat in WeChat, or the user's Moments (朋友圈), which have two names. */
 export type ShareTarget = "shareWeChat" | "shareWeChatMoments" | "shareMoments";
 
 /** Shared links lead to the production sites even from a test build, because other people open them. */
@@ -48,7 +48,7 @@ interface MiniProgramCard {
   title?: string;
   description?: string;
   path?: string;
-  /** The address that opens if the mini program can't. */
+  /** The address that opens if the mini program can't be opened. */
   webAddress?: string;
 }
 

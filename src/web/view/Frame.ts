@@ -1,11 +1,12 @@
 import { SERVER_FAILURE, type WebViewProps } from "./WebViewProps";
 
-/** A page's window, with what the phones' web views add to it. */
+/** The window of a web page, with the object that the phones' web views add to it. */
 type PageWindow = Window & typeof globalThis & { ReactNativeWebView?: { postMessage(text: string): void } };
 
 /**
- * Makes a browser's frame behave like a phone's web view, for pages of the app's own origin. The app can't run its
- * start script before a page's scripts, so the simulated pages first send the event "pagestart" to their frame.
+ * Makes a browser's frame behave like a phone's web view, for pages of the app's own origin. In a browser, the app
+ * can't run its start script before a page's scripts, so the simulated pages first send the event "pagestart" to their
+ * frame.
  */
 export class Frame {
   private address = "";
@@ -40,7 +41,7 @@ export class Frame {
     if (address) this.show(address);
   }
 
-  /** An error page has the address of the failed page, so only its own reload sends the request again. */
+  /** An error page has the same address as the failed page. Only the page's own `reload` sends the request again. */
   reload(): void {
     if (this.page) this.page.location.reload();
     else this.show(this.address);
@@ -50,7 +51,7 @@ export class Frame {
     return this.element.contentDocument ? (this.element.contentWindow as PageWindow) : undefined;
   }
 
-  /** Replaces the page without adding to the browser's history, whose back button plays the phone's back key. */
+  /** Shows a page without adding to the browser's history, whose back button simulates the phone's back key. */
   private show(address: string): void {
     this.address = address;
     this.element.contentWindow?.location.replace(address);

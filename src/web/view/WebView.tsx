@@ -21,7 +21,7 @@ export function WebView(props: WebViewProps) {
   const { ref, address, form, onMessage, mayGoTo, onHistory, onStarted, onFinished, onFailed, onGone } = props;
   const view = useRef<PhoneWebView>(null);
   const area = useRef<View>(null);
-  /** The last address with a server error. The web view treats the reply, which is often empty, like any page. */
+  /** The last address with a server error. The web view would show the reply, often an empty page, as a success. */
   const unserved = useRef("");
   const finish = (shown: string) => {
     const hasFailed = unserved.current === withoutFragment(shown);
@@ -34,7 +34,7 @@ export function WebView(props: WebViewProps) {
   const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
     const isShown = SHOWN_ADDRESS.test(url);
     if (!isShown) Linking.openURL(withoutAddedParameters(url)).catch(() => {});
-    // Android calls this only for the page itself, never for frames, and leaves `isTopFrame` out.
+    // Android calls `mayLoad` only for the page itself, never for frames, and leaves `isTopFrame` out.
     const isAllowed = isShown && (isTopFrame === false || mayGoTo?.(url) !== false);
     if (!isAllowed) refused.current = url;
     return isAllowed;
@@ -44,7 +44,7 @@ export function WebView(props: WebViewProps) {
     else onStarted?.(shown);
     refused.current = "";
   };
-  /** Ignores web views that are no longer mounted, which may send the same event. */
+  /** Ignores the event if this web view is no longer mounted. */
   const tellGone = ({ nativeEvent }: { nativeEvent: { url?: string; didCrash?: boolean } }) => {
     if (view.current) onGone?.(nativeEvent.url);
   };
@@ -69,16 +69,16 @@ export function WebView(props: WebViewProps) {
         injectedJavaScript={props.startScript}
         setSupportMultipleWindows={false}
         allowsBackForwardNavigationGestures
-        // The preview's menu would copy and share links with the parameters that the app has added.
+        // The menu of a link's preview would copy and share links with the parameters that the app has added.
         allowsLinkPreview={false}
         allowsInlineMediaPlayback
         // Otherwise the web view resets the status bar's colour whenever a keyboard opens, on any page.
         autoManageStatusBarEnabled={false}
         // Otherwise scrolling on iOS would stop sooner than on the app's other pages.
         decelerationRate="normal"
-        // Texts keep their designed size, like the app's own, whatever font size the user has set.
+        // Texts keep their designed size, like those of the app's own pages, whatever font size the user has set.
         textZoom={100}
-        // Android shows these messages when a page offers a download. Its own are in English.
+        // Android shows these messages when a page offers a download. The web view's own messages are in English.
         downloadingMessage="正在下载"
         lackPermissionToDownloadMessage="开启存储权限后才能下载"
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}

@@ -8,7 +8,7 @@ export interface WebViewHandle {
   /** Runs a script without waiting for it. Its errors are ignored. */
   run(script: string): void;
   goBack(): void;
-  /** Loads the present page again. */
+  /** Loads the current page again. */
   reload(): void;
   /** Completes with a PNG of the page, in base64. */
   capture(): Promise<string>;
