@@ -305,7 +305,7 @@ test("a button in the app bar answers with its index in the page's list", () => 
   expect(page.state.rightActions).toEqual([]);
 });
 
-test("a double tap opens one page, and that one may open the next at once", () => {
+test("a double tap opens only one page, which may open another page at once", () => {
   const page = openWebPage(ownSite);
   for (const path of ["FundList", "FundList", "FundInfo"]) page.post("openWindow", { url: ownSite + path });
   expect(pageStack.open.slice(2).map(({ args }) => args)).toMatchObject([

@@ -130,7 +130,7 @@ describe("an address with the app's parameters", () => {
   );
 
   test.each(["", "&sort=1", "#/FundInfo?uid=7"])(
-    "gets the present session when its page loads again, with %j",
+    "gets the current session when its page loads again, with %j",
     (more) => {
       const address = decorateUrl(own, screen, 47) + more;
       sessionStore.setToken("a$1b");
@@ -146,7 +146,7 @@ describe("an address with the app's parameters", () => {
     },
   );
 
-  test("opens another page with the present session", () => {
+  test("opens another page with the current session", () => {
     sessionStore.setToken("old");
     const address = decorateUrl(own, screen, 47);
     sessionStore.setToken("new");
