@@ -9,7 +9,7 @@ import { firstPage } from "./firstPage";
 import { routes } from "./routes";
 import { useAppLifetime } from "./start";
 
-/** A browser reports its safe area only later. Until then the app assumes no insets, as in most browsers. */
+/** Phones know their safe area at once. Browsers report theirs later, and most of them have no insets. */
 const metricsAtStart = initialWindowMetrics ?? {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
   frame: { x: 0, y: 0, ...Dimensions.get("window") },

@@ -32,8 +32,8 @@ const INIT_STATE_AFTER = 1_500;
 let hasFailed = false;
 
 /**
- * Loads the configuration of the tabs, the web pages and the network, and stores each of its blocks as JSON in the
- * preferences. Readers use the stored blocks and never wait for a request.
+ * Loads the configuration of the tabs, the web pages and the network, and stores each part as JSON in the preferences.
+ * The rest of the app reads the stored parts, so that it needn't wait for the request.
  */
 export async function loadBaseConfig(): Promise<void> {
   hasFailed = false;
@@ -58,7 +58,7 @@ async function isAnswered(load: () => Promise<void>): Promise<boolean> {
       () => true,
       () => isAnswered(load),
     );
-    // A refusal with a captcha counts as a reply. Otherwise each return to the app would reopen a captcha.
+    // A request that needs a captcha counts as answered, so that a return to the app doesn't reopen the captcha.
     return needsCaptcha(error);
   }
 }
@@ -82,7 +82,7 @@ function keepPlainBlocks({ splashVideoConfig, placementConfig, goalWin }: Global
   if (goalWin) keep("goalwinobj", GoalWinConfigVO, goalWin);
 }
 
-/** Deletes the stored blocks that the reply lacks, except `infosec`, which configures the network. */
+/** Stores the parts of the reply. Missing parts are deleted, except `infosec`, which configures the network. */
 function keepKeyedBlocks(config: GlobalConfigVO, version: string): void {
   const keepEntrances = (name: string, block: EntranceListVO | undefined) => {
     if (block?.list.length) keep(name, list(EntranceItemVO), filterBannerItems(block.list, version));
@@ -121,7 +121,7 @@ export function filterBannerItems(items: EntranceItemVO[], version: string): Ent
   return items.filter((item) => !hasEnded(item) && !item.notShowVersion.includes(version));
 }
 
-/** An item without an end, or with an unreadable one, never ends. */
+/** An item without an end date, or with an unreadable one, never ends. */
 function hasEnded({ showDateEnd }: EntranceItemVO): boolean {
   const end = isNotEmptyString(showDateEnd) ? parseDateTime(showDateEnd) : undefined;
   return end !== undefined && end.getTime() <= presentTime();

@@ -2,7 +2,7 @@ import type { PageName } from "@/ui_kit/navigation/pages";
 import type { FirstPage } from "./firstPage";
 import { pageAtStart } from "./launch/launch";
 
-/** For development: `?open=FundDetailPage&args={"code":"000001"}` starts with that page. */
+/** For development: the app opens with the page in its address, as `?open=FundDetailPage&args={"code":"000001"}`. */
 export function firstPage(): FirstPage {
   const address = new URLSearchParams(location.search);
   const [name, args] = [address.get("open"), address.get("args")];

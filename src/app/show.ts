@@ -5,7 +5,7 @@ import { AppRegistry, AppState } from "react-native";
 import { turnScreen } from "@/ui_kit/layout/turnScreen";
 
 /**
- * Draws the app once the stores are open. Until then the phone shows its launch screen. Android may request new views
+ * Renders the app once the stores are open. Until then the phone shows its launch screen. Android may request new views
  * before it ends the old ones. Both would share the data in module scope, so the app restarts its JavaScript instead.
  */
 export function show(app: ComponentType, whenOpened: Promise<void>): void {
@@ -16,7 +16,7 @@ export function show(app: ComponentType, whenOpened: Promise<void>): void {
     if (isCalled) return restart();
     isCalled = true;
     whenOpened.then(() => {
-      // Android keeps the orientation of an app that has ended.
+      // Android keeps the orientation that a page has set, even after the app has ended.
       turnScreen(undefined);
       draw?.(...given);
     });
@@ -25,7 +25,7 @@ export function show(app: ComponentType, whenOpened: Promise<void>): void {
 
 /** Restarts the JavaScript. The phone can only do this while the app is in the foreground. */
 function restart(): void {
-  // Only the first drawing of a process hides the launch screen. Without this call it could stay for ever.
+  // The phone hides the launch screen only for a process's first views. Without this call it could stay for ever.
   hideLaunchScreen();
   const whenInUse = AppState.addEventListener("change", reload);
   reload(AppState.currentState);

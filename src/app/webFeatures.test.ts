@@ -3,7 +3,7 @@ import { investorAtHome } from "../../tests/investor";
 import { openPages } from "../../tests/screen";
 import { worldAt } from "../../tests/world";
 import { featuresForWebPages } from "./webFeatures";
-// Loaded before the tests begin, because it would take too much of a test's time.
+// Imported here, because a test would otherwise spend too much of its time on loading these modules.
 import "@/api/trade/TradeApi";
 import "@/features/trade";
 

@@ -3,14 +3,14 @@ import { pause } from "@/core/time";
 import { DOUBLE_TAP } from "@/ui_kit/navigation/doubleTap";
 import type { WebFeatures } from "@/web/features";
 
-/** Loaded on demand, because the start doesn't need these features. */
+/** Loaded on demand, because these features aren't needed when the app starts. */
 const accountCentre = () => import("@/features/account_centre");
 const trade = () => import("@/features/trade");
 const verification = () => import("@/features/verification");
 
 const unlessBusy = oneAtATime();
 
-/** Ignores the second tap of a double tap. Web pages would send both, because nothing covers them in between. */
+/** Ignores the second tap of a double tap. Web pages send both taps, because nothing covers the page in between. */
 function beginTrade(begin: (entries: Awaited<ReturnType<typeof trade>>) => void): Promise<void> {
   return unlessBusy(async () => {
     begin(await trade());

@@ -21,7 +21,7 @@ export const gallerySections = [
 ];
 const titles = gallerySections.map(({ title }) => title);
 
-/** For development: every piece of the interface kit in its states, one screen after another. */
+/** For development: shows the parts of the interface kit in their states. Each group has a tab. */
 export function GalleryPage({ args }: PageProps<"GalleryPage">) {
   const [selected, setSelected] = useState(() => Math.max(titles.indexOf(args?.section ?? ""), 0));
   const Section = gallerySections[selected]?.view;

@@ -6,7 +6,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 
-/** `LoadedContent` in its states. In the last card only the second request succeeds, and its content stays. */
+/** `LoadedContent` in its states. In the last card only the second request succeeds. The text stays after failures. */
 export function LoadedSection() {
   return (
     <ScrollView contentContainerStyle={styles.content}>

@@ -76,10 +76,10 @@ const samples: [string, () => void][] = [
   ["检查养老金产品", check(undefined, "PTZD")],
 ];
 
-/** Tries the checks before a trade and its confirmation, with the simulated back-end. */
+/** Buttons to try the checks before a trade and the trade's confirmation, with the simulated back-end. */
 export function VerificationSection() {
   useEffect(() => {
-    // Without the gallery, the tabs load the user's record and store whether the phone has a fingerprint sensor.
+    // Normally, the tabs load the user's record and store whether the phone has a fingerprint sensor.
     UserCenterApi.getMemberInfo().catch(showFailure);
     saveTouchIdState("1");
   }, []);

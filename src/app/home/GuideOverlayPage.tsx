@@ -11,8 +11,9 @@ interface GuideOverlayStep {
   image: PictureName;
   /** The text in the image, for screen readers. */
   text: string;
-  /** The button's distance from the right and the bottom edge of the image. */
+  /** In points. The button's distance from the image's right edge. */
   x: number;
+  /** In points. The button's distance from the image's bottom edge. */
   y: number;
 }
 
@@ -34,7 +35,7 @@ const steps: GuideOverlayStep[] = [
 /** Explains features of the tabs to a new user, one picture at a time. */
 export function GuideOverlayPage({ page }: PageProps<"GuideOverlayPage">) {
   const [current, setCurrent] = useState(0);
-  // The tab behind this page has a picture under the status bar.
+  // White texts in the status bar, because the tab behind this page has a picture there.
   useLightStatusBar(page);
   const step = steps[current];
   if (!step) return null;

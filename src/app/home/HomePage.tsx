@@ -26,11 +26,11 @@ const tabSources: Record<TabName, TabSource> = {
   my: myTab,
 };
 
-/** Views that users often open first. Their code is loaded soon after the start, so that they open at once. */
+/** Views that users often open first. They are loaded soon after the app has started, so that they open at once. */
 const comingViews = [myTab, wealthTab, fundDetailRoutes.FundDetailPage, accountOpeningRoutes.UserPasswordLogonPage];
 const START_HAS_SETTLED = 2_000;
 
-/** The main page. A tab is created when it is first selected, and kept until another user logs in. */
+/** The main page. A tab is created when it is selected, or earlier for 社区, and kept until another user logs in. */
 export const HomePage = observer(function HomePage({ args, page }: PageProps<"HomePage">) {
   const state = usePageState(() => new HomePageState(page, args));
   useEffect(() => {

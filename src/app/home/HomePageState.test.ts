@@ -12,7 +12,7 @@ import { worldAt } from "../../../tests/world";
 import { loadBaseConfig } from "../baseConfig";
 import type { HomeArguments } from "./HomeArguments";
 import { HomePageState } from "./HomePageState";
-// Loaded before the tests begin, because it would take too much of a test's time.
+// Imported here, because a test would otherwise spend too much of its time on loading these modules.
 import "@/features/account_centre";
 import "@/features/verification";
 

@@ -37,10 +37,10 @@ import { type TabName, tabs, tabsInOrder } from "./tabs";
 /** In milliseconds. Pressing the back key twice within this time closes the app. */
 const LEAVING_TIME = 2_000;
 
-/** In milliseconds. Requests for later use wait until the tabs are on the screen. */
+/** In milliseconds. The page sends its requests this long after it has opened, so that the tabs are rendered first. */
 const AFTER_FIRST_FRAME = 50;
 
-/** In milliseconds. The tab 社区 is created this long after the start, so that it then opens at once. */
+/** In milliseconds. The tab 社区 is created after this time, so that it opens at once when the user selects it. */
 const COMMUNITY_AHEAD = 6_000;
 
 const NEW_INTEREST = "qlo_message_hasUpdatedInterest";
@@ -51,15 +51,15 @@ export class HomePageState implements PageState {
   selectedTab: TabName;
   /** The tabs that have been created. They keep their state while hidden. */
   openedTabs: TabName[];
-  /** Whether the tab 社区 has a red dot. Selecting the tab removes it. */
+  /** Whether the tab 社区 has a red dot. The dot disappears when the user selects the tab. */
   interestFlag: boolean = transferData.read(NEW_INTEREST, false);
 
   readonly life = new Lifetime();
   private readonly notices: Notices;
-  /** Read at the beginning, because the first tab resets `firstLogin`. */
+  /** Whether the app has never been started before. Read here, because the first tab resets `firstLogin`. */
   private readonly isFirstStart = appUtilsStore.read()?.firstLogin === true;
   private lastBackPress = 0;
-  /** Why the user's record couldn't be read, if the last request for it failed. */
+  /** The error of the last request for the user's record, if it failed. */
   private userError: unknown = undefined;
 
   constructor(
@@ -100,7 +100,7 @@ export class HomePageState implements PageState {
     if (this.hasCommunity) this.openCommunityAhead();
   }
 
-  /** Adds the tab 社区 if the new configuration has it. A tab is never removed before the next start. */
+  /** Adds the tab 社区 if the new configuration has it. A tab is never removed while the app is running. */
   private offerCommunity(): void {
     if (this.hasCommunity || !readInfosecConfig()?.showCommunityTab) return;
     this.hasCommunity = true;
@@ -161,7 +161,7 @@ export class HomePageState implements PageState {
     }, 200);
   }
 
-  /** Returns false, so that the common handler gets every message too. */
+  /** Returns false, so that the common handler gets the phone's messages too. */
   private onNativeMessage(message: NativeReply): boolean {
     handleHostEvent(message);
     return false;
@@ -176,7 +176,7 @@ export class HomePageState implements PageState {
   private returnedToApp(wasLongAway: boolean): void {
     catchUpOnBaseConfig();
     restartLocalWebServer();
-    // Closing the phone's captcha page counts as a return. Another request would open the captcha again.
+    // Closing the phone's captcha page counts as a return to the app. Another request would open the captcha again.
     if (needsCaptcha(this.userError)) return;
     if ((wasLongAway || this.userError) && this.page.isOnTop()) this.refreshMemberInfo();
   }
@@ -204,7 +204,7 @@ export class HomePageState implements PageState {
         () => !this.life.isOver,
         () => this.refreshMemberInfo(),
       );
-      // The tab 我的 has nothing to show without the user's record.
+      // Only the tab 我的 tells the user, because it has nothing to show without their record.
       if (!sessionStore.user && this.selectedTab === "my" && this.page.isOnTop()) toastFailure(error);
       debugPrint(`HomePage _getUserInfoVoData error: ${(error as Error).message}`);
     }
@@ -220,7 +220,7 @@ export class HomePageState implements PageState {
   }
 }
 
-/** Tells the user, once after each login, what is still missing for a fund account. */
+/** After a login, tells the user if their fund account is missing, not linked yet or being closed. */
 async function tellOfAccount(notices: Notices): Promise<void> {
   const { AccountGate, AccountState } = await import("@/features/verification");
   const { notVerified, toBeBound, closing } = AccountState;

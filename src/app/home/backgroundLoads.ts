@@ -7,7 +7,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { storeRecord } from "@/core/store/storedRecord";
 import { isNotEmptyString } from "@/core/text";
 
-/** Stores the reward tasks, so that other pages can congratulate the user on a finished one. */
+/** Stores the reward tasks, so that other pages can congratulate the user when they finish one. */
 export async function loadRewardTaskList(): Promise<void> {
   const { generation } = sessionStore;
   const detail = await membershipApi.getMemberDetail().catch(() => undefined);
@@ -18,7 +18,9 @@ export async function loadRewardTaskList(): Promise<void> {
   );
 }
 
-/** Stores whether the first tab is grey from the next start on. `appUtilsStore` doesn't keep the share title. */
+/**
+ * Stores whether the first tab is grey when the app starts next. `appUtilsStore` doesn't keep the title for sharing.
+ */
 export async function loadDictionary(): Promise<void> {
   const dictionary = await dictionaryApi.getDictionary().catch(() => undefined);
   if (!dictionary) return;

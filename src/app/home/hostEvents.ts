@@ -13,10 +13,10 @@ import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { openWebPage } from "@/web/webPages";
 
-/** Loaded on demand, because the start doesn't need this feature. */
+/** Loaded on demand, because this feature isn't needed when the app starts. */
 const updates = () => import("@/features/account_centre");
 
-/** Stores what the native code reports about the phone, and carries out its requests. */
+/** Stores what the phone's native code reports about the phone, and carries out its requests. */
 export function handleHostEvent({ replyMap }: NativeReply): void {
   if (!replyMap) return;
   const { methodname, value } = replyMap;
@@ -63,7 +63,7 @@ function openWebLink(address: string): void {
   openWebPage(decoded(address));
 }
 
-/** Returns an address with an invalid escape sequence unchanged. */
+/** Decodes an address. An address with an invalid escape sequence stays as it is. */
 function decoded(address: string): string {
   try {
     return decodeURIComponent(address);

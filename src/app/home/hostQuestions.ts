@@ -5,14 +5,14 @@ import type { Lifetime } from "@/core/Lifetime";
 
 const asked = new Set<string>();
 
-/** Asks for the link or push message that opened the app, but only once, so that it isn't opened again. */
+/** Asks for the link or push message that opened the app. A second request would open the same page again. */
 function askOnce(question: string): void {
   if (asked.has(question)) return;
   asked.add(question);
   NativeBridgeApi.tell(question);
 }
 
-/** Asks the native code about the phone. The answers arrive as events, which hostEvents.ts handles. */
+/** Asks the phone's native code about the phone. The answers arrive as events (hostEvents.ts, nativeMessages.ts). */
 export function askHost(life: Lifetime): void {
   const { tell } = NativeBridgeApi;
   life.after(1_000, () => tell("goUMDeviceToken", null, "_getUMDeviceToken:"));

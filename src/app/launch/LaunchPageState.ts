@@ -80,7 +80,7 @@ export class LaunchPageState implements PageState {
     this.stopWaiting = this.life.after(PICTURE_TIME_OUT, () => this.goNext());
   }
 
-  /** Starts the advert's countdown, once its picture has loaded. */
+  /** Called when the advert's picture has loaded. Starts the countdown. */
   pictureShown(): void {
     this.stopWaiting?.();
     this.life.every(1_000, () => {

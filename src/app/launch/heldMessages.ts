@@ -4,7 +4,7 @@ import { addNativeEventReceiver, dispatchNativeMessage } from "@/core/host/nativ
 const held: NativeReply[] = [];
 let stopHolding = () => {};
 
-/** Holds back all messages of the native code until the tabs are open, because they may open further pages. */
+/** Holds back the messages of the phone's native code until the tabs are open, because a message may open a page. */
 export function holdMessages(): void {
   stopHolding();
   const hold = (message: NativeReply) => held.push(message) > 0;

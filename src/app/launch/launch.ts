@@ -30,7 +30,7 @@ export function fetchConfigForLater(): void {
   afterPaint(() => setTimeout(loadBaseConfig, AFTER_NEXT_PAGE));
 }
 
-/** Returns "HomePage" if the launch page would have nothing to ask or to show, and does its other work then. */
+/** Returns "HomePage" if the launch page has nothing to ask or to show. Its other work is then done here. */
 export function pageAtStart(): "HomePage" | "LaunchPage" {
   return enterAtOnce() ? "HomePage" : "LaunchPage";
 }

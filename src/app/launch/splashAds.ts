@@ -6,17 +6,18 @@ import { isNotEmptyString } from "@/core/text";
 import { presentTime } from "@/core/time";
 import { prefetchImage } from "@/ui_kit/pictures/prefetchImage";
 
-/** Where the advert for the next start is stored, and the one whose time is still to come. */
+/** The key of the stored advert that is shown when the app starts. */
 const NOW = "now_splash_data";
+/** The key of a stored advert whose time hasn't begun yet. */
 const FUTURE = "future_splash_data";
 
-/** Returns the advert for this start. It is always a stored one, because a start never waits for the network. */
+/** Returns the advert to show now. It is always a stored one, so that the app's start doesn't wait for the network. */
 export function loadSplashAd(): SplashAdVO | undefined {
   const advert = readStoredRecord(NOW, SplashAdVO);
   return advert?.beginStatus === "EFFECTIV_ING" && isInItsTime(advert) ? advert : undefined;
 }
 
-/** Loads and stores the advert for the next start, with its picture. */
+/** Loads and stores the advert for the next start of the app, with its picture. */
 export async function prepareNextAdvert(): Promise<void> {
   await refreshSplashAds();
   const picture = loadSplashAd()?.beginImg;

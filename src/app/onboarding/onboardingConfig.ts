@@ -19,8 +19,8 @@ const KNOWN = "qlo_onboard_config";
 const LONGEST_WAIT = 800;
 
 /**
- * Completes with the stored configuration. Only a start without one requests it, and goes on without it if the reply
- * takes too long.
+ * Completes with the stored configuration. If none is stored, the configuration is requested. If the reply takes too
+ * long, the app starts without the introduction.
  */
 export async function onboardingConfig(): Promise<OnboardingConfigVO | undefined> {
   return knownOnboardingConfig() ?? Promise.race([refreshOnboardingConfig(), pause(LONGEST_WAIT)]);
@@ -42,7 +42,7 @@ export async function refreshOnboardingConfig(): Promise<OnboardingConfigVO | un
   }
 }
 
-/** Each version of the introduction is shown once. */
+/** Whether to show the introduction. Each version of it is shown only once. */
 export function isToBeShown({ isShow, showVersion }: OnboardingConfigVO): boolean {
   return isShow === true && !transferData.read(shownKey(showVersion), false);
 }

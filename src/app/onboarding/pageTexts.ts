@@ -19,7 +19,7 @@ const ownTexts: PageText[] = [
   text(["社区讨论 ", "", "提供专业的理财交流平台"], grey),
 ];
 
-/** Returns the texts of the introduction's pages. Our own are used unless the configuration has several. */
+/** Returns the texts of the introduction's pages. The app's own texts are used unless the configuration has several. */
 export function pageTexts(titleList: string[] = []): PageText[] {
   if (titleList.length < 2) return ownTexts;
   return titleList.map((title, index) => text(title.split("|"), index % 2 === 0 ? grey : red));
