@@ -38,7 +38,7 @@ declare module "@/ui_kit/navigation/pages" {
     LinkFundAccountPage: Page<LinkFundAccountArguments>;
     LinkTradePasswordPage: Page<{ certificateNo: string; mobile: string }>;
 
-    /** These forms close with their part of the user's basic information. The page that opened them saves it. */
+    /** The next five forms close with a part of the user's basic information, which the page that opened them saves. */
     AccountControllerFormPage: Page<BasicInfoFormVO | undefined, PersonFormResult>;
     BeneficiaryFormPage: Page<BasicInfoFormVO | undefined, PersonFormResult>;
     CreditRecordFormPage: Page<BasicInfoFormVO | undefined, BasicInfoFormVO>;

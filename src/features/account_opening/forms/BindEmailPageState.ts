@@ -9,7 +9,7 @@ const EMAIL = /^[\w-]+(\.[\w-]+)*@([a-zA-Z0-9-]+\.)+[a-zA-Z0-9]{2,4}$/;
 
 export class BindEmailPageState {
   readonly email: InputField;
-  /** False until the user has changed the address that is already saved. */
+  /** Whether the button 保存 works. An address that is already saved has to be edited first. */
   canSave: boolean;
   readonly check = new FormCheck(() => [[!EMAIL.test(this.email.text), "email", "请确认您输入的邮箱地址是否正确!"]]);
 

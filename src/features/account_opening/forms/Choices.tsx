@@ -46,7 +46,7 @@ function Choice({ text, isFirst, isChosen, onPress }: ChoiceProps) {
     />
   );
   const radio = { accessibilityRole: "radio", "aria-checked": isChosen, label: text, onPress } as const;
-  // The first answer discards the details typed for another one. Only its mark can be tapped, to prevent accidents.
+  // The first answer discards the details typed for another answer. To prevent accidents, only its mark can be tapped.
   return isFirst ? (
     <View style={styles.row}>
       {label}

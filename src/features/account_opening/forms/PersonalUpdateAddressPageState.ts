@@ -75,7 +75,7 @@ export class PersonalUpdateAddressPageState {
     });
   }
 
-  /** The chosen area. Until the user has chosen one, that of the present address. */
+  /** The chosen area. Until the user has chosen one, the area of the current address. */
   private get area(): AreaRows | undefined {
     const { province, city, area } = this.args;
     return this.chosenArea ?? findAreaRows(this.provinces.value ?? [], [province, city, area]);

@@ -1,6 +1,6 @@
 import type { CodeTable } from "@/ui_kit/pickers/codeTable";
 
-/** The certificates by which another person than the user can be identified, with their codes. */
+/** The ID documents of a beneficiary or account controller, with the back-end's codes. */
 export const certificateTypes: CodeTable = new Map([
   ["身份证", "0"],
   ["中国护照", "1"],

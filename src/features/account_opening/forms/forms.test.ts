@@ -17,7 +17,7 @@ import { PersonFormState } from "./PersonFormState";
 import { accountController, beneficiary } from "./personKinds";
 import { TaxResidencyFormPageState } from "./TaxResidencyFormPageState";
 
-/** Opens a page. `result` completes with the value with which the page has closed, or `undefined` while it is open. */
+/** Opens a page. `result` completes with the page's result, or with `undefined` while the page is open. */
 function openPage() {
   const closed = vi.fn();
   const page = pageStack.push("FormPage", undefined) as PageHandle<never>;

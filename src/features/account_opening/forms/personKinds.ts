@@ -1,25 +1,28 @@
 import type { BasicInfoFormVO } from "@/api/user/basicInfo";
 
-/** Another person than the user, who controls the account or benefits from it. */
+/** Somebody other than the user, who controls the account or benefits from it. */
 export interface Person {
   name?: string;
-  /** Only known of a person who controls the account. */
+  /** Unknown for a beneficiary, because only the form for the account controller has this field. */
   mobile?: string;
   /** A code of `certificateTypes`. */
   idType?: string;
   idNo?: string;
-  /** The last day of the certificate, "yyyyMMdd". */
+  /** The last day of the ID document, "yyyyMMdd". */
   expiry?: string;
   address?: string;
 }
 
-/** The question who controls the account, or who benefits from it: its texts, and where the record has the answer. */
+/**
+ * One of two questions: who controls the account, or who benefits from it. `read` finds the answer in the user's
+ * record, and `write` converts it back.
+ */
 export interface PersonKind {
   heading: string;
   /** The name of the person's role in messages. */
   role: string;
   nameHint: string;
-  /** The placeholder for the mobile number. Without it the form doesn't ask for one. */
+  /** The placeholder for the mobile number. If it is missing, the form doesn't ask for a mobile number. */
   mobileHint?: string;
   /** Returns `undefined` if the person is the user. */
   read: (record: BasicInfoFormVO) => Person | undefined;

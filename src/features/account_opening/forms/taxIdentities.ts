@@ -1,6 +1,6 @@
 import type { BasicInfoFormVO } from "@/api/user/basicInfo";
 
-/** Where the user may pay taxes, in the order in which the answers are offered. */
+/** The answers to the question where the user pays taxes, in the order shown. */
 export const taxIdentities = [
   { taxesType: "1", taxesName: "中国居民税收身份" },
   { taxesType: "2", taxesName: "非中国居民税收身份" },
@@ -9,7 +9,7 @@ export const taxIdentities = [
 
 export type TaxIdentity = (typeof taxIdentities)[number];
 
-/** Finds the answer in a record, by its name or else by its type. Without either the user pays taxes in China. */
+/** Finds a record's answer by its name, or else by its type. If there is none, the user pays taxes only in China. */
 export function taxIdentityOf({ taxesName, taxesType }: BasicInfoFormVO): TaxIdentity {
   const isMeant = taxesName
     ? (identity: TaxIdentity) => identity.taxesName === taxesName

@@ -25,11 +25,11 @@ interface ExternalSignInOptions {
   page: PageHandle<never>;
   hasConsent: () => boolean;
   onDone: LoginDone | undefined;
-  /** Called when the login is complete. */
+  /** Called when the login is complete, unless the user had to bind a mobile number first. */
   onLoggedIn: () => void;
 }
 
-/** Logs in with an account of WeChat, Huawei or Apple. If that has no mobile number yet, the user binds one first. */
+/** Logs in with an account of WeChat, Huawei or Apple. A user without a mobile number binds one first. */
 export class ExternalSignIn {
   constructor(private readonly options: ExternalSignInOptions) {}
 

@@ -21,7 +21,7 @@ import { beginSession, type LoginDone, leaveLogin, returnToLogin } from "./sessi
 
 /** The phone's error code if the user has cancelled the mobile carrier's verification. */
 const CANCELLED = "700000";
-/** In milliseconds. If the phone doesn't reply within this time, the user can start the verification again. */
+/** In milliseconds. If the carrier's verification takes longer, the user can start it again. */
 const ANSWERS_WITHIN = 10_000;
 /** The versions of iOS on which the carrier can't verify the number. */
 const WITHOUT_ONE_TAP = /^16\.[4-7]/;
@@ -97,7 +97,7 @@ export class RegisterPageState {
     if (!register) return this.createAccount();
     showAlertDialog("该手机号已注册,可直接登录", {
       title: "登录提醒",
-      // The earlier registration may have ended before a password was set, for example without a network.
+      // The earlier registration may have ended before a password was set, for example because the network failed.
       extraLines: ["还没有登录密码时，请用验证码登录"],
       leftText: "取消",
       rightText: "登录",
@@ -106,7 +106,7 @@ export class RegisterPageState {
   }
 
   private async createAccount(): Promise<void> {
-    // Without an invitation code, which the user types on the next page together with the password.
+    // No invitation code is sent yet, because the user types it on the next page, together with the password.
     const created = await UserCenterApi.registerByMobile(this.mobile.text, this.code.text, invitationText());
     pushPage("SetLoginPasswordPage", {
       applySerialNo: created.applySerialNo,
@@ -114,7 +114,7 @@ export class RegisterPageState {
       purpose: "registration",
       onDone: this.onDone,
     });
-    // The form is empty if the user comes back from that page.
+    // If the user comes back from the next page, they find an empty form.
     this.sms.countdown.stop();
     this.mobile.setText("");
     this.code.setText("");

@@ -22,7 +22,7 @@ export class SetLoginPasswordPageState {
   readonly repeated = passwordField();
   readonly check = new FormCheck(() => this.rules);
   readonly invitation = new InputField({ maxLength: 8, filters: [digitsOnly] });
-  /** The invitation code of the first try. Later tries send the same one, unless the back-end has refused the first. */
+  /** The invitation code that was sent. A retry sends the same code, unless the back-end has rejected the request. */
   invitationCode = "";
   private readonly sent = new NewPassword("登录密码");
 
@@ -84,7 +84,7 @@ export class SetLoginPasswordPageState {
     const tell = this.bindsMobile && isRefusal(error) ? warnOfFailure : showFailure;
     tell(error);
     if (isRefusal(error)) this.invitationCode = "";
-    // The user types the old password again on the page beneath.
+    // The old password may be wrong, so the user returns to the page on which they typed it.
     if (this.args.purpose === "loginPasswordChange" && isOldPasswordInDoubt(error)) this.page.close();
   }
 
@@ -127,7 +127,7 @@ export class SetLoginPasswordPageState {
   }
 }
 
-/** Offers to change the trade password too. The login is already complete, so the user returns in either case. */
+/** Offers to change the trade password too. The login is already complete, even if the user declines. */
 function changeTradePassword(oldPasswd: string): void {
   pushPage("TAPasswordSetPage", {
     title: "修改交易密码",

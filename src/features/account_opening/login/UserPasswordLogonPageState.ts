@@ -123,7 +123,7 @@ export class UserPasswordLogonPageState {
     );
   }
 
-  /** Completes with `undefined` if the user has to do something else first, such as register. */
+  /** Completes with `undefined` if the login can't go on, for example because the user has to register first. */
   private async prepareLogin(mobile: string): Promise<LoginAttempt | undefined> {
     const account = await this.findAccount(mobile);
     if (!account) return undefined;

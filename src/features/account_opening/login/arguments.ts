@@ -1,7 +1,7 @@
 import type { LoginDone } from "./session";
 
 export interface RegisterArguments {
-  /** The number that the user has typed on the page before, maybe not complete. */
+  /** The number that the user has typed on the previous page. It may be incomplete. */
   mobile?: string;
   onDone?: LoginDone;
 }
@@ -9,13 +9,13 @@ export interface RegisterArguments {
 export interface BindMobileArguments {
   title: string;
   purpose: "mobileBinding" | "loginPasswordRecovery";
-  /** The number that the user has typed on the page before, maybe not complete. */
+  /** The number that the user has typed on the previous page. It may be incomplete. */
   mobile?: string;
-  /** The token of a login that has no mobile number yet. */
+  /** For a `mobileBinding`, the token of the login that has no mobile number yet. */
   temporaryToken?: string;
   /**
-   * The fund account's trade password, which the user can change after binding the number. For a `loginPasswordChange`
-   * it is the old login password.
+   * The fund account's trade password, which the user can change after binding the number. For a `loginPasswordChange`,
+   * the hash of the old login password.
    */
   oldPassword?: string;
   onDone?: LoginDone;
@@ -23,12 +23,12 @@ export interface BindMobileArguments {
 
 export interface SetLoginPasswordArguments extends Omit<BindMobileArguments, "title" | "purpose"> {
   purpose: BindMobileArguments["purpose"] | "registration" | "loginPasswordChange";
-  /** The serial number of the check that the user has passed before. */
+  /** Proves to the back-end that the user has passed an earlier check, such as one by SMS code. */
   applySerialNo?: string;
   mobile: string;
 }
 
-/** `purpose` decides what follows when the user has typed the SMS code, which the page before has sent. */
+/** The previous page has sent an SMS code. `purpose` decides what happens once the user has typed it. */
 export type SmsCodeArguments = {
   title: string;
   mobile: string;

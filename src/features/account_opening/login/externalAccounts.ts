@@ -20,9 +20,9 @@ const methods: Record<Provider, string> = {
   apple: "goqlosignapp",
 };
 
-/** Huawei's error code if the user has closed its page. */
+/** Huawei's error code if the user has closed the sign-in page. */
 const CANCELLED = "2012";
-/** In milliseconds. The loading overlay is shown this long, until Huawei's own page is there. */
+/** In milliseconds. Huawei's sign-in page takes about this long to open. A loading overlay covers the app meanwhile. */
 const HUAWEI_OPENS_WITHIN = 2_100;
 
 /** The providers whose accounts this phone supports. */
@@ -32,7 +32,7 @@ export function offeredProviders(): Provider[] {
   return readHmsCoreSupport() === "0" ? [...wechat, "huawei"] : wechat;
 }
 
-/** Opens the provider's own page. The phone sends the result as an event (`receiveExternalAccounts`). */
+/** Opens the provider's own page. The phone's native code sends the result as an event (`receiveExternalAccounts`). */
 export function openProvider(provider: Provider): void {
   if (provider === "huawei") {
     const overlay = showLoading();
@@ -44,7 +44,7 @@ export function openProvider(provider: Provider): void {
 /** Calls `onSignedIn` for each account with which the user signs in while `page` is on top. Shows failures. */
 export function receiveExternalAccounts(page: PageHandle<never>, onSignedIn: (account: ExternalAccount) => void): void {
   page.onNativeMessage(({ replyMap }) => {
-    // A double tap brings two events, and the first one has already opened the next page.
+    // After a double tap there are two events. The second is ignored if the first has already opened another page.
     const read = page.isOnTop() ? readers[String(replyMap?.methodname)] : undefined;
     if (!read) return false;
     const account = read((key) => (typeof replyMap?.[key] === "string" ? replyMap[key] : ""));

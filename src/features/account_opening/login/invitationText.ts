@@ -1,4 +1,4 @@
-/** Writes an invitation code as the back-end expects it: after a separator, which is also there without a code. */
+/** Writes an invitation code as the back-end expects it. The separator is needed even without a code. */
 export function invitationText(code = ""): string {
   return `|${code}`;
 }

@@ -177,7 +177,7 @@ describe("a login without a mobile number", () => {
     return new State(page as never, page?.args as never);
   }
 
-  /** Signs in with WeChat, and types the SMS code that is sent to `mobile`. */
+  /** Signs in with WeChat by a double tap, and types the SMS code that is sent to `mobile`. */
   async function signInAndBind(mobile: string, onDone: (loggedIn: boolean) => void) {
     const login = new UserPasswordLogonPageState(pageStack.push("UserPasswordLogonPage", undefined), onDone);
     await login.start();

@@ -6,7 +6,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 
 const MOST_HEIGHT = 200;
 
-/** Returns a row for each number. */
+/** Returns the rows of the drop-down list with the numbers of earlier logins. */
 export function phoneHistoryItems(mobiles: Iterable<string>): ListDialogItem[] {
   return Array.from(mobiles, (text) => ({
     text,

@@ -10,10 +10,10 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { forgetUser } from "./forgetUser";
 
-/** Given by the page that needs a login. Called when the login is complete, and decides where the user goes then. */
+/** A callback of the page that needs a login. Called when the login is complete, to decide where the user goes. */
 export type LoginDone = (loggedIn: boolean) => void;
 
-/** Returns the token from the reply to a login. Without one the login has failed. */
+/** Returns the token from the reply to a login. Throws if there is none, because the login has failed then. */
 export function tokenOf({ accessToken }: UserInfoVO): string {
   if (!accessToken) throw new ApiError({ code: ReplyCode.unreadable, message: "登录失败，请稍后重试" });
   return accessToken;
@@ -44,7 +44,7 @@ function announceLogin(lastUid: number): void {
 
 /**
  * Begins the session by binding a mobile number to a login that had none. The reply may bring the account's own token.
- * Otherwise the temporary one remains valid.
+ * Otherwise the temporary token remains valid.
  */
 export async function beginSessionByBinding<R>(temporaryToken: string, bind: () => Promise<R>): Promise<R> {
   const earlierToken = sessionStore.token;
@@ -64,14 +64,14 @@ export function leaveLogin(
   else resetToPage("HomePage", home);
 }
 
-/** Calls `onDone`, unless the login page was closed because another user has logged in than before. */
+/** Calls `onDone`, unless the login page has been closed because a different user has logged in than before. */
 export function handOver(page: PageHandle<never>, onDone: LoginDone): void {
   if (page.isOpen()) onDone(true);
 }
 
 /**
- * Returns to the login page, for a number that is already registered. If a web page has opened the registration, there
- * is no such page beneath, and it opens here.
+ * Returns to the login page, because the number is already registered. If a web page has opened the registration, there
+ * is no login page to return to, so a new one opens.
  */
 export function returnToLogin(onDone: LoginDone | undefined): void {
   if (!closeDownTo("UserPasswordLogonPage")) pushReplacementPage("UserPasswordLogonPage", { onDone });

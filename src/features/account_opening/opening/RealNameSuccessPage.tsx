@@ -27,7 +27,7 @@ export function RealNameSuccessPage({ args, page }: PageProps<"RealNameSuccessPa
     [page, onDone],
   );
   const [wasAssessed] = useState(isAssessed);
-  // A user who has repeated the risk test comes back here, where nothing is left to do.
+  // After a repeated risk test the user comes back to this page, where nothing is left to do.
   useEffect(
     () =>
       page.onUncovered(() => {

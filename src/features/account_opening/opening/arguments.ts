@@ -1,10 +1,10 @@
 import type { OpeningDraftVO } from "@/api/user/opening";
 
-/** Called at the end of the steps to a fund account, and decides where the user goes then. Each step passes it on. */
+/** Called after the last step to a fund account, to decide where the user goes. Each page passes it to the next. */
 export type OpeningDone = (isReady: boolean) => void;
 
 export interface IdCardUploadArguments {
-  /** The answers that the user has given before. */
+  /** The answers that the user has already given. */
   draft?: OpeningDraftVO;
   onDone?: OpeningDone;
 }
@@ -12,7 +12,7 @@ export interface IdCardUploadArguments {
 export interface OpeningPersonalInfoArguments {
   draft: OpeningDraftVO;
   onDone?: OpeningDone;
-  /** Whether the user continues a saved draft. Then the earlier steps don't lie beneath this page. */
+  /** Whether the user continues a saved draft. Then the pages of the earlier steps aren't open beneath this page. */
   isResumed: boolean;
   /** Called with the answers when the page closes, so that taking a new picture of the card doesn't lose them. */
   onLeave?: (draft: OpeningDraftVO) => void;
@@ -27,7 +27,7 @@ export interface IdCardReuploadArguments extends IdCardConfirmation {
 
 export interface LinkFundAccountArguments {
   title: string;
-  /** Whether `certificate` lacks the last four digits, so that the user has to type them. */
+  /** Whether stars hide the last four characters of `certificate`, so that the user has to type them. */
   gateMode: boolean;
   certificate: string;
   mobile: string;

@@ -17,7 +17,10 @@ const identity: DraftField[] = [
   "idCardFrontPath",
 ];
 
-/** The first missing answer decides where the user continues: at the step `unset`, if the answer was never given. */
+/**
+ * The first missing answer decides where the user continues: at the step `unset` if the draft lacks the field, and at
+ * `personalInfo` if the field is empty.
+ */
 const answers: { field: DraftField; unset: OpeningStage }[] = [
   { field: "vocationCode", unset: OpeningStage.idCard },
   { field: "contactAddress", unset: OpeningStage.idCard },

@@ -23,7 +23,7 @@ export class CardSide<Texts> {
     Object.assign(this, { texts, photo, address: "", status: "ready" });
   }
 
-  /** Takes over what the phone's scanner has read. The side counts as missing until the picture is uploaded. */
+  /** Takes over a picture from the phone's scanner, with the texts on it. The picture still has to be uploaded. */
   scanned(texts: Texts, photo: string): void {
     Object.assign(this, { texts, photo, address: "", status: "missing" });
   }
@@ -41,7 +41,7 @@ export class CardSide<Texts> {
     }
   }
 
-  /** Removes the picture from the phone. If it was uploaded, the back-end's copy remains in use. */
+  /** Stops using the picture on the phone. If the back-end has a copy, the side still counts as ready. */
   dropPhoto(): void {
     this.photo = "";
     this.status = this.address === "" ? "missing" : "ready";

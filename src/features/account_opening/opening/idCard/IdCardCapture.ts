@@ -28,18 +28,18 @@ import {
 
 interface IdCardCaptureOptions {
   page: PageHandle;
-  /** Called if nothing was recognised in a picture from the album. `error` is set if the request has failed. */
+  /** Called if no identity card can be read in a picture from the album. `error` is set if the request has failed. */
   onUnrecognised: (message: string, error?: unknown) => void;
-  /** The number that the identity card must have. Without it any card is accepted. */
+  /** The number that the identity card must have. If it is missing, any card is accepted. */
   certificateNo?: string;
-  /** Whether the first scan removes all pictures that were there before. */
+  /** Whether the first scan discards pictures that the user has chosen from the album before. */
   beginsAnewWithScan?: boolean;
 }
 
 const SCAN = "拍照识别";
 const ALBUM = "相册识别";
 const PURPOSE = "上传照片和认证";
-/** In bytes. Larger pictures are made smaller before they are sent. */
+/** In bytes. Larger pictures from the album are made smaller before they are sent. */
 const LARGEST_PHOTO = 1_024_000;
 
 /** Captures both sides of an identity card, each with the phone's scanner or from the album. */

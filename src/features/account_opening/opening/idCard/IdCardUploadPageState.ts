@@ -16,7 +16,7 @@ import { IdCardCapture } from "./IdCardCapture";
 export class IdCardUploadPageState {
   readonly card: IdCardCapture;
   private readonly onDone: IdCardUploadArguments["onDone"];
-  /** The answers that the user has given before. What is read from the identity card replaces them. */
+  /** The answers that the user has already given. Data from the identity card replace them. */
   private kept: OpeningDraftVO = {};
 
   constructor(page: PageHandle, { draft, onDone }: IdCardUploadArguments = {}) {
@@ -111,7 +111,7 @@ export class IdCardUploadPageState {
     });
   }
 
-  /** Opens the next page even if the draft can't be saved, because that is only needed on another day. */
+  /** Saves the draft, in case the user continues on another day. Opens the next page even if that fails. */
   private async saveAndContinue(draft: OpeningDraftVO): Promise<void> {
     await UserCenterApi.saveOpeningDraft(JSON.stringify(draft)).catch(() => {});
     pushPage("OpeningPersonalInfoPage", {

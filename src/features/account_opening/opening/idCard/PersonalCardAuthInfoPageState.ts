@@ -11,7 +11,7 @@ import { genderName, nationalityName } from "./codeNames";
 
 type Row = "custName" | "gender" | "nationality" | "certificateNo" | "expireDate" | "address";
 
-/** The user checks the data that were read from the identity card, and submits them. */
+/** The user checks the data from the identity card, then submits them or goes on to a bank card. */
 export class PersonalCardAuthInfoPageState {
   readonly fields: Record<Row, InputField>;
   readonly check = new FormCheck<Row>(() => [

@@ -84,7 +84,7 @@ async function pickFromAlbum({ card }: Page, side: "1" | "2"): Promise<void> {
   pressInDialog("相册识别");
   await vi.waitFor(() => expect(dialogText()).not.toContain("请选择识别类型"));
   await vi.waitFor(async () => {
-    // Once the user has given the permission, the app only explains again why it needs that.
+    // Once the app has the permission, it only shows a dialog that explains why it needs the permission.
     if (dialogText().startsWith("权限说明")) pressInDialog("确定");
     expect((await world.requests("/user/idcard/ocr")).length).toBeGreaterThan(before);
   });

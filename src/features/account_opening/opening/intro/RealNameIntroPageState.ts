@@ -15,7 +15,7 @@ import { OpeningStage, openingStage } from "../openingStage";
 export class RealNameIntroPageState {
   hasConsent = false;
   private draft: OpeningDraftVO | undefined = undefined;
-  /** Whether the back-end has replied with the saved draft, or that there is none. */
+  /** Whether the app knows if the back-end has a saved draft. */
   private hasLooked = false;
 
   constructor(
@@ -81,7 +81,10 @@ export class RealNameIntroPageState {
   }
 }
 
-/** Adds the last uploaded identity card. If there is none, the user uploads it again, but keeps the other answers. */
+/**
+ * Adds the data of the identity card that the user uploaded last. If they can't be found, the user has to upload the
+ * card again, but keeps the other answers.
+ */
 async function withLatestCard(draft: OpeningDraftVO): Promise<OpeningDraftVO> {
   const withoutCard = { ...draft, historyIdCard: undefined };
   try {

@@ -10,7 +10,7 @@ const GRAY = "#6D6D6D";
 /** Offers to call the customer service. */
 export function showContactSheet(): void {
   showCardSheet((dialog) => {
-    // Fails without a message on a device that can't make calls. The user has seen the number.
+    // On a device that can't make calls nothing happens, but the user can read the number on the sheet.
     const call = () => Linking.openURL(`tel://${customerServiceHotline}`).catch(() => {});
     return (
       <>

@@ -18,7 +18,7 @@ beforeEach(async () => {
   pageStack.reset("HomePage", undefined);
 });
 
-/** Opens the page for a user, and waits until it has looked for a draft. */
+/** Opens the page for a user, and waits until the page knows whether there is a draft. */
 async function open(mobile: string) {
   const user = await UserCenterApi.login(mobile, "123456", "sms");
   sessionStore.setToken(user.accessToken ?? "");

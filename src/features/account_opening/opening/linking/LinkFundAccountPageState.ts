@@ -8,13 +8,13 @@ import type { LinkFundAccountArguments } from "../arguments";
 
 const HIDDEN_DIGITS = 4;
 
-/** The first step to link a fund account that was opened elsewhere: the user confirms their certificate's number. */
+/** The first step to link a fund account that was opened elsewhere. The user confirms their ID number. */
 export class LinkFundAccountPageState {
   readonly lastDigits = codeField({ length: HIDDEN_DIGITS });
 
   constructor(private readonly args: LinkFundAccountArguments) {}
 
-  /** The certificate's number, without the last four digits if the user has to type them. */
+  /** The ID number, without the last four digits if the user has to type them. */
   get shownNumber(): string {
     const { gateMode, certificate } = this.args;
     return gateMode ? certificate.slice(0, -HIDDEN_DIGITS) : certificate;
@@ -29,7 +29,10 @@ export class LinkFundAccountPageState {
     await submitForm(() => this.findAccount((this.shownNumber + this.lastDigits.text).toUpperCase()));
   }
 
-  /** An account without a verified bank card needs one now. For others the trade password proves who owns them. */
+  /**
+   * The next step proves that the account is the user's: with a bank card if none is verified yet, otherwise with the
+   * trade password.
+   */
   private async findAccount(certificateNo: string): Promise<void> {
     const { mobile, onDone, custName = sessionStore.user?.clientInfo?.custName ?? "" } = this.args;
     if (await continueWithExistingAccount(onDone)) return;

@@ -10,7 +10,7 @@ import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { logOut } from "../../login/logOut";
 import { showTradePasswordFailure } from "../../login/tradePasswordRecovery";
 
-/** The second step to link a fund account that was opened elsewhere. Its trade password proves who owns it. */
+/** The second step to link a fund account that was opened elsewhere. The user types its trade password. */
 export class LinkTradePasswordPageState {
   readonly password = passwordField();
 
@@ -29,7 +29,7 @@ export class LinkTradePasswordPageState {
     recoverTradePassword();
   }
 
-  /** Checks the trade password. The account is linked when the user sets a new one on the next page. */
+  /** Checks the trade password. The account is linked when the user sets a new trade password on the next page. */
   private async link(): Promise<void> {
     // If the account is linked already, its old password may be invalid, and would count as a wrong try.
     if (await continueWithExistingAccount()) return;

@@ -10,8 +10,9 @@ import { LinkFundAccountPageState } from "./LinkFundAccountPageState";
 import { LinkTradePasswordPageState } from "./LinkTradePasswordPageState";
 
 const world = worldAt(location.origin);
-/** 沈归舟 and 许知夏 have fund accounts that were opened elsewhere, 许知夏 without a bank card. */
+/** 沈归舟, whose fund account was opened elsewhere. */
 const GUIZHOU = { mobile: "13800000004", certificate: "900101198501230092" };
+/** 许知夏, whose fund account was opened elsewhere and has no bank card. */
 const ZHIXIA = { mobile: "13800000005", certificate: "900101199007150104" };
 
 beforeEach(async () => {

@@ -9,7 +9,7 @@ import { Label } from "@/ui_kit/views/Label";
 import type { AnswerRow } from "./OpeningAnswers";
 import type { OpeningPersonalInfoPageState } from "./OpeningPersonalInfoPageState";
 
-/** The data that were read from the identity card. The user can correct them. */
+/** The data of the identity card. The user can correct all but the nationality. */
 export const IdentityBox = observer(function IdentityBox({ state }: { state: OpeningPersonalInfoPageState }) {
   const { answers } = state;
   return (

@@ -34,7 +34,7 @@ type Contact = Pick<OpeningDraftVO, "contactAddress" | "province" | "city" | "co
 /** The groups of questions that have pages of their own. */
 export type Section = "controller" | "beneficiary" | "credit" | "tax";
 
-/** The answers of a user who opens a fund account. They begin with those of a saved draft. */
+/** The answers of a user who opens a fund account, which begin with those in the draft. */
 export class OpeningAnswers {
   readonly custName: InputField;
   readonly gender: InputField;

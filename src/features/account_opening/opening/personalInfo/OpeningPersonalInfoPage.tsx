@@ -18,7 +18,7 @@ const FOOTNOTE =
   "* 如需更正“姓名”、“性别”、“出生日期”、“国籍（地区）”、“证件类型”、“证件号码”、“住址”、“证件有效期”" +
   "等基本信息，可通过重新上传证件照片的方式予以更正，或通过联系客服予以更正";
 
-/** On lower screens the header scrolls with the form, because it would leave little room beside the keyboard. */
+/** In points. On a lower screen the header scrolls with the form, to leave more room above the keyboard. */
 const ROOM_FOR_HEADER = 640;
 
 export const OpeningPersonalInfoPage = observer(function OpeningPersonalInfoPage({
