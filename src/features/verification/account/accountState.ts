@@ -41,7 +41,7 @@ const idCardStates: Record<string, AccountState> = {
   "4": AccountState.idCardRejected,
 };
 
-/** Several states may apply at the same time. The first one counts. */
+/** If several states apply, the one that is checked first counts. */
 function stateOfClient({ clientInfo = {} }: UserInfoVO): AccountState {
   const { clientStatus, ocrStatus = "", riskAbility, riskExpired, certificateExpired } = clientInfo;
   if (clientStatus === "closed") return AccountState.closed;

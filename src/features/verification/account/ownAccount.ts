@@ -11,7 +11,7 @@ export async function hasOwnAccount(): Promise<boolean> {
   return user?.directSaleClient === true;
 }
 
-/** Opens the page that says that the account is open. `passwordNote` tells the user which password holds, if needed. */
+/** Opens the page that says that the account is open. `passwordNote` says which password is valid if it's in doubt. */
 export function showOwnAccount(onDone: Done | undefined, passwordNote?: string): void {
   pushPage("RealNameSuccessPage", { onDone, passwordNote });
   refreshUserInfo({ isChanged: true });
@@ -19,7 +19,7 @@ export function showOwnAccount(onDone: Done | undefined, passwordNote?: string):
 
 /**
  * Called before a fund account is opened or linked, because an earlier request may have done that although its reply
- * was lost. If so, the user continues with that account, and the caller has nothing left to do.
+ * was lost. Completes with true if the account exists. The user then continues with it, and the caller must stop.
  */
 export async function continueWithExistingAccount(onDone?: Done): Promise<boolean> {
   const hasAccount = await hasOwnAccount();

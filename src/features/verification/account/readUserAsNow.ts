@@ -8,13 +8,13 @@ import { withLoading } from "@/ui_kit/dialog/loading";
 import { showTopToast } from "@/ui_kit/dialog/toast";
 import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 
-/** Ignores a second press that comes before the loading overlay. */
+/** Ignores a second press that comes before the loading overlay appears. */
 const unlessReading = oneAtATime();
 
 /**
- * Loads the logged-in user's record, which may have changed on another phone, overnight, or by a request whose reply
- * was lost. Completes with `undefined` if the request fails, which the user is told, or if the user has left the page
- * or logged out meanwhile. `isBusy` says that the page already shows that the user has to wait.
+ * Loads the logged-in user's record, which may have changed since the last request, for example on another phone.
+ * Completes with `undefined` if the request fails, which the user is told, or if the user has left the page or logged
+ * out meanwhile. With `isBusy` there is no loading overlay, because the page already shows that the user has to wait.
  */
 export async function readUserAsNow(isBusy = false): Promise<UserInfoVO | undefined> {
   const { generation } = sessionStore;
@@ -26,7 +26,7 @@ export async function readUserAsNow(isBusy = false): Promise<UserInfoVO | undefi
     return isAwaited() ? user : undefined;
   } catch (error) {
     if (isAwaited()) showFailure(error);
-    // The caller doesn't wait for the captcha, because its page would be stuck if the user closed that.
+    // Doesn't wait for the captcha. If the user closed it, the caller's page would be stuck.
     repeatAfterCaptcha(error, isAwaited, () => showTopToast("人机验证已完成,请继续操作"));
     return undefined;
   }

@@ -99,7 +99,7 @@ export class BindBankCardPageState {
     return false;
   }
 
-  /** If the user comes back from the bank's app without its result, asks them whether they have finished there. */
+  /** If the user comes back before the bank's app has sent its result, asks them whether they have finished there. */
   private returnedToApp(): void {
     if (!this.isBankAppOpened || this.question?.isShowing || !this.page.isOnTop()) return;
     this.question = showAlertDialog("您是否已在招行app完成银行卡签约流程？", {

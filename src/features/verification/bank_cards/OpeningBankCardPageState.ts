@@ -15,7 +15,7 @@ import { CardProof } from "./entry/CardProof";
 
 const cardFields = ["applySerialNo", "bankCardNo", "bankMobile", "bankName", "bankSerial", "capitalMode"];
 
-/** Takes the first bank card for a fund account that is being opened or linked. */
+/** The user enters the first bank card for a fund account that is being opened or linked. */
 export class OpeningBankCardPageState {
   readonly life = new Lifetime();
   readonly form = new CardForm({
@@ -26,7 +26,7 @@ export class OpeningBankCardPageState {
     unsupportedText: "此银行卡暂不支持线上实名认证业务",
   });
   readonly proof: CardProof;
-  /** The data from the earlier steps. The card's data are added once the bank has confirmed it. */
+  /** The data from the earlier steps. The card's data are added once the bank has confirmed the card. */
   private params: JsonObject;
 
   constructor(

@@ -24,6 +24,6 @@ export interface OpeningBankCardArguments {
    */
   params: JsonObject;
   onDone?: (isReady: boolean) => void;
-  /** Whether the user continues a saved draft. Then the earlier steps don't lie beneath this page. */
+  /** Whether the user continues a saved draft. Then the pages of the earlier steps aren't open beneath this page. */
   isResumed: boolean;
 }

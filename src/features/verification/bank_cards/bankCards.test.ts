@@ -17,7 +17,7 @@ import { bankLimitsText, cardLimitsText, formatBankLimit } from "./limits";
 import { OpeningBankCardPageState } from "./OpeningBankCardPageState";
 import { RemittanceOpenPageState } from "./remittance/RemittanceOpenPageState";
 
-/** The app's pauses only last until all replies have arrived. */
+/** The app's pauses last only until all replies have arrived. */
 vi.mock("@/core/time", async (original) => ({
   ...(await original<typeof import("@/core/time")>()),
   pause: () => world.settle(),
@@ -35,7 +35,7 @@ beforeEach(async () => {
   await logIn("13800000020");
 });
 
-/** 秦朗 has one card, 陈新禾 no account yet. */
+/** Logs in 秦朗, who has one bank card, or 陈新禾, who has no fund account yet. */
 async function logIn(mobile: "13800000020" | "13800000002"): Promise<void> {
   const user = await UserCenterApi.login(mobile, "123456", "sms");
   sessionStore.setToken(user.accessToken ?? "");

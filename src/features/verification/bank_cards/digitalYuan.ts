@@ -11,7 +11,7 @@ export function offersWallet({ supportDigialYuan, digitalYuanGrayMobiles = [] }:
   return !supportDigialYuan || digitalYuanGrayMobiles.includes(mobile);
 }
 
-/** Opens the web page for binding a wallet. Completes with the wallet as a JSON text, or with `undefined`. */
+/** Opens the web page for binding a wallet. Completes with the wallet as JSON. `undefined` if none was bound. */
 export async function openWalletGuide(parameters: Record<string, string>): Promise<unknown> {
   const query = Object.entries(parameters).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
   const wallet = await openWebPage(`${tradePages}EcnyGuideBankCard?${query.join("&")}`, "绑定数字人民币钱包");

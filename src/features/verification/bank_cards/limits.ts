@@ -6,14 +6,14 @@ function inTenThousands(yuan: Big): string {
   return `${doubleText(yuan.times(0.0001).toNumber())}万`;
 }
 
-/** Formats a limit of the bank that was found for a card's number. Less than 100 yuan are written without 万. */
+/** Formats a limit of the bank that was found for a card's number. Limits below 100 yuan are written without 万. */
 export function formatBankLimit(yuan: number): string {
   const whole = Big(yuan).round(0);
   if (whole.eq(0)) return "不限额";
   return yuan < 100 ? doubleText(yuan) : inTenThousands(whole);
 }
 
-/** Formats a limit of a bound card. Less than 10,000 yuan are written without 万. */
+/** Formats a limit of a bound card. Limits below 10,000 yuan are written without 万. */
 function formatCardLimit(yuan: number): string {
   const whole = Big(yuan).round(0);
   if (whole.eq(0)) return "不限额";

@@ -11,14 +11,14 @@ import type { AcceptedRisk } from "./riskMatch";
 const HOLDS = 60_000;
 
 /**
- * Checks whether the user may buy a fund when they confirm the form. The check before the form may have known less of
- * the fund, and the user's risk type may have changed since.
+ * Checks again whether the user may buy a fund when they press the form's button. The fund's risk level may have been
+ * unknown before the form opened, and the user's risk type may have changed since.
  */
 export class FormGate {
   private readonly unlessBusy = oneAtATime();
   private passed: { at: number; riskLevel: number } | undefined;
 
-  /** `accepted` is the risk that the user has accepted before the form opened. */
+  /** `accepted` is the risk that the user accepted before the form opened. */
   constructor(
     private readonly life: Lifetime,
     private accepted?: AcceptedRisk,
@@ -26,7 +26,7 @@ export class FormGate {
 
   /**
    * Called when the user presses the form's button. Completes with whether they may go on. Warnings that they have
-   * already accepted aren't repeated. Without a `riskLevel`, that of the fund `code` is loaded.
+   * already accepted aren't repeated. If `riskLevel` is unknown, the risk level of the fund `code` is loaded.
    */
   check(riskLevel: number | undefined, code = ""): Promise<boolean> {
     return this.run(async () => riskLevel ?? marketRiskOf(code));
@@ -38,7 +38,7 @@ export class FormGate {
     if (!passed) return false;
     const riskLevel = presentLevel ?? passed.riskLevel;
     const holds = riskLevel === passed.riskLevel && Date.now() - passed.at < HOLDS;
-    // The last argument is true because the keypad already shows that the order is being submitted.
+    // The last argument is true because the password keypad already shows that the order is being submitted.
     return holds || this.run(async () => riskLevel, true);
   }
 
@@ -47,7 +47,8 @@ export class FormGate {
     const check = async () => {
       const fundRiskLevel = await findRiskLevel();
       if (life.isOver) return false;
-      // The session has expired since the form was loaded. `checkBeforeTrade` would open a second dialog over this one.
+      // The session has expired since the form was loaded. `offerNewLogin` reuses the dialog about that if it is still
+      // open, while `checkBeforeTrade` would open a second one.
       if (!sessionStore.isLoggedIn) {
         offerNewLogin(expiredMessage(ReplyCode.sessionExpired, ""));
         return false;

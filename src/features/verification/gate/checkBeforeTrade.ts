@@ -16,19 +16,19 @@ interface TradeCheckOptions {
   fundRiskLevel?: number;
   /** "PTZD" for funds that are only sold to pension accounts. */
   productType?: string;
-  /** Whether to reload the user's record in any case, not only before a refusal. Set for the last check of a trade. */
+  /** Whether to always reload the user's record, not only before a refusal. Set for the last check of a trade. */
   readsAnew?: boolean;
   /** Whether the page already shows that the user has to wait. Then there is no loading overlay. */
   isBusy?: boolean;
   /** The risk that the user has already accepted. They aren't warned of it again. */
   accepted?: AcceptedRisk;
-  /** Opens the risk test from a warning. By default the test then leads back to the present page. */
+  /** Opens the risk test from a warning. By default the user then comes back to the current page. */
   retest?: GateTarget;
-  /** The lifetime of the form that calls the check. An open dialog closes when it ends. */
+  /** The lifetime of the form that calls the check. An open dialog closes together with the form. */
   life?: Lifetime;
 }
 
-/** The result of the check. A user who may not trade either goes to settle what is missing, or gives up. */
+/** The result of the check. `isSettling` is true if the user has gone to the page that settles the problem. */
 interface Verdict {
   mayTrade: boolean;
   /** The risk that the user has accepted in spite of a warning. */
@@ -54,7 +54,7 @@ async function check(options: TradeCheckOptions, wayBack: () => void): Promise<V
   if ((isDoubtful && !(await readUserAsNow(isBusy))) || life?.isOver) return givenUp;
   const obstacle = findObstacle(options) ?? findWrongAccount(options);
   if (obstacle === undefined) {
-    // The user will soon confirm an order. The code for that is loaded once the next page has opened.
+    // The user will soon confirm an order. The code of the password sheet is loaded once the next page has opened.
     setTimeout(() => loadTradeVerification().catch(() => {}), PAGE_OPENS_IN);
     return { mayTrade: true, accepted };
   }

@@ -4,7 +4,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { openWebPage, tradePages } from "@/web/webPages";
 
-/** Opens the page on which the user can settle what keeps them from trading. `onDone` is called afterwards. */
+/** Opens the page on which the user can settle what keeps them from trading. Most pages call `onDone` at the end. */
 export type GateTarget = (onDone?: () => void) => void;
 
 export const openLogin: GateTarget = (onDone) => pushPage("UserPasswordLogonPage", { onDone });
@@ -30,7 +30,7 @@ export const openAccountBinding: GateTarget = (onDone) => {
 
 export const openPensionAccount: GateTarget = () => openWebPage(`${tradePages}selectBank`, "绑定养老金账户");
 
-/** Returns a function that closes all pages above the present one, and reloads the user's record. */
+/** Returns a function that closes all pages above the current one, and reloads the user's record. */
 export function wayBackHere(): () => void {
   const { top } = pageStack;
   return () => {

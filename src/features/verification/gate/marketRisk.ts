@@ -1,9 +1,9 @@
 import { withLoading } from "@/ui_kit/dialog/loading";
 
-/** Stands for the risk level of a fund for which it isn't known. Every investor is warned of such a fund. */
+/** Stands for an unknown risk level. Every investor is warned of a fund with this level. */
 const UNKNOWN_RISK = -1;
 
-/** The risk level of several funds bought together: the highest one, or `UNKNOWN_RISK` if it isn't known of all. */
+/** The risk level of several funds bought together: the highest one, or `UNKNOWN_RISK` if any level is unknown. */
 export function highestRisk(levels: (number | undefined)[]): number {
   const known = levels.filter((level) => level !== undefined && level !== UNKNOWN_RISK) as number[];
   return known.length === levels.length ? Math.max(0, ...known) : UNKNOWN_RISK;

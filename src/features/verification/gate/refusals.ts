@@ -17,7 +17,7 @@ export interface Offer extends Pick<AlertOptions, "title" | "extraLines" | "left
   message: string;
   /** Opened by the right button, so that the user can settle what is missing. */
   target?: GateTarget;
-  /** A risk that the user can accept with the right button. Then the left one opens the `target`. */
+  /** A risk that the user can accept with the right button. In this case the left button opens the `target`. */
   risk?: AcceptedRisk;
 }
 

@@ -29,7 +29,7 @@ function conservativeLetter(level: string): string {
   );
 }
 
-/** For investors who can buy a riskier fund after they have confirmed it. */
+/** For investors who can buy a riskier fund after they have confirmed the warning. */
 function mismatchLetter(level: string, riskType: string): string {
   return (
     `该基金的风险等级是"${level}"超出了您的风险承受能力${riskType}，您不属于最低风险承受能力的普通投资者,` +

@@ -17,7 +17,7 @@ import { Loader } from "@/ui_kit/state/Loader";
 import { CAREFUL } from "../gate/riskMatch";
 import type { RiskAssessmentArguments } from "./arguments";
 
-/** In milliseconds. The loading overlay stays at least this long, so that the user sees that the result is saved. */
+/** In milliseconds. The loading overlay stays this long after the reply, so that the user sees it. */
 const SHORTEST_SAVING = 1_000;
 
 const CONFIRMATION = [
@@ -25,7 +25,7 @@ const CONFIRMATION = [
   "  本人保证提供的信息真实、准确、完整、如本人提供的信息不真实、不准确、不完整的，本人自愿承担全部法律责任，贵司将不承担由此导致的适当性不匹配的任何后果，且有权拒绝销售产品或提供服务。本人已知悉并确认，如提供信息发生重要变化，可能影响投资者分类或者测评有效期届满的，应该及时进行更新并告知贵司。",
 ] as const;
 
-/** Shows the result of a questionnaire, which the user still has to save, or their present risk type. */
+/** Shows the user's current risk type, or the result of a new questionnaire, which the user still has to save. */
 export class TaRiskAssessmentPageState {
   readonly life = new Lifetime();
   private readonly profile = new Loader<RiskProfileVO>({ life: this.life, load: () => UserCenterApi.getRiskProfile() });
@@ -89,7 +89,7 @@ export class TaRiskAssessmentPageState {
   private async save(): Promise<void> {
     const { answer = "", score = "" } = this.args;
     await submitForm(async () => {
-      // Also after a failure, because the result may have been saved although the reply was lost.
+      // Reloads the user's record even after a failure, because the result may be saved although the reply was lost.
       await UserCenterApi.submitRiskPaper(answer, score, false).finally(
         () => void refreshUserInfo({ isChanged: true }),
       );

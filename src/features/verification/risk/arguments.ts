@@ -8,7 +8,7 @@ export interface RiskQuestionnaireArguments {
 export interface RiskAssessmentArguments extends RiskQuestionnaireArguments {
   /** The risk type, "01" to "05". */
   riskAbility?: string;
-  /** The answers of a questionnaire that isn't saved yet. Without them the page shows the user's present risk type. */
+  /** The answers of a questionnaire that isn't saved yet. If missing, the page shows the user's current risk type. */
   answer?: string;
   score?: string;
 }

@@ -55,7 +55,7 @@ async function openQuestionnaire() {
   return state;
 }
 
-/** Chooses an option by its position, a second after the last one so that it doesn't count as a double tap. */
+/** Chooses an option by its position. The clock moves on by a second, so that this doesn't count as a double tap. */
 function choose(state: RiskQuestionnairePageState, place: number): void {
   vi.setSystemTime(Date.now() + 1_000);
   state.select(state.question?.qitem?.[place] as RiskOptionVO);
@@ -83,7 +83,7 @@ test("an answer opens the next question, and can be changed without losing the l
   while (state.number > 5) state.goBack();
   choose(state, 4);
   expect(state.number).toBe(6);
-  // The later answers are still there.
+  // The answers to the later questions are still there.
   while (state.number < 15) {
     if (state.takesSeveral) state.goOn();
     else choose(state, 0);

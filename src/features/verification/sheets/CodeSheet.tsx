@@ -23,7 +23,7 @@ interface CodeSheetProps {
   below?: ReactNode;
 }
 
-/** A bottom sheet on which the user types six digits. While they are submitted, the progress covers the keypad. */
+/** A bottom sheet on which the user types six digits. While they are submitted, the progress covers its keypad. */
 export const CodeSheet = observer(function CodeSheet(props: CodeSheetProps) {
   const { title, codeName, action, entry, onClose, above, below } = props;
   useKeyboard(entry);
@@ -46,7 +46,7 @@ export const CodeSheet = observer(function CodeSheet(props: CodeSheetProps) {
   );
 });
 
-/** In a browser the user can also type on the keyboard, unless another page covers the sheet. */
+/** In a browser the user can also type on the computer's keyboard, unless another page covers the sheet. */
 function useKeyboard(entry: Typing): void {
   useEffect(() => {
     const page = pageStack.top;

@@ -12,7 +12,7 @@ interface ProcessingViewProps {
   hasSucceeded: boolean;
 }
 
-/** Covers the keypad while a code is submitted. Fades in, so that the user still sees the dot for the last digit. */
+/** Covers the sheet's keypad while a code is submitted. Fades in, so that the dot for the last digit can be seen. */
 export function ProcessingView({ action, hasSucceeded }: ProcessingViewProps) {
   return (
     <Appearing duration={200} style={styles.view}>
@@ -32,7 +32,7 @@ export function ProcessingView({ action, hasSucceeded }: ProcessingViewProps) {
   );
 }
 
-/** Turns its content, once in two seconds. */
+/** Rotates its content, with one turn in two seconds. */
 export function Turning({ children }: { children: ReactNode }) {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -10,11 +10,11 @@ export interface SmsDeliveryOptions {
   life: Lifetime;
   mobile: string;
   purpose: "accountClosing" | "trade";
-  /** The serial number of an SMS that the back-end has already sent. Without it an SMS is requested at once. */
+  /** The serial number of an SMS that the back-end has already sent. If it is missing, an SMS is requested at once. */
   sentSerialNo?: string;
 }
 
-/** Requests the SMS codes for one sheet: the first one, and another when the user presses 重新发送. */
+/** Requests the SMS codes for one sheet: the first, unless it was already sent, and more when the user presses 重新发送. */
 export class SmsDelivery {
   /** The serial number of the last SMS, or "" if it has none. `undefined` until an SMS was sent. */
   serialNo: string | undefined;

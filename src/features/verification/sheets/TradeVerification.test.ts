@@ -208,7 +208,7 @@ test("an SMS that was refused for a captcha is sent after it, to the whole mobil
   expect(await verification).toMatchObject({ result: `123456|${PASSWORD}` });
 });
 
-/** Has the phone store a password behind a fingerprint. */
+/** Makes the simulated phone store a password that is protected by a fingerprint. */
 async function enableBiometrics(): Promise<void> {
   phone().answer("goBiometricsSavePwd", "passed");
   const onBiometricEnabled = vi.fn();

@@ -21,7 +21,10 @@ import { type SmsCodeSheetOptions, showSmsCodeSheet } from "./smsCodeSheet";
 import type { SecondFactor, TradeVerificationOptions } from "./verificationOptions";
 import { submitUnderOverlay } from "./verifyingOverlay";
 
-/** The session in which an action is being submitted, even if the user has closed its sheet. Otherwise `undefined`. */
+/**
+ * The `generation` of the session in which an action is being submitted. `undefined` if there is none. The user may
+ * have closed the action's sheet already, but can't begin another action yet.
+ */
 let submittingIn: number | undefined;
 
 function isSubmitting(): boolean {
@@ -150,7 +153,7 @@ export class TradeVerification<R> {
     }
   }
 
-  /** If `error` says that the back-end wants an SMS code, asks for one and submits again. Rejects otherwise. */
+  /** If the back-end wants an SMS code, lets the user type it and submits again. Rejects with any other `error`. */
   private async addCode(error: unknown): Promise<R | undefined> {
     const { onSubmit2fa } = this.options;
     if (this.isSomebodyElses) return undefined;
@@ -210,7 +213,7 @@ export class TradeVerification<R> {
   }
 }
 
-/** Always shows a dialog, even if the back-end asks for a toast, because the user has just confirmed the action. */
+/** Shows a dialog, even if the back-end asks for a toast, because the user has just confirmed the action. */
 function showRefusal(error: ApiError): void {
   tellFailure(error, () => showErrorPrompt(error.message, error.code));
 }
@@ -223,7 +226,7 @@ function secondFactorIn(data: unknown): Partial<SecondFactor> {
   return isJsonObject(data) ? TradeSubmitResultVO.read(data) : {};
 }
 
-/** Finds the whole mobile number. The back-end returns a masked one, but sends SMS codes only to a whole one. */
+/** Finds the whole mobile number. The back-end returns a masked one, but requires the whole one to send an SMS code. */
 function numberBehind(shown = ""): string {
   const { mobile = "", clientInfo } = sessionStore.user ?? {};
   if (/^\d+$/.test(shown)) return shown;

@@ -9,7 +9,7 @@ import { CodeSheet, showCodeSheet } from "./CodeSheet";
 import { OrderSummary } from "./OrderSummary";
 
 interface PasswordSheetOptions<R> extends Pick<CodeEntryOptions<R>, "submit" | "isMistyped"> {
-  /** The name of the action, shown while it is submitted. Without it an SMS code is asked for next. */
+  /** The name of the action, shown while it is submitted. Left out if the user has to type an SMS code next. */
   action?: string;
   summary?: Record<string, string>;
 }

@@ -1,6 +1,6 @@
 import type { ApiError } from "@/core/net/envelope";
 
-/** The action that the user confirms, as the phone's log names it. */
+/** The action's name in the app's log file (`LogWriter`). */
 export type TradeAction =
   | "_tradeFund"
   | "fund_union_trade"
@@ -28,7 +28,7 @@ export interface TradeVerificationOptions<R> {
   summary?: Record<string, string>;
   /** Submits the action. With `passwordThenSms` the argument is the SMS code, "|" and the password. */
   validate: (password: string) => Promise<R | undefined>;
-  /** Submits the action again with an SMS code, if the back-end asks for one. Without this callback it then fails. */
+  /** Submits the action again with the SMS code that the back-end demands. Without this callback the action fails. */
   onSubmit2fa?: (code: string, password: string, secondFactor: SecondFactor) => Promise<R | undefined>;
   /** Whether a fingerprint or a face may replace the password. True by default. */
   allowBiometric?: boolean;
@@ -36,10 +36,10 @@ export interface TradeVerificationOptions<R> {
   passwordThenSms?: boolean;
   /** False if the action needs no password. True by default. */
   needsPassword?: boolean;
-  /** Called when the phone has stored the biometric password, which `validate` has to complete with. */
+  /** For enabling fingerprint or face. Called when the phone has stored the password from `validate`. */
   onBiometricEnabled?: () => void;
-  /** Replaces the dialog with the back-end's reason for a refusal. */
+  /** Shows a refusal, in place of the usual dialog with the back-end's reason. */
   tellRefusal?: (error: ApiError) => void;
-  /** Replaces the usual message after a lost reply, when the action may have been carried out or not. */
+  /** Replaces the usual message after a lost reply. The action may or may not have been carried out. */
   tellNoAnswer?: () => void;
 }

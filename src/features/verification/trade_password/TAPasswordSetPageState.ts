@@ -79,7 +79,7 @@ export class TAPasswordSetPageState {
     const isInDoubt = isOldPasswordInDoubt(error);
     const tell = isInDoubt ? showFailure : warnOfFailure;
     tell(error);
-    // When an account is linked, the next try first finds out whether this one has worked, so the user can stay.
+    // If the request also links a fund account, a retry first checks whether this attempt worked. So the user can stay.
     const isLookedUp = this.args.params.applySerialNo && !isRefusal(error);
     if (isInDoubt && !isLookedUp) this.page.close();
     else this.beginAnew();

@@ -17,7 +17,7 @@ import type { TradePasswordSetArguments } from "./arguments";
  * after the request.
  */
 
-/** A placeholder. The back-end requires a birthday, but reads the real one from the certificate's number. */
+/** A placeholder. The back-end requires a birthday, but reads the real one from the ID number. */
 const ANY_BIRTHDAY = "20000101";
 
 type Completion = (args: TradePasswordSetArguments, password: string, sent: NewPassword) => Promise<void>;

@@ -20,7 +20,7 @@ export function recoverTradePassword(mobile?: string, onDone?: () => void): void
   });
 }
 
-/** Opens the pages for a new trade password, and returns to the present page afterwards. */
+/** Opens the pages for a new trade password, and returns to the current page afterwards. */
 export function recoverAndReturn(onRecovered?: () => void): void {
   const wayBack = wayBackHere();
   recoverTradePassword(sessionStore.user?.clientInfo?.mobile ?? "", () => {

@@ -29,10 +29,7 @@ export class LinkFundAccountPageState {
     await submitForm(() => this.findAccount((this.shownNumber + this.lastDigits.text).toUpperCase()));
   }
 
-  /**
-   * The next step proves that the account is the user's: with a bank card if none is verified yet, otherwise with the
-   * trade password.
-   */
+  /** Next the user proves that the account is theirs, by a bank card if none is verified, or by the trade password. */
   private async findAccount(certificateNo: string): Promise<void> {
     const { mobile, onDone, custName = sessionStore.user?.clientInfo?.custName ?? "" } = this.args;
     if (await continueWithExistingAccount(onDone)) return;

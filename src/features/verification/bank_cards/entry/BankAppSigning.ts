@@ -16,7 +16,7 @@ export interface CardOwner {
   custName: string;
 }
 
-/** Lets the user sign a bank card, which means to confirm it in the bank's own app. It gets a serial number there. */
+/** Lets the user sign a bank card: they confirm it in the bank's own app, which gives it a serial number. */
 export class BankAppSigning {
   private card: EnteredCard | undefined;
   private requestsLeft = 0;
@@ -59,7 +59,7 @@ export class BankAppSigning {
       const applySerialNo = await Promise.race([signed, pause(PERIOD)]);
       if (applySerialNo) return { ...card, applySerialNo };
       if (needsCaptcha(problem)) {
-        // The refused request doesn't count. Another one now would open a second captcha.
+        // The rejected request doesn't count. No other one is sent now, because it would open a second captcha.
         this.requestsLeft++;
         throw problem;
       }

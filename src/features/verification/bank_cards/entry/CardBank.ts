@@ -10,7 +10,7 @@ const BANK_DIGITS = 6;
 export interface CardBankOptions {
   /** "0" for the first card of a new investor, "1" for a further card. */
   queryType: "0" | "1";
-  /** Whether to request the bank when the user has typed a number of this length. */
+  /** Whether to look up the bank when the user has typed a number of this length. */
   asksAt: (length: number) => boolean;
 }
 
@@ -42,7 +42,7 @@ export class CardBank {
     });
   }
 
-  /** Requests the bank again before the card is used, because an earlier request may have failed. */
+  /** Looks up the bank again before the card is used, because an earlier request may have failed. */
   async find(number: string): Promise<BankChannelVO | undefined> {
     await this.lookUp(number);
     return this.channel;
@@ -65,7 +65,7 @@ export class CardBank {
     this.isUnsupported = !channel;
   }
 
-  /** Shows only the first failure, in a toast, because each further digit may cause the same one. */
+  /** Shows only the first failure, in a toast, because each further digit may cause the same failure. */
   private tellOnce(error: unknown): void {
     if (!this.hasTold && !this.channel) toastFailure(error);
     this.hasTold = true;

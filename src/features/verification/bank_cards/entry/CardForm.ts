@@ -7,7 +7,7 @@ import { askForPicture } from "@/ui_kit/permissions/askForPicture";
 import type { ChosenBank } from "../arguments";
 import { CardBank, type CardBankOptions } from "./CardBank";
 
-/** The `bankSerial` of the bank that confirms cards in its own app. All others send an SMS code. */
+/** The `bankSerial` of the bank that confirms cards in its own app. All other banks send an SMS code. */
 const APP_SIGNING_BANK = "ZH01";
 
 /** A bank card as the user has entered it. */
@@ -25,10 +25,10 @@ export interface ProvenCard extends EnteredCard {
 }
 
 interface CardFormOptions extends CardBankOptions {
-  /** The number of digits between two spaces. Without it there are no spaces. */
+  /** The number of digits between two spaces. If it is missing, the card's number has no spaces. */
   groupSize?: number;
   longestNumber: number;
-  /** The bank that the user has chosen before. Used if none is found for the card's number. */
+  /** The bank that the user has chosen on a web page. Used if the card's number doesn't tell the bank. */
   chosenBank?: ChosenBank;
   /** The message if no bank is found for the card's number. */
   unsupportedText: string;

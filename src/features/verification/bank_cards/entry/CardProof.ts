@@ -19,14 +19,14 @@ interface SentCode {
 }
 
 interface CardProofOptions {
-  /** The name and certificate of the card's owner, if the back-end doesn't know the user yet. */
+  /** The name and ID number of the card's owner, if the back-end doesn't know the user yet. */
   owner?: CardOwner;
   sendCode: (card: EnteredCard) => Promise<SentCode>;
   /** The analytics event for a press on the button that sends an SMS code. */
   sendEvent?: string;
-  /** Shows that the SMS code wasn't accepted. By default a dialog does. */
+  /** Shows why the SMS code or the card wasn't accepted. By default a dialog does. */
   tellWrongCode?: (error: unknown) => void;
-  /** How many requests are sent to find out whether the card was confirmed in the bank's app. */
+  /** The most requests that are sent after each return from the bank's app, to find out if the card is confirmed. */
   mostRequests: number;
   /** Called with the card once the bank has confirmed it. */
   onProven: (card: ProvenCard, way: "sms" | "app") => Promise<void>;
@@ -99,7 +99,7 @@ export class CardProof {
   private async verifyCode(): Promise<void> {
     const { codeCard: card, form } = this;
     if (card?.bankCardNo !== form.bankCardNo || card.bankMobile !== form.mobile.text) {
-      // The user can request an SMS code for the corrected number at once.
+      // Without the countdown, the user can request an SMS code for the corrected number at once.
       this.sms.countdown.stop();
       return showToast("请先获取验证码");
     }

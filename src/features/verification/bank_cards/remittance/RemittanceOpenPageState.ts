@@ -42,7 +42,7 @@ export class RemittanceOpenPageState {
     return this.hasConsent && this.chosen !== undefined && !texts.includes("");
   }
 
-  /** Whether the form is shown, and not the failure to load the cards. It stays once the user has chosen a card. */
+  /** Whether the form is shown, not the failure to load the cards. Once a card is chosen, the form stays. */
   get hasForm(): boolean {
     return this.cards.status !== "failed" || this.chosen !== undefined;
   }

@@ -14,7 +14,7 @@ export const CARDS_FAILED = "获取可用银行卡信息失败，请稍后重试
 
 const keyOf = ({ bankSerial, displayName }: RemitCardVO) => `${bankSerial}${displayName}`;
 
-/** Shows the cards, or a spinner while they load. Cards with remittance enabled already can't be chosen. */
+/** Shows the cards, or a spinner while they load. Cards that already have remittance can't be chosen. */
 export function showRemitCardPicker(
   cards: Loader<RemitCardVO[]>,
   chosen: RemitCardVO | undefined,

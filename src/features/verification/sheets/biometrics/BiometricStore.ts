@@ -25,13 +25,13 @@ export const BiometricStore = {
   clearBiometricsState: () => setState(BiometricsState.off),
   markBiometricsEnabled: () => setState(BiometricsState.on),
 
-  /** After the next confirmed action the user is asked once whether to enable fingerprint or face again. */
+  /** Also makes the app ask, after the next confirmed action, whether to enable fingerprint or face again. */
   markBiometricsInvalid(): void {
     setState(BiometricsState.invalid);
     BiometricStore.setPromoted(false);
   },
 
-  /** Whether the user still has to be asked, once, to enable fingerprint or face. */
+  /** Whether the app should still ask the user to enable fingerprint or face, which it does only once. */
   shouldPromote(): boolean {
     const key = ownKey("biometrics_promote_key_");
     return key !== undefined && !transferData.read(key, false);
@@ -42,7 +42,7 @@ export const BiometricStore = {
     if (key) transferData.write(key, isPromoted);
   },
 
-  /** What the phone can recognise. */
+  /** Whether the phone can recognise fingerprints, faces, both or neither. */
   biometricKind(): BiometricKind {
     const [finger, face] = [readTouchIdState(), readFaceIdState()];
     debugPrint(`是否支持指纹${finger}//是否支持面容${face}`);

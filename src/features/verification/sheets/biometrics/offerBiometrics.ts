@@ -6,7 +6,7 @@ import { BiometricKind, BiometricStore, BiometricsState } from "./BiometricStore
 import { askToEnableAgain, showBiometricPromotion } from "./biometricDialogs";
 import { keepBiometricPassword } from "./phoneVault";
 
-/** Offers to confirm by fingerprint or face: once to each user, and once more after the trade password has changed. */
+/** Offers to confirm by fingerprint or face: once to each user, and again after the stored password became invalid. */
 export async function offerBiometrics(tradePassword: string): Promise<void> {
   const state = BiometricStore.getBiometricsState();
   const hasNone = BiometricStore.biometricKind() === BiometricKind.none;

@@ -26,14 +26,14 @@ interface Question {
 let endLastQuestion = () => {};
 
 /**
- * Has the phone ask for a fingerprint or a face. Completes with its first event, or with `undefined` if another
- * question replaces this one. Rejects if the phone's native code can't be called.
+ * Makes the phone ask for a fingerprint or a face. Completes with the phone's first event, or with `undefined` if
+ * another question replaces this one. Rejects if the phone's native code can't be called.
  */
 function askPhone({ success, methodName, requestList, content }: Question): Promise<Answer | undefined> {
   endLastQuestion();
   return new Promise((resolve, reject) => {
     const stopListening = addNativeEventReceiver({
-      // Gets the event before all pages, because the page that asked may be closed by now.
+      // This receiver gets the event before all pages do, because the page that asked may be closed by now.
       height: () => Number.POSITIVE_INFINITY,
       onNativeMessage({ replyMap }) {
         const answer = replyMap as Answer | null | undefined;

@@ -2,8 +2,8 @@ import type { ViewProps } from "react-native";
 import { isAndroid } from "@/core/host/host";
 
 /**
- * Calls `press` as soon as a finger touches the view. Ordinary buttons wait until it is lifted, and miss a second
- * finger that comes before that. Android's screen reader presses by an accessibility action, an iPhone's by a touch.
+ * Calls `press` as soon as a finger touches the view. Ordinary buttons wait until the finger is lifted, and miss a
+ * second finger meanwhile. Android's screen reader presses by an accessibility action, an iPhone's by a touch.
  */
 export function pressedByTouch(press: () => void): ViewProps {
   const onTouchStart = press;
