@@ -4,7 +4,7 @@ import type { SystemMessageVO } from "@/api/user/messages";
 import { type PageArguments, routesTo } from "@/ui_kit/navigation/pages";
 import type { Photo, PhotoArea } from "@/ui_kit/photos/photos";
 
-/** Called after a change of the mobile number or trade password, to return to where the user began it. */
+/** Called after a change of the mobile number or trade password, to return to the page where the user began. */
 type ChangeDone = (isDone: boolean) => void;
 
 declare module "@/ui_kit/navigation/pages" {

@@ -8,7 +8,7 @@ import { submitForm } from "@/ui_kit/forms/submitForm";
 
 export const PASSWORD_LENGTH = 6;
 
-/** The input for the present trade password, which the back-end checks before the user may change the account. */
+/** The input for the current trade password, which the back-end checks before the user may change the account. */
 export class TradePasswordEntry {
   readonly field = new InputField({ maxLength: PASSWORD_LENGTH, filters: [digitsOnly], isSecret: true });
 
@@ -20,7 +20,7 @@ export class TradePasswordEntry {
     return this.field.isFull;
   }
 
-  /** Sends the password to the back-end, and then empties the input. */
+  /** Has the back-end check the password, and then empties the input. */
   verify(mobile: string, onVerified: (password: string) => void): Promise<void> {
     const password = this.field.text;
     return submitForm(
@@ -39,7 +39,7 @@ export class TradePasswordEntry {
   }
 }
 
-/** Shows why the password was rejected. The message has a warning colour if the password is locked. */
+/** Shows why the password was rejected. If it is locked, the message appears in a warning colour. */
 export function tellRefusal(error: unknown): void {
   if (isPasswordLocked(error)) warnOfFailure(error);
   else showFailure(error);

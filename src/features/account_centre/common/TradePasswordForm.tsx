@@ -15,7 +15,7 @@ interface TradePasswordFormProps {
   note?: string;
 }
 
-/** The page that asks for the present trade password. */
+/** The page that asks for the current trade password. */
 export const TradePasswordForm = observer(function TradePasswordForm({
   entry,
   button,

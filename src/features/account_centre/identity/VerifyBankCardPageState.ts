@@ -11,7 +11,7 @@ import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { showBoundCardPicker } from "@/ui_kit/pickers/listSheets";
 import { bankChannelPickerItems } from "@/ui_kit/pickers/pickerItems";
 
-/** Checks by number and SMS code that a bank card belongs to the user, who may then set a new trade password. */
+/** The user proves who they are by one of their bank cards, and may then set a new trade password. */
 export class VerifyBankCardPageState {
   readonly cardNo = new InputField({ maxLength: 20, filters: [digitsOnly] });
   readonly bankMobile = mobileField();

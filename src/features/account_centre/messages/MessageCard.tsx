@@ -5,7 +5,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { hasAction, isAboutAvatar, openerOf } from "./messageTargets";
 
-/** A message in the list. A press anywhere on the card opens the page that the message is about. */
+/** A message in the list. If it leads to a page or a longer text, a press anywhere on the card opens that. */
 export function MessageCard({ message }: { message: SystemMessageVO }) {
   const open = openerOf(message);
   const calls = hasAction(message);

@@ -12,7 +12,7 @@ import { CommunityCard } from "./CommunityCard";
 import { MessageCenterPageState } from "./MessageCenterPageState";
 import { MessageGroupRow } from "./MessageGroupRow";
 
-/** The user's inbox: each group of messages with its newest one. */
+/** The user's inbox, which shows the newest message of each group. */
 export const MessageCenterPage = observer(function MessageCenterPage(_: PageProps<"MessageCenterPage">) {
   const state = usePageState(() => new MessageCenterPageState());
   const { bottom } = useSafeAreaInsets();

@@ -26,7 +26,7 @@ export class MessageListPageState implements PageState {
 
   private async load(page: number): Promise<Portion<SystemMessageVO>> {
     const received = await UserCenterApi.listSystemMessages(page, this.msgType);
-    // Messages are never deleted. If a reload returns none, that must be an error, and the old ones stay.
+    // Messages are never deleted. If a reload returns no messages, that must be an error, and the old ones stay.
     const isLost = page === 1 && received.length === 0;
     return { items: isLost ? this.messages.rows : received, isLast: received.length < PAGE_SIZE };
   }

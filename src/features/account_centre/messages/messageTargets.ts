@@ -19,7 +19,7 @@ export function hasAction(message: SystemMessageVO): boolean {
 
 export const isAboutAvatar = ({ messageContent = "" }: SystemMessageVO) => messageContent.includes("头像");
 
-/** Returns what a press on the message does: it opens a page or the whole text. `undefined` if it does nothing. */
+/** Returns a function that opens the message's page or its whole text. `undefined` if a press does nothing. */
 export function openerOf(message: SystemMessageVO): (() => unknown) | undefined {
   const { messageType, messageTitle, messageContent = "" } = message;
   const {

@@ -5,7 +5,7 @@ import { InputRules } from "@/ui_kit/forms/InputRules";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { sendCode } from "../common/sendCode";
 
-/** Changes the mobile number of a user without a fund account. This needs only a code sent to the new number. */
+/** Changes the mobile number of a user without a fund account. Only an SMS code to the new number is needed. */
 export class NewPhonePageState {
   readonly mobile = mobileField();
 

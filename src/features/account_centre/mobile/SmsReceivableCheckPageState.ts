@@ -14,7 +14,7 @@ export class SmsReceivableCheckPageState {
     observed(this);
   }
 
-  /** Chooses an answer. A second press on it removes the choice. */
+  /** Chooses an answer. A second press on the same answer removes the choice. */
   choose(canReceive: boolean): void {
     this.canReceive = this.canReceive === canReceive ? undefined : canReceive;
   }

@@ -16,7 +16,7 @@ const PURPOSE = "上传头像";
 /** In bytes. A larger avatar is compressed before it is sent. */
 const LARGEST_AVATAR = 2_048_000;
 
-/** Loaded only when the user changes the avatar. */
+/** The code for photos, which is loaded when the user first changes the avatar. */
 const photoTools = () => import("@/ui_kit/photos/photos");
 
 export class PersonalCenterPageState {
@@ -30,7 +30,7 @@ export class PersonalCenterPageState {
   private async replaceAvatar(source: PictureSource): Promise<void> {
     const photo = await getPhoto(source);
     if (!photo) return;
-    // The file isn't a picture, whatever its name says.
+    // Without a size, the file isn't a picture, whatever its name says.
     if (photo.width === 0 || photo.height === 0) return showToast("图片无法识别，请重新选择");
     const area = await pushPage("AvatarCropPage", { photo });
     if (area) await submitForm(() => uploadAvatar(photo, area), toastFailure);

@@ -9,7 +9,7 @@ import { logInAnew } from "../mobile/logInAnew";
 
 const NOT_VERIFIED = "您还未完成实名认证流程,请实名认证后重试";
 
-/** Returns the user's fund account. `undefined` if there is none, or if the user invests through another company. */
+/** Returns the user's fund account. `undefined` if there is none, or if it isn't linked yet. */
 function fundAccount() {
   const { directSaleClient, clientInfo } = sessionStore.user ?? {};
   return directSaleClient === false ? undefined : clientInfo;

@@ -66,7 +66,7 @@ async function installApk(newest: AppVersionVO): Promise<void> {
   }
 }
 
-/** Lets the user go on without an update that can't be downloaded. The next start offers a required one again. */
+/** Lets the user go on if an update can't be downloaded. A required one is offered again when the app next starts. */
 function showDownloadFailure(newest: AppVersionVO, address: string | undefined): void {
   showContentDialog(
     <View style={styles.failure}>

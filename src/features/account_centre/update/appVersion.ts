@@ -16,7 +16,7 @@ import { onPresentPage } from "@/ui_kit/navigation/PageStack";
 import { decrementUpdatePromptCount, isPromptDue } from "./promptTimes";
 import { showUpdateDialog } from "./UpdateDialog";
 
-/** Offers an update if there is one, and stores whether the privacy policy has changed since the consent. */
+/** Offers an update if one is required or due, and stores whether the privacy policy has changed since the consent. */
 export async function checkAppVersion(): Promise<void> {
   try {
     const { newest, isNewer } = await findNewest();
@@ -27,7 +27,7 @@ export async function checkAppVersion(): Promise<void> {
   }
 }
 
-/** Called when the user asks for an update. Their answer doesn't delay the next automatic offer. */
+/** Called when the user looks for an update. Their answer doesn't delay the next automatic offer. */
 export async function checkAppVersionForUser(): Promise<void> {
   try {
     const { newest, isNewer } = await findNewest();

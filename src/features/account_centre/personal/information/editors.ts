@@ -7,8 +7,8 @@ import { occupationCodeTable } from "@/ui_kit/pickers/occupations";
 import { textPickerItems } from "@/ui_kit/pickers/pickerItems";
 
 /**
- * Lets the user change one value, and passes the request that saves it to `save`. If the request fails, the `typed`
- * values are part of `info` at the next attempt, and `isUnsaved` is true.
+ * Lets the user change one value, and passes the request that saves it to `save`. If the request fails, the next
+ * attempt gets the `typed` values, if any, as part of `info`, with `isUnsaved` set.
  */
 export type Editor = (
   info: BasicInfoVO,

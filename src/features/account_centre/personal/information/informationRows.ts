@@ -17,11 +17,11 @@ import {
 
 export interface InfoRow {
   label: string;
-  /** Personal numbers and addresses are masked. */
+  /** The ID number, the mobile numbers and the contact address are masked. */
   value: string;
   /** The full text for copying, if `value` is masked. */
   copied?: string;
-  /** The explanation behind the mark beside the label. */
+  /** The explanation that a tap on the mark beside the label shows. */
   note?: string;
   edit?: Editor;
 }
@@ -88,7 +88,7 @@ export function informationGroups(info: BasicInfoVO, registeredMobile: string | 
   ];
 }
 
-/** Returns all rows as a text, without masks. */
+/** Returns the rows as a text for copying, without masks. */
 export function copyOf(groups: InfoGroup[]): string {
   const lines = groups
     .flatMap(({ rows }) => rows)

@@ -39,7 +39,9 @@ export class AboutPageState {
     this.version = version;
   }
 
-  /** Called when the phone doesn't allow the installation of an update yet. The next start offers the package again. */
+  /**
+   * Called if the phone doesn't allow installing updates yet. When the app next starts, it offers the package again.
+   */
   private onNativeMessage({ replyMap }: NativeReply): boolean {
     if (replyMap?.methodname !== "systemRequestPermission" || !isNotEmptyString(replyMap.apkPath)) return false;
     keepDownloadedApk(replyMap.apkPath, String(replyMap.apkNumber ?? ""));

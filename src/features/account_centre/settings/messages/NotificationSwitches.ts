@@ -52,7 +52,7 @@ export class NotificationSwitches {
     this.change({ master: isAnyOn ? master : { ...master, value: false }, others: next });
   }
 
-  /** Keeps the switches that are already shown if the reply is empty. */
+  /** Loads the switches. If the reply is empty, those that are already shown stay. */
   private async load(): Promise<Switches> {
     const items = await UserCenterApi.getUserConfig();
     return (items.length === 0 && this.saved.value) || split(items);
