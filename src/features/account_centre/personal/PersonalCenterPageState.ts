@@ -16,7 +16,7 @@ const PURPOSE = "上传头像";
 /** In bytes. A larger avatar is compressed before it is sent. */
 const LARGEST_AVATAR = 2_048_000;
 
-/** The code for photos, which is loaded when the user first changes the avatar. */
+/** The module for photos, which is loaded when the user first changes the avatar. */
 const photoTools = () => import("@/ui_kit/photos/photos");
 
 export class PersonalCenterPageState {

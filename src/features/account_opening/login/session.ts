@@ -54,7 +54,7 @@ export async function beginSessionByBinding<R>(temporaryToken: string, bind: () 
   return bound;
 }
 
-/** Continues after a login with `onDone`. Without it `HomePage` opens. */
+/** Leaves the login page. `onDone` decides where the user goes. If it is missing, `HomePage` opens. */
 export function leaveLogin(
   page: PageHandle<never>,
   onDone: LoginDone | undefined,

@@ -36,7 +36,7 @@ export interface LinkFundAccountArguments {
   onDone?: OpeningDone;
 }
 
-/** What follows when the user has confirmed the data that were read from the identity card. */
+/** The next step, once the user has confirmed the data that were read from the identity card. */
 export interface IdCardConfirmation {
   onDone?: OpeningDone;
   /** With "BankCardScanPage" the user enters a bank card next. Otherwise the back-end gets the confirmed data. */

@@ -6,7 +6,7 @@ import { openWebPage, tradePages } from "@/web/webPages";
 /** The `bankSerial` of every digital yuan wallet. */
 export const WALLET_BANK = "BW01";
 
-/** Whether the user can bind a digital yuan wallet. `supportDigialYuan` limits that to the listed mobile numbers. */
+/** Whether the user can bind a digital yuan wallet. With `supportDigialYuan`, only the listed mobile numbers can. */
 export function offersWallet({ supportDigialYuan, digitalYuanGrayMobiles = [] }: GlobalConfigVO, mobile = ""): boolean {
   return !supportDigialYuan || digitalYuanGrayMobiles.includes(mobile);
 }

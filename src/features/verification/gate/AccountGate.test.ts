@@ -282,7 +282,7 @@ describe("before a form is confirmed", () => {
     await isTold(LETTER);
     life.end();
     expect([await answer, dialogText()]).toEqual([false, ""]);
-    // A check that had to load the fund's risk level or the user's record also ends with the form.
+    // Once the form is closed, no check passes, even if it first loads the fund's risk level or the user's record.
     expect([await gate.check(undefined, "000002"), await gate.check(1), dialogText()]).toEqual([false, false, ""]);
   });
 });

@@ -37,12 +37,12 @@ interface Verdict {
 }
 
 const givenUp: Verdict = { mayTrade: false };
-/** In milliseconds. */
+/** In milliseconds. By this time the next page has opened. */
 const PAGE_OPENS_IN = 600;
 
 /**
- * Completes with whether the user may trade. If not, tells them why, and offers the page that settles it. The user's
- * record in the app may be outdated, so it is reloaded before the user is refused.
+ * Completes with whether the user may trade. If not, tells them why, and offers the page on which they can settle that.
+ * The user's record in the app may be outdated, so it is reloaded before the user is refused.
  */
 export function checkBeforeTrade(options: TradeCheckOptions = {}): Promise<Verdict> {
   return check(options, wayBackHere());
@@ -54,7 +54,7 @@ async function check(options: TradeCheckOptions, wayBack: () => void): Promise<V
   if ((isDoubtful && !(await readUserAsNow(isBusy))) || life?.isOver) return givenUp;
   const obstacle = findObstacle(options) ?? findWrongAccount(options);
   if (obstacle === undefined) {
-    // The user will soon confirm an order. The code of the password sheet is loaded once the next page has opened.
+    // The user will soon confirm an order. The module with the password sheet is loaded once the next page has opened.
     setTimeout(() => loadTradeVerification().catch(() => {}), PAGE_OPENS_IN);
     return { mayTrade: true, accepted };
   }

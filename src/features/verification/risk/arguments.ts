@@ -1,5 +1,5 @@
 export interface RiskQuestionnaireArguments {
-  /** Whether `HomePage` opens at the end, and not the page beneath. */
+  /** Whether the user goes to `HomePage` at the end, and not back to the previous page. */
   backToHome?: boolean;
   /** Called at the end, in place of opening a page. */
   onDone?: (isSaved: boolean) => void;

@@ -18,7 +18,7 @@ beforeEach(async () => {
   await world.reset();
   await transferData.init();
   pageStack.reset("HomePage", undefined);
-  // 高云起, who hasn't taken the risk test yet.
+  // Logs in as 高云起, who hasn't taken the risk test yet.
   const user = await UserCenterApi.login("13800000010", "123456", "sms");
   sessionStore.setToken(user.accessToken ?? "");
   sessionStore.setUser(user);

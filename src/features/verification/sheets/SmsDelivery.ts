@@ -58,7 +58,7 @@ export class SmsDelivery {
     return this.wasMistyped;
   }
 
-  /** Only codes for trades are identified by a serial number. */
+  /** Only SMS codes for trades are identified by a serial number. */
   private noteSent({ serialNo = "" }: SmsSendResultVO): void {
     this.serialNo = this.options.purpose === "trade" ? serialNo : "";
   }

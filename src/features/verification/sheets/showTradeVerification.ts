@@ -8,8 +8,8 @@ let isOpening = false;
 
 /**
  * Lets the user confirm an action, by the trade password or a fingerprint, and submits it. Completes with the outcome,
- * or with `undefined` if the user gives up. A failure has been shown to the user by then. Never completes for the
- * second tap of a double tap, or if another user has logged in meanwhile.
+ * or with `undefined` if the user gives up. By then any failure has been shown, in the way that the options say. Never
+ * completes for the second tap of a double tap, or if another user has logged in meanwhile.
  */
 export async function showTradeVerification<R>(options: TradeVerificationOptions<R>): Promise<Outcome<R> | undefined> {
   if (isOpening) return never();
@@ -30,7 +30,7 @@ export async function showTradeVerification<R>(options: TradeVerificationOptions
 
 const never = () => new Promise<undefined>(() => {});
 
-/** Loads the code behind the sheets. Called ahead of time too, so that the first sheet opens without a delay. */
+/** Loads the module with the sheets. Also called ahead of time, so that the first sheet opens without a delay. */
 export function loadTradeVerification() {
   return import("./TradeVerification");
 }

@@ -13,7 +13,7 @@ export interface SmsCodeSheetOptions<R> extends Omit<SmsDeliveryOptions, "life">
   action: string;
   /** Describes the order line by line, if the page beneath doesn't show it. */
   summary?: Record<string, string>;
-  /** `serialNo` is that of the last SMS, if one was sent. */
+  /** `serialNo` is the serial number of the last SMS, if one was sent. */
   submit: (code: string, serialNo?: string) => Promise<R | undefined>;
 }
 

@@ -47,7 +47,7 @@ export const InformationRow = observer(function InformationRow(props: Informatio
     <View style={style}>
       {name}
       {edit ? (
-        // Only the value is a button, because the mark beside the label is one too, and buttons can't be nested.
+        // Only the value is a button. The mark beside the label is a button too, and buttons can't be nested.
         <Touchable label={`${label} ${value}`} onPress={onEdit} style={styles.answer}>
           {answer}
         </Touchable>

@@ -147,7 +147,7 @@ export class IdCardCapture {
   }
 }
 
-/** The code for pictures, loaded when the user first opens the album. */
+/** The module for pictures, which is loaded when the user first opens the album. */
 const photoTools = () => import("@/ui_kit/photos/photos");
 
 async function pickPhoto(): Promise<Photo | undefined> {

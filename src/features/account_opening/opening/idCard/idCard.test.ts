@@ -45,7 +45,7 @@ beforeEach(async () => {
   await transferData.init();
   album.size = 1;
   pageStack.reset("HomePage", undefined);
-  // 陈新禾, who has no fund account yet.
+  // Logs in as 陈新禾, who has no fund account yet.
   const user = await UserCenterApi.login("13800000002", "123456", "sms");
   sessionStore.setToken(user.accessToken ?? "");
   sessionStore.setUser(user);

@@ -24,7 +24,7 @@ interface CardProofOptions {
   sendCode: (card: EnteredCard) => Promise<SentCode>;
   /** The analytics event for a press on the button that sends an SMS code. */
   sendEvent?: string;
-  /** Shows why the SMS code or the card wasn't accepted. By default a dialog does. */
+  /** Shows why the SMS code or the card wasn't accepted. `showFailure` by default. */
   tellWrongCode?: (error: unknown) => void;
   /** The most requests that are sent after each return from the bank's app, to find out if the card is confirmed. */
   mostRequests: number;

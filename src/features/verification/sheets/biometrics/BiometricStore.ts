@@ -7,7 +7,7 @@ export const BiometricsState = {
   unset: -1,
   off: 0,
   on: 1,
-  /** Was on, but the trade password has changed since. */
+  /** Was on, but the password that the phone has stored isn't valid any more. */
   invalid: 2,
 } as const;
 export type BiometricsState = (typeof BiometricsState)[keyof typeof BiometricsState];
@@ -31,7 +31,7 @@ export const BiometricStore = {
     BiometricStore.setPromoted(false);
   },
 
-  /** Whether the app should still ask the user to enable fingerprint or face, which it does only once. */
+  /** Whether the app should offer fingerprint or face after the next confirmed action. */
   shouldPromote(): boolean {
     const key = ownKey("biometrics_promote_key_");
     return key !== undefined && !transferData.read(key, false);
