@@ -90,7 +90,7 @@ describe("another person who controls the account or benefits from it", () => {
   });
 });
 
-test("a certificate must be valid after today, and only a confirmed date counts", () => {
+test("an ID document must be valid after today, and only a confirmed date counts", () => {
   const compact = (day: Date) => isoDay(day).replaceAll("-", "");
   const chosen = vi.fn();
   showExpiryPicker(compact(new Date()), chosen);

@@ -121,7 +121,7 @@ describe("the login page", () => {
     expect(new BindMobilePageState(page, page.args as never).mobile.text).toBe("13800000016");
   });
 
-  test("sends a request that was refused for a captcha again, and doesn't block the page before", async () => {
+  test("sends a request again after a captcha, and doesn't block the page until then", async () => {
     const state = open();
     state.mobile.setText("13800000019");
     await state.sms.press();
@@ -288,7 +288,7 @@ describe("after an expired session", () => {
 
   test.each([
     ["the same user continues where they were", "13800000001", 3, 1, 1],
-    ["another user finds no data and pages of the last one", "13800000002", 1, 0, 0],
+    ["another user finds no data or pages of the previous user", "13800000002", 1, 0, 0],
   ])("%s", async (_, mobile, pages, calls, visitedFunds) => {
     const goOn = vi.fn();
     await logIn("13800000001");

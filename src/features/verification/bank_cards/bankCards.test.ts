@@ -113,7 +113,7 @@ describe("the bank of a card", () => {
   const PATH = "/channel/bankChannels";
   const hasAsked = () => vi.waitFor(async () => expect(await world.requests(PATH)).toHaveLength(1));
 
-  test("is that of the present number, even if the reply for an earlier one comes late", async () => {
+  test("belongs to the current number, even if the reply for an earlier number comes late", async () => {
     const page = openBinding();
     await world.reply({ path: PATH, held: true });
     type(page, JIANGHAI);

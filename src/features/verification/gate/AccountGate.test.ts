@@ -142,7 +142,7 @@ test("a fund that is only sold to pension accounts leads to the page for opening
   expect((await verdict).mayTrade).toBe(false);
 });
 
-test("right after the start the user's record is loaded first", async () => {
+test("right after the app has started, the user's record is loaded first", async () => {
   await logIn(2);
   sessionStore.setToken(sessionStore.token ?? "");
   checkBeforeTrade();
@@ -231,7 +231,7 @@ describe("before a form is confirmed", () => {
     expect(await answer).toBe(false);
   });
 
-  test("if the user has left the keypad open, everything is checked again before the order is sent", async () => {
+  test("if the password keypad was open for long, everything is checked again before the order is sent", async () => {
     const gate = new FormGate(new Lifetime());
     await gate.check(1);
     await setRiskType("01");

@@ -148,7 +148,7 @@ describe("the page with the user's data", () => {
     expect(pageStack.top?.args).toMatchObject({ currentEmail: "new@example.com", isUnsaved: true });
   });
 
-  test("opens no form if the certificate number is missing", async () => {
+  test("opens no form if the ID number is missing", async () => {
     await world.reply({ path: "/user/getBasicInfo", body: success({ custName: "林青山" }) });
     const { edit } = await openInformation();
     edit("账户控制人");

@@ -186,7 +186,7 @@ describe("the identity card of a new investor", () => {
     expect(await world.requests("/user/client/kingdomClientInfo")).toEqual([]);
   });
 
-  test("still lacks a side whose data were typed, when the user comes back from the next page", async () => {
+  test("is still incomplete if the data of one side were typed on the next page", async () => {
     const page = openUpload();
     await pickFromAlbum(page, "2");
     await vi.waitFor(() => expect(page.card.emblem.status).toBe("ready"));

@@ -27,7 +27,7 @@ function open(args: Omit<LinkFundAccountArguments, "title">) {
   return new LinkFundAccountPageState(all);
 }
 
-test("the user completes a certificate's number whose last digits are hidden", async () => {
+test("the user completes an ID number whose last digits are hidden", async () => {
   await logInAs(GUIZHOU.mobile);
   const hint = sessionStore.user?.clientInfo?.certificateNoHint ?? "";
   const state = open({ gateMode: true, certificate: hint, mobile: GUIZHOU.mobile });

@@ -158,7 +158,7 @@ test("checking a long e-mail address without an @ takes no time", () => {
   expect(process.cpuUsage(begin).user).toBeLessThan(1_000_000);
 });
 
-test("a resumed draft keeps its tax residency, also after the form for that was opened", async () => {
+test("a resumed draft keeps its tax residency, even after the user has opened the form for it", async () => {
   const abroad = { taxesType: "3", taxesPlace: "US", birthCountry: "CN", taxesNo: "123-45" };
   const state = open({ ...card, ...abroad, vocationCode: "V12", email: "a@example.com" }, true);
   const answered = state.openForm("tax");
@@ -210,7 +210,7 @@ describe("the answers are saved", () => {
     expect((await keptDraft()).custName).toBe("周远航");
   });
 
-  test("for the page before too, on which the user may take a new picture of the card", async () => {
+  test("for the previous page too, on which the user may take a new picture of the card", async () => {
     const onLeave = vi.fn();
     const state = open(card, false, onLeave);
     state.answers.occupation = "学生";
