@@ -12,11 +12,11 @@ import { portionsOf } from "./portionsOf";
 
 interface Estimate {
   nav?: number;
-  /** In per cent. */
+  /** In percent. */
   change?: number;
 }
 
-/** A fund of a list, with the estimate that the list was loaded with. */
+/** A fund in a list, with the estimate that came with the list. `FundEstimates` may have a newer one. */
 export interface FundWithEstimate {
   code?: string;
   estimatedNav?: number;
@@ -25,9 +25,9 @@ export interface FundWithEstimate {
 
 const DAY = "qlo_baseConfig_watch_estimatedData";
 
-/** The estimated present net values of funds. A new estimate redraws only the cells that show it. */
+/** The estimated net values (估值) of funds. A new estimate re-renders only the cells that show it. */
 export class FundEstimates {
-  /** The day of the latest estimates, as "03-18". */
+  /** The day of the latest estimates, such as "03-18". */
   day: string = transferData.read(DAY, "--");
   private readonly latest = observable.map<string, Estimate>({}, { deep: false });
   private requested: string[] | undefined = undefined;
@@ -91,7 +91,7 @@ export class FundEstimates {
     for (const { productCode = "", estimatedNav = 0, estimatedChange } of estimates) {
       const [nav, change] = estimatedNav > 0 ? [estimatedNav, estimatedChange] : [0, 0];
       const known = this.latest.get(productCode);
-      // Storing an equal estimate would redraw its cells for nothing.
+      // Storing an equal estimate would re-render its cells for nothing.
       if (nav !== known?.nav || change !== known.change) this.latest.set(productCode, { nav, change });
     }
     const time = estimates.findLast(({ estimatedNavDate = 0 }) => estimatedNavDate > 0)?.estimatedNavDate;

@@ -13,12 +13,12 @@ export function orderOf(column: SortColumn, sort: FavoriteFundsSortType): SortOr
 
 type FigureOf<T> = (fund: T) => number | undefined;
 
-/** The sort key of unchanged funds, behind all that rise or fall. */
+/** The sort key of funds that haven't changed. It puts them behind all funds that have risen or fallen. */
 const STILL = 1e6;
-/** The sort key of funds whose change is unknown. Larger keys would leave no room for the fund's index. */
+/** The sort key of funds whose change is unknown. With larger keys, `sortByRate` couldn't store the index as well. */
 const UNKNOWN = 2e6;
 
-/** Funds that rise or fall come first, then those that stand still, and last those without a value. */
+/** Funds that have risen or fallen come first, then those that haven't changed, and last those without a value. */
 export function sortByMovement<T>(funds: T[], changeOf: FigureOf<T>, order: "up" | "down"): T[] {
   const direction = directionOf(order);
   return sortByRate(funds, (fund) => {
@@ -36,10 +36,10 @@ export function sortByFigure<T>(funds: T[], figureOf: FigureOf<T>, order: "up" |
 
 const directionOf = (order: "up" | "down") => (order === "up" ? -1 : 1);
 
-/** Steps per percentage point that sorting distinguishes, which are finer than the figures on the screen. */
+/** Figures are sorted in steps of a ten-thousandth of a percentage point, finer than the screen shows them. */
 const PRECISION = 1e4;
 
-/** Sorts numbers that contain each fund's index, which is far faster than comparing thousands of funds. */
+/** Sorts plain numbers, which also contain each fund's index. This is far faster than comparing thousands of funds. */
 function sortByRate<T>(funds: T[], rateOf: (fund: T) => number): T[] {
   const count = funds.length;
   const keys = funds.map((fund, place) => {

@@ -1,4 +1,4 @@
-/** Funds per request. So few fit into its address, and reading the reply takes less than a frame. */
+/** Funds per request. Their codes fit into the request's address, and the reply is read in less than a frame. */
 const PORTION = 200;
 
 export function portionsOf(codes: string[]): string[][] {

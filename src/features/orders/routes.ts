@@ -12,13 +12,13 @@ declare module "@/ui_kit/navigation/pages" {
     /** The orders of one fund, or of all funds if `code` is empty. */
     TransactionRecordsPage: Page<{ code: string }>;
 
-    /** The plans of one fund, or of all funds without a `code`. Tab 0 shows investment goals, tab 1 the plans. */
+    /** The plans of one fund if `code` is set, otherwise of all funds. Tab 0 shows savings goals, tab 1 the plans. */
     AIPManagerPage: Page<{ code?: string; initialTab?: 0 | 1; onDone?: PurchaseDone } | undefined>;
     AipPlanDetailPage: Page<PlanArguments & { name: string }>;
-    /** The ended plans of one fund, or of all funds without a `code`. */
+    /** The ended plans of one fund if `code` is set, otherwise of all funds. */
     TerminatedAipPlansPage: Page<{ code?: string } | undefined>;
     TerminatedAipPlanDetailPage: Page<PlanArguments>;
-    /** Changes `plan`, or makes a new one. Open it by `entryAipPage`, which first checks whether the user may buy. */
+    /** Changes `plan`, or makes a new one. `entryAipPage` opens the page, after a check whether the user may buy. */
     AipPlanEditPage: Page<{ code: string; name: string; plan?: AipDetailVO; accepted?: AcceptedRisk }>;
   }
 }
@@ -28,11 +28,12 @@ interface TradeResultArguments {
   /** The plan's number, if the trade is a plan. */
   protocolNo?: string;
   onDone?: PurchaseDone;
-  /** The plan's fund. Not set for other trades. */
+  /** The code of the plan's fund. `code` and `name` are only set for plans. */
   code?: string;
   name?: string;
-  /** For a split payment: the amount that the user typed, and the result of each part. */
+  /** The amount that the user typed. Only set if the back-end may have split the payment. */
   buyAmount?: number;
+  /** The result of each part of such a payment. */
   mergedPayResults?: MergedPayResultVO[];
 }
 
@@ -40,7 +41,7 @@ interface PlanArguments {
   code: string;
   protocolNo: string;
   tradeType: number;
-  /** Whether the fund is not too risky for the user, as the list of plans says. */
+  /** False if the plan's fund is too risky for the user, according to the list of plans. */
   matched?: boolean;
 }
 

@@ -48,7 +48,7 @@ interface SaleArguments {
   convertible: boolean;
   /** The risk level of the fund that is sold or converted. */
   riskLevel?: number;
-  /** Whether one of the app's own buttons was pressed. The target fund is then ignored. */
+  /** Whether `entrySellConvert` has opened the page. The fields of the target fund are then ignored. */
   fromAppEntry: boolean;
   targetCode?: string;
   targetName?: string;

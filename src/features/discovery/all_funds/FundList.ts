@@ -19,7 +19,7 @@ export class FundList {
   tabIndex = 0;
   secondaryType: number | undefined = undefined;
   sort: FavoriteFundsSortType = "monthUp";
-  /** Sorted only when the user chooses something, because new estimates would make the rows jump. */
+  /** The funds in the chosen order. New estimates don't change the order, because the rows would jump. */
   shownFunds: FundListItemVO[] = [];
 
   /** Takes over the tab, type and order of the `earlier` list if it had the same filter. */
@@ -56,7 +56,7 @@ export class FundList {
     return JSON.stringify([this.filter, this.tabIndex, this.secondaryType, this.sort]);
   }
 
-  /** The finer fund types that the user can narrow the tab to. */
+  /** The finer fund types by which the user can narrow the tab. */
   get secondaryTypes(): number[] {
     return this.tab.isMoney ? [] : secondaryTypesOf(this.funds.filter(this.tab.includes));
   }

@@ -14,6 +14,7 @@ import { FundList } from "./FundList";
 import { codesOf, type FilterSelection, isFilterActive, noFilter } from "./filter/filterOptions";
 import { showFilterPanel } from "./filter/showFilterPanel";
 
+/** In milliseconds. */
 const LONGEST_OVERLAY = 1_000;
 
 export class TotalFundsPageState {

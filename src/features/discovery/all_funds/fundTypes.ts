@@ -3,7 +3,7 @@ import type { FundListItemVO } from "@/api/market/funds";
 interface FundTypeTab {
   title: string;
   includes: (fund: FundListItemVO) => boolean;
-  /** Money funds have yields in place of net values. */
+  /** Whether the tab shows money-market funds, which have yields in place of net values. */
   isMoney?: boolean;
   hasEstimates?: boolean;
 }
@@ -26,7 +26,7 @@ export function tabsFor(funds: FundListItemVO[]): FundTypeTab[] {
   return funds.some(otherFunds.includes) ? [...commonTabs, otherFunds] : commonTabs;
 }
 
-/** The finer types of these funds, in the order in which they occur. */
+/** Returns the finer types of these funds, in the order in which they occur. */
 export function secondaryTypesOf(funds: FundListItemVO[]): number[] {
   return [...new Set(funds.flatMap(({ secondaryFundType }) => secondaryFundType ?? []))];
 }

@@ -10,7 +10,7 @@ import { APP_BAR_HEIGHT, AppBar, type AppBarProps } from "@/ui_kit/views/AppBar"
 
 interface PictureHeadPageProps extends Pick<AppBarProps, "title" | "titleStyle" | "actions"> {
   page: PageHandle;
-  /** Layers behind the top of the page. Their heights don't include the status bar. */
+  /** Pictures behind the top of the page, the lowest layer first. Their heights don't include the status bar. */
   pictures: readonly (readonly [name: PictureName, height: number])[];
   /** The colour of the app bar once the page is scrolled. */
   color: string;
@@ -19,7 +19,7 @@ interface PictureHeadPageProps extends Pick<AppBarProps, "title" | "titleStyle" 
   children: ReactNode;
 }
 
-/** A page whose content scrolls over a picture, and disappears under the app bar. */
+/** A page whose content scrolls over pictures, and disappears under the app bar. */
 export function PictureHeadPage({ page, pictures, color, footer, children, ...bar }: PictureHeadPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   useLightStatusBar(page);

@@ -28,7 +28,7 @@ export class Reminders {
 
   follow(life: Lifetime): void {
     life.on(NewFundReminderEvent, ({ code }) => this.codes.add(code));
-    // The codes may be another user's. Those of this user come back with the reloaded funds.
+    // These reminders may be another user's. Those of the current user come with the funds, which are reloaded now.
     life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.codes.clear());
   }
 

@@ -26,7 +26,7 @@ interface FoundFundRowProps {
   offersPurchase?: boolean;
 }
 
-/** A found or recently visited fund, with a button to watch it. */
+/** A found or recently visited fund, with a button to add it to the watch list or remove it. */
 export function FoundFundRow({ fund, onPress, offersPurchase = false }: FoundFundRowProps) {
   return (
     <View style={styles.row}>

@@ -49,7 +49,7 @@ export class FundSearchPageState {
 
   async start(): Promise<void> {
     this.page.onCovered(() => this.field.blur());
-    // A toast would cover the field while the user goes on typing.
+    // Hides a toast when the user goes on typing, because it covers the field.
     this.life.add(
       reaction(
         () => this.field.text,
@@ -106,7 +106,7 @@ export class FundSearchPageState {
     if (text === this.keyword) return;
     this.keyword = text;
     this.readHistory();
-    // Without this, the next search would begin with the results of the last one.
+    // Removes the old results. Otherwise they would be shown again while the next search is loading.
     if (text === "") this.search.take({}, 0);
     else this.search.load();
   }

@@ -9,7 +9,7 @@ import { FoundFundRow } from "./FoundFundRow";
 import { openFoundFund } from "./openFoundFund";
 import { SearchMoreResultsPageState } from "./SearchMoreResultsPageState";
 
-/** Lists all funds that were found. The search page itself shows only the first few. */
+/** Lists up to 100 of the funds that were found. The search page shows only the first five. */
 export function SearchMoreResultsPage({ args }: PageProps<"SearchMoreResultsPage">) {
   const { funds } = usePageState(() => new SearchMoreResultsPageState(args.keyword));
   return (

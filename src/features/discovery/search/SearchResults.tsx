@@ -10,7 +10,7 @@ import { FoundFundRow } from "./FoundFundRow";
 import { FoundManagerRow } from "./FoundManagerRow";
 import { openFoundFund } from "./openFoundFund";
 
-/** How many funds are shown here. `SearchMoreResultsPage` lists all that were found. */
+/** The most funds that are shown here. `SearchMoreResultsPage` lists more of them. */
 const MOST_FUNDS = 5;
 
 interface SearchResultsProps {

@@ -19,7 +19,7 @@ import { unwatch } from "../unwatch";
 /** A fund on the watch list. Its figures are missing until they have loaded. */
 export type WatchedFund = Partial<FundNavItemVO>;
 
-/** The figures of all requested funds. `undefined` for a fund without figures. */
+/** The figures of all requested funds by their codes. `undefined` for a fund without figures. */
 type FiguresByCode = Map<string, FundNavItemVO | undefined>;
 
 export class WatchListPageState implements PageState {
@@ -58,10 +58,10 @@ export class WatchListPageState implements PageState {
     watchListStore.refresh();
   }
 
-  /** Completes when the latest list has loaded. Its figures may still be loading then. */
+  /** Completes when the list of funds has been reloaded. The funds' figures may still be loading then. */
   async refresh(): Promise<void> {
     await watchListStore.refresh();
-    // If the list has a new fund, its figures are loading already.
+    // If the list has a new fund, `followList` is loading the figures already.
     if (!this.figures.isLoading) this.figures.load();
   }
 
@@ -69,7 +69,7 @@ export class WatchListPageState implements PageState {
     return watchListStore.showsEstimates;
   }
 
-  /** New estimates don't sort the list again, because its rows would jump. */
+  /** The funds in the chosen order. New estimates don't change the order, because the rows would jump. */
   get shownFunds(): WatchedFund[] {
     const { sort, estimates, figures } = this;
     const funds: WatchedFund[] = watchListStore.list.map(({ code = "", name }) => ({
@@ -93,7 +93,7 @@ export class WatchListPageState implements PageState {
     if (!unwatch(code)) Analytics.onEvent("WatchListDeleteClick", { code });
   }
 
-  /** Keeps the other funds in the order in which they are shown now. */
+  /** Saves the order in which the funds are shown now, with `fund` at the top. */
   moveToTop(fund: WatchedFund): void {
     const order = [fund, ...this.shownFunds.filter(({ code }) => code !== fund.code)];
     watchListStore.reorder(order.flatMap(({ code }) => watchListStore.list.find((item) => item.code === code) ?? []));
@@ -117,7 +117,7 @@ export class WatchListPageState implements PageState {
     return this.showsEstimates && sessionStore.isLoggedIn ? this.codes : [];
   }
 
-  /** Loads figures only if there is a new fund. A failure after a move would look as if the move had failed. */
+  /** Loads figures only if there is a new fund. After a mere move, a failure would look as if the move had failed. */
   private followList(): void {
     this.sort = "none";
     if (!this.codes.every((code) => this.figures.value?.has(code))) this.figures.load();

@@ -176,7 +176,7 @@ describe("the list of orders", () => {
     if (tab === 1) await world.reply({ path: PATH, body: page(500) });
     for (const body of [page(0), page(50)]) await world.reply({ path: PATH, body });
     await world.reply({ path: PATH, status: 500 });
-    // The last page begins with an order that is already shown, because a new order has moved all others on.
+    // The last page begins with an order that is already shown, because a new order has moved all others down by one.
     await world.reply({ path: PATH, body: page(99, 11) });
     const { records } = await open(tab);
     await Promise.all([records.loadMore(), records.loadMore()]);

@@ -8,7 +8,7 @@ import { isSuspended } from "./planOwner";
 interface AipStatusCardProps {
   planName: string | undefined;
   status: string | undefined;
-  /** Whether the fund is not too risky for the user. */
+  /** False if the plan's fund is too risky for the user. */
   matched: boolean;
 }
 

@@ -13,7 +13,7 @@ export function isOwnerCareful(): boolean {
 export function onNewRiskType(life: Lifetime, action: () => void): void {
   const riskType = () => sessionStore.user?.clientInfo?.riskAbility;
   let known = riskType();
-  // After the session has expired, the risk type is `undefined`. That doesn't count as a change.
+  // After the session has expired, the risk type is `undefined`, which doesn't count as a change.
   const follow = (present = known) => {
     const isNew = known !== undefined && present !== known;
     known = present;
@@ -22,14 +22,14 @@ export function onNewRiskType(life: Lifetime, action: () => void): void {
   life.add(reaction(riskType, follow));
 }
 
-/** Whether a plan is too risky for a user of the lowest risk type. It makes no more debits then, and will be ended. */
+/** Whether a plan has stopped because its fund is too risky for a user of the lowest risk type. It will soon end. */
 export function isSuspended(matched: boolean): boolean {
   return !matched && isOwnerCareful();
 }
 
 /**
- * Whether the plan's fund is not too risky for the user. `inList` is what the list of plans says. If that is unknown,
- * only funds of the lowest risk level count as safe enough.
+ * Returns false if the plan's fund is too risky for the user. `inList` is the answer from the list of plans. If it is
+ * unknown, only funds of the lowest risk level count as safe enough.
  */
 export function isMatched(plan: AipDetailVO | undefined, inList: boolean | undefined): boolean {
   return inList ?? plan?.fundRiskLevel === 0;

@@ -9,7 +9,7 @@ import type { FundEntry } from "./FundEntry";
 
 const text = { size: 11, lineHeight: 1.6 } as const;
 
-/** Shows why the amount can't be bought, or otherwise its fee. */
+/** Shows what is wrong with the amount, or the fee if nothing is. */
 export const AmountHint = observer(function AmountHint({
   entry,
   payment,

@@ -37,7 +37,7 @@ export class BatchOrderConfirmPageState {
   async openTradeVerification(): Promise<void> {
     const { items, payment, tradeTerms } = this.args;
     if (!(await tradeTerms.checkOrder(this, () => this.mayBuy()))) {
-      // The user has to change the order in the form, which is the page below.
+      // If the order can't be submitted any more, the user has to change it in the form, which is the page below.
       if (!this.seen) this.page.close();
       return;
     }
@@ -60,10 +60,10 @@ export class BatchOrderConfirmPageState {
   /** Reloads the fees and the funds' risk levels, which the terms lack, and checks whether the user may buy. */
   private async mayBuy(): Promise<boolean> {
     const { items, fees, riskLevel } = this.args;
-    // If a fee can't be loaded, the order goes on without it.
+    // The order goes on even if a fee can't be reloaded.
     const estimates = Promise.all(fees.map((fee) => fee.renew().catch(() => {})));
     const present = await marketRiskOf(...items.map(({ code }) => code));
-    // Awaited before the gate's check, which stops the order if the login turned out to have expired.
+    // Waits for the fees first. If one of their replies says that the login has expired, `gate.check` stops the order.
     await estimates;
     return this.gate.check(highestRisk([riskLevel, present]));
   }

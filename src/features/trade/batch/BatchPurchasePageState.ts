@@ -41,7 +41,7 @@ export class BatchPurchasePageState implements Batch {
       life: this.life,
       page,
       load: () => {
-        // Keeps the payment method on the screen, because the new terms may begin with another one.
+        // Keeps the payment method on the screen, because the new terms may have another default.
         this.chosenPayment = this.payment;
         return TradeApi.applyBatchPurchase(args.requests);
       },
@@ -73,7 +73,7 @@ export class BatchPurchasePageState implements Batch {
     return findPayChannel(chosenPayment, payments) ?? payments.find(paysAtOnce);
   }
 
-  /** The text on when the order is confirmed. The first fund's text is shown for all funds. */
+  /** The text that says when the order is confirmed. The first fund's text is shown for all funds. */
   get rule(): string | undefined {
     return this.tradeTerms.value?.purchaseTradeApplyVOs?.[0]?.tradeConfirmRule;
   }
@@ -91,7 +91,7 @@ export class BatchPurchasePageState implements Batch {
     });
   }
 
-  /** Opens the page that confirms the order. The user can still go back to the form and change it. */
+  /** Opens the page on which the user confirms the order. They can still go back and change the form. */
   validateAndConfirm(): void {
     const { entries, payment, tradeTerms, check, args } = this;
     for (const { amount } of entries) amount.blur();
@@ -118,7 +118,7 @@ export class BatchPurchasePageState implements Batch {
     ];
   }
 
-  /** Whether the order can still be submitted, and paid by the method with this `payerKey`. */
+  /** Whether the form is still correct, and has the same payment method. `name` is the `payerKey` of that method. */
   private canBePaidBy(name: string): boolean {
     const { payment, rules } = this;
     return payment !== undefined && payerKey(payment) === name && !rules.some(([isBroken]) => isBroken);
@@ -146,7 +146,7 @@ export class BatchPurchasePageState implements Batch {
   }
 }
 
-/** Whether a method can pay now. A remittance takes a day, and a former cash account has to be upgraded first. */
+/** Whether a payment method pays at once. A remittance takes longer, and some cash accounts must be upgraded first. */
 function paysAtOnce({ buyChannel, toUpgradeCashFund }: UserPaymentVO): boolean {
   return buyChannel !== BuyChannel.remittance && !toUpgradeCashFund;
 }

@@ -9,7 +9,7 @@ import { canBuyByOneClick } from "../pay_channels/payChannels";
 import { FeeEstimator } from "../terms/FeeEstimator";
 import { isWithinBounds } from "./batchChecks";
 
-/** The values that all funds of one purchase share. */
+/** The values that are the same for all funds of a purchase. */
 export interface Batch {
   readonly life: Lifetime;
   readonly requestId: string;
@@ -50,12 +50,12 @@ export class FundEntry {
     return { code, name, amount: this.yuan.toNumber(), oneClickBuy: this.isOneClickBuy };
   }
 
-  /** Takes over new terms. If they lack this fund, it keeps its old ones. */
+  /** Takes over new terms. The fund keeps its old terms if the new ones don't contain it. */
   renew(funds: PurchaseTradeApplyVO[]): void {
     this.terms = funds.find(({ code }) => code === this.terms.code) ?? this.terms;
   }
 
-  /** Called when there is a payment method. Suggests an amount the first time, and loads the fee. */
+  /** Called when the terms have loaded with a payment method. Suggests an amount the first time, and loads the fee. */
   begin(): void {
     if (!this.hasBegun) this.amount.setText(SUGGESTED_AMOUNT);
     this.hasBegun = true;
@@ -82,7 +82,7 @@ export class FundEntry {
     });
   }
 
-  /** Called when the amount or 一键购 has changed. */
+  /** Called when the user has changed the amount, or has switched the one-click purchase (一键购) on or off. */
   private revise(): void {
     this.fee.forget();
     this.typing.restart();

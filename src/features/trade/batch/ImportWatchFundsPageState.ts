@@ -12,11 +12,11 @@ import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { Loader } from "@/ui_kit/state/Loader";
 import { entryBatchPurchasePage } from "./batchEntry";
 
-/** The funds that a web page suggests. The user ticks those to add to the watch list, or to buy. */
+/** The funds that a web page suggests. The user can add the ticked ones to the watch list, and also buy them. */
 export class ImportWatchFundsPageState {
   readonly life = new Lifetime();
   readonly navs: Loader<FundNavItemVO[]>;
-  /** The codes of unticked funds. At first all are ticked. */
+  /** The codes of the funds that the user has unticked. At first all funds are ticked. */
   private readonly unticked = observable.set<string | undefined>();
 
   constructor(
@@ -53,7 +53,7 @@ export class ImportWatchFundsPageState {
 
   addAndBuy(): void {
     const chosen = this.addTickedToWatchList();
-    // The user has been shown all funds, so the riskiest one counts even if it isn't ticked.
+    // The risk check uses the riskiest fund on the page, even if it isn't ticked, because the user has been shown it.
     const riskLevel = highestRisk(this.funds.map((fund) => fund.riskLevel));
     if (chosen.length > 0) entryBatchPurchasePage(this.page, chosen, riskLevel);
   }

@@ -8,7 +8,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** Says when the purchase is confirmed, and explains 一键购. */
+/** Says when the purchase is confirmed, and explains the one-click purchase (一键购). */
 export function TradeRuleCard({ rule }: { rule: string | undefined }) {
   return (
     <SectionCard>

@@ -3,7 +3,7 @@ import { AccountGate } from "@/features/verification";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 
-/** Replaces `page`, where the funds were chosen, by the form that buys them, if the user may do so. */
+/** If the user may buy the funds, replaces `page`, on which they were chosen, with the form for the purchase. */
 export async function entryBatchPurchasePage(
   page: PageHandle,
   requests: BatchApplyRequestVO[],

@@ -13,7 +13,7 @@ export function resultText(result: BatchPurchaseResultVO): string {
   return allFailed(result) ? "支付失败" : "支付成功，等待确认中";
 }
 
-/** Whether every fund was bought and shows its first profit on the same day. */
+/** Whether all funds were bought, and will show their first profit on the same day. */
 export function hasCommonProfitDate({ purchaseResultList = [] }: BatchPurchaseResultVO): boolean {
   const [first, ...others] = purchaseResultList.map(({ data }) => data?.profitDate);
   return first !== undefined && others.every((date) => date === first);

@@ -3,8 +3,8 @@ import { KeyboardAvoidingView, type StyleProp, type ViewStyle } from "react-nati
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 /**
- * A page whose footer moves up when the keyboard opens. The keyboard covers the space that the footer leaves at the
- * bottom for the phone's own bar.
+ * A page whose footer moves up when the keyboard opens. The footer's space for the phone's navigation bar stays hidden
+ * behind the keyboard.
  */
 export function AboveKeyboard({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();

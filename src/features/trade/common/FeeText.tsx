@@ -36,7 +36,7 @@ export function feeTexts(estimate: ConfirmPaymentVO): { before: string; after: s
   };
 }
 
-/** Returns the fee as a text for the summary that the user sees above the keypad. */
+/** Returns the fee as a text for the summary that the user sees above the password keypad. */
 export function feeSummary(estimate: ConfirmPaymentVO | undefined): string {
   if (!estimate) return "计算中...";
   const { fare = 0, discountedFare = 0 } = estimate;

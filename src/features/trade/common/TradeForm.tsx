@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { InputScrollView } from "@/ui_kit/forms/InputScrollView";
 import { ConfirmBar, type ConfirmBarProps } from "./ConfirmBar";
 
-/** The cards of a trade page, which scroll, and its footer. */
+/** The cards of a trade page, which the user can scroll, and the page's footer. */
 export function TradeForm({ children, ...bar }: ConfirmBarProps & { children: ReactNode }) {
   return (
     <>

@@ -4,14 +4,14 @@ import type { OrderHistory } from "./transactionHistory";
 
 /** The fields that are added to an order when the user confirms it. */
 export interface OrderConfirmation {
-  /** By this number the back-end recognises an order that is sent twice. */
+  /** The back-end carries out only one order with the same serial number. */
   serialNumber: string;
   tradePasswd: string;
   /** The code from an SMS, if the back-end has asked for one. */
   authCode?: string;
 }
 
-/** Identifies an order whose reply was lost, so that the user doesn't order the same again by mistake. */
+/** Identifies an order in case its reply is lost, so that the user doesn't order the same again by mistake. */
 export interface OrderIdentity {
   funds: { code?: string; name?: string }[];
   /** Everything that the user has chosen. `undefined` if the back-end may not recognise a repeated order. */
@@ -22,9 +22,9 @@ export interface OrderIdentity {
 export interface OrderIntent {
   /** `undefined` if it does no harm to carry out the order twice. */
   identity?: OrderIdentity;
-  /** What is done with the funds. A `TradeChangedEvent` tells it to the open pages, so that they reload. */
+  /** The kind of the order. It is sent to the open pages in a `TradeChangedEvent`, so that they reload. */
   change: TradeChange;
-  /** Where the user can see whether the order was carried out. By default in their transaction records. */
+  /** The page that shows whether the order was carried out. By default the transaction records. */
   history?: OrderHistory;
 }
 
@@ -41,7 +41,7 @@ export interface TradeOrder<R>
   takesSmsCode?: boolean;
 }
 
-/** An `ordersIn` for replies with a single order number. */
+/** Returns the result of `ordersIn` for a reply with a single order number. */
 export function orderNamed(orderNo: string | undefined): string[] | undefined {
   return orderNo ? [orderNo] : undefined;
 }

@@ -8,9 +8,9 @@ import type { OrderIntent } from "./TradeOrder";
 import { type OrderHistory, transactionHistory } from "./transactionHistory";
 import { type UnansweredOrder, unansweredOrders } from "./unansweredOrders";
 
-/** Allows a single request for an order. */
+/** The permission to send one request for an order. */
 export interface SendingPermit {
-  /** The serial number of an earlier try without a reply. With it, the back-end doesn't carry out the order twice. */
+  /** The serial number of an earlier try without a reply. If it is used again, the order isn't carried out twice. */
   reusableNumber?: string;
 }
 
@@ -21,9 +21,10 @@ const verbs: Partial<Record<TradeChange, string>> = {
 };
 
 /**
- * Checks whether an order may be sent. If a similar order never got a reply, the user's transaction records are loaded
- * first. If they don't show that order, the very same one may be sent again under its first serial number. In all other
- * cases the user is asked whether to trade once more. Completes with `undefined` if the order must not be sent.
+ * Checks whether an order may be sent. If a similar earlier order for the same fund never got a reply, the transaction
+ * records are loaded first (for plans, the list of plans). If they show no order since then, and the new order is
+ * exactly the same, it may be sent under the earlier serial number. Otherwise the user is asked whether to trade once
+ * more. Completes with `undefined` if the order must not be sent.
  */
 export async function permitToSend(order: OrderIntent): Promise<SendingPermit | undefined> {
   const unanswered = unansweredOrders.find(order);
@@ -35,7 +36,7 @@ export async function permitToSend(order: OrderIntent): Promise<SendingPermit | 
     if (!news && reusableNumber) return { reusableNumber };
     return (await wantsAnother(unanswered, change, history, news)) ? {} : undefined;
   } catch (error) {
-    // The caller asks for the permit again after the captcha.
+    // The caller calls `permitToSend` again after the captcha.
     if (needsCaptcha(error)) throw error;
     showFailure(error);
     return undefined;

@@ -43,7 +43,7 @@ function buy(yuan: number, checkAgain?: () => Promise<boolean>) {
   return submitOrder(orderOf(purchase), checkAgain);
 }
 
-/** Sends an order that never arrives, or whose reply is lost, and closes the message about it. */
+/** Sends an order that never arrives, or whose reply is lost. Then closes the dialog that says so. */
 async function lose(yuan: number, how: { drop: true } | { dropReply: true }): Promise<void> {
   await world.reply({ path: PATH, ...how });
   const lost = buy(yuan);
@@ -195,7 +195,7 @@ test("while an order is being sent, a second one is refused without a question",
   await typeCode(PASSWORD);
   await sent(1);
   dialogLayer.takesBack();
-  // Another one this soon would be the second tap of a double tap.
+  // Without this pause, the next order would count as the second tap of a double tap.
   await pause(500);
   expect(await buy(200)).toBeUndefined();
   expect(toastText()).toBe("正在处理，请稍候");
@@ -219,7 +219,7 @@ test("after a captcha the user confirms the order again, unless they have begun 
 });
 
 describe("an order whose keypad was left open past 15:00", () => {
-  /** `fare` is the fee that the form shows when the user types the last digit. */
+  /** `fare` is the fee that the form shows when the user types the last digit of the trade password. */
   async function leaveOpen({ isRenewed = false, fare = 1 }) {
     setClocks("2026-03-18T14:59:30+08:00");
     const terms: TradeTerms<PurchaseApplyVO> = new TradeTerms({

@@ -24,7 +24,7 @@ export async function submitOrder<R>(order: TradeOrder<R>, checkAgain = async ()
   if (!permit) return undefined;
   const send = async (confirmation: Omit<OrderConfirmation, "serialNumber">) => {
     if (!(await checkAgain())) return undefined;
-    // Each request needs a new permit, also after a mistyped password. Only the first request has one already.
+    // Each request needs a permit of its own, also after a mistyped password. The first one uses the permit from above.
     const present = permit ?? (await permitToSend(order));
     permit = undefined;
     if (!present) return undefined;
@@ -41,7 +41,7 @@ export async function submitOrder<R>(order: TradeOrder<R>, checkAgain = async ()
     tellNoAnswer: order.identity || order.history ? () => tellNoAnswer(order) : undefined,
   });
   if (outcome?.kind !== "done") {
-    // The event follows a refusal too, because the user may have done the same on another phone before.
+    // Pages reload after a refusal too, because its reason may be a change that the user has made on another phone.
     if (outcome) tellOthers(new TradeChangedEvent(change, outcome.kind === "unknown"));
     return undefined;
   }
@@ -50,7 +50,7 @@ export async function submitOrder<R>(order: TradeOrder<R>, checkAgain = async ()
   return outcome.result;
 }
 
-/** Gets the first permit, if need be after a captcha. Later captchas are left to `showTradeVerification`. */
+/** Gets the permit for the first request, also after a captcha. `showTradeVerification` handles all later captchas. */
 async function firstPermit(order: OrderIntent): Promise<SendingPermit | undefined> {
   const stays = onPresentPage();
   return permitToSend(order).catch((error) => repeatAfterCaptcha(error, stays, () => firstPermit(order)));

@@ -5,18 +5,18 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 
 /** A page on which the user can see whether an order was carried out. */
 export interface OrderHistory {
-  /** The advice to look at the page before ordering the same again. */
+  /** Advises the user to look at the page. Shown after a lost reply. */
   advice: string;
   /** The text of the button that opens the page. */
   title: string;
   open: () => void;
-  /** Completes with a text on what the page shows of the funds since that time, or with "" if it shows nothing. */
+  /** Completes with the page's entries for these funds since `since`, as a text. "" if there are none. */
   read: (funds: { code?: string }[], since: Date) => Promise<string>;
 }
 
 /**
- * In milliseconds. How far the clock of the transaction records may be behind that of the back-end's replies. A user
- * takes longer for another order, so an order before the unanswered one isn't found by mistake.
+ * In milliseconds. An order's time in the transaction records may be this much earlier than the time at which it was
+ * sent, because the clocks differ. Nobody places two orders so quickly, so an earlier order isn't found by mistake.
  */
 const TOLERANCE = 10_000;
 
@@ -27,7 +27,7 @@ export const transactionHistory: OrderHistory = {
   async read(funds, since) {
     const begin = timeStamp(new Date(since.getTime() - TOLERANCE));
     const lines: string[] = [];
-    // One request for each fund, because only the first page is loaded, which orders of other funds could fill.
+    // Each fund has a request of its own. Only the first page is loaded, and orders of other funds could fill it.
     for (const { code = "" } of funds) {
       const { orderList = [] } = await TradeApi.getOrderList({
         fundCode: code,
@@ -41,7 +41,7 @@ export const transactionHistory: OrderHistory = {
   },
 };
 
-/** Returns true also if the order's time is missing or unreadable, because the order may be new. */
+/** Whether an order was made since `begin`. Also true if its time is missing or unreadable, because it may be new. */
 function isSince({ tradeDate = "" }: OrderVO, begin: string): boolean {
   return !parseDateTime(tradeDate) || tradeDate >= begin.slice(0, tradeDate.length);
 }

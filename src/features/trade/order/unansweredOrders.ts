@@ -7,7 +7,7 @@ import { parseDateTime, presentTime } from "@/core/time";
 import { needsSmsCode } from "@/features/verification";
 import type { OrderConfirmation, OrderIdentity, OrderIntent } from "./TradeOrder";
 
-/** In milliseconds. The longest holidays and some days more. By then the user has seen what became of the order. */
+/** In milliseconds. How long an order is remembered. By then its result is known, even after the longest holidays. */
 const KEPT_FOR = 12 * 24 * 60 * 60_000;
 
 type SentOrder = {
@@ -17,20 +17,20 @@ type SentOrder = {
 };
 
 /**
- * The last order for each fund and kind of trade. The key is a hash of both. Earlier orders are forgotten, because the
- * user was asked about them before the last one was sent.
+ * The last order without a reply for each fund and kind of trade. The key is a hash of both. Earlier orders are
+ * forgotten, because the user was asked about them before they sent the last one.
  */
 type SentOrders = Record<string, SentOrder>;
 
 type Confirmation = Pick<OrderConfirmation, "serialNumber" | "authCode">;
 
-/** An earlier order without a reply. It did the same with at least one of the funds, and may have been carried out. */
+/** An earlier order of the same kind, for at least one of the same funds. It got no reply, but may have worked. */
 export interface UnansweredOrder {
-  /** When the order was sent, or the first one if there are several. */
+  /** When the order was sent. If there are several such orders, the time of the first. */
   since: Date;
-  /** The funds that both orders have in common. */
+  /** The funds that are in both the earlier and the new order. */
   funds: OrderIdentity["funds"];
-  /** Its serial number, if it was the very same order and can be sent again under that number. */
+  /** The earlier order's serial number, if the new order is exactly the same and can be sent under this number. */
   reusableNumber?: string;
 }
 
@@ -39,7 +39,7 @@ let sending: string | undefined;
 
 /**
  * The orders that were sent and have got no reply yet. They are stored on the phone, because the user may close the app
- * while waiting. Only hashes are stored, so that nobody can read there what was ordered.
+ * while waiting. Funds and amounts are stored as hashes, so that nobody can read there what was ordered.
  */
 export const unansweredOrders = {
   /** Returns the unanswered order that `order` may repeat by mistake. */
@@ -49,7 +49,7 @@ export const unansweredOrders = {
     const sent = keys.map((key) => kept[key]);
     const numbers = sent.flatMap((one) => one?.serialNumber ?? []).sort();
     const [first] = numbers;
-    // While that order is still on its way, `TradeVerification` refuses a second one, so there is nothing to ask.
+    // While the earlier order is still being sent, `TradeVerification` refuses the new one without a question.
     if (!first || numbers.includes(sending ?? "")) return undefined;
     const isSame = request && sent.every((one) => one?.serialNumber === first && one.request === request);
     return {
@@ -59,7 +59,7 @@ export const unansweredOrders = {
     };
   },
 
-  /** Sends an order by `send`, and remembers it until there is a reply. */
+  /** Calls `send` to send the order, and remembers the order while it is unclear whether it was carried out. */
   async submit<R>(order: OrderIntent, { serialNumber, authCode }: Confirmation, send: () => Promise<R>): Promise<R> {
     if (!order.identity) return send();
     const { keys, request } = hashesOf(order);
@@ -79,7 +79,7 @@ export const unansweredOrders = {
     } catch (error) {
       if (isRefusal(error)) {
         // If a repeated order is refused, its first try may still have been carried out, so the order stays remembered.
-        // Its number is used up, except after a captcha. If an SMS code is missing, nothing was carried out.
+        // Its number is used up, except after a captcha. A demand for an SMS code means that nothing was carried out.
         if (!isRepeated || needsSmsCode(error)) forget();
         else if (!needsCaptcha(error)) keep("");
       }
@@ -102,7 +102,7 @@ function hashOf(...parts: unknown[]): string {
   return bytesToHex(sha256(utf8ToBytes(JSON.stringify(parts))));
 }
 
-/** Reads and writes the orders of the present user, even if they are logged out before the reply comes. */
+/** Returns functions that read and write the current user's orders, even if this user is logged out meanwhile. */
 function ordersOfUser() {
   const key = `qlo-unanswered-orders-${sessionStore.uid}`;
   const isRecent = ({ serialNumber }: SentOrder) => presentTime() - timeOf(serialNumber).getTime() < KEPT_FOR;
@@ -113,7 +113,7 @@ function ordersOfUser() {
   };
 }
 
-/** Returns when an order was made. Its serial number begins with that time. */
+/** Returns when an order was made, because this is the time with which its serial number begins. */
 function timeOf(serialNumber = ""): Date {
   return parseDateTime(serialNumber) ?? new Date(0);
 }

@@ -14,7 +14,7 @@ interface PayChannelRowProps {
   payment: UserPaymentVO;
   title: string;
   isCurrent: boolean;
-  /** Why the method can't pay the amount, or "" if its limits say so already. `undefined` if it can pay. */
+  /** Why the payment method can't pay the amount. "" if its limits in the row explain that, `undefined` if it can. */
   obstacle: string | undefined;
   onChoose: () => void;
   onUpgrade: () => void;

@@ -24,17 +24,17 @@ export interface PayChannelChoice {
   current: UserPaymentVO | undefined;
   /** Called once the sheet has closed. */
   onChosen: (payment: UserPaymentVO) => void;
-  /** In yuan. Methods that can't pay this amount can't be chosen. */
+  /** In yuan. Payment methods that can't pay this amount can't be chosen. */
   amount?: BigSource;
 }
 
 export interface GroupedChoice extends PayChannelChoice {
-  /** Whether a cash account with too low a balance can't be chosen. True by default. */
+  /** Whether the cash account can only be chosen if its balance is high enough. True by default. */
   checksCashBalance?: boolean;
   offersRemittance?: boolean;
-  /** The fund to buy. The former cash fund can't pay, but can be converted into this one. */
+  /** The fund to buy. A cash account that still holds its former fund can't pay, but can be converted into this one. */
   fund?: FundToBuy;
-  /** Whether such a conversion is offered. True by default. */
+  /** Whether the conversion into `fund` is offered. True by default. */
   canConvert?: boolean;
 }
 

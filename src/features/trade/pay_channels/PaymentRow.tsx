@@ -10,8 +10,8 @@ import { payChannelNote, payChannelTitle } from "./payChannels";
 interface PaymentRowProps {
   payment: UserPaymentVO | undefined;
   onPress: () => void;
-  /** Return the name of the payment method, and the text below it. */
   titleOf?: (payment: UserPaymentVO) => string;
+  /** Returns the text below the name of the payment method. */
   noteOf?: (payment: UserPaymentVO) => string;
 }
 

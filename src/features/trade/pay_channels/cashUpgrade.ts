@@ -17,7 +17,10 @@ interface CashUpgradeOptions {
   onLeave: () => void;
 }
 
-/** Says that the former cash fund can't pay any more, and offers to upgrade it, or to convert it into `wanted`. */
+/**
+ * Tells the user that the cash account can't pay because it still holds its former fund. Offers to upgrade the account,
+ * or to convert its fund into `wanted`.
+ */
 export function showCashUpgradeDialog({ wanted, canConvert, onLeave }: CashUpgradeOptions): void {
   const leadingAway = (open: () => void) => () => {
     onLeave();

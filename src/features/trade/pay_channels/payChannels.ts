@@ -21,7 +21,7 @@ export function payChannelKey({ buyChannel, tradeAccountNo, bankSerial, bankCard
   return [buyChannel, tradeAccountNo, bankSerial, bankCardNo].join(" ");
 }
 
-/** Like `payChannelKey`, but without the card that the back-end names for the cash account, which may change. */
+/** Like `payChannelKey`, but always the same for the cash account, whose card may be another one in a newer list. */
 export function payerKey(payment: UserPaymentVO): string {
   return payment.buyChannel === BuyChannel.cashAccount ? "cashAccount" : payChannelKey(payment);
 }
@@ -47,7 +47,7 @@ export function cardLimits({ perTrade, perDay }: Pick<UserPaymentVO, "perTrade" 
   return `单笔限额：${limit(perTrade)}，单日限额：${limit(perDay)}`;
 }
 
-/** Whether 一键购 is possible, which pays from a bank card through the cash account, without a fee. */
+/** Whether a one-click purchase (一键购) is possible. It pays from a bank card through the cash account, without a fee. */
 export function canBuyByOneClick(payment: UserPaymentVO | undefined): boolean {
   return payment?.buyChannel === BuyChannel.bankCard;
 }
@@ -61,7 +61,7 @@ export function isAboveCashBalance({ buyChannel, availableBalance = 0 }: UserPay
   return buyChannel === BuyChannel.cashAccount && Big(amount).gt(availableBalance);
 }
 
-/** Returns why a method can't pay the amount, or "" if its limits say so already. `undefined` if it can pay. */
+/** Returns why a payment method can't pay the amount. "" if its limits explain that, `undefined` if it can pay. */
 export function obstacleToPaying(
   payment: UserPaymentVO,
   amount: BigSource,

@@ -12,7 +12,7 @@ export function showPurchasePayChannelSheet(choice: PayChannelChoice): Promise<v
 
 let latest = 0;
 
-/** Loads the sheet's code and opens the sheet. Of several taps meanwhile only the last one counts. */
+/** Loads the sheet's code and opens the sheet. If the user taps again while it loads, it opens only once. */
 async function open(options: SheetOptions): Promise<void> {
   const asked = ++latest;
   const { openPayChannelSheet } = await import("./PayChannelSheet");

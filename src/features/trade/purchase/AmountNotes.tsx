@@ -17,7 +17,7 @@ interface AmountNotesProps {
 
 const text = { size: 11, lineHeight: 1.6 } as const;
 
-/** The notes below the amount: why it can't be bought, or the day of confirmation, the fee and the limits. */
+/** The notes below the amount: what is wrong with it, or the day of confirmation, the fee and the limits. */
 export function AmountNotes({ terms, payment, obstacle, estimate, ...remittance }: AmountNotesProps) {
   if (obstacle === "remittance") return <AboveCardLimit {...remittance} />;
   if (obstacle) {

@@ -4,7 +4,7 @@ import { TitledCell } from "@/ui_kit/views/TitledCell";
 import { CardRow } from "../common/CardRow";
 import { type Maturity, maturityTexts, showMaturitySheet } from "./maturitySheet";
 
-/** Explains what can happen to the money when the fund's period ends. The choice isn't sent with the purchase. */
+/** Explains what can happen at the end of a rolling fund's period. The user's choice isn't sent with the purchase. */
 export function MaturityRow() {
   const [marked, setMarked] = useState<Maturity>("roll");
   const [chosen, setChosen] = useState<Maturity>("roll");

@@ -59,7 +59,7 @@ export class PurchasePageState {
     return this.form.payments.some(({ buyChannel }) => buyChannel === BuyChannel.remittance);
   }
 
-  /** While the amount is above the chosen card's limit, a remittance from the same card takes its place. */
+  /** The chosen payment method, or a remittance from the same card if the amount is above the card's limit. */
   get payment(): UserPaymentVO | undefined {
     const { payments, payment, yuan } = this.form;
     return paymentFor(yuan, payment, payments);
@@ -107,7 +107,7 @@ export class PurchasePageState {
     Analytics.onEvent("FundDetailEntryTradeRuleClick", { FundCode: this.args.code });
   }
 
-  /** Submits the order as it is after the checks. Changes in the form after that don't affect the order. */
+  /** Submits the order as it is after the checks. Later changes in the form don't affect the order. */
   async confirm(): Promise<void> {
     const { form } = this;
     if (!(await form.checkOrder(this))) return;

@@ -9,12 +9,12 @@ import { Label } from "@/ui_kit/views/Label";
 import { TitledCell } from "@/ui_kit/views/TitledCell";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
-/** What happens when a fund's period ends: the money stays for the next one, or is paid out. */
+/** What happens at the end of a rolling fund's period: the money stays for another period, or is paid out. */
 export type Maturity = "roll" | "redeem";
 
 type MaturityTexts = Record<Maturity, { title: string; detail: string }>;
 
-/** A purchase can't contain the choice, so the second text sends the user to the page of the holding later. */
+/** A purchase can't contain the choice, so `redeem` tells the user to book the sale later, on the holding's page. */
 export const maturityTexts: MaturityTexts = {
   roll: { title: "到期后自动转入下一期", detail: "到期后本金和收益自动转入下一期,收益不间断" },
   redeem: { title: "到期日赎回到泉钱袋", detail: "份额确认后到持仓页预约,否则转入下一期" },

@@ -5,7 +5,7 @@ import { feeName } from "./purchaseChecks";
 /** The offer to pay a part of the fee with reward points. */
 export interface PointsOffer {
   canBeUsed: boolean;
-  /** Says how much the points would pay, or why they can't. */
+  /** Says how many points the user has and how much they would pay, or why they can't be used. */
   note: string;
 }
 
@@ -27,7 +27,7 @@ export function pointsOffer(
   return { canBeUsed, note: `共${points}个沐可，本次可抵扣${yuan}元${feeName(terms)}` };
 }
 
-/** Whether points can pay a part of the fee. They only can for a card, and not for 一键购, which has no fee. */
+/** Whether points can pay a part of the fee. They can for a bank card, but not for 一键购, which has no fee anyway. */
 export function takesPoints(terms: PurchaseApplyVO, payment: UserPaymentVO | undefined): boolean {
   const isOffered = terms.useWuzoDiscount === true && availablePoints(terms) > 0;
   return isOffered && terms.oneClickBuy !== true && payment?.buyChannel === BuyChannel.bankCard;

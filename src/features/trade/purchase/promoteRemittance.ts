@@ -3,7 +3,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { remittancePromotion } from "../pay_channels/remittancePromotion";
 import { showRemitIntroDialog } from "./remitIntro";
 
-/** Opens the page for remittances. The first time it shows an introduction before. */
+/** Opens the page for remittances. The first time, shows an introduction whose button opens the page. */
 export function promoteRemittance(fundCode: string, businessFlag: string | undefined): void {
   if (remittancePromotion.wasShown) {
     pushPage("RemittanceOpenPage");

@@ -5,7 +5,7 @@ import { formatTenThousands } from "@/ui_kit/format/numbers";
 import { isAboveCardLimit, isAboveCashBalance } from "../pay_channels/payChannels";
 
 /**
- * Why an amount can't be bought: a message for the user, "topUp" if the balance of the cash account is too low, or
+ * What is wrong with an amount: a message for the user, "topUp" if the balance of the cash account is too low, or
  * "remittance" if the amount is above the card's limit, so that the user should pay by remittance.
  */
 export type Obstacle = { message: string } | "topUp" | "remittance";
@@ -36,7 +36,7 @@ export function obstacleToAmount(
 /** The back-end sends this value, or 0, if there is no limit. */
 const UNLIMITED = 99_999_999_999;
 
-/** Returns a text on how much can be bought at once and in a day. */
+/** Returns the text on the smallest and largest amounts for which the fund can be bought. */
 export function limitsText(terms: PurchaseApplyVO, payment: UserPaymentVO | undefined): string {
   const isLimited = (value = 0) => value > 0 && value < UNLIMITED;
   const yuan = (value = 0) => `${doubleText(value)}元`;

@@ -3,7 +3,7 @@ import { pensionFundCode } from "@/core/config/specialFunds";
 import { AccountGate } from "@/features/verification";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 
-/** Called when the user leaves the result of a purchase. Without this callback they return to the tab 我的. */
+/** Called when the user taps 完成 on the result of a purchase. Without this callback, they return to the tab 我的. */
 export type PurchaseDone = (hasBought: boolean, orderNo: string) => void;
 
 /** Opens the purchase page if the user may buy the fund. */

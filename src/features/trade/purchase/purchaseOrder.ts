@@ -38,8 +38,8 @@ export function orderOf(purchase: Purchase): TradeOrder<TradeSubmitResultVO> {
 }
 
 /**
- * Returns the number of the order that was made. If the payment was split, returns the numbers of all parts that were
- * paid, or `undefined` if the reply doesn't tell what became of a part.
+ * Returns the number of the order that was made or, if the payment was split, of each part that was paid. `undefined`
+ * if the reply doesn't tell what became of the order or of a part.
  */
 export function paidOrders({ orderNo, purchaseResultList: parts = [] }: TradeSubmitResultVO): string[] | undefined {
   if (parts.length === 0) return orderNamed(orderNo);
@@ -70,7 +70,7 @@ function buyByBank(purchase: Purchase, confirmation: OrderConfirmation): Promise
   });
 }
 
-/** The back-end may split the payment. Rejects with the reason for the first part if no part could be paid. */
+/** The back-end may split the payment. If no part could be paid, rejects with the reason for the first part. */
 async function buyFromCash(
   { fund, amount }: Purchase,
   { serialNumber, tradePasswd }: OrderConfirmation,

@@ -6,7 +6,7 @@ import { rememberPayChannel } from "../pay_channels/lastPayChannel";
 import type { PurchaseDone } from "./purchaseEntries";
 import { type Purchase, paidOrders } from "./purchaseOrder";
 
-/** Shows the result of a purchase. */
+/** Remembers the payment method, and shows the result of the purchase. */
 export function finishPurchase(
   { fund, amount, payment }: Purchase,
   result: TradeSubmitResultVO,

@@ -15,7 +15,7 @@ interface CashOutCardProps {
 
 const marks = { chosen: "static/images/dividend_check.png", other: "static/images/dividend_uncheck.png" } as const;
 
-/** Lets the user choose between money at once (快速取现) and one more day of profit (普通取现). */
+/** Lets the user choose a quick withdrawal (快速取现), or a slower one with one more day of profit (普通取现). */
 export function CashOutCard({ terms, isQuick, onChoose }: CashOutCardProps) {
   const { maxT0PerDayAmount = 0, bankCardArrivalDate } = terms;
   return (
@@ -41,7 +41,7 @@ export function CashOutCard({ terms, isQuick, onChoose }: CashOutCardProps) {
   );
 }
 
-/** Returns the text on the day on which the money arrives, or "" if that is unknown. */
+/** Returns the text on the day on which the money arrives, or "" if the day is unknown. */
 function arrivalText(millis: number | undefined): string {
   if (!millis) return "";
   const [, month, day] = isoDay(new Date(millis)).split("-");

@@ -19,7 +19,7 @@ import { obstacleToConversion } from "./shareChecks";
 import { finishShareOrder, orderToConvert } from "./shareOrders";
 import type { TargetFundChoice } from "./TargetFundPickerPageState";
 
-/** The conversion of a holding into another fund, the target, whose documents the user has to agree to. */
+/** The conversion of a holding into another fund, the target. The user has to agree to the target's documents. */
 export class ConvertPageState {
   readonly life = new Lifetime();
   readonly entry: ShareEntry;
@@ -29,7 +29,7 @@ export class ConvertPageState {
   target: TargetFundChoice | undefined = undefined;
   /** The documents of the target. */
   private documents: Loader<UnreadFileResultVO> | undefined = undefined;
-  /** The latest request for the documents, which the loader sends again after a captcha. */
+  /** The latest request of the `documents` loader. */
   private request: Promise<UnreadFileResultVO> | undefined;
   private gate = new FormGate(this.life);
 
@@ -107,7 +107,7 @@ export class ConvertPageState {
 
   /** Reloads the target's documents and risk level, which the terms lack, and checks whether the user may buy it. */
   private async mayBuy({ code }: TargetFundChoice): Promise<boolean> {
-    // One after the other, because requests at the same time could demand captchas in turn, without end.
+    // Sends the requests one after the other. Otherwise each could need a new captcha once the other has got its own.
     const { documents, riskLevel } = await withLoading(async () => ({
       documents: await TradeApi.getUnreadFiles(code),
       riskLevel: await marketRiskOf(code),
@@ -140,12 +140,12 @@ export class ConvertPageState {
     this.documents.load();
   }
 
-  /** `accepted` is the risk of the present target. */
+  /** `accepted` is the risk that the user has accepted for the current target. */
   private acceptRisk(accepted: AcceptedRisk | undefined): void {
     this.gate = new FormGate(this.life, accepted);
   }
 
-  /** Waits for the target's documents, and reloads them if that has failed. */
+  /** Waits for the target's documents, and reloads them if they couldn't be loaded. */
   private async loadDocuments(): Promise<void> {
     const { documents } = this;
     if (!documents) return;
@@ -154,7 +154,7 @@ export class ConvertPageState {
     if (needsCaptcha(documents.error)) throw documents.error;
   }
 
-  /** Never `undefined` while the tab is open. */
+  /** The conversion's terms and holding, which are never `undefined` while the tab 转换 is open. */
   private get offer() {
     return this.form.conversion as NonNullable<SellConvertPageState["conversion"]>;
   }

@@ -12,7 +12,7 @@ interface OptionRowProps {
   isChosen: boolean;
   onChoose: () => void;
   logo?: ReactNode;
-  /** The pictures at the right. */
+  /** The picture at the right of the row if the option is chosen, and the one if it isn't. */
   marks: { chosen: PictureName; other?: PictureName };
 }
 

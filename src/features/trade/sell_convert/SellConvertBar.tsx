@@ -8,7 +8,7 @@ import { TabBar } from "@/ui_kit/views/TabBar";
 import type { SellConvertTab } from "./SellConvertPageState";
 
 interface SellConvertBarProps {
-  /** The open tab. `undefined` if the user can't change it, which hides the tabs. */
+  /** The selected tab. `undefined` hides both tabs, because the user can't choose. */
   tab: SellConvertTab | undefined;
   onSelect: (tab: SellConvertTab) => void;
   recommendsConverting: boolean;

@@ -75,7 +75,7 @@ export class SellConvertPageState {
     return tab === "sell" ? redeemable && this.sale !== undefined : convertible && this.conversion !== undefined;
   }
 
-  /** Returns the latest terms with the chosen holding, which has 0 shares if it is gone. */
+  /** Returns the latest terms with the chosen holding. The holding has 0 shares if these terms no longer contain it. */
   private withHolding<K extends "redeemTradeApplyVO" | "convertTradeApplyVO">(kind: K) {
     const { applyData, holding: chosen } = this.args;
     const holdingIn = (terms: RedeemConvertApplyVO | undefined) =>

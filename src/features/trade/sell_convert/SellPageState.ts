@@ -43,12 +43,12 @@ export class SellPageState {
     return arrivals.find(isChosen) ?? arrivals[0];
   }
 
-  /** Whether the user can choose when the money arrives. They can't for the cash account. */
+  /** Whether the user can choose a quick withdrawal. They can't if the money goes into the cash account. */
   get offersQuick(): boolean {
     return this.terms.supportQuickRedeem === true && this.arrival?.cashFundCode !== true;
   }
 
-  /** Whether the money is to arrive at once. The amount for one day is limited then. */
+  /** Whether the money is to arrive at once. Then the amount for each day is limited. */
   private get isQuick(): boolean {
     return this.offersQuick && this.wantsQuick;
   }
@@ -97,13 +97,13 @@ export class SellPageState {
     return { shares: this.entry.field.text };
   }
 
-  /** Never `undefined` while the tab is open. */
+  /** The sale's terms and holding, which are never `undefined` while the tab 卖出 is open. */
   private get offer() {
     return this.form.sale as NonNullable<SellConvertPageState["sale"]>;
   }
 }
 
-/** Identifies an account that can get the money. Its description may change with new terms. */
+/** Identifies an account that can get the money. Leaves out its description, which may change with new terms. */
 export function arrivalKey({ cashFundCode, displayName }: FundChannelAccountVO): string {
   return `${cashFundCode}${displayName}`;
 }

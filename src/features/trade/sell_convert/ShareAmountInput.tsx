@@ -20,7 +20,7 @@ interface ShareAmountInputProps {
   children: ReactNode;
 }
 
-/** With fewer shares, the only shortcut is 全部. */
+/** In shares. A smaller holding has only the shortcut 全部, and not 1/3 and 1/2. */
 const WORTH_DIVIDING = 100;
 
 /** The card for the number of shares. */

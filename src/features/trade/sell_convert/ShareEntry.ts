@@ -19,7 +19,7 @@ export class ShareEntry {
   readonly field = amountField({ onEdit: () => this.forgetShortcut() });
   shortcut: Shortcut | undefined = undefined;
 
-  /** `usableShare` returns how many shares can be sold now, which may change after each order. */
+  /** `usableShare` returns how many shares can be sold now. The number may change while the form is open. */
   constructor(
     life: Lifetime,
     private readonly usableShare: () => number | undefined,
@@ -33,7 +33,7 @@ export class ShareEntry {
     );
   }
 
-  /** The shares that can be sold now. Rounded down, because orders only take hundredths of a share. */
+  /** The shares that can be sold now. Rounded down to hundredths, because orders accept no smaller parts of a share. */
   get usable(): Big {
     return Big(this.usableShare() ?? 0).round(2, Big.roundDown);
   }

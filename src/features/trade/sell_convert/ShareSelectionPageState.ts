@@ -33,7 +33,7 @@ export class ShareSelectionPageState {
     else showToast("可用份额为0,此份额不可转换/赎回!");
   }
 
-  /** Opens the plan that blocks a holding, where the user can end it. */
+  /** Opens the savings goal to which a holding belongs. The holding can't be sold until the user ends the goal. */
   private openPlan(protocolNo = ""): void {
     const { code = "" } = this.args.applyData.redeemTradeApplyVO ?? {};
     openGoalPlan(code, protocolNo);

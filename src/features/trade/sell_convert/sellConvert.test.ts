@@ -39,7 +39,7 @@ const sale = {
 const applyData = { redeemTradeApplyVO: sale, convertTradeApplyVO: sale } as RedeemConvertApplyVO;
 const offer = { applyData, holding, redeemable: true, convertible: true, fromAppEntry: false };
 
-/** Changes the terms of the sale, which the app loads the next `times` times. */
+/** Changes the terms of the sale in the next `times` replies. */
 const change = (redeemTradeApplyVO: object, times = 9) =>
   world.reply({ path: "/trade/applyRedeemConvert", times, body: success({ ...applyData, redeemTradeApplyVO }) });
 
@@ -235,7 +235,7 @@ test("after 15:00 the user is asked about the new day before a sale, and can giv
 });
 
 describe("after a lost reply", () => {
-  /** Opens the sale and the conversion of a holding with its present terms. */
+  /** Opens the sale and the conversion of a holding with its current terms. */
   async function openHolding() {
     const terms = await TradeApi.applyRedeemConvert("000003", "");
     const [held] = terms.redeemTradeApplyVO?.fundChannels ?? [];

@@ -9,7 +9,7 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { tellApplyFailure } from "../terms/applyFailure";
 
-/** The fund to sell or convert, and which of both is possible. */
+/** The fund to sell or convert, and whether it can be sold and converted. */
 interface FundForSale {
   code: string;
   name: string;
@@ -48,13 +48,13 @@ function showRedeemRetainDialog(hint: string, code: string, onStay: () => void):
 type SaleOrConversion = FundForSale & Pick<PageArguments<"SellConvertPage">, "targetCode" | "targetName">;
 
 /**
- * Called by web pages, and for a cash account that still holds the former cash fund. Lets the user sell or convert the
- * fund, at once if there is only one holding. With `targetCode` they can only convert it into that fund.
+ * Called by web pages, and for a cash account that still holds its former fund. Lets the user sell or convert a fund.
+ * If they have several holdings of it, they choose one first. With a target fund, they can only convert into that one.
  */
 export function sellOrConvert(sale: SaleOrConversion): void {
   const { code: _, name: __, ...offer } = sale;
   applyForSale(sale, async (applyData) => {
-    // Loaded, because a web page could name a lower risk level, and the user would get no warning.
+    // The risk level is loaded, because a web page could send a lower one, and the user would get no warning.
     const targetRiskLevel = sale.targetCode ? await marketRiskOf(sale.targetCode) : undefined;
     const args = { applyData, fromAppEntry: false, ...offer, targetRiskLevel };
     const [holding, ...others] = holdingsIn(applyData);

@@ -26,7 +26,7 @@ export function orderToConvert(fund: Fund, conversion: Conversion, target: Fund)
   return shareOrder(fund, conversion, summary, (confirmation) => TradeApi.convert({ ...conversion, ...confirmation }));
 }
 
-/** Both orders are called 卖出 on the screen, and neither request can contain an SMS code. */
+/** Sales and conversions are both called 卖出 while they are confirmed. Their requests can't contain an SMS code. */
 function shareOrder(
   fund: Fund,
   { holding, ...order }: Sale | Conversion,

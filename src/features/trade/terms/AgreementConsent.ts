@@ -19,7 +19,7 @@ interface AgreementConsentOptions {
  * consent is given, the documents that must be read are opened one after the other.
  */
 export class AgreementConsent {
-  /** The documents to which the user has agreed. `undefined` if they haven't. */
+  /** The documents to which the user has agreed. `undefined` without a consent. */
   private agreed: Set<string> | undefined = undefined;
   /** Ignores a second tap while a document is being opened. */
   private readonly unlessBusy = oneAtATime();
@@ -45,7 +45,7 @@ export class AgreementConsent {
     else await this.whenLoaded(() => this.readOn());
   }
 
-  /** Gives the consent to all present documents. */
+  /** Gives the consent to all current documents. */
   give(): void {
     this.agreed = new Set(this.present.map(nameOf));
   }
@@ -82,7 +82,7 @@ export class AgreementConsent {
     });
   }
 
-  /** Opens the next document that must be read, or gives the consent. */
+  /** Opens the next document that must be read. If none is left, gives the consent. */
   private async readOn(): Promise<void> {
     const files = this.present;
     const next = files.find((file) => file.userPrompt && !this.confirmed.has(nameOf(file)));

@@ -11,7 +11,7 @@ import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { withLoading } from "@/ui_kit/dialog/loading";
 
 interface FeeEstimatorOptions {
-  /** Shared by all fee requests of one page. */
+  /** The same for all fee requests of one page. */
   requestId?: string;
   onFailed?: (error: unknown) => void;
 }
@@ -37,7 +37,7 @@ export class FeeEstimator {
     observed(this);
   }
 
-  /** Loads the fee for the page. Shows a failure once for each question, unless a dialog such as the keypad is open. */
+  /** Loads the fee for the page. Shows a failure once for each new question, unless a dialog is open. */
   ask(question: FeeQuestion): void {
     const isNew = !this.question || nameOf(question) !== nameOf(this.question);
     if (isNew) this.forget();
@@ -96,7 +96,7 @@ export class FeeEstimator {
   }
 }
 
-/** Identifies a request. Leaves out the balance of the payment method, because it doesn't change the fee. */
+/** Identifies a request. Leaves out data that aren't sent and may change, such as the payment method's balance. */
 function nameOf({ payment, ...question }: FeeQuestion): string {
   return JSON.stringify([question, payment?.buyChannel, payment?.bankSerial]);
 }

@@ -22,11 +22,11 @@ interface InvestmentFormOptions {
   /** The risk that the user has accepted before the form opened. */
   accepted: AcceptedRisk | undefined;
   load: () => Promise<PurchaseApplyVO>;
-  /** Returns the form's text on when an order gets its price and is confirmed. */
+  /** Returns the form's text that says when an order gets its price and is confirmed. */
   rule?: (terms: PurchaseApplyVO) => string | undefined;
   /** Returns the payment method to use until the user chooses one. */
   defaultPayment: (payments: UserPaymentVO[]) => UserPaymentVO | undefined;
-  /** Returns the request for the present fee, or `undefined` if something is missing for it. */
+  /** Returns the data for estimating the fee, or `undefined` while some of them are missing. */
   feeQuestion: () => FeeQuestion | undefined;
 }
 
@@ -36,7 +36,7 @@ export class InvestmentForm {
   readonly fee: FeeEstimator;
   readonly consent = new AgreementConsent(() => this.terms?.unreadFileResult?.unreadFileList);
   readonly amount = amountField({ onEdit: () => this.beginTyping() });
-  /** Whether the user has stopped typing. Only then the form shows the fee or an error. */
+  /** Whether the user has stopped typing. While they type, the form shows no fee, and no error in the amount. */
   isSettled = false;
   private readonly gate: FormGate;
   private readonly typing: TypingPause;
@@ -96,7 +96,7 @@ export class InvestmentForm {
     return parseDecimal(this.amount.text) ?? Big(0);
   }
 
-  /** What the user sees of the order on both forms. Each form adds values of its own. */
+  /** What the user sees of an order on the forms for purchases and for plans. Each form adds values of its own. */
   get seen(): Seen {
     return { amount: this.yuan.toFixed(), fare: this.fee.estimate?.fare };
   }
@@ -105,7 +105,7 @@ export class InvestmentForm {
     return this.terms?.userPayments ?? [];
   }
 
-  /** The method that the user has chosen, while it is offered, otherwise the default. */
+  /** The payment method that the user has chosen, if it is still offered. Otherwise the default. */
   get payment(): UserPaymentVO | undefined {
     const { payments, chosenPayment } = this;
     return findPayChannel(chosenPayment, payments) ?? this.options.defaultPayment(payments);
@@ -115,7 +115,7 @@ export class InvestmentForm {
     this.chosenPayment = payment;
   }
 
-  /** Ends the pause after the last keystroke, so that the amount is checked before it is used. */
+  /** Checks a newly typed amount at once, without waiting for a pause in typing. Called before the amount is used. */
   finishTyping(): void {
     this.typing.finish();
   }
@@ -126,13 +126,13 @@ export class InvestmentForm {
     this.amount.blur();
     this.finishTyping();
     return tradeTerms.checkOrder(order, async () => {
-      // One after the other, because requests at the same time could demand captchas in turn, without end.
+      // Sends the requests one after the other. Otherwise each could need a new captcha once the other has got its own.
       await fee.renew();
       return gate.check(this.terms?.riskLevel, options.code);
     });
   }
 
-  /** Called once the user has typed the password. Repeats the checks if their result may have changed. */
+  /** Called right before the order is sent. Repeats the checks if their result may have changed. */
   async checkAgain(): Promise<boolean> {
     return (await this.tradeTerms.checkAgain()) && this.gate.checkAgain(this.terms?.riskLevel);
   }

@@ -21,26 +21,29 @@ interface TradeTermsOptions<T> {
   load: () => Promise<T>;
   /** Terms that were loaded before the page opened. */
   known?: T;
-  /** Returns the form's text on when an order gets its price and is confirmed. It changes at 15:00. */
+  /** Returns the form's text that says when an order gets its price and is confirmed. It changes at 15:00. */
   rule?: () => string | undefined;
   /** Shows a failure. By default in a dialog. */
   tell?: (error: unknown) => void;
 }
 
-/** What the user sees of an order, as named values. `undefined` stands for a value that is still loading. */
+/** What the user sees of an order, as named values. `undefined` stands for an unknown value. */
 export type Seen = Record<string, unknown>;
 
 /** A form with an order that the user can confirm. */
 export interface OrderPage {
   /** What the user sees on the form. `undefined` if the order can't be submitted. */
   readonly seen: Seen | undefined;
-  /** Values that may still change until the keypad shows them, such as the number of shares after a tap on 全部. */
+  /**
+   * Values that count as seen only once the password keypad shows them. Until then they may change, such as the number
+   * of shares after a tap on 全部.
+   */
   readonly seenInKeypad?: Seen;
   /** Called when the user taps 确定, and again after a captcha. */
   confirm(): Promise<void>;
 }
 
-/** An order as the user last saw it: on the form when they tapped 确定, later in the keypad. */
+/** An order as the user last saw it: on the form when they tapped 确定, later above the password keypad. */
 interface SeenOrder {
   order: OrderPage;
   seen?: Seen;
@@ -52,10 +55,10 @@ interface SeenOrder {
  * when something may have changed them, and for each order, so that nobody submits an order that they haven't seen:
  *
  * 1. The user taps 确定. `checkOrder` remembers what they see on the form (`seen`), and reloads the terms.
- * 2. `isAsSeen` compares the order with that. If it has changed, the user has to look at it and tap 确定 again. If only
- *    the text on the price day has changed (`rule`), the user is asked whether to go on.
- * 3. The keypad opens and shows the order, which is remembered again, now with the values in `seenInKeypad`.
- * 4. The user types the password. `checkAgain` compares in the same way, and the order is sent.
+ * 2. `isAsSeen` compares the order with what the user saw. If it has changed, they have to look at it and tap 确定 again.
+ *    If only the text on the price day has changed (`rule`), the user is asked whether to go on.
+ * 3. The password keypad opens and shows the order, which is remembered again, now with the values in `seenInKeypad`.
+ * 4. The user types the password. `checkAgain` compares the order in the same way, and the order is sent.
  */
 export class TradeTerms<T> {
   private readonly loader: Loader<T>;
@@ -85,14 +88,14 @@ export class TradeTerms<T> {
     return this.loader.status === "failed";
   }
 
-  /** Loads the terms for the user, who is told if that fails. */
+  /** Loads the terms. The user is told if this fails. */
   load(): Promise<void> {
     return this.loader.load();
   }
 
   /**
-   * Called when the user taps 确定. Completes with whether the keypad may open, and tells the user if the order has
-   * changed. `checkRest` checks what else the order needs, such as the fee and the user's risk type.
+   * Called when the user taps 确定. Completes with whether the password keypad may open, and tells the user if the order
+   * has changed. `checkRest` checks what else the order needs, such as the fee and the user's risk type.
    */
   async checkOrder(order: OrderPage, checkRest?: () => Promise<boolean>): Promise<boolean> {
     const stays = onPresentPage();
@@ -107,14 +110,14 @@ export class TradeTerms<T> {
   }
 
   /**
-   * Called right before the order is sent. Completes with whether the order is still as the keypad shows it. The keypad
-   * may have been open past 15:00, or the terms may have been reloaded meanwhile.
+   * Called right before the order is sent. Completes with whether the order is still as the password keypad shows it.
+   * The keypad may have been open past 15:00, or the terms may have been reloaded meanwhile.
    */
   async checkAgain(): Promise<boolean> {
     try {
       return (isOfPresentPriceDay(this.loader.loadedAt) || (await this.renewForOrder())) && (await this.isAsSeen());
     } catch (error) {
-      // The caller opens the keypad again after the captcha.
+      // The caller opens the password keypad again after the captcha.
       if (needsCaptcha(error)) throw error;
       this.tell(error);
       return false;
@@ -175,7 +178,7 @@ export class TradeTerms<T> {
   }
 }
 
-/** Used while the keypad already shows that the user has to wait. */
+/** Sends a request without the loading overlay, because the password keypad already shows that the user has to wait. */
 const withoutLoading = <R>(request: () => Promise<R>) => request();
 
 function isStillSeen(before: Seen = {}, now: Seen | undefined): boolean {

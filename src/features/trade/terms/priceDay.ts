@@ -5,12 +5,12 @@ import { agreesTo } from "@/ui_kit/dialog/ask";
 /** The hour in China from which an order gets the price of the next trading day. */
 const CLOSING = 15;
 
-/** Whether an order made now gets the price of the same day as one made at `time`, by the back-end's clock. */
+/** Whether 15:00 hasn't passed since `time`, so that an order still gets the same price. By the back-end's clock. */
 export function isOfPresentPriceDay(time: number): boolean {
   return dayInChina(time, CLOSING) === dayInChina(presentTime(), CLOSING);
 }
 
-/** Asks a user who has left a form open past 15:00 whether to order for the new day. `rule` says which one it is. */
+/** Asks a user who has left a form open past 15:00 whether they accept the new price day, which `rule` names. */
 export function wantsNewDay(rule: string): Promise<boolean> {
   return agreesTo((onRight) =>
     showAlertDialog(`已过15:00，${rule}。`, {

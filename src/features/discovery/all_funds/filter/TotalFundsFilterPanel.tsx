@@ -10,7 +10,7 @@ import { FilterOptionGroup } from "./FilterOptionGroup";
 import { type FilterGroup, type FilterSelection, filterOptionGroups, noFilter, toggleOption } from "./filterOptions";
 
 interface TotalFundsFilterPanelProps {
-  /** The present filter of the list. */
+  /** The current filter of the list. */
   selection: FilterSelection;
   onConfirm: (selection: FilterSelection) => void;
   onClose: () => void;

@@ -10,7 +10,7 @@ export type FilterGroup = keyof typeof filterOptions;
 /** The chosen options of each group, in the order in which they were chosen. */
 export type FilterSelection = Record<FilterGroup, string[]>;
 
-/** The groups with their options, as they are shown. */
+/** The groups with their options, in the order in which they are shown. */
 export const filterOptionGroups = Object.entries(filterOptions).map(
   ([title, options]) => [title as FilterGroup, Object.keys(options)] as const,
 );

@@ -16,7 +16,7 @@ export class Countdown {
     this.now = presentTime();
   }
 
-  /** Counts to the beginning of the subscription, and then to its end. Ignores a date that can't be read. */
+  /** Counts down to the beginning of the subscription or, once it has begun, to its end. Ignores an unreadable date. */
   follow({ onSell, deadline, startSubscribeDate }: NewFundDetailVO): void {
     const text = onSell ? deadline : startSubscribeDate;
     const target = parseMoment(text);
@@ -30,7 +30,7 @@ export class Countdown {
   }
 }
 
-/** Returns the days, hours, minutes and seconds, each with two digits or more. */
+/** Returns the days, hours, minutes and seconds until `target`, each with two digits or more. */
 export function timeLeft(target: Date | undefined, now: number): string[] {
   const seconds = Math.max(Math.trunc(((target?.getTime() ?? 0) - now) / 1_000), 0);
   const minutes = Math.trunc(seconds / 60);

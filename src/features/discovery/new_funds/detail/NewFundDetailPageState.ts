@@ -50,7 +50,7 @@ export class NewFundDetailPageState implements PageState {
   toggleWatched(): void {
     const { code } = this;
     toggleWatched({ code, name: this.fund.value?.name });
-    // These two event names are swapped, but the evaluation of the events relies on them.
+    // The two event names are swapped by mistake, but those who evaluate the events rely on that.
     const event = this.isWatched ? "FundDetailRmoveFromWatchListClick" : "FundDetailAddToWatchListClick";
     Analytics.onEvent(event, { code });
   }

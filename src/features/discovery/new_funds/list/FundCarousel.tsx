@@ -14,7 +14,7 @@ const EXPANDED = 460;
 export function FundCarousel({ funds, reminders }: { funds: NewDevelopFundVO[]; reminders: Reminders }) {
   const [index, setIndex] = useState(0);
   const [isExpanded, setIsExpanded] = useState(false);
-  /** The height that each card needs, by its index. */
+  /** The height that each card needs, by the card's index. */
   const [heights, setHeights] = useState<Record<number, number>>({});
   const tallest = Math.max(...funds.map((_, at) => heights[at] ?? 0));
   return (

@@ -31,7 +31,7 @@ interface SubscriptionSectionProps {
   reminders: Reminders;
 }
 
-/** Lists the new funds that are on sale, or those that will be. Shows nothing if there are none. */
+/** Lists the new funds that are on sale now, or those that will be soon. Shows nothing if there are none. */
 export function SubscriptionSection({ kind, funds, reminders }: SubscriptionSectionProps) {
   if (funds.length === 0) return null;
   return (

@@ -14,7 +14,7 @@ interface OrderFrameProps<T> {
   loader: Loader<T>;
   /** The text to show if loading fails. */
   failure?: string;
-  /** Draws the loaded value. */
+  /** Renders the loaded value. */
   children: (value: T) => ReactNode;
   /** Stays below the scrolling content, and is shown even before the content is loaded. */
   footer?: ReactNode;

@@ -3,7 +3,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 
-/** An explanation from the back-end. Draws nothing if its title or its text is missing. */
+/** An explanation from the back-end. Shows nothing if the explanation's title or text is missing. */
 export function TitledBlock({ title, content }: { title: string | undefined; content: string | undefined }) {
   if (!isNotEmptyString(title) || !isNotEmptyString(content)) return null;
   return (

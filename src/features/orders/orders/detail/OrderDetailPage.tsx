@@ -11,7 +11,7 @@ import { OrderHead } from "./OrderHead";
 import { OrderInformation } from "./OrderInformation";
 import { OrderProgress } from "./OrderProgress";
 
-/** An order with its progress and details, and a button to cancel it while that is possible. */
+/** An order with its progress and details. A button cancels the order while that is possible, or opens its plan. */
 export const OrderDetailPage = observer(function OrderDetailPage({ args, page }: PageProps<"OrderDetailPage">) {
   const state = usePageState(() => new OrderDetailPageState(args));
   const { detail, action } = state;

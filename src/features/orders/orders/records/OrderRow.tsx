@@ -39,7 +39,7 @@ export function OrderRow({ order, showsFund, onPress }: OrderRowProps) {
   );
 }
 
-/** Orange while the order is being processed, red if it has failed. */
+/** Returns orange while an order is unpaid or unconfirmed, and red if it has failed. */
 function stateColor(confirmFlag: number | undefined): string {
   if (confirmFlag === 1 || confirmFlag === 5) return AppColors.orange;
   return confirmFlag === 4 ? AppColors.brandRed : AppColors.textPrimary;

@@ -34,7 +34,7 @@ export class TradeResultPageState {
     this.result.load();
   }
 
-  /** The parts of a split payment if one of them has failed. Otherwise empty, because there is nothing to explain. */
+  /** All parts of a split payment if one of them has failed. Otherwise empty, because there is nothing to explain. */
   get partsWithFailures(): MergedPayResultVO[] {
     const { parts } = this;
     return parts.some(({ code }) => code !== ReplyCode.success) ? parts : [];
@@ -60,7 +60,7 @@ export class TradeResultPageState {
     else resetToPage("HomePage", { initTab: "my" });
   }
 
-  /** Whether the trade is a plan. If the result can't be loaded, the page's arguments tell. */
+  /** Whether the trade is a plan. If the result couldn't be loaded, the page's arguments are used to find out. */
   private get isPlan(): boolean {
     const { value } = this.result;
     return value ? value.type === OrderType.plan : isNotEmptyString(this.args.protocolNo);

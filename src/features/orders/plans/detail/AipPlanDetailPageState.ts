@@ -25,7 +25,7 @@ export class AipPlanDetailPageState {
   private readonly gate = new FormGate(this.life);
   /** The plan's debits. The first page comes in one reply with the plan. */
   readonly records: PagedLoader<AipDetailRecordVO>;
-  /** Whether the list of plans says that the fund is not too risky. `undefined` if that is unknown or outdated. */
+  /** False if the list of plans says that the fund is too risky for the user. `undefined` if unknown or outdated. */
   private matchedInList: boolean | undefined;
 
   constructor(
@@ -74,7 +74,7 @@ export class AipPlanDetailPageState {
 
   end(): void {
     confirmStop(PlanChange.end, async () => {
-      // Only the lowest risk type needs no password here. It may have changed on another phone, so it is read again.
+      // Only users of the lowest risk type end a plan without a password. Their type may have changed on another phone.
       if (!isOwnerCareful() || (await readUserAsNow())) await this.change(PlanChange.end);
     });
   }

@@ -9,7 +9,7 @@ import { debitTexts } from "./planTexts";
 
 interface NextDebitCardProps {
   plan: AipDetailVO;
-  /** Whether the fund is not too risky for the user. */
+  /** False if the plan's fund is too risky for the user. */
   matched: boolean;
 }
 

@@ -5,7 +5,7 @@ import { orderNamed, type TradeOrder } from "@/features/trade";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { isOwnerCareful } from "../planOwner";
 
-/** Returns the order that pauses, resumes or ends a plan. Ending needs no password for the lowest risk type. */
+/** Returns the order that pauses, resumes or ends a plan. Users of the lowest risk type end it without a password. */
 export function statusChange(plan: AipDetailVO, change: PlanChange): TradeOrder<AipChangeResultVO> {
   const needsPassword = change !== PlanChange.end || !isOwnerCareful();
   return {

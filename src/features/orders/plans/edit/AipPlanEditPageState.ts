@@ -125,7 +125,7 @@ export class AipPlanEditPageState {
     showAipPlanNameDialog((name) => this.rename(name));
   }
 
-  /** Submits the plan as it is after the checks. Changes in the form after that don't affect the order. */
+  /** Submits the plan as it is after the checks. Later changes in the form don't affect the order. */
   async confirm(): Promise<void> {
     const { form } = this;
     if (!(await form.checkOrder(this))) return;
@@ -173,14 +173,14 @@ export class AipPlanEditPageState {
 
   private async readTerms(): Promise<PurchaseApplyVO> {
     const { code, name, plan } = this.args;
-    // One after the other. At the same time, each could need a new captcha whenever the other has got its own.
+    // Sends the requests one after the other. Otherwise each could need a new captcha once the other has got its own.
     const terms = await TradeApi.applyAip(code, name);
     if (plan) this.takeOver(await TradeApi.getAipDetail(code, plan.protocolNo ?? "", plan.tradeType));
     await this.schedule.renew();
     return terms;
   }
 
-  /** Shows what was changed in the plan elsewhere, such as on another phone. Keeps what the user has changed here. */
+  /** Takes over changes that were made to the plan on another phone. Keeps those that the user has made in the form. */
   private takeOver(plan: AipDetailVO): void {
     const { loadedPlan: before, form, schedule } = this;
     this.loadedPlan = plan;
@@ -195,7 +195,7 @@ export class AipPlanEditPageState {
     }
   }
 
-  /** Sets the cycle of a new plan to weekly, on the weekday of `date`. */
+  /** Sets the cycle of a new plan to weekly, on the weekday of `date`, unless the user has already chosen a cycle. */
   private proposeCycle(date: string | undefined): void {
     const proposed = weeklyFrom(date);
     if (proposed && !this.args.plan && !this.schedule.cycle) this.schedule.choose(proposed);

@@ -10,7 +10,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
 const LONGEST_NAME = 16;
-/** The room for the keyboard below the dialog. */
+/** In points. The space for the keyboard below the dialog. */
 const KEYBOARD = 260;
 
 /** Asks for a plan's new name, which may be empty. */

@@ -28,7 +28,7 @@ export class PlanSchedule {
     observed(this);
   }
 
-  /** `undefined` until the date for the present cycle is loaded. */
+  /** `undefined` until the date for the current cycle is loaded. */
   get firstDebit(): FirstDeductionDateVO | undefined {
     const { value } = this.start;
     return value?.cycle === this.cycle ? value?.firstDebit : undefined;

@@ -1,7 +1,7 @@
 import { type AipDetailVO, PAID_BY_CARD } from "@/api/trade/plans";
 import { BuyChannel, type UserPaymentVO } from "@/api/trade/purchase";
 
-/** Returns the first method that can pay for a plan. Remittance can't, nor a cash account that must be upgraded. */
+/** Returns the first payment method for a plan. Leaves out remittances, and a cash account that must be upgraded. */
 export function defaultPlanPayment(payments: UserPaymentVO[]): UserPaymentVO | undefined {
   return payments.find(
     ({ buyChannel, toUpgradeCashFund }) => buyChannel !== BuyChannel.remittance && !toUpgradeCashFund,
@@ -9,9 +9,9 @@ export function defaultPlanPayment(payments: UserPaymentVO[]): UserPaymentVO | u
 }
 
 /**
- * Returns the payment method of an existing plan, which never changes. The card's numbers come from the plan. The rest,
- * such as `moneyAccount`, comes from the method in `payments` for this card, or for another card of the same bank.
- * `undefined` if there is none.
+ * Returns how an existing plan is paid, which the user can't change. The card's numbers come from the plan. The other
+ * fields, such as `moneyAccount`, come from the entry in `payments` for the same card, or else for another card of the
+ * same bank. `undefined` if `payments` has no such entry.
  */
 export function paymentOf(plan: AipDetailVO, payments: UserPaymentVO[]): UserPaymentVO | undefined {
   const { bankSerial, bankCardNo, tradeAccountNo, tradeType = PAID_BY_CARD } = plan;

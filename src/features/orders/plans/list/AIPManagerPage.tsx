@@ -16,7 +16,7 @@ import { WebPart } from "@/web/page/WebPart";
 import { AIPManagerPageState, ManagerTab } from "./AIPManagerPageState";
 import { PlanList } from "./PlanList";
 
-/** The user's regular investments, in two tabs: investment goals, which are a web page, and plans. */
+/** The user's regular investments, in two tabs: savings goals (目标智投), which are a web page, and plans (定投). */
 export const AIPManagerPage = observer(function AIPManagerPage({ args, page }: PageProps<"AIPManagerPage">) {
   const state = usePageState(() => new AIPManagerPageState(page, args));
   const { plans, tab, goalsAddress } = state;
@@ -44,7 +44,7 @@ export const AIPManagerPage = observer(function AIPManagerPage({ args, page }: P
   );
 });
 
-/** The buttons below the plans, which open the ended plans, and the funds for which a new plan can be made. */
+/** The buttons below the plans. One opens the ended plans, the other the list of funds, where a new plan begins. */
 const WaysOn = observer(function WaysOn({ state }: { state: AIPManagerPageState }) {
   const { bottom } = useSafeAreaInsets();
   const { code, endedCount, plans } = state;

@@ -20,7 +20,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { tradePages } from "@/web/webPages";
 import { isOwnerCareful, onNewRiskType } from "../planOwner";
 
-/** In milliseconds. How long the loading overlay delays the warning, so that the user sees the list first. */
+/** In milliseconds. Delays the warning about risky plans, so that the user sees the list of plans first. */
 const BEFORE_NOTICE = 2_000;
 
 function refreshUser(): void {
@@ -93,7 +93,7 @@ export class AIPManagerPageState {
     Analytics.onEvent("AIPManagerEntryAIPDetailClick", { code: this.code });
   }
 
-  /** Called by the back button and the back key. True tells `page.onBack` that nothing else has to close the page. */
+  /** Called by the back button and the back key. Returns true so that `page.onBack` doesn't close the page as well. */
   leave(): boolean {
     const { onDone } = this.args;
     if (onDone) onDone(true, "");
