@@ -55,7 +55,7 @@ async function openList(): Promise<WatchListPageState> {
   return state;
 }
 
-test("sorts by the change, up, down and not at all, and keeps the order in which a fund is put on top", async () => {
+test("sorts by the change, up, down and not at all, and keeps the order on the screen when a fund is moved to the top", async () => {
   const state = await openList();
   const orders = ["5 3 4 1 2", "4 3 5 1 2", "1 2 3 4 5"];
   for (const order of orders) {

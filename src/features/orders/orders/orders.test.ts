@@ -74,7 +74,7 @@ describe("an order", () => {
       "暂未收到",
       "买入已撤单",
     ],
-  ])("shows its present status when the cancellation %s", async (_, happen, told, title) => {
+  ])("shows its current status when the cancellation %s", async (_, happen, told, title) => {
     const order = await open("待确认");
     await happen();
     order.action?.onPress();

@@ -132,7 +132,7 @@ test("if the reply to a pause is lost, the user sees one message, and the plan's
   await vi.waitFor(() => expect(state.isPaused).toBe(true));
 });
 
-test("the lowest risk type ends a plan without a password, and the page shows it even if the reply is lost", async () => {
+test("a user of the lowest risk type ends a plan without a password, and the page shows it even if the reply is lost", async () => {
   await logIn(10015);
   const state = await open("岚石价值领航混合A");
   expect(state.matched).toBe(false);

@@ -208,7 +208,7 @@ describe("a purchase of several funds", () => {
     await vi.waitFor(() => expect(dialogText()).toContain("风险不匹配警示函"));
   });
 
-  test("opens no keypad if the login expires while the fees are loaded", async () => {
+  test("doesn't ask for the trade password if the login expires while the fees are loaded", async () => {
     const state = await open(["000003"]);
     state.validateAndConfirm();
     await vi.waitFor(() => expect(state.entries[0]?.fee.estimate).toBeDefined());

@@ -98,7 +98,7 @@ test("if a mistyped password has used up the serial number of a lost order, the 
   expect(others).toEqual([first, expect.not.stringMatching(first ?? "")]);
 });
 
-test("an order that was lost before its SMS code was asked for asks for the code when it is repeated", async () => {
+test("if an order is lost before the back-end has asked for an SMS code, the repeated order still works with a code", async () => {
   await lose(50_000, { drop: true });
   const again = buy(50_000);
   await typeCode(PASSWORD);
@@ -250,7 +250,7 @@ describe("an order whose keypad was left open past 15:00", () => {
     },
   );
 
-  test("has to be confirmed again, without that question, if the fee has changed too", async () => {
+  test("has to be confirmed again, without a question about the new day, if the fee has changed too", async () => {
     expect([await leaveOpen({ fare: 2 }), await requests()]).toEqual([undefined, []]);
     expect([dialogText(), toastText()]).toEqual(["", expect.stringContaining("已更新")]);
   });

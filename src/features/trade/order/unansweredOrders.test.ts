@@ -56,7 +56,7 @@ test.each([
   ["done", undefined],
   ["refused", expired],
 ])(
-  "a lost order is forgotten for a fund of which more was ordered since, even if that order was %s",
+  "a lost order for a fund is forgotten after a later order for this fund, even if the later one was %s",
   async (_, outcome) => {
     await lose(orderOf(purchased, "A B", 100));
     await end(orderOf(purchased, "A", 200), outcome);
@@ -77,7 +77,7 @@ test.each([
   expect(unansweredOrders.find(order)?.reusableNumber === serialNumber).toBe(canGoOn);
 });
 
-test("a lost order stays remembered if its repetition is refused, even by the end of the session, but can't use its number", async () => {
+test("a lost order stays remembered if its repetition is refused, even after the session has ended, but needs a new number", async () => {
   const [lost, refused] = [orderOf(sold, "A", 100), orderOf(sold, "B", 100)];
   const serialNumber = await lose(lost);
   const { user, token } = sessionStore;
@@ -104,7 +104,7 @@ test("a lost order from Friday is remembered on Monday, for this user alone, and
   expect(fundsInDoubt(order)).toBeUndefined();
 });
 
-test("what an earlier version of the app has stored is ignored", async () => {
+test("data that an earlier version of the app has stored are ignored", async () => {
   transferData.write(`qlo-unanswered-orders-${sessionStore.uid}`, { ab12: "2026-03-18 10:29:00.120" });
   const order = orderOf(purchased, "A", 100);
   expect(fundsInDoubt(order)).toBeUndefined();

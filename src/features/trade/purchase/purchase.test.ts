@@ -323,7 +323,7 @@ describe("the purchase page", () => {
     },
   );
 
-  test("checks the user only once the fee is loaded, because both could demand captchas in turn, without end", async () => {
+  test("checks the user only after the fee has loaded, because otherwise each could need a new captcha after the other", async () => {
     const state = await open();
     type(state, "100");
     await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());
@@ -389,7 +389,7 @@ describe("the purchase page", () => {
       expect([openPages(), told.mock.calls.length]).toEqual([["HomePage"], 1]);
     });
 
-    test("makes the pages below its form reload, if that finds out only after 确定", async () => {
+    test("makes the pages below reload, if its sale has ended while the form was open", async () => {
       const state = await open();
       type(state, "100");
       await stopSelling();

@@ -184,7 +184,7 @@ describe("a conversion", () => {
     expect(state.lockup).toBe("丙");
   });
 
-  test("sends its requests one after the other, because they could demand captchas in turn, without end", async () => {
+  test("sends its requests one after the other, because otherwise each could need a new captcha once the other has got one", async () => {
     await change(sale);
     for (const body of [files(""), { code: "A0302", msg: "请完成人机验证" }, files("")])
       await world.reply({ path: "/trade/unreadFiles", body });
