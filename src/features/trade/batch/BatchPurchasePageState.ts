@@ -118,10 +118,10 @@ export class BatchPurchasePageState implements Batch {
     ];
   }
 
-  /** Whether the form is still correct, and has the same payment method. `name` is the `payerKey` of that method. */
-  private canBePaidBy(name: string): boolean {
+  /** Whether the form is still correct, and has the same payment method. `payer` is the `payerKey` of that method. */
+  private canBePaidBy(payer: string): boolean {
     const { payment, rules } = this;
-    return payment !== undefined && payerKey(payment) === name && !rules.some(([isBroken]) => isBroken);
+    return payment !== undefined && payerKey(payment) === payer && !rules.some(([isBroken]) => isBroken);
   }
 
   private get payments(): UserPaymentVO[] {

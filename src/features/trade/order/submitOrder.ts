@@ -20,15 +20,15 @@ import { unansweredOrders } from "./unansweredOrders";
 export async function submitOrder<R>(order: TradeOrder<R>, checkAgain = async () => true): Promise<R | undefined> {
   const { actionCode, title, summary, needsPassword, change, takesSmsCode = true } = order;
   // If there is a question about an earlier order, the user answers it before typing the password.
-  let permit = await firstPermit(order);
-  if (!permit) return undefined;
+  let unusedPermit = await firstPermit(order);
+  if (!unusedPermit) return undefined;
   const send = async (confirmation: Omit<OrderConfirmation, "serialNumber">) => {
     if (!(await checkAgain())) return undefined;
     // Each request needs a permit of its own, also after a mistyped password. The first one uses the permit from above.
-    const present = permit ?? (await permitToSend(order));
-    permit = undefined;
-    if (!present) return undefined;
-    const numbered = { ...confirmation, serialNumber: present.reusableNumber ?? newSerialNumber() };
+    const permit = unusedPermit ?? (await permitToSend(order));
+    unusedPermit = undefined;
+    if (!permit) return undefined;
+    const numbered = { ...confirmation, serialNumber: permit.reusableNumber ?? newSerialNumber() };
     return unansweredOrders.submit(order, numbered, () => answerTo(order, numbered));
   };
   const outcome = await showTradeVerification<R>({

@@ -16,7 +16,7 @@ interface CycleStart {
 /** The cycle that the user has chosen for a plan, and the date of the first debit, which the back-end calculates. */
 export class PlanSchedule {
   cycle: Cycle | undefined = undefined;
-  private readonly start: Loader<CycleStart>;
+  private readonly loader: Loader<CycleStart>;
 
   constructor(
     life: Lifetime,
@@ -24,18 +24,18 @@ export class PlanSchedule {
   ) {
     // `choose` sets the cycle before anything is loaded.
     const load = () => this.loadStart(this.cycle as Cycle);
-    this.start = new Loader({ life, key: () => this.cycle, load, onFailed: showFailure });
+    this.loader = new Loader({ life, key: () => this.cycle, load, onFailed: showFailure });
     observed(this);
   }
 
   /** `undefined` until the date for the current cycle is loaded. */
   get firstDebit(): FirstDeductionDateVO | undefined {
-    const { value } = this.start;
+    const { value } = this.loader;
     return value?.cycle === this.cycle ? value?.firstDebit : undefined;
   }
 
   get hasFailed(): boolean {
-    return this.start.status === "failed" && !this.start.isLoading;
+    return this.loader.status === "failed" && !this.loader.isLoading;
   }
 
   choose(cycle: Cycle): void {
@@ -44,17 +44,17 @@ export class PlanSchedule {
   }
 
   reload(): void {
-    this.start.load();
+    this.loader.load();
   }
 
   /** Loads the first debit again if it was loaded on an earlier day. */
   async renew(): Promise<void> {
-    const { cycle, firstDebit, start } = this;
+    const { cycle, firstDebit, loader } = this;
     const now = presentTime();
-    if (!cycle || !firstDebit || dayInChina(start.loadedAt) === dayInChina(now)) return;
+    if (!cycle || !firstDebit || dayInChina(loader.loadedAt) === dayInChina(now)) return;
     const renewed = await this.loadStart(cycle);
     // The user may have chosen another cycle meanwhile.
-    if (cycle === this.cycle) start.take(renewed, now);
+    if (cycle === this.cycle) loader.take(renewed, now);
   }
 
   private async loadStart(cycle: Cycle): Promise<CycleStart> {
