@@ -9,7 +9,7 @@ export interface AxisLook {
   /** The font size of the labels. */
   size: number;
   timeText: (time: number) => string;
-  /** Writes the time under the finger, where there is room for a longer text. */
+  /** Like `timeText`, but for the time under the finger, where there is room for a longer text. */
   trackedTimeText?: (time: number) => string;
   valueText: (value: number) => string;
   /** The times to label. By default, labels are shown at equal distances. */
@@ -90,7 +90,7 @@ interface PlacedLabel {
   width: number;
 }
 
-/** Returns the labels for the times. They overlap neither each other nor the edge of the chart. */
+/** Returns the labels of the times, from right to left. Labels that would overlap a later one are left out. */
 function timeLabelsOf(plot: Plot, look: AxisLook): PlacedLabel[] {
   const widthOf = (text: string) => Math.ceil(textWidth(text, look.size)) + 2;
   const atEqualDistances = () => {

@@ -4,11 +4,11 @@ export interface Finger {
   y: number;
 }
 
-/** Handles the gestures on a chart. A gesture without a function here is left to the page around the chart. */
+/** The functions for gestures on a chart. Drags and pinches without a function are left to the page. */
 export interface GestureTarget {
   onTap?: (finger: Finger) => void;
   onDoubleTap?: (finger: Finger) => void;
-  /** Called after a long press, and each time the finger moves after it. */
+  /** Called after a long press, and then each time the finger moves. */
   onTrack?: (finger: Finger) => void;
   onLift?: () => void;
   /** Whether a part of the chart is out of view at the sides. */
@@ -22,7 +22,7 @@ export interface GestureTarget {
 const HOLD_AFTER = 300;
 /** In milliseconds. The longest time between the two taps of a double tap. */
 const DOUBLE_TAP = 250;
-/** In pixels. A finger that has moved less than this still counts as resting. */
+/** In points. A finger that has moved less than this still counts as resting. */
 const SLOP = 8;
 
 type Mode = "none" | "pressed" | "tracking" | "panning" | "pinching";
@@ -36,7 +36,7 @@ export class ChartGestures {
 
   constructor(
     private readonly target: () => GestureTarget,
-    /** Called with true while the fingers belong to the chart, so that the page must not scroll. */
+    /** Called with whether the chart follows the fingers. While it does, the page must not scroll. */
     private readonly onBusy: (isBusy: boolean) => void = () => {},
   ) {}
 
@@ -71,7 +71,7 @@ export class ChartGestures {
     this.fingers = fingers;
   }
 
-  /** `fingers` are those that are still on the chart. */
+  /** Called when a finger is lifted. `fingers` are the ones that are still on the chart. */
   up(fingers: Finger[]): void {
     clearTimeout(this.hold);
     const [finger] = this.fingers;
@@ -81,7 +81,7 @@ export class ChartGestures {
     this.enter(this.mode === "pinching" && fingers.length === 1 ? "panning" : "none");
   }
 
-  /** Called when the page takes over the finger, to scroll. */
+  /** Called when the page takes over the finger to scroll, or when the chart disappears. */
   cancel(): void {
     clearTimeout(this.hold);
     if (this.mode === "none") return;

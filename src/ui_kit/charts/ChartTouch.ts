@@ -10,11 +10,11 @@ const NONE = -1;
 /** In milliseconds. The text beside a tapped point disappears after this time. */
 const TAP_SHOWN_FOR = 3_000;
 
-/** The points of a chart that the user touches. Only the views that follow the finger observe this object. */
+/** The points of a chart that the user touches. Only the views at these points observe them, not the whole chart. */
 export class ChartTouch {
   /** The index of the point under a finger after a long press, or -1. */
   tracked = NONE;
-  /** In pixels. The finger's distance from the top of the area with the lines. */
+  /** In points. The finger's distance from the top of the area with the lines. */
   fingerY = 0;
   /** The index of the point that was tapped a moment ago, or -1. */
   tapped = NONE;
@@ -55,9 +55,9 @@ export class ChartTouch {
 export interface TouchOptions {
   /** `undefined` if the chart can't be zoomed. */
   zoom?: ChartZoom;
-  /** Whether a double tap zooms in. A single tap is then recognised a moment later. */
+  /** Whether a double tap zooms in. If so, a single tap is recognised a moment later. */
   zoomsByTaps?: boolean;
-  /** Called with the index of the point under the finger each time it changes. */
+  /** Called after a long press with the index of the point under the finger, and again each time the index changes. */
   onTrack?: (index: number) => void;
   onLift?: () => void;
   onTap?: (index: number, place: Place) => void;

@@ -1,6 +1,6 @@
 import { observed } from "@/core/observed";
 
-/** The part of a chart's time that is in view, and its start: shares of the whole time, from 0 to 1. */
+/** The part of a chart's time that is in view: its length (`shown`) and its `start`, as fractions of the whole time. */
 export class ChartZoom {
   shown = 1;
   start = 0;
@@ -14,14 +14,14 @@ export class ChartZoom {
     return this.shown < 1;
   }
 
-  /** Zooms in by `factor`. `place`, from 0 (left) to 1 (right), doesn't move. */
+  /** Zooms in by `factor`. The point at `place`, from 0 (left) to 1 (right), doesn't move. */
   magnify(factor: number, place: number): void {
     const kept = this.start + place * this.shown;
     this.shown = within(this.shown / factor, this.least, 1);
     this.moveTo(kept - place * this.shown);
   }
 
-  /** Moves the chart sideways by a share of its width. */
+  /** Moves the chart to the right by a fraction of its width. */
   pan(share: number): void {
     this.moveTo(this.start - share * this.shown);
   }

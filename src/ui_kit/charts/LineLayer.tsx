@@ -9,7 +9,7 @@ export interface ChartDot {
   color: string;
 }
 
-/** Draws the lines and their dots, which don't change when a finger moves over them. */
+/** Draws the lines and their dots. They aren't drawn again when a finger moves over them. */
 export const LineLayer = memo(function LineLayer({ plot, dots }: { plot: Plot; dots: readonly ChartDot[] }) {
   return (
     <Svg width={plot.width} height={plot.height}>

@@ -7,7 +7,7 @@ export interface ChartLine {
   values: readonly (number | undefined)[];
   color: string;
   width: number;
-  /** Fills the space below the line with its colour, which fades out from this opacity. */
+  /** Fills the space below the line with its colour, which has this opacity at the top and fades out. */
   fill?: number;
 }
 
@@ -22,7 +22,7 @@ interface PlotOptions {
   lines: readonly ChartLine[];
   width: number;
   height: number;
-  /** The part of the time in view, and its start: shares of the whole time, from 0 to 1. */
+  /** The part of the time that is in view, as in `ChartZoom`. */
   shown: number;
   start: number;
   baseline?: number;
@@ -31,9 +31,9 @@ interface PlotOptions {
 /** The smallest difference that the labels show, because they have two decimals. */
 const FINEST = 0.01;
 const DAY = 86_400_000;
-/** In pixels. A tap selects a point within this distance. */
+/** In points. A tap selects a point within this distance. */
 const REACH = 30;
-/** In pixels. A tap prefers a marked point within this distance to a nearer one without a mark. */
+/** In points. A tap prefers a marked point within this distance to a nearer one without a mark. */
 const REACH_OF_MARK = 22;
 
 /** Converts times and values to places on a chart. d3-scale would add 50 KB for these few lines. */
@@ -76,8 +76,8 @@ export class Plot {
   }
 
   /**
-   * Returns the place of a point of the first line. In a gap, it has the height of the point before, or else of the
-   * next.
+   * Returns the place of a point of the first line. A point in a gap is as high as the point before the gap, or else
+   * the one after it.
    */
   placeOf(index: number): Place | undefined {
     const time = this.times[index];

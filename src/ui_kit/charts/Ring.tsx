@@ -17,7 +17,7 @@ interface RingProps {
   children?: ReactNode;
 }
 
-/** Draws shares of a whole as a ring, clockwise from the top. */
+/** Draws the parts of a whole as a ring, clockwise from the top. */
 export const Ring = memo(function Ring({ slices, size, thickness, label, children }: RingProps) {
   const radius = size / 2;
   const shape = arc<{ startAngle: number; endAngle: number }>()

@@ -15,16 +15,16 @@ import { Trackball, type TrackballLook } from "./Trackball";
 interface TimeChartProps extends TouchOptions {
   /** The description of the chart for screen readers. */
   label: string;
-  /** In milliseconds since the epoch. Pass the same lists while the data is the same, to avoid another drawing. */
+  /** In milliseconds since the epoch. Pass the same array for the same data, because a new one redraws the chart. */
   times: readonly number[];
-  /** The user's gestures apply to the first line. */
+  /** Taps and long presses select points of the first line. */
   lines: readonly ChartLine[];
   axes: AxisLook;
   /** A value that is always in view, such as 0. */
   baseline?: number;
   /** Dots that mark events on the first line. */
   dots?: readonly ChartDot[];
-  /** Texts beside points of the first line. If there isn't room for all, the first ones are shown. */
+  /** Texts beside points of the first line. If there isn't room for all, earlier ones are preferred. */
   notes?: readonly ChartNote[];
   /** The marker that follows the finger after a long press. */
   trackball?: TrackballLook;
@@ -37,7 +37,7 @@ interface TimeChartProps extends TouchOptions {
 const NO_DOTS: ChartDot[] = [];
 const NO_NOTES: ChartNote[] = [];
 
-/** Draws lines over time. They aren't drawn again when a finger moves over them. */
+/** Draws values over time as lines. */
 export const TimeChart = observer(function TimeChart(props: TimeChartProps) {
   const { times, lines, axes, baseline, zoom, dots = NO_DOTS, notes = NO_NOTES, trackball, tapText } = props;
   const [size, setSize] = useState({ width: 0, height: 0 });

@@ -80,7 +80,7 @@ interface DashedLineProps {
   at: number;
 }
 
-/** A dashed line, which is drawn only once and then moved. */
+/** A dashed line. Moving it doesn't draw its dashes again. */
 function DashedLine({ at, ...dashes }: DashedLineProps) {
   const move = dashes.vertical ? { translateX: at - 0.5 } : { translateY: at - 0.5 };
   return (
@@ -110,7 +110,7 @@ interface ValuesProps {
   axes: AxisLook;
 }
 
-/** Draws the values on the side with more room. They don't overlap, even if their points are close together. */
+/** Draws the lines' values on the side with more room. They don't overlap, even if their points are close together. */
 function Values({ points, x, plot, axes }: ValuesProps) {
   const tops = spread(
     points.map(({ y }) => y - VALUE.height / 2),

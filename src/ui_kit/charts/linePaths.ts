@@ -28,8 +28,8 @@ export function pathsOf(plot: Plot, { values, fill }: ChartLine): LinePaths {
 }
 
 /**
- * Returns the points that a line needs: the first, lowest, highest and last one in each column of pixels. This makes a
- * line over years as fast as one over a month.
+ * Returns the indices of the points that a line needs: the first, lowest, highest and last one in each column of
+ * pixels. So a line over years is drawn as fast as one over a month.
  */
 export function thinned(values: ChartLine["values"], columnOf: (index: number) => number): number[] {
   const kept: number[] = [];

@@ -18,14 +18,14 @@ export interface PlacedNote extends ChartNote {
 }
 
 export const NOTE = { size: 8, height: 13, padding: 3 };
-/** In pixels. The distance between a note and its point. */
+/** In points. The distance between a note and its point. */
 const GAP = 5;
-/** The places for a note: right above its point, right below, and then further away. */
+/** The places for a note, the preferred ones first: right above its point, right below, and then further away. */
 const ROWS = [0, -1, 1, -2, 2];
 
 /**
- * Finds a place for each note where it covers no other note and, if possible, not the line. Notes without a free place
- * are left out.
+ * Finds a place for each note that covers no other note and, if possible, not the line. Notes without a free place are
+ * left out.
  */
 export function placeNotes(notes: readonly ChartNote[], plot: Plot): PlacedNote[] {
   const placed: PlacedNote[] = [];
@@ -60,7 +60,7 @@ function overlap(one: Box, other: Box): boolean {
   );
 }
 
-/** Whether a note covers the line. Follows the line from the note's point to both sides of its box. */
+/** Whether the note in `box` covers the line. Follows the line from the note's point to both sides of the box. */
 function coversLine(box: Box, index: number, plot: Plot): boolean {
   const right = box.left + box.width;
   for (const step of [-1, 1]) {
@@ -90,7 +90,7 @@ export function textWidth(text: string, size: number): number {
   return [...text].reduce((width, character) => width + partOfSquare(character), 0) * size;
 }
 
-/** Returns the width of a character as a part of the font size. */
+/** Returns the width of a character as a fraction of the font size. */
 function partOfSquare(character: string): number {
   if (character > "\u2000") return 1;
   if (character === "%") return 0.85;

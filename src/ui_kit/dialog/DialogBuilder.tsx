@@ -66,11 +66,12 @@ export class DialogBuilder extends DialogContent {
   }
 
   /**
-   * Opens the dialog. If `earlier` looks the same and is still fading out, this dialog replaces it without blinking.
+   * Opens the dialog. `earlier` is a dialog with the same look. If it is still fading out, this dialog takes its place
+   * without blinking.
    */
   show(earlier?: DialogBuilder): this {
-    // The keyboard stays open for the loading overlay, after which the user goes on typing, and for drop-down lists,
-    // whose row would move.
+    // The keyboard stays open for the loading overlay, so that the user can go on typing afterwards. It also stays open
+    // for drop-down lists, because the row that they belong to would move.
     if (this.belongsToPage && this.barrierColor !== "transparent") Keyboard.dismiss();
     dialogLayer.present(this, earlier);
     return this;

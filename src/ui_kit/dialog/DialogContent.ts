@@ -14,7 +14,7 @@ export function padding({ left = 0, top = 0, right = 0, bottom = 0 }: Insets): V
   return { paddingLeft: left, paddingTop: top, paddingRight: right, paddingBottom: bottom };
 }
 
-/** The parts of a dialog, its look and its behaviour. `DialogBuilder` sets them, and `DialogView` draws them. */
+/** The parts of a dialog, its look and its behaviour. `DialogBuilder` sets them, and `DialogView` renders them. */
 export class DialogContent {
   children: ReactNode[] = [];
   /** `undefined` fits the dialog to its content. "fill" takes the whole width between the margins. */
@@ -23,7 +23,7 @@ export class DialogContent {
   transitionDuration = 250;
   gravity: Gravity = "center";
   slideIn = false;
-  /** Whether the dialog fades in, so that it is hardly seen if it closes again soon. */
+  /** Whether the dialog fades in. If it closes again soon, the user then hardly sees it. */
   fadeIn = false;
   /** The colour of the layer between the page and the dialog. */
   barrierColor = "rgba(0, 0, 0, 0.3)";
@@ -32,7 +32,7 @@ export class DialogContent {
   backDismissible = true;
   /** Whether pages that open later cover the dialog. Otherwise it stays above all pages. */
   belongsToPage = true;
-  /** Of several open alerts, only the last is visible. */
+  /** Whether the dialog is an alert. Of several open alerts, only the last one is visible. */
   isAlert = false;
   margin: Insets = {};
   decoration?: ViewStyle;

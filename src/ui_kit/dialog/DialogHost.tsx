@@ -8,8 +8,8 @@ import { ToastHost } from "./ToastHost";
 import { toast } from "./toast";
 
 /**
- * Shows dialogs and toasts above the pages. Screen readers are led into the topmost dialog, and back when it closes. A
- * dialog that closes before it has fully opened, like most loading overlays, leaves them where they are.
+ * Shows dialogs and toasts above the pages. Screen readers are led into the topmost dialog, and back to the page when
+ * it closes. A dialog that closes before it has fully opened, like most loading overlays, doesn't move them.
  */
 export const DialogHost = observer(function DialogHost({ children: pages }: { children: ReactNode }) {
   const visible = new Set(dialogLayer.visible);

@@ -15,8 +15,8 @@ export interface ShownDialog {
 }
 
 /**
- * The open dialogs. A page that opens covers the dialogs of the page below. When a page closes, its visible dialogs
- * stay open on the next page, and its covered ones close.
+ * The open dialogs. A page that opens covers the dialogs of the page below. When the page on top closes, its dialogs
+ * stay open above the next page. When a covered page closes, its dialogs close too.
  */
 export class DialogLayer {
   dialogs: ShownDialog[] = [];
@@ -47,7 +47,8 @@ export class DialogLayer {
   }
 
   /**
-   * Whether another alert hides this one, and whether this one hides others. Only the lowest alert darkens the page.
+   * Returns whether another alert hides `dialog`, and whether `dialog` hides another alert. Only the lowest alert
+   * darkens the page.
    */
   placeOf(dialog: ShownDialog): { isBehind: boolean; isInFront: boolean } {
     const index = this.visible.indexOf(dialog);
@@ -86,7 +87,7 @@ export class DialogLayer {
     if (dialog) this.replace(dialog, { ...dialog, hasArrived: true });
   }
 
-  /** Called after the closing animation. A new dialog may have replaced the closing one under the same key. */
+  /** Called after the closing animation. Keeps a new dialog that has replaced the closing one under the same key. */
   removed(key: number): void {
     this.dialogs = this.dialogs.filter((dialog) => dialog.key !== key || !dialog.isClosing);
   }

@@ -20,7 +20,7 @@ interface DialogViewProps {
   isUnread: boolean;
 }
 
-/** Draws a dialog, and the layer between it and the page. */
+/** Renders a dialog, and the layer between the dialog and the page. */
 export function DialogView({ dialog, isCovered, isBehind, isInFront, isRead, isUnread }: DialogViewProps) {
   const { key, builder, isClosing } = dialog;
   const screen = useScreen();
@@ -73,7 +73,7 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront, isRead, isU
           { left, top, right, bottom, justifyContent: vertical, alignItems: horizontal },
           // A dialog that neither slides nor fades in appears at once, and fades out.
           (builder.fadeIn || (isClosing && !builder.slideIn)) && { opacity: shown },
-          // Two alerts are never drawn together, because their texts would fade into each other.
+          // Two alerts are never visible together, because their texts would fade into each other.
           (isBehind || (isInFront && isClosing)) && styles.covered,
           { transform: [{ translateX: slide(from.x * screen.width) }, { translateY: slide(from.y * screen.height) }] },
         ]}
@@ -95,7 +95,7 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront, isRead, isU
           ))}
         </View>
       </Animated.View>
-      {/* A closing dialog still catches a second tap, but after the loading overlay the user can go on at once. */}
+      {/* Catches the second of two quick taps. After the loading overlay, the user can tap again at once. */}
       {(isInView || builder.belongsToPage) && <TapShield key={String(isInView)} />}
     </View>
   );

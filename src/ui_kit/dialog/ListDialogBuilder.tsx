@@ -21,7 +21,7 @@ export interface ListDialogItem {
   size?: number;
   weight?: TextStyle["fontWeight"];
   font?: NumberFont;
-  /** Whether this is the user's present choice. The row is marked, and the list opens with it in view. */
+  /** Whether this is the user's current choice. The row is marked, and the list opens with it in view. */
   isChosen?: boolean;
 }
 

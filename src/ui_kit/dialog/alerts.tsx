@@ -98,7 +98,7 @@ export function showContentDialog(content: ReactNode, options: ContentOptions = 
   return dialog.show();
 }
 
-/** Shows a failure in an alert or in a toast, as the back-end's `code` and `level` demand. */
+/** Shows a failure in an alert or a toast, depending on the back-end's `code` and `level`. */
 export function showErrorPrompt(
   message: string,
   code: string | undefined,
@@ -115,7 +115,7 @@ export function showErrorPrompt(
 
 let loginOffer: DialogBuilder | undefined;
 
-/** Offers a new login. There is only one such dialog, which moves to the page on top. */
+/** Opens a dialog that offers a new login, unless it is already on top. An older one further down is closed. */
 export function offerNewLogin(message: string): void {
   const { front } = dialogLayer;
   if (front && front.builder === loginOffer) return;
@@ -127,14 +127,14 @@ export function offerNewLogin(message: string): void {
   });
 }
 
-/** Closes the dialog of `offerNewLogin`. Called when the user logs in or opens the login page by another way. */
+/** Closes the dialog of `offerNewLogin`. Called when the user logs in, or opens the login page in another way. */
 export function closeLoginOffer(): void {
   loginOffer?.dismiss();
 }
 
 /**
- * Calls `say` to show a failure, unless the user sees a captcha or was told that the login has expired. Offers a new
- * login if the request needs one.
+ * Calls `say` to show a failure, unless the user sees a captcha or has already been told that the login has expired.
+ * Offers a new login if the request needs one.
  */
 export function tellFailure(error: unknown, say: () => void): void {
   const { code = "", message = "", needsLogin } = error instanceof ApiError ? error : {};
@@ -155,7 +155,7 @@ export function toastFailure(error: unknown, message = "网络连接失败，请
   tellFailure(error, () => showToast((error instanceof ApiError && error.message) || message));
 }
 
-/** Like `toastFailure`, with the fallback text of loaders and of other requests in passing. */
+/** Like `toastFailure`, with another message if the back-end has sent none. */
 export function toastRequestFailure(error: unknown): void {
   toastFailure(error, "请求网络失败，请稍后重试");
 }

@@ -45,7 +45,7 @@ class Toast {
     this.hasUserActed = true;
   }
 
-  /** Starts the toast's time, and again when the user returns to the app. In the background it doesn't run. */
+  /** Hides the toast after a while. When the user returns to the app, the time starts again. */
   private giveTime(): void {
     clearTimeout(this.timer);
     if (AppState.currentState === "background") return;

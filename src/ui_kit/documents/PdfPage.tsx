@@ -1,7 +1,7 @@
 import type { PDFDocumentProxy } from "pdfjs-dist/legacy/build/pdf.mjs";
 import { type CSSProperties, type RefObject, useEffect, useRef, useState } from "react";
 
-/** The size of the largest picture that phones can draw. */
+/** In pixels. Phones can't draw a much larger picture. */
 const MOST_PIXELS = 16_000_000;
 
 interface PdfPageProps {
@@ -43,7 +43,7 @@ export function PdfPage({ pdf, number, likelyRatio, zoom, onDrawn }: PdfPageProp
       place.replaceChildren(canvas);
       onDrawn?.();
       const { items } = await page.getTextContent();
-      // Some documents contain look-alikes in place of the usual characters.
+      // Some documents contain characters that only look like the usual ones. "NFKC" replaces them for screen readers.
       setText(
         items
           .map((item) => ("str" in item ? item.str : ""))
@@ -51,7 +51,7 @@ export function PdfPage({ pdf, number, likelyRatio, zoom, onDrawn }: PdfPageProp
           .normalize("NFKC"),
       );
     };
-    // A page that can't be drawn stays white. A cancelled drawing ends with an error too.
+    // Errors are ignored. A page that can't be drawn stays white, and a cancelled drawing ends with an error too.
     if (isNear && box.current) draw(box.current).catch(() => {});
     else box.current?.replaceChildren();
     return () => {
@@ -76,5 +76,5 @@ function useIsNear(box: RefObject<HTMLElement | null>): boolean {
   return isNear;
 }
 
-// The margin is a part of the width, so that it grows when the user zooms in.
+// The margin is a percentage of the width, so that it grows when the user zooms in.
 const pageStyle: CSSProperties = { background: "#FFFFFF", marginBottom: "2%", overflow: "hidden" };

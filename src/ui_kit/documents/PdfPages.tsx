@@ -2,7 +2,7 @@
 
 import "./olderWebViews";
 import { getDocument, type PDFDocumentLoadingTask, type PDFDocumentProxy } from "pdfjs-dist/legacy/build/pdf.mjs";
-// With this import, the library needs no worker, whose script couldn't be loaded by a phone's web view.
+// This import lets the library work without a worker, because a phone's web view couldn't load the worker's script.
 import "pdfjs-dist/legacy/build/pdf.worker.mjs";
 import type { DOMProps } from "expo/dom";
 import { type CSSProperties, useEffect, useRef, useState } from "react";
@@ -11,11 +11,11 @@ import { makeZoomable } from "./makeZoomable";
 import { PdfPage } from "./PdfPage";
 
 interface PdfPagesProps {
-  /** Completes with the document as base64. A phone would send a plain property to its web view again and again. */
+  /** Completes with the document as base64. A phone would send a plain property to its web view at each rendering. */
   readDocument: () => Promise<string>;
   /** Completes with a file that only some documents need, as base64. */
   readResource: (name: string) => Promise<string>;
-  /** Called when the first page is visible. */
+  /** Called each time the first page has been drawn. */
   onShown: () => Promise<void>;
   onFailed: () => Promise<void>;
   /** The settings of the web view in which a phone runs this component. */

@@ -10,7 +10,7 @@ const PdfPages = lazy(() => import("./PdfPages"));
 interface PdfViewProps {
   /** The path of the document's file. A spinner is shown while it is `undefined`. */
   path: string | undefined;
-  /** Called when the first page is visible, or when the document can't be shown. */
+  /** Called each time the first page has been drawn, and if the document can't be shown. */
   onSettled?: () => void;
 }
 

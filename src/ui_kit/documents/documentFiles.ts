@@ -1,12 +1,12 @@
 import { Directory, File, Paths } from "expo-file-system";
 
-/** Keeps documents in files on the phone. The system may delete them when space is short. */
 export interface DocumentFiles {
-  /** Writes a document to a file, and completes with its path. */
+  /** Stores a document, and completes with its path. */
   keep(name: string, bytes: Uint8Array): Promise<string>;
   readBase64(path: string): Promise<string>;
 }
 
+/** Keeps documents in the phone's cache. The system may delete them when space is short. */
 export const documentFiles: DocumentFiles = {
   async keep(name, bytes) {
     const folder = new Directory(Paths.cache, "documents");

@@ -1,7 +1,7 @@
 import { toBase64 } from "@/core/base64";
 import type { DocumentFiles } from "./documentFiles";
 
-/** Keeps documents in the memory of the browser, at addresses that links can open too. */
+/** Keeps documents in the browser's memory. Their paths are addresses that links can open too. */
 export const documentFiles: DocumentFiles = {
   async keep(_name, bytes) {
     return URL.createObjectURL(new Blob([bytes as BlobPart], { type: "application/pdf" }));

@@ -1,4 +1,4 @@
-/** Adds functions that pdf.js needs and that web views from Chrome 80 to 97 lack. Many phones never update theirs. */
+/** Adds functions for pdf.js that web views from Chrome 80 to 97 lack. Many phones never update their web view. */
 
 type Indexed = { [index: number]: unknown; length: number };
 

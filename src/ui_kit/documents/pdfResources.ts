@@ -11,8 +11,8 @@ import openjpeg from "pdfjs-dist/wasm/openjpeg.wasm";
 import { documentFiles } from "./documentFiles";
 
 /**
- * Files that only some documents need: character maps for Chinese text without its font, and decoders for scanned
- * pages.
+ * Files that only some documents need: character maps for Chinese texts whose font isn't in the document, and decoders
+ * for scanned pages.
  */
 const resources: Record<string, number> = {
   "Adobe-GB1-UCS2.bcmap": gb,

@@ -6,7 +6,7 @@ interface ChangeLabelProps extends Omit<LabelProps, "children" | "color">, Omit<
   value: number | undefined;
 }
 
-/** A change in percent with its sign, red when it rises, green when it falls, grey when it does neither. */
+/** A change in percent with its sign: a rise in red, a fall in green, and no change in grey. */
 export function ChangeLabel({ value, pattern, decimals = 2, font = "DIN-Medium", ...label }: ChangeLabelProps) {
   return (
     <Label font={font} color={signColor(value && roundTo(value, decimals))} {...label}>

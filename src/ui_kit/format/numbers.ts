@@ -39,7 +39,7 @@ interface SignedOptions {
   pattern?: NumberPattern;
   /** Adds "%". The value must be a percentage already. */
   percent?: boolean;
-  /** Puts "+" before a rise. */
+  /** Puts "+" before a positive number. */
   plus?: boolean;
   whenMissing?: string;
 }
@@ -82,7 +82,7 @@ const unitWords: [isReached: (amount: number) => boolean, word: string][] = [
   [(amount) => amount >= 1e3, "千"],
 ];
 
-/** Returns the size of a typed amount, such as "十万", which is shown beside the input. */
+/** Returns the order of magnitude of a typed amount, such as "十万". It is shown beside the input. */
 export function amountUnitLabel(typed: string): string {
   const amount = Number(typed.replaceAll(",", ""));
   return unitWords.find(([isReached]) => isReached(amount))?.[1] ?? "";

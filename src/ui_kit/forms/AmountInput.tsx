@@ -7,7 +7,7 @@ import { FieldInput } from "./FieldInput";
 import type { InputField } from "./InputField";
 
 interface AmountInputProps {
-  /** From `amountField`. */
+  /** Created by `amountField`. */
   field: InputField;
   placeholder: string;
   placeholderSize?: number;

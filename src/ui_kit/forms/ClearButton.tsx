@@ -4,7 +4,7 @@ import { Picture } from "../pictures/Picture";
 import { Touchable } from "../views/Touchable";
 import type { InputField } from "./InputField";
 
-/** For a button beside an input: keeps a browser from moving the focus to the button. */
+/** Properties of a button beside an input. They keep a browser from moving the focus to the button. */
 export const keepsFocus =
   Platform.OS === "web" ? { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() } : {};
 

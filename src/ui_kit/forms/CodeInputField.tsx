@@ -8,7 +8,7 @@ import { FieldInput } from "./FieldInput";
 import type { InputField } from "./InputField";
 
 interface CodeInputFieldProps extends Pick<TextInputProps, "inputMode" | "autoFocus"> {
-  /** From `codeField`. */
+  /** Created by `codeField`. */
   field: InputField;
   length: number;
   cellWidth: number;
@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
   cells: { ...StyleSheet.absoluteFill, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   cell: { height: 48, alignItems: "center", justifyContent: "center", borderBottomWidth: 2 },
   cursor: { position: "absolute", top: 10, bottom: 10, width: 2, backgroundColor: AppColors.brandRed },
-  // With so small a text, every tap puts the caret at its end. iOS ignores taps on views with an opacity of 0.
+  // The text is tiny, so that every tap puts the caret at its end. iOS ignores taps on views with an opacity of 0.
   input: { ...StyleSheet.absoluteFill, opacity: 0.02, fontSize: 1, lineHeight: HEIGHT },
 });

@@ -8,7 +8,7 @@ import type { InputField } from "./InputField";
 import { Line } from "./Line";
 
 interface DigitsInputProps extends Pick<TextInputProps, "autoComplete"> {
-  /** From `digitsField`. */
+  /** Created by `digitsField`. */
   field: InputField;
   label: string;
   color?: string;

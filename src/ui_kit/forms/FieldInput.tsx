@@ -14,7 +14,6 @@ export interface FieldInputProps extends Omit<TextInputProps, "value" | "maxLeng
 
 let focusedInput: TextInput | null = null;
 
-/** Returns the input that has the focus. */
 export function findFocusedInput(): TextInput | null {
   return focusedInput;
 }
@@ -68,10 +67,10 @@ export const FieldInput = observer(function FieldInput({ field, next, font, styl
   );
 });
 
-/** The colour behind selected text. Only Android doesn't make it translucent by itself. */
+/** The colour behind selected text. It is translucent, which all systems but Android do by themselves. */
 const SELECTION = Platform.OS === "android" ? `${AppColors.brandRed}40` : AppColors.brandRed;
 
-/** An iPhone's keyboards for numbers have no return key, and React Native would add a bar with an English one. */
+/** On an iPhone, keyboards for numbers have no return key. React Native would add a bar with an English one. */
 const hasReturnKey = (mode: TextInputProps["inputMode"]) =>
   Platform.OS !== "ios" || (mode !== "numeric" && mode !== "decimal");
 
@@ -90,7 +89,7 @@ function keepCaret(input: RefObject<TextInput | null>, typed: string, kept: stri
   queueMicrotask(() => element.setSelectionRange(place, place));
 }
 
-/** Checks the text when an input method has finished, because browsers report no change then. */
+/** Checks the text when the user has finished composing characters, which browsers don't report as a change. */
 function useCompositionEnd(input: RefObject<TextInput | null>, field: InputField): void {
   useEffect(() => {
     const element = inBrowser(input);

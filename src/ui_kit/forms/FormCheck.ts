@@ -10,7 +10,7 @@ export type FormRule<Row extends string> = readonly [isBroken: boolean, row: Row
 export class FormCheck<Row extends string = string> {
   private told: FormRule<Row> | undefined = undefined;
 
-  /** `rules` returns the rules for the form's present content. */
+  /** `rules` returns the rules for the form's current content. */
   constructor(private readonly rules: () => FormRule<Row>[]) {
     observed(this);
   }
@@ -21,7 +21,7 @@ export class FormCheck<Row extends string = string> {
     return this.told === undefined;
   }
 
-  /** The rule whose row is marked. A new object after each attempt, so that the row is scrolled into view again. */
+  /** The broken rule whose row is marked, or `undefined` if no row is. */
   get toMend(): FormRule<Row> | undefined {
     return this.told && this.firstBroken?.[1] === this.told[1] ? this.told : undefined;
   }

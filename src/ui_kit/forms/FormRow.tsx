@@ -30,7 +30,7 @@ interface RightAlignedInputProps
   hint: string;
   size?: number;
   lines?: number;
-  /** For a value that is chosen elsewhere, such as in a picker: a tap opens that, and the user can't type. */
+  /** Opens the picker or page where the value is chosen. The user can't type into the row then. */
   onPress?: () => void;
 }
 
@@ -66,7 +66,7 @@ export const RightAlignedInput = observer(function RightAlignedInput({
   );
 });
 
-/** Returns the border of a cell in the middle of a column. The outer cells have round corners. */
+/** Returns the border of a row below another one, which already has a line at its bottom. */
 export function rowBorder(withBottom: boolean): ViewStyle {
   return {
     borderColor: AppColors.divider,

@@ -12,9 +12,9 @@ export interface InputFieldOptions {
   refusal?: string;
   /** Returns the value of the typed text. By default, only blanks at both ends are removed. */
   read?: (typed: string) => string;
-  /** Whether the text is shown as dots until the user reveals it. It is then read exactly as typed. */
+  /** Whether the text is shown as dots until the user reveals it. Blanks at its ends then belong to the value. */
   isSecret?: boolean;
-  /** Called with the value after each edit by the user, but not after `setText`. */
+  /** Called with the new value when the user has changed it, but not after `setText`. */
   onEdit?: (text: string) => void;
 }
 
@@ -56,7 +56,7 @@ export class InputField {
     return this.read(this.typed);
   }
 
-  /** For texts with a fixed length, such as mobile numbers and codes. */
+  /** Whether a text of fixed length, such as a mobile number, is complete. */
   get isFull(): boolean {
     return this.text.length === this.maxLength;
   }

@@ -9,7 +9,7 @@ import { InputScrollView, type InputScrollViewProps } from "./InputScrollView";
 
 interface InputPageProps extends Pick<AppBarProps, "onBack" | "actions">, Pick<InputScrollViewProps, "check"> {
   heading: string;
-  /** A line or more under the heading. */
+  /** A text or views under the heading. */
   explanation?: ReactNode;
   explanationSize?: number;
   /** The inputs and the page's button, from top to bottom. */

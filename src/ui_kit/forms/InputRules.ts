@@ -16,7 +16,7 @@ export const InputRules = {
     return isValid;
   },
 
-  /** Removes blanks beside letters and digits, but not those between Chinese characters. */
+  /** Removes blanks beside Latin letters and digits, but not those between Chinese characters. */
   stripWhitespace(text: string): string {
     return text.replace(/\s+\b|\b\s/g, "");
   },

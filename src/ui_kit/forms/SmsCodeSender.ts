@@ -12,7 +12,7 @@ interface SmsCodeSenderOptions<Sent> {
   countdown?: CountdownOptions;
   /** Checks the page's inputs. If it returns false, it must have told the user why. */
   check?: () => boolean;
-  /** Requests a code. Completes with `undefined` if the user has to do something else first. */
+  /** Requests a code. Completes with `undefined` if none was sent, because the user has to do something else first. */
   request: () => Promise<Sent | undefined>;
   onSent?: (sent: Sent) => void;
   sentText?: string;
@@ -33,7 +33,7 @@ export class SmsCodeSender<Sent> {
     observed(this);
   }
 
-  /** Called when the user presses the button that sends a code. */
+  /** Sends a code, unless the countdown is running or the input is invalid. */
   async press(): Promise<void> {
     if (this.countdown.isRunning || this.isSending) showToast("请勿重复发送");
     else if (this.options.check?.() ?? true) await this.send();

@@ -4,7 +4,7 @@ import { observed } from "@/core/observed";
 export interface CountdownOptions {
   /** The number of seconds that the label shows one second after the start. */
   firstTick?: 59 | 58;
-  /** The label until the first code is sent. */
+  /** The label until the countdown first changes it. */
   firstLabel?: string;
   /** Returns the label for the seconds that are left, down to 0. */
   label?: (secondsLeft: number) => string;
@@ -15,7 +15,7 @@ export interface CountdownOptions {
 const AGAIN = "重新发送";
 const sentLabel = (secondsLeft: number) => (secondsLeft > 0 ? `已发送${secondsLeft}s` : AGAIN);
 
-/** Counts down the minute before another SMS code can be sent, and provides the label of the button for it. */
+/** Counts down the minute before another SMS code can be sent, and provides the label of the button that sends it. */
 export class SmsCountdown {
   label: string;
   /** Still true in the last second, when the label may already say "重新发送". */
@@ -39,7 +39,7 @@ export class SmsCountdown {
     this.secondsLeft = firstTick + 1;
     if (countsAtOnce) this.label = this.labelOf(this.secondsLeft);
     const end = Date.now() + this.secondsLeft * 1000;
-    // Timers stop while the user reads the code in another app, so the clock tells the seconds left.
+    // The seconds left are computed from the clock, because timers stop while the user reads the code in another app.
     this.cancelTicks = this.life.every(1000, () =>
       this.tick(Math.min(this.secondsLeft - 1, Math.round((end - Date.now()) / 1000))),
     );

@@ -25,7 +25,7 @@ export interface TextInputRowProps
   underlined?: boolean;
 }
 
-/** An input as wide as the page. The line below it is red while it has the focus. */
+/** An input as wide as the page. The line below is red while the input has the focus. */
 export const TextInputRow = observer(function TextInputRow({
   field,
   hint,

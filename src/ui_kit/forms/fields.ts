@@ -12,14 +12,14 @@ import {
   withPlainDigits,
 } from "./inputFilters";
 
-/** Creates a field for digits. With a `groupSize`, blanks separate them into groups, and count towards `maxLength`. */
+/** Creates a field for digits. With a `groupSize`, blanks separate groups of digits, and count towards `maxLength`. */
 export function digitsField({
   groupSize = 0,
   ...options
 }: InputFieldOptions & { groupSize?: number } = {}): InputField {
   const grouped = (text: string) => groupCharacters(digitsOnly(text), groupSize);
-  // The groups stay as they are while the user edits the middle, because phones lose the caret's place when they
-  // change.
+  // While the user edits the middle, the groups stay as they are, because phones move the caret when the app changes
+  // the text.
   const arranged: InputFilter = (text, before) => {
     const [digits, old] = [digitsOnly(text), digitsOnly(before)];
     const isAtEnd = digits !== old && (digits.startsWith(old) || old.startsWith(digits));
@@ -28,7 +28,7 @@ export function digitsField({
   return new InputField({ maxLength: 24, ...options, filters: [arranged], read: grouped });
 }
 
-/** Removes China's country code once the number itself begins, with a 1. Rejects numbers of other countries. */
+/** Removes China's country code as soon as the number itself begins, with a 1. Rejects numbers of other countries. */
 const mainlandNumber: InputFilter = (text) => {
   const number = halfWidth(text).replace(/[^\d+]/g, "");
   if (/^(\+|00)(?!86)\d{5}/.test(number)) return undefined;
@@ -39,7 +39,7 @@ export function mobileField(options: InputFieldOptions = {}): InputField {
   return new InputField({ maxLength: 11, refusal: "请输入正确的手机号码", ...options, filters: [mainlandNumber] });
 }
 
-/** Creates a field for a document's number. Removes blanks and hyphens, and reads letters as capitals. */
+/** Creates a field for the number of an ID document. Removes blanks and hyphens, and reads letters as capitals. */
 export function certificateField(options: InputFieldOptions = {}): InputField {
   return new InputField({
     ...options,
@@ -53,7 +53,7 @@ const ADDRESS_CHARACTER =
 
 /**
  * Rejects emoji and other characters that the back-end can't store, unless the text had them before. Shows a message
- * even for a single key, because nobody knows which characters these are.
+ * even for a single key, because the user can't know which characters are allowed.
  */
 const addressCharacters: InputFilter = (text, before) => {
   const isKept = (sign: string) => ADDRESS_CHARACTER.test(sign) || before.includes(sign);

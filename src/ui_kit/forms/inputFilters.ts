@@ -1,6 +1,6 @@
 /**
  * Returns the text to show after the user has changed `before` to `text`, or `undefined` to reject the change. Gets the
- * whole text, because a phone may report the next edit before it shows the result of the last.
+ * whole text, because a phone may report the next edit before it shows the result of the last one.
  */
 export type InputFilter = (text: string, before: string) => string | undefined;
 
@@ -21,7 +21,7 @@ export const withPlainDigits = (text: string) => text.replace(/[０-９]/g, half
 
 export const digitsOnly = (text: string) => halfWidth(text).replace(/\D/g, "");
 export const withoutBlanks = (text: string) => halfWidth(text).replace(unseen, "");
-/** Keeps only digits and the letter X, which are all that identity numbers contain. */
+/** Keeps only digits and the letter X, because ID numbers contain nothing else. */
 export const idNumberCharacters = (text: string) => halfWidth(text).replace(/[^\dXx]/g, "");
 
 /** "6222020200112233445" in groups of 4 is "6222 0202 0011 2233 445". */
@@ -41,7 +41,7 @@ const GROUPED = /^[1-9]\d{0,2}(,\d{3})+(\.\d{0,2})?$/;
 const GROUPED_BY_POINTS = /^[1-9]\d{0,2}(\.\d{3})+,\d{0,2}$/;
 
 /**
- * Reads amounts with up to two decimals. Many keypads have a comma for the decimal point. An ambiguous amount, such as
+ * Reads amounts with up to two decimals. On many keyboards, the decimal point is a comma. An ambiguous amount, such as
  * "1.000", is rejected.
  */
 export const AmountInputFormatter = {
@@ -49,7 +49,7 @@ export const AmountInputFormatter = {
     const written = halfWidth(text)
       .replace(/[\s¥￥元份]/g, "")
       .replaceAll("。", ".");
-    // The phone may still show a comma that was typed as the decimal point, and that groups no digits.
+    // If the user has typed a comma as the decimal point, the phone may still show it although `before` has a point.
     const isPoint = before.includes(".") && written.startsWith(before.replace(".", ","));
     const amount = isPoint ? written.replace(",", ".") : written;
     if (PLAIN.test(amount)) return amount.replace(",", ".");

@@ -26,6 +26,7 @@ export async function submitForm(
       tellFailure(error);
     }
   });
-  // Only now, because a repeated form would be ignored before, and the user may have passed the captcha already.
+  // This must come after `unlessBusy`, which would ignore the repeated form. The user may already have passed the
+  // captcha.
   repeatAfterCaptcha(failure, stays, () => submitForm(request, tellFailure));
 }

@@ -4,7 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { landscape } from "./landscape";
 import { frameIn, ScreenContext } from "./screen";
 
-/** Draws the app on the whole screen, or in the shape of a phone in a wide browser window. */
+/** Shows the app on the whole screen, or in the shape of a phone in a wide browser window. */
 export const AppFrame = observer(function AppFrame({ children }: { children: ReactNode }) {
   const { screen, isFramed, isTurned } = frameIn(useWindowDimensions(), landscape.isOn);
   const isWhole = !isFramed && !isTurned;

@@ -14,14 +14,14 @@ export function afterPaint(action: () => void): () => void {
   };
 }
 
-/** Returns false for a view's first frame, which comes sooner if it leaves out what isn't urgent. */
+/** Returns false during a view's first frame, which comes sooner if the view leaves out what isn't urgent. */
 export function useIsPainted(): boolean {
   const [isPainted, setIsPainted] = useState(false);
   useEffect(() => afterPaint(() => setIsPainted(true)), []);
   return isPainted;
 }
 
-/** Returns the earlier value until a frame that was drawn for the new one is on the screen. */
+/** Returns a new `value` only after the next frame, so that a view can render its less urgent parts later. */
 export function usePainted<T>(value: T): T {
   const [painted, setPainted] = useState(() => value);
   useEffect(() => afterPaint(() => startTransition(() => setPainted(() => value))), [value]);

@@ -11,7 +11,7 @@ export interface Screen {
   height: number;
 }
 
-/** Returns the app's size: that of a phone in a wide browser window, otherwise that of the window. */
+/** Returns the size of the app. In a wide browser window it is the size of a phone, otherwise that of the window. */
 export function screenIn(window: Screen): Screen {
   return isWide(window) ? { width: DESIGN.width, height: Math.min(DESIGN.height, window.height) } : window;
 }
@@ -19,8 +19,8 @@ export function screenIn(window: Screen): Screen {
 const isWide = ({ width }: Screen) => Platform.OS === "web" && width > WIDEST_PHONE;
 
 /**
- * Returns the app's size, and how it is drawn in a browser: framed like a phone, or turned to landscape. Phones turn
- * the window.
+ * Returns the size of the app, and how a browser shows it: framed like a phone, or turned to landscape. Phones turn the
+ * whole window by themselves.
  */
 export function frameIn(window: Screen, isLandscape: boolean) {
   const isFramed = isWide(window);
@@ -44,13 +44,13 @@ export function useScreen(): Screen {
 export const isLarge = ({ width, height }: Screen) => Math.min(width, height) > WIDEST_PHONE;
 
 /**
- * Scales a length of the design to the width of the phone. Only for code that draws, because a phone can be folded at
- * any time.
+ * Scales a length of the design to the width of the phone. Call it only while rendering, because the width changes when
+ * a phone is folded.
  */
 export function scaled(length: number): number {
   const screen = use(ScreenContext);
   return isLarge(screen) ? length : (length * Math.min(screen.width, screen.height)) / DESIGN.width;
 }
 
-/** Returns the width of the phone's screen. On large screens it is that of a normal phone. */
+/** Returns the width of the phone's screen, or that of a normal phone if the screen is large. */
 export const phoneWidth = () => scaled(DESIGN.width);

@@ -1,8 +1,8 @@
 import type { LayoutChangeEvent, LayoutRectangle } from "react-native";
 
 /**
- * Returns an `onLayout` callback for a view's position and size. Ignores that a browser shrinks the views of covered
- * pages to nothing.
+ * Returns an `onLayout` callback that passes on a view's position and size. A size of 0 is ignored, because a browser
+ * reports it for the views of covered pages.
  */
 export function sized(tell: (layout: LayoutRectangle) => void) {
   return ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

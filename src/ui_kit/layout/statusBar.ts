@@ -5,7 +5,7 @@ import { whileOnTop } from "../navigation/whileOnTop";
 
 let colouredPage: PageHandle | undefined;
 
-/** Shows the time and the battery in white while this page, which has a colour behind them, is on top. */
+/** Shows the time and the battery in white while this page is on top. For pages with a colour behind the status bar. */
 export function useLightStatusBar(page: PageHandle, isColoured = true): void {
   useEffect(() => {
     if (!isColoured) return;

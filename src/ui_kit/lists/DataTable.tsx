@@ -34,8 +34,7 @@ export interface TableColumn<Row> {
 interface DataTableProps<Row> {
   rows: readonly Row[];
   /**
-   * The first column stays in view. Pass the same list at each drawing, because a new one makes all rows be drawn
-   * again.
+   * The first column stays in view. Pass the same array at each rendering, because a new one renders all rows again.
    */
   columns: TableColumn<Row>[];
   rowHeight: number;
@@ -48,10 +47,10 @@ interface DataTableProps<Row> {
   onRefresh?: () => Promise<unknown>;
 }
 
-/** In pixels. Columns this close to the visible ones are drawn too. */
+/** In points. Columns this close to the visible ones are rendered too. */
 const SIDE_STEP = 40;
 
-/** A table of any size. Only the visible cells exist, and their views are reused during scrolling. */
+/** A table of any size. Only the cells in or near the view exist, and their views are reused during scrolling. */
 export function DataTable<Row>(props: DataTableProps<Row>) {
   const { rows, columns, rowHeight, headerHeight, order, onRefresh } = props;
   const scroller = useRef<ScrollView>(null);
@@ -61,7 +60,7 @@ export function DataTable<Row>(props: DataTableProps<Row>) {
   const offset = useRef(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another order scrolls the table
   useEffect(() => {
-    // Scrolls only if necessary, because a browser would lay out all new rows at once for it.
+    // Scrolls only if necessary, because scrolling makes a browser lay out all new rows at once.
     if (offset.current > 0) scroller.current?.scrollTo({ y: 0, animated: false });
   }, [order]);
 
@@ -114,7 +113,7 @@ interface TableBodyProps<Row> extends DataTableProps<Row> {
   height: RefObject<number>;
 }
 
-/** The rows of the table. Scrolling draws only this component again, not the views around it. */
+/** The rows of the table. They are a component of their own, so that scrolling doesn't render the header again. */
 function TableBody<Row>(props: TableBodyProps<Row>) {
   const { rows, columns, rowHeight, order } = props;
   const screen = useScreen();
@@ -122,7 +121,7 @@ function TableBody<Row>(props: TableBodyProps<Row>) {
   const [pressedTop, setPressedTop] = useState<number>();
   const { places, rowsAbove, scrollTo } = useRowSlots(rows.length, Math.ceil(screen.height / rowHeight), order);
   const rowsBelow = rowsAbove + Math.ceil((props.height.current - props.headerHeight) / rowHeight);
-  // When `rows` changes, the visible rows are drawn first, and those around them after the next frame.
+  // When `rows` changes, the visible rows are rendered first, and the rows around them after the next frame.
   const rowsBefore = usePainted(rows);
   const rowAt = (place: number) => {
     const isInView = place >= rowsAbove && place < rowsBelow;
@@ -180,7 +179,7 @@ function TableHeader<Row>({ columns, height }: { columns: TableColumn<Row>[]; he
   );
 }
 
-/** One of the two parts of a row: the fixed column, or the visible ones of the other columns. */
+/** One of the two parts of a row: the fixed column, or those of the other columns that are in view. */
 interface RowPart<Row> {
   left: number;
   columns: TableColumn<Row>[];

@@ -12,7 +12,7 @@ import { LongList } from "./LongList";
 import { Refreshable } from "./Refreshable";
 import { ScrollEdge } from "./ScrollEdge";
 
-/** The least space below the last row. */
+/** In points. The least space below the last row. */
 const END = 20;
 
 interface PagedListProps<T> {
@@ -50,7 +50,7 @@ export const PagedList = observer(function PagedList<T>(props: PagedListProps<T>
             <LongList
               data={rows}
               keyExtractor={(_, index) => keys[index] ?? ""}
-              // When new rows come above, the visible ones keep their place, except at the top of the list.
+              // The visible rows keep their place when new rows come above them, except at the top of the list.
               maintainVisibleContentPosition={{ data: isScrolled }}
               renderItem={({ item }) => renderRow(item)}
               estimatedItemSize={rowHeight}

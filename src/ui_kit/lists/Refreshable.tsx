@@ -9,7 +9,7 @@ export interface RefreshableProps {
   onRefresh: (() => Promise<unknown>) | undefined;
   /** The height of a bar that covers the top of the list. The spinner appears below the bar. */
   barOver?: number;
-  /** Returns the scrolling view, which must get `control` as its `refreshControl`. Browsers don't need one. */
+  /** Returns the scrolling view. If there is a `control`, the view must get it as its `refreshControl`. */
   children: (control?: ReactElement<RefreshControlProps>) => ReactNode;
 }
 
@@ -21,7 +21,7 @@ export function Refreshable({ onRefresh, barOver = 0, children }: RefreshablePro
     <RefreshControl
       refreshing={isRefreshing}
       onRefresh={refresh}
-      // On iOS the spinner is behind the list, which would cover it further down.
+      // On iOS the spinner stays at the top, because it is behind the list, which would cover it further down.
       progressViewOffset={isAndroid ? barOver : 0}
       tintColor={AppColors.textSecondary}
       colors={[AppColors.brandRed]}

@@ -5,14 +5,14 @@ import { listenToPull } from "./pullGesture";
 import type { RefreshableProps } from "./Refreshable";
 import { useRefreshing } from "./useRefreshing";
 
-/** In pixels. How far the list must be pulled down to be refreshed, and how far it stays open meanwhile. */
+/** In pixels. The user must pull the list down this far to refresh it. The list stays there during the refresh. */
 const OPEN = 52;
-/** In milliseconds. */
+/** In milliseconds. How long the list takes to move back after a pull. */
 const SETTLING = 200;
 
 /**
- * Pull-to-refresh for browsers, which have none. Changes the elements' styles directly, because drawing the list again
- * for each movement would be too slow.
+ * Pull-to-refresh for browsers, which have none. Changes the elements' styles directly, because rendering the list
+ * again for each movement would be too slow.
  */
 export function Refreshable({ onRefresh, barOver = 0, children }: RefreshableProps) {
   const area = useRef<View>(null);

@@ -47,7 +47,7 @@ export const ReorderableList = observer(function ReorderableList<Row>(props: Reo
   );
   useEffect(() => () => drag.letGo(), [drag]);
   const { places, scrollTo } = useRowSlots(rows.length, Math.ceil(screen.height / rowHeight));
-  // The dragged row is always drawn, even when its old place is out of view.
+  // The dragged row is always rendered, even when its old place is out of view.
   const shown = new Set(drag.from === undefined ? places : [...places, drag.from]);
   return (
     <ScrollView

@@ -9,7 +9,7 @@ interface DraggedList {
   onMove: (from: number, to: number) => void;
 }
 
-/** In pixels. The list scrolls at most this far per frame, while the user holds a row at its edge. */
+/** In points. The list scrolls at most this far per frame, while the user holds a row at the list's edge. */
 const FASTEST = 14;
 
 /** Lets the user drag a row of a list to another place. The other rows make room for it. */
@@ -18,7 +18,7 @@ export class RowDrag {
   from: number | undefined = undefined;
   /** The index at which the row would be dropped now. */
   to = 0;
-  /** In pixels. How far the list is scrolled. */
+  /** In points. How far the list is scrolled. */
   private scrolled = 0;
   /** The value of `scrolled` when the drag began. */
   private scrolledBefore = 0;
@@ -30,7 +30,7 @@ export class RowDrag {
     observed(this);
   }
 
-  /** Begins to drag a row, which `showAt` moves to a distance from the top of the list. */
+  /** Begins to drag a row. `showAt` moves the row to a distance from the top of the list. */
   take(index: number, showAt: (top: number) => void): void {
     this.from = index;
     this.to = index;
@@ -58,7 +58,7 @@ export class RowDrag {
     this.from = undefined;
   }
 
-  /** Called when the list has scrolled. Ignored during a drag, when this class itself scrolls it. */
+  /** Called when the list has scrolled. Ignored during a drag, because this class then scrolls the list itself. */
   scrolledTo(offset: number): void {
     if (this.from === undefined) this.scrolled = offset;
   }

@@ -52,7 +52,7 @@ export function TableFrame(props: TableFrameProps) {
           </ScrollView>
         </View>
       </Animated.ScrollView>
-      {/* The refresh control's own spinner is in the middle of all columns, which may be out of view. */}
+      {/* The refresh control's own spinner is in the middle of the whole table, which may be out of view. */}
       {refreshControl?.props.refreshing && <ActivityIndicator color={AppColors.brandRed} style={styles.sign} />}
     </Moved.Provider>
   );

@@ -3,7 +3,7 @@ import { ScrollView, type StyleProp, View, type ViewStyle } from "react-native";
 import { AppColors } from "../theme/AppColors";
 import type { TableFrameProps } from "./tableFrame";
 
-/** In a browser one view scrolls in both directions, and the browser keeps the header and the first column in view. */
+/** One view scrolls in both directions, and the browser keeps the header and the first column in view. */
 export function TableFrame({ ref, width, header, onScrollDown, onScrollSideways, children }: TableFrameProps) {
   return (
     <ScrollView
@@ -26,7 +26,7 @@ export function FixedColumn({ style, children }: { style: StyleProp<ViewStyle>; 
   return <View style={[style, sticky({ left: 0, zIndex: 1 })]}>{children}</View>;
 }
 
-/** Returns a style that keeps a view in sight. React Native has no types for it, because only browsers support it. */
+/** Returns a style that keeps a view in place during scrolling. React Native has no types for it. */
 function sticky(place: ViewStyle): ViewStyle {
   return { ...place, position: "sticky" as "absolute", backgroundColor: AppColors.white };
 }

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from "react";
 
-/** The number of rows that are drawn above and below the visible ones. */
+/** The number of rows that are rendered above and below the visible ones. */
 const SPARE_ROWS = 4;
-/** The number of slots that change in one frame. More would delay the frame. */
+/** The number of slots that change in one frame, unless all of them change. More would delay the frame. */
 const SLOTS_A_FRAME = 2;
 
 interface RowSlots {
@@ -53,8 +53,8 @@ function slotsAround(rowsAbove: number, count: number, length: number): number[]
 }
 
 /**
- * Returns the slots for the next frame, in which the rows near the middle come first. If all rows are new, all slots
- * change at once.
+ * Returns the slots for the next frame. Missing rows near the middle of the view come first. If all rows are new, all
+ * slots change at once.
  */
 function stepTowards(goal: number[], now: number[], middle: number): number[] {
   const missing = goal.filter((row, slot) => row !== now[slot]);

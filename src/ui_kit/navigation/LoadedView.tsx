@@ -9,7 +9,7 @@ interface LoadedViewProps<P> {
   source: ViewSource<P>;
   /** The view's properties. */
   given: P;
-  /** The page that the view is, or is a part of. */
+  /** The page that the view belongs to. */
   page: PageHandle;
   /** Whether the view is only a part of the page, such as a tab. */
   isPart?: boolean;
@@ -19,7 +19,7 @@ interface LoadedViewProps<P> {
 
 /**
  * Shows a page, or a part of one, and loads its code first if necessary. React's `Suspense` isn't used, because it
- * would show a page 300 ms after the last one at the earliest.
+ * would show its placeholder for at least 300 ms, even if the code has loaded sooner.
  */
 export function LoadedView<P extends object>({ source, given, page, isPart, meanwhile }: LoadedViewProps<P>) {
   const [View, setView] = useState(() => readyView(source));
@@ -48,7 +48,7 @@ export async function loadAhead(sources: ViewSource<any>[]): Promise<void> {
   }
 }
 
-/** Loads a view and the pictures. After a failure, the returned view throws the error when it is drawn. */
+/** Loads a view and the remaining pictures. After a failure, the returned view throws the error for `PageBoundary`. */
 async function loadView<P>(source: ViewSource<P>): Promise<ComponentType<P>> {
   if ("view" in source) return source.view();
   try {

@@ -10,12 +10,12 @@ interface PageBoundaryProps {
   page: PageHandle;
   /** Whether the children are only a part of the page. Then there is no app bar with a back button. */
   isPart?: boolean;
-  /** Called before the children are drawn again. */
+  /** Called before the children are rendered again. */
   onRetry: () => void;
   children: ReactNode;
 }
 
-/** Replaces a page, or a part of one, that throws an error while it is drawn. Shows a message and the button 重新加载. */
+/** Shows a message and the button 重新加载 in place of a page, or a part of one, that throws an error while rendering. */
 export class PageBoundary extends Component<PageBoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -6,16 +6,16 @@ export interface PageHandle<Result = unknown> {
   readonly name: string;
   isOpen(): boolean;
   isOnTop(): boolean;
-  /** Closes the page, even if others are above it. `value` is its result. */
+  /** Closes the page, even if others are above it, unless it is the lowest one. `value` is the page's result. */
   close(value?: Result): void;
-  /** Closes all pages above this one, or above its former place if it has closed. */
+  /** Closes all pages above this one. If this page has closed, the pages above its former place close. */
   closeAbove(): void;
-  /** Like the functions below, returns a function that ends the subscription. All subscriptions end with the page. */
+  /** Each `on…` function returns a function that ends the subscription. All subscriptions end when the page closes. */
   onCovered(listener: () => void): () => void;
   onUncovered(listener: () => void): () => void;
   /**
-   * Calls `handler` for the back key. If it returns true, the page stays open. Meanwhile an iPhone's user can't swipe
-   * back.
+   * Calls `handler` for the back key. If it returns true, the page stays open. While there is a handler, an iPhone's
+   * user can't go back by swiping.
    */
   onBack(handler: () => boolean): () => void;
   onNativeMessage(handler: NativeMessageHandler): () => void;

@@ -24,13 +24,13 @@ interface ShownRoute {
   params?: object;
 }
 
-/** All pages share one screen, because the navigator processes all of its screens at every change. */
+/** All pages use one screen of the navigator, because it processes all of its screens at every change. */
 const SCREEN = "Page";
 
-/** In milliseconds. After this time the pictures of later pages are loaded, unless a page needed them before. */
+/** In milliseconds. This long after the app has started, the pictures that no page has needed yet are loaded. */
 const START_HAS_SETTLED = 2_000;
 
-/** In milliseconds. */
+/** In milliseconds. How long a transparent page takes to appear. */
 const FADE_IN = 200;
 
 const Stack = createNativeStackNavigator<{ [SCREEN]: Parameters }>();
@@ -40,8 +40,8 @@ const shownRoutes = (): ShownRoute[] => (container.isReady() ? (container.getRoo
 const idOf = (route: ShownRoute) => (route.params as Parameters).id;
 
 /**
- * Grows when the app closes pages, to put up a new `TapShield`. Not for a swipe back, because no double tap begins with
- * it.
+ * Counts how often the app has closed pages, because each time a new `TapShield` is needed. A swipe back isn't counted,
+ * because it is never the first half of a double tap.
  */
 let closings = 0;
 
@@ -85,14 +85,14 @@ function navigatorOf(table: RouteTable): Navigator {
   };
 }
 
-/** The one navigator of the app. It opens with `first` and shows what the page stack is told to open. */
+/** The one navigator of the app. It opens with the page `first`, and then shows the pages of `pageStack`. */
 export function PageNavigator({ routes, first }: { routes: RouteTable; first: { name: PageName; args?: unknown } }) {
   const [initialState] = useState(() => {
     pageStack.connect(navigatorOf(routes));
     const { id } = pageStack.create(first.name, first.args);
     return { routes: [{ name: SCREEN, params: { name: first.name, id } }] };
   });
-  // Reports the first page. The navigator would do so only after the page has asked whether it is on top.
+  // Reports the first page. The navigator would report it only after the page has asked whether it is on top.
   useLayoutEffect(() => pageStack.changed(initialState.routes.map(idOf)), [initialState]);
   return (
     <WithOverlays routes={routes}>
@@ -133,8 +133,8 @@ function optionsOf(route: PageRoute<PageName>, { swipeBack }: Parameters): Nativ
 }
 
 /**
- * Draws transparent pages above the navigator. As its screens they would cover dialogs and toasts on an iPhone, and
- * Android would fail when the page below changes.
+ * Renders transparent pages above the navigator. If they were screens of the navigator, they would cover dialogs and
+ * toasts on an iPhone, and Android would fail when the page below changes.
  */
 function WithOverlays({ routes, children: navigator }: { routes: RouteTable; children: ReactNode }) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
@@ -152,7 +152,7 @@ function WithOverlays({ routes, children: navigator }: { routes: RouteTable; chi
           <OpenedPage route={routes[page.name as PageName]} name={page.name as PageName} id={page.id} />
         </Overlay>
       ))}
-      {/* Keeps a second tap from the page below when a page closes. */}
+      {/* When a page closes, the second of two quick taps must not reach the page below. */}
       <TapShield key={closings} />
     </>
   );

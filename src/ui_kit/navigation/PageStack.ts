@@ -114,9 +114,9 @@ export class OpenPage implements PageHandle {
   }
 }
 
-/** The part of the navigator that the page stack controls. */
+/** The functions of the navigator that the page stack calls. */
 export interface Navigator {
-  /** Draws a page invisibly, before it is pushed. */
+  /** Renders a page invisibly, before it is pushed. */
   prepare(name: string, id: number): void;
   push(name: string, id: number): void;
   replaceTop(name: string, id: number): void;
@@ -168,7 +168,7 @@ export class PageStack {
     return this.order.indexOf(id);
   }
 
-  /** Draws a page invisibly for the next `push` without arguments. There is only one at a time. */
+  /** Renders a page invisibly for the next `push` without arguments. Only one page is prepared at a time. */
   prepare(name: string): void {
     if (this.prepared || this.open.some((page) => page.name === name)) return;
     this.prepared = this.create(name, undefined);

@@ -1,8 +1,8 @@
 import { isAndroid } from "@/core/host/host";
 
 /**
- * Makes the browser's back button work as the phone's back key. There is always one extra entry in the history, for the
- * button to go back from.
+ * Makes the browser's back button work as the phone's back key. The history always has one extra entry, so that the
+ * button has something to go back from.
  */
 export function listenToBackKey(handle: () => boolean): () => void {
   const stepAhead = () => history.pushState({ isAhead: true }, "");
@@ -23,7 +23,7 @@ export function listenToBackKey(handle: () => boolean): () => void {
   };
 }
 
-/** Shows an empty page, as if the app had closed. An iOS app can't close itself. */
+/** Shows an empty page in place of an Android app that closes. An iOS app can't close itself. */
 export function exitApp(): void {
   if (isAndroid) location.replace("about:blank");
 }

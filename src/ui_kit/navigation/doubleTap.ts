@@ -1,6 +1,6 @@
 /**
- * In milliseconds. A tap this soon after another was meant for the view before. Phones call two taps within 300 ms a
- * double tap. Impatient users tap again within 500 ms, of which a new page takes 50 to open. Users who go back by
- * several pages tap more slowly.
+ * In milliseconds. When a view has just appeared, a tap within this time was meant for the view before it. Impatient
+ * users tap twice within 500 ms, and a new page takes 50 ms to open. Users who go back by several pages tap more
+ * slowly.
  */
 export const DOUBLE_TAP = 450;

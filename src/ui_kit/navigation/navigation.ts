@@ -10,8 +10,8 @@ type Arguments<N extends PageName> =
 type Result<N extends PageName> = Promise<PageResult<N> | undefined>;
 
 /**
- * Opens a page, and completes with its result when it closes. The second tap of a double tap opens nothing and never
- * completes, so that the caller acts only once.
+ * Opens a page, and completes with its result when it closes. For the second tap of a double tap, no page opens and the
+ * promise never completes, so that the caller acts only once.
  */
 export function pushPage<N extends PageName>(name: N, ...[args]: Arguments<N>): Result<N> {
   if (hasJustOpened(name, args)) return new Promise(() => {});
@@ -32,7 +32,7 @@ function plainValuesOf(args: unknown = {}): string {
 
 type OpenedByName = { [N in PageName]: undefined extends PageArguments<N> ? N : never }[PageName];
 
-/** Draws a page invisibly, so that it appears at once when it is pushed without arguments. */
+/** Renders a page invisibly, so that it appears at once when it is pushed without arguments. */
 export function preparePage(name: OpenedByName): void {
   pageStack.prepare(name);
 }
@@ -53,7 +53,7 @@ export function closeDownTo(name: PageName): boolean {
   return pageStack.closeDownToName(name);
 }
 
-/** Closes the page on top. For code that belongs to no page: a page closes itself by `page.close`. */
+/** Closes the page on top. Only for code that belongs to no page, because a page closes itself with `page.close`. */
 export function closeTopPage(value?: unknown): void {
   pageStack.top?.close(value);
 }

@@ -37,7 +37,7 @@ interface PageOptions {
   still?: boolean;
 }
 
-/** A view that is there from the start, or one that is loaded when it is first shown. */
+/** A view that is part of the app's first bundle, or one that is loaded when it is first shown. */
 export type ViewSource<P> = { view: () => ComponentType<P> } | { load: () => Promise<ComponentType<P>> };
 
 export type PageRoute<N extends PageName> = PageOptions & ViewSource<PageProps<N>>;

@@ -5,7 +5,8 @@ import { listenToBackKey } from "./backKey";
 import { pageStack } from "./PageStack";
 
 /**
- * Passes the back key to the topmost dialog, or else to the page on top. If that doesn't handle it, the page closes.
+ * Passes the back key to the topmost dialog, or else to the page on top. If neither handles the key, the page closes.
+ * On the lowest page, the system handles the key.
  */
 export function useBackKey(): void {
   useEffect(() => listenToBackKey(pressBack), []);

@@ -1,8 +1,8 @@
 import type { PageHandle } from "./PageHandle";
 
 /**
- * Calls `begin` when the page is on top, and `end` when it no longer is. The returned function stops this, and calls
- * `end`.
+ * Calls `begin` whenever the page comes to the top, and `end` when it no longer is. The returned function ends this,
+ * and calls `end` once more.
  */
 export function whileOnTop(page: PageHandle, begin: () => void, end: () => void): () => void {
   if (page.isOnTop()) begin();

@@ -5,10 +5,11 @@ import { type AppPermission, type PermissionStatus, permissions } from "./permis
 export const PICTURES_PURPOSE =
   "橙舟申请使用该权限用于添加、上传、识别、修改本人身份证图片、银行卡图片、个人头像图片等相关业务场景。";
 
+/** In milliseconds. */
 const SETTINGS_DELAY = 1000;
 
 interface PermissionAnswers {
-  /** Called when the user cancels the explanation. Only possible if everything is allowed already. */
+  /** Called when the user cancels the explanation, which is possible only if everything is already allowed. */
   onCancel?: () => void;
   onDenied?: () => void;
 }
@@ -67,7 +68,9 @@ export const PermissionHelper = {
     return status;
   },
 
-  /** Completes with "granted" if all are granted, at least in part, or else with the last refusal. */
+  /**
+   * Completes with "granted" if all are granted, at least in part, otherwise with the status of the last refused one.
+   */
   async requestAll(wanted: AppPermission[]): Promise<PermissionStatus> {
     let result: PermissionStatus = "granted";
     for (const permission of wanted) {

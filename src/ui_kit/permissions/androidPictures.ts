@@ -1,6 +1,6 @@
 /**
- * Android's permissions for reading pictures (`toSee`) and for saving one (`toAdd`), by API level. Up to Android 12,
- * pictures are in the common storage. From Android 11 on, saving needs no permission.
+ * Returns Android's permissions for reading pictures (`toSee`) and for saving one (`toAdd`) at an API level. Up to
+ * Android 12 (level 32), pictures are in the shared storage. From Android 11 (level 30) on, saving needs no permission.
  */
 export function androidPictures(level: number) {
   return {

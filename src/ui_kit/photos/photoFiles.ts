@@ -24,7 +24,7 @@ export async function moveToMemory(uri: string): Promise<string> {
 /** The folder for pictures that the app draws for the user to share. */
 export const DRAWN = "drawn";
 
-/** The folders in the cache with pictures: the app's own, and those of the packages for photos. */
+/** The folders with pictures in the app's cache. `ImagePicker` and `ImageManipulator` belong to packages of Expo. */
 const folders = [DRAWN, "ImagePicker", "ImageManipulator"];
 
 /** Deletes the files of pictures that were taken, chosen or drawn to be sent. */
@@ -36,8 +36,8 @@ export async function forgetSentPhotos(): Promise<void> {
 }
 
 /**
- * Deletes the photos and videos that web pages have taken since a time in milliseconds. Android's web view leaves them
- * in the app's folder on the common storage, as `image-….jpg` and `video-….mp4`.
+ * Deletes the photos and videos that web pages have taken since a time, in milliseconds since the epoch. Android's web
+ * view leaves them in the app's folder on the shared storage, as `image-….jpg` and `video-….mp4`.
  */
 export async function forgetWebPhotos(since = 0): Promise<void> {
   const folder = new Directory(`file:///sdcard/Android/data/${applicationId}/files`);

@@ -18,7 +18,7 @@ export interface Photo {
   size: number;
 }
 
-/** The formats HEIC and HEIF, which hardly anything except phones can read. */
+/** The formats HEIC and HEIF, which hardly any programs outside phones can read. */
 const OF_PHONES = /hei[cf]/i;
 
 /** Lets the user choose a photo from the album. Completes with `undefined` if they cancel. */
@@ -28,7 +28,7 @@ export async function pickPhoto(): Promise<Photo | undefined> {
     preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
   });
   const photo = photoIn(picked);
-  // Only iPhones convert the photo to a common format by themselves.
+  // iPhones convert the photo to a common format by themselves. Android doesn't.
   const isOfPhones = OF_PHONES.test(picked.assets?.[0]?.mimeType ?? "");
   return photo && isOfPhones ? writeAsJpeg(ImageManipulator.manipulate(photo.uri)) : photo;
 }
@@ -56,7 +56,7 @@ export function cropPhoto({ uri }: Photo, area: PhotoArea): Promise<Photo> {
   return writeAsJpeg(ImageManipulator.manipulate(uri).crop(area));
 }
 
-/** Writes a picture as JPEG, without the camera's data, such as the place. */
+/** Writes a picture as JPEG, without the data that the camera has added, such as the place. */
 async function writeAsJpeg(picture: ImageManipulatorContext, quality = 95): Promise<Photo> {
   const image = await picture.renderAsync();
   const { uri, width, height } = await image.saveAsync({ format: SaveFormat.JPEG, compress: quality / 100 });
@@ -64,8 +64,8 @@ async function writeAsJpeg(picture: ImageManipulatorContext, quality = 95): Prom
 }
 
 /**
- * Calls `send` with the photo's address, after compressing a photo of more than `limit` bytes. Then deletes its files,
- * unless the photo must be sent again after a captcha.
+ * Calls `send` with the address of the photo, which is compressed if it has more than `limit` bytes. Then deletes the
+ * photo's files, unless the photo must be sent again after a captcha.
  */
 export async function sendPhoto<T>(photo: Photo, limit: number, send: (uri: string) => Promise<T>): Promise<T> {
   let isSentAgain = false;

@@ -16,11 +16,11 @@ const ROW_HEIGHT = 40;
 const VISIBLE_ROWS = 5;
 /** In milliseconds. A wheel that hasn't moved for this long has stopped. */
 const REST = 120;
-/** In milliseconds. How long a wheel goes on at its speed after the user has released the mouse. */
+/** In milliseconds. How long a wheel keeps its speed after the user has released the mouse. */
 const MOMENTUM = 180;
 
 interface WheelProps {
-  /** The text for screen readers that says what is chosen here. */
+  /** The text for screen readers that says what the wheel selects. */
   label: string;
   rows: string[];
   chosen: number;

@@ -6,8 +6,8 @@ export interface WheelColumns {
   /** The rows that are selected at first. By default, the first row of each column. */
   initial?: number[];
   /**
-   * Whether later columns keep their rows when one changes, as the day of a date does. Otherwise they go back to their
-   * first.
+   * Whether the selection in later columns stays when an earlier one changes, as the day stays when the user changes
+   * the month. Otherwise the first row is selected again.
    */
   keepsRows?: boolean;
 }
@@ -32,7 +32,7 @@ export class WheelSelection {
     this.passing.set(column, row);
   }
 
-  /** Selects the present rows of the wheels that are still turning. */
+  /** Selects the rows that are now in the middle of the wheels that are still turning. */
   settle(): void {
     for (const column of this.chosen.keys()) this.choose(column, this.passing.get(column) ?? this.chosen[column] ?? 0);
   }

@@ -1,4 +1,4 @@
-/** The names of the user's choices, in their order, with the back-end's codes. */
+/** The options of a picker, in the order shown: each name with the back-end's code. */
 export type CodeTable = ReadonlyMap<string, string>;
 
 /** Returns "" if the table lacks the code. */

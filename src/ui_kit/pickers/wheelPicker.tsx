@@ -16,7 +16,7 @@ interface WheelPickerOptions extends WheelColumns {
   onConfirm: (chosen: number[]) => unknown;
 }
 
-/** Shows wheels side by side on a bottom sheet. Changes count only when the user confirms them. */
+/** Shows wheels side by side on a bottom sheet. Nothing changes until the user confirms the selection. */
 export function showWheelPicker({
   title,
   confirmText = "确定",

@@ -3,7 +3,7 @@ import type { DrawnImageProps } from "./DrawnImage";
 
 const fits = { contain: "contain", cover: "cover", stretch: "fill" } as const;
 
-/** A picture that is part of the app. Drawn by an `img`, which shows a cached picture in the first frame already. */
+/** A picture that is part of the app. An `img` shows a cached picture in the first frame already. */
 export function DrawnImage({ image, fit, style }: DrawnImageProps) {
   const { uri, width, height } = image as ImageURISource;
   return (

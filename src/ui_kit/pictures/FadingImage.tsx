@@ -27,7 +27,7 @@ export function FadingImage(props: FadingImageProps) {
   return <OneImage key={props.address} {...props} />;
 }
 
-/** The addresses of pictures that were shown before. They appear at once, without fading in. */
+/** The addresses of pictures that have been shown. When they are shown again, they appear at once. */
 const seen = new Set<string>();
 
 function OneImage({ address, placeholder, label, style }: FadingImageProps) {

@@ -34,7 +34,7 @@ export function Picture({ name, size, color, behind, style }: PictureProps) {
   );
 }
 
-/** Returns a picture, or `undefined` until its table has been loaded. */
+/** Returns a picture, or `undefined` while `morePictures` is still loading. */
 function usePicture(name: PictureName) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const picture = pictureOf(name);
@@ -45,5 +45,5 @@ function usePicture(name: PictureName) {
   return picture;
 }
 
-// Without `auto`, an image would keep its own size. On phones, 100 % wouldn't cover the parent's padding.
+// Without "auto", an image would keep its own size. With "100%", it wouldn't cover the parent's padding on phones.
 const styles = StyleSheet.create({ behind: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" } });

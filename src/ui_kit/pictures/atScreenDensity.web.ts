@@ -3,8 +3,8 @@ import { type ImageSourcePropType, type ImageURISource, PixelRatio } from "react
 const density = Math.min(3, Math.ceil(PixelRatio.get()));
 
 /**
- * Returns the picture for the screen's density. A browser only knows the plain one, but the sharper ones, such as
- * `name@2x.png`, are beside it.
+ * Returns the picture for the screen's density. In a browser, `image` has only the address of the plain picture. The
+ * sharper ones, such as `name@2x.png`, are in the same folder.
  */
 export function atScreenDensity(image: ImageSourcePropType): ImageSourcePropType {
   const { uri, ...size } = image as ImageURISource;

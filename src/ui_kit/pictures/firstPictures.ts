@@ -25,7 +25,7 @@ import { CheckDisc } from "./shapes";
 const TAB = "#888888";
 const TAB_ON = "#E8453C";
 
-/** The pictures that are needed during the start. */
+/** The pictures that are needed when the app starts. */
 export const firstPictures = {
   // Bars, lists and dialogs
   "static/images/ic_user_back_left.png": icon(ChevronLeft, AppColors.textTitle),

@@ -138,7 +138,7 @@ const BLUE = "#3E7BFA";
 const GREEN = "#22B07D";
 const CORAL = "#F5554A";
 
-/** All pictures that the start doesn't need. */
+/** All pictures that aren't needed when the app starts. */
 export const morePictures = {
   // Controls of forms, lists and bars
   "static/images/ic_channel_check.png": icon(Check, AppColors.brandRed, { size: 20, stroke: 2.25 }),
@@ -241,7 +241,7 @@ export const morePictures = {
   "static/images/icon_chart_dassy.png": drawn(iconChartDassy),
   "static/images/icon_chart_dassy_green.png": drawn(iconChartDassyGreen),
 
-  // New issues
+  // New funds
   "static/images/bg_new_develop.png": drawn(bgNewDevelop),
   "static/images/front_new_develop.png": drawn(frontNewDevelop),
   "static/images/bg_no_new_develop.png": drawn(bgNoNewDevelop),
@@ -294,7 +294,7 @@ export const morePictures = {
   "static/images/bottom_button_spllit.png": drawn(bottomButtonSpllit),
   "static/images/ic_card_bg.png": drawn(icCardBg),
 
-  // The first tab, further down
+  // The lower part of the first tab
   "static/images/ic_newsInfo_qs.png": drawn(icNewsInfoQs),
   "static/images/ic_trends_hl_1.png": drawn(icTrendsHl1),
   "static/images/ic_trends_hl_2.png": drawn(icTrendsHl2),

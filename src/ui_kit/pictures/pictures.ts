@@ -17,7 +17,7 @@ export function pictureNames(): PictureName[] {
   return Object.keys(pictures) as PictureName[];
 }
 
-/** Loads the pictures that the start doesn't need. After a failure, the next call tries again. */
+/** Loads the pictures that aren't needed when the app starts. After a failure, the next call tries again. */
 export function loadMorePictures(): Promise<void> {
   loading ??= import("./morePictures")
     .then((loaded) => void Object.assign(pictures, loaded.morePictures))

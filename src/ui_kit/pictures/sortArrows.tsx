@@ -1,7 +1,7 @@
 import Svg, { Path } from "react-native-svg";
 import type { Icon } from "./PictureSource";
 
-/** Returns an icon with an arrow for each direction of sorting. The arrow of the present direction is coloured. */
+/** Returns an icon with an arrow for each direction of sorting. The arrow of the current direction is coloured. */
 export function sortArrows(inForce?: "up" | "down"): Icon {
   return ({ size, color, style }) => (
     <Svg width={size} height={size} viewBox="0 0 16 16" style={style}>

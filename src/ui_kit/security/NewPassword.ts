@@ -7,8 +7,8 @@ type PasswordName = "交易密码" | "登录密码";
 const WRONG_PASSWORD = ["A1103", "A0210"];
 
 /**
- * Sends a new password to the back-end. If the reply is lost, it may be valid all the same. The user can't try it out,
- * because a few wrong passwords lock the account. So the errors say which password may be valid.
+ * Sends a new password to the back-end. If the reply is lost, the new password may be valid all the same. Users can't
+ * try out all of their passwords, because a few wrong ones lock the account. So the errors say which one may be valid.
  */
 export class NewPassword {
   /** The passwords that were sent without getting a reply. Any of them may be valid. */
@@ -16,7 +16,9 @@ export class NewPassword {
 
   constructor(private readonly name: PasswordName) {}
 
-  /** Sets the password by a request that can be repeated. The password sent last is then valid. */
+  /**
+   * Sets the password with a request that can be repeated. Of several passwords, the one that was sent last is valid.
+   */
   async replace<R>(password: string, request: () => Promise<R>): Promise<R> {
     try {
       return await this.send(password, request);
@@ -27,8 +29,8 @@ export class NewPassword {
   }
 
   /**
-   * Sets the password by a request that works only once, such as opening an account. After a lost reply or a refusal,
-   * `isDone` finds out whether it has worked. Completes with a message if an earlier password may be valid.
+   * Sets the password with a request that works only once, such as opening an account. After a lost reply or a refusal,
+   * `isDone` finds out whether a request has worked. Completes with a message if an earlier password may be valid.
    */
   async setOnce(
     password: string,
@@ -46,8 +48,9 @@ export class NewPassword {
   }
 
   /**
-   * Changes the password by a request with the old one, which is wrong after it, so the request can't be repeated. The
-   * user has just typed the old one correctly. A refusal therefore means that it has changed meanwhile.
+   * Changes the password with a request that contains the old one, so it can't be repeated after a success. The user
+   * has just typed the old password correctly. If the back-end calls it wrong, an earlier request has already changed
+   * it.
    */
   async change(request: () => Promise<unknown>): Promise<void> {
     try {
@@ -81,7 +84,7 @@ export class NewPassword {
   }
 }
 
-/** Adds a hint about the valid password. Level 0 has it shown in an alert, because a toast could be missed. */
+/** Adds a hint about the valid password. Level 0 makes it an alert, because the user could miss a toast. */
 function withHint(refusal: ApiError, hint: string): ApiError {
   return new ApiError({ ...refusal, level: 0, message: `${refusal.message}\n${hint}` });
 }

@@ -23,7 +23,7 @@ export interface Renewal {
   isChanged?: boolean;
 }
 
-/** Shows a failure. If only a login helps, the user is offered one after a request of their own (`isAsked`). */
+/** Shows a failure. A new login is offered only after a request that the user has started (`isAsked`). */
 export function tellLoadFailure(error: Error, isAsked: boolean, tell?: (error: Error) => void): void {
   if (isAsked || !needsLogin(error)) tellFailure(error, () => tell?.(error));
 }
@@ -43,8 +43,9 @@ export interface LoaderOptions<T> {
 }
 
 /**
- * Loads a value. The old value stays during a reload, and after one that has failed. `status` is only "failed" if there
- * is no value for the present key, or the user has changed it since.
+ * Loads a value. The old value stays during a reload and after a failed one, unless the user has changed the content
+ * (`isChanged`): then it disappears after half a second, or as soon as the reload fails. `status` is "failed" only if
+ * there is no value for the current key.
  */
 export class Loader<T> {
   value: T | undefined = undefined;
@@ -72,7 +73,7 @@ export class Loader<T> {
     return this.request(true);
   }
 
-  /** Reloads the value for the page itself. A failure is shown only after the first request, if there is no value. */
+  /** Reloads the value for the page itself. Only a failure of the first request is shown, if there is no value. */
   renew({ isChanged = false }: Renewal = {}): Promise<void> {
     if (isChanged && this.value !== undefined) {
       this.keyOfValue = CHANGED;
@@ -89,7 +90,7 @@ export class Loader<T> {
     if (this.error && !this.isLoading && !needsCaptcha(this.error)) this.renew();
   }
 
-  /** Sets a value that the page has loaded by itself. The reply to a running request is then ignored. */
+  /** Sets a value that the page has got in another way. The reply to a running request is then ignored. */
   take(value: T, loadedAt: number): void {
     this.round++;
     this.succeed(value, loadedAt);

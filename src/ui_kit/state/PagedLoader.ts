@@ -16,9 +16,9 @@ export type ListEnding = "loading" | "failed" | "empty" | "end";
 
 interface PagedLoaderOptions<T> {
   life: Lifetime;
-  /** Loads a page. Pages count from 1. `above` contains the rows of the pages before. */
+  /** Loads a page. Pages count from 1. `above` contains the rows of the earlier pages. */
   load: (page: number, above: T[]) => Promise<Portion<T>>;
-  /** Returns a row's id. A row that moves to the next page meanwhile is then shown only once. */
+  /** Returns a row's id. With it, a row that moves to the next page between two requests is shown only once. */
   keyOf?: (row: T) => string | undefined;
   /** See `LoaderOptions`. */
   ages?: boolean;
@@ -85,7 +85,7 @@ export class PagedLoader<T> {
       this.isChanged = true;
       this.options.life.after(MOMENT, () => this.forgetChanged());
     }
-    // After a failed refresh, `wanted` is 1.
+    // After a failed refresh, `wanted` is 1 although more pages are still shown.
     this.wanted = Math.max(this.wanted, this.pages);
     await this.request(1, false);
   }
@@ -130,7 +130,7 @@ export class PagedLoader<T> {
       if (isSameSession()) this.succeed(rows, pages, hasAll);
     } catch (error) {
       if (isLatest() && isSameSession()) this.fail(error as Error, first, isAsked);
-      // Continues with the page that needed the captcha, because an earlier one could need another.
+      // Continues with the page that needed the captcha, because an earlier page could need another captcha.
       repeatAfterCaptcha(error, isLatest, () => this.request(first, isAsked, { rows, pages }));
     }
     // The rows belong to an earlier session, so they are requested again. Guests may get some too.

@@ -11,14 +11,14 @@ interface Reloadable {
 }
 
 /**
- * Retries a failed loader whenever the user returns to the app or logs in. With `ages`, a loader that hasn't failed
- * reloads too when the user was away for long.
+ * Retries a failed loader when the user returns to the app or logs in. With `ages`, a loader that hasn't failed also
+ * reloads when the user returns after a while.
  */
 export function reloadOnReturn(loader: Reloadable, { life, ages = false }: { life: Lifetime; ages?: boolean }): void {
-  // The page may handle the same return or login by a reload of its own, so the loader waits for all other handlers.
+  // The page may itself reload the content after the same return or login, so the loader waits for all other handlers.
   const afterOthers = (act: () => void) => queueMicrotask(() => !life.isOver && act());
   onReturn(life, (wasLongAway) => {
-    // Leaving the phone's captcha page counts as a return, too.
+    // When the user closes the captcha, this counts as a return too. A reload would then open the captcha again.
     if (wasLongAway && ages && !needsCaptcha(loader.error)) loader.renew();
     else afterOthers(() => loader.retry());
   });

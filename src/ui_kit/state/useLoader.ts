@@ -2,7 +2,7 @@ import { Lifetime } from "@/core/Lifetime";
 import { type PageState, usePageState } from "../navigation/usePageState";
 import { Loader, type LoaderOptions } from "./Loader";
 
-/** Creates a `Loader` for a page that only shows one thing, and loads it when the page opens. */
+/** Creates a `Loader` for a page that needs no other state, and loads the value when the page opens. */
 export function useLoader<T>(options: Omit<LoaderOptions<T>, "life">): Loader<T> {
   return usePageState(() => new LoadedPageState(options)).loader;
 }

@@ -5,22 +5,22 @@ export const AppColors = {
   textPrimary: "#333333",
   textBody: "#666666",
   textSecondary: "#999999",
-  /** Labels inside text inputs. */
+  /** Placeholders of inputs, and other pale texts. */
   textHint: "#ADADAD",
-  /** Borders of form cells. */
+  /** Borders, and lines between rows. */
   divider: "#EBEBEB",
-  /** Buttons, links to agreements, rises. */
+  /** Main buttons, links and selected items. */
   brandRed: "#EF3C34",
   coral: "#F3726C",
   orangeRed: "#FD6140",
   orange: "#FF961E",
   paleOrange: "#FFF5E6",
-  /** Hints and links in the pages for opening an account. */
+  /** Hints and links, mostly in the pages for opening an account. */
   gold: "#D19F68",
   goldTint: "rgba(209, 159, 104, 0.294)",
   /** The background of boxes in which the user enters details. */
   goldGround: "rgba(209, 159, 104, 0.06)",
-  /** Separators, shadows and disabled buttons. */
+  /** Lines between rows and sections. */
   shadow: "rgba(0, 0, 0, 0.102)",
   white: "#FFFFFF",
   /** For rising prices and yields. */

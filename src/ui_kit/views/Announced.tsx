@@ -3,11 +3,11 @@ import { announce } from "./screenReader";
 
 interface AnnouncedProps {
   children: ReactNode;
-  /** Whether only later texts are read. The first one is then read with its page or dialog. */
+  /** Whether only changes are read. The first text is then read together with its page or dialog. */
   isChangeOnly?: boolean;
 }
 
-/** Makes phones read a text aloud when it appears and each time it changes. Draws nothing. */
+/** Makes a phone's screen reader read a text when it appears and each time it changes. Renders nothing. */
 export function Announced({ children, isChangeOnly = false }: AnnouncedProps) {
   const text = textIn(children);
   const known = useRef(isChangeOnly ? text : "");

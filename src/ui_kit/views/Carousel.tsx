@@ -7,7 +7,7 @@ interface CarouselProps {
   renderPage: (index: number) => ReactNode;
   /** In milliseconds. The time until the next page appears by itself. With 0, only the user turns the pages. */
   interval?: number;
-  /** Draws the indicator for the index of the visible page. By default, a row of dots. */
+  /** Renders the indicator for the index of the visible page. By default, a row of dots. */
   indicator?: (index: number) => ReactNode;
   /** Must include a height or an aspect ratio. */
   style: StyleProp<ViewStyle>;

@@ -22,8 +22,8 @@ export interface LabelProps extends Omit<TextProps, "style">, Look {
 }
 
 /**
- * Draws all texts of the app, in the designed size whatever the phone's font size is. Phones read changes of a label
- * aloud if it is `aria-live`, and an `alert` or `status` as soon as it appears.
+ * A text of the app. It has the designed size, whatever font size the phone is set to. Screen readers read a changed
+ * label if it is `aria-live`, and an `alert` or `status` as soon as it appears.
  */
 export function Label({
   size = 14,
@@ -57,7 +57,7 @@ export function Label({
 
 const styles = new Map<string, TextStyle>();
 
-/** Returns a registered style, because new styles make long lists with many labels slow. */
+/** Returns the same style object for the same look, because new objects make long lists with many labels slow. */
 function styleOf(look: Look): TextStyle {
   const key = Object.values(look).join();
   let style = styles.get(key);
@@ -73,8 +73,8 @@ function newStyle({ size = 14, color, weight, font, lineHeight, align }: Look): 
     fontSize: size,
     color,
     ...(weight !== undefined && { fontWeight: weight }),
-    // These fonts have one weight each. For another one, Android would use the system's font. Tabular figures line up
-    // in columns, and keep their width when they change.
+    // Each of these fonts has one weight. For another weight, Android would use the system's font. Tabular figures line
+    // up in columns, and texts keep their width when the figures change.
     ...(font && { fontFamily: font, fontWeight: "normal", fontVariant: ["tabular-nums"] }),
     ...(lineHeight !== undefined && { lineHeight: Math.round(size * lineHeight) }),
     ...(align && { textAlign: align }),

@@ -7,7 +7,7 @@ import { Touchable } from "./Touchable";
 
 export interface MenuRow {
   title: string;
-  /** The present state, such as "未认证". Shown at the right. */
+  /** The current state, such as "未认证". Shown at the right. */
   status?: string;
   open: () => void;
 }

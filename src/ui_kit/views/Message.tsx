@@ -2,8 +2,8 @@ import { Platform, type TextStyle } from "react-native";
 import { Label, type LabelProps } from "./Label";
 
 /**
- * In characters. Fits on two lines of a dialog. If longer texts were broken only between phrases, their lines would
- * differ too much in length.
+ * In characters. A text up to this length fits on two lines of a dialog, and its lines break only between phrases. In a
+ * longer text, such lines would differ too much in length.
  */
 const SHORT = 30;
 /** In characters. A longer phrase may not fit on one line with its punctuation mark. */
@@ -11,7 +11,7 @@ const PHRASE = 14;
 /** In characters. The end of a longer phrase that is kept on one line. */
 const END = 4;
 
-/** A message to the user. Lines of a short one end with a phrase, those of a longer one are full. */
+/** A message to the user. The lines of a short message break between phrases, those of a longer one are full. */
 export function Message({ children: text, ...look }: LabelProps & { children: string }) {
   const isShort = text.length <= SHORT;
   const common = { lineHeight: 1.5, textBreakStrategy: isShort ? "balanced" : "highQuality", ...look } as const;

@@ -79,8 +79,8 @@ function Step({ name, picture, pale, width, isCurrent }: (typeof steps)[number] 
 }
 
 /**
- * The button 返回 beside the back arrow. When the user resumes the opening of an account, no earlier step is below the
- * page, so the arrow leaves the account opening.
+ * The button 返回 beside the back arrow. If the user has resumed the opening of an account, the pages of earlier steps
+ * aren't open below, so the arrow leaves the account opening.
  */
 export function PreviousStep({ onPress }: { onPress: () => void }) {
   const { width } = useScreen();

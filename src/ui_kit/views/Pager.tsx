@@ -19,16 +19,16 @@ interface PagerProps {
   renderPage: (index: number) => ReactNode;
   /** Whether the first page follows after the last. */
   loops?: boolean;
-  /** A page's share of the width. Below 1, its neighbours are partly visible and a little smaller. */
+  /** The fraction of the width that a page takes. Below 1, its neighbours are partly visible and a little smaller. */
   pageWidth?: number;
   /** Must include a height, because the pages have absolute positions and give none. */
   style: StyleProp<ViewStyle>;
 }
 
-/** In pixels per millisecond. A faster swipe turns the page, however short it is. */
+/** In points per millisecond. A faster swipe turns the page, however short it is. */
 const FLICK = 0.3;
 
-/** Shows pages side by side, turned by a swipe or a new `index`. Only the visible page and its neighbours are drawn. */
+/** Shows pages side by side, turned by a swipe or a new `index`. Only the visible page and its neighbours exist. */
 export function Pager(props: PagerProps) {
   const { count, index, renderPage, loops = false, pageWidth = 1, style } = props;
   const [width, setWidth] = useState(0);
@@ -118,7 +118,7 @@ export function Pager(props: PagerProps) {
   );
 }
 
-/** The position of the first page until the pager's width is known. */
+/** Returns the position of the visible page until the pager's width is known. */
 function inTheMiddle(pageWidth: number) {
   return { left: `${50 * (1 - pageWidth)}%`, width: `${100 * pageWidth}%` } as const;
 }

@@ -5,7 +5,7 @@ export interface Rebuildable {
 }
 
 /**
- * Shows what the first `builder` returns, and calls it again on `rebuild`. For content whose data MobX can't observe.
+ * Shows what the first `builder` returns, and calls this function again on `rebuild`. For data that MobX can't observe.
  */
 export function RebuildableBuilder({ builder, ref }: { builder: () => ReactNode; ref: Ref<Rebuildable> }) {
   const [build] = useState(() => builder);

@@ -11,7 +11,7 @@ export interface Movement {
 interface SlidingBoxProps {
   isOpen: boolean;
   movement: Movement;
-  /** The height that stays visible while the box is closed. With 0, its content doesn't exist then. */
+  /** The height that stays visible while the box is closed. With 0, a closed box doesn't render its content. */
   shutHeight?: number;
   children: ReactNode;
 }

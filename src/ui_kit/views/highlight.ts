@@ -28,8 +28,8 @@ interface Range {
 type SingleWord = HighlightWord & { word: string };
 
 /**
- * Cuts a text into plain and marked segments. If two words overlap, the first one is marked. A segment between two
- * marks is marked too if it is exactly one of the words.
+ * Cuts a text into plain and marked segments. If two words overlap, only the one that begins first is marked. A segment
+ * between two marks is marked too if it is exactly one of the words.
  */
 export function markWords(text: string, words: HighlightWord[]): Segment[] {
   const singles = words.flatMap(({ word, ...others }) => [word].flat().map((one) => ({ ...others, word: one })));

@@ -9,9 +9,7 @@ export type PopupSide = "left" | "top" | "right" | "bottom";
 
 type Size = Pick<Box, "width" | "height">;
 
-/**
- * Returns the place of the popup's upper left corner. Above and below its anchor, it stays within the screen's width.
- */
+/** Returns the popup's upper left corner. A popup above or below its anchor stays within the screen's width. */
 export function popupPlace(side: PopupSide, anchor: Box, popup: Size, screenWidth: number, gap = 0) {
   const middle = anchor.x + (anchor.width - popup.width) / 2;
   const beside = anchor.y + (anchor.height - popup.height) / 2;
@@ -22,7 +20,7 @@ export function popupPlace(side: PopupSide, anchor: Box, popup: Size, screenWidt
     case "right":
       return { left: anchor.x + anchor.width + gap, top: beside };
     case "top":
-      // Moved to the left, towards the name in a table row.
+      // Further to the left, near the name in a table row.
       return { left: between(middle - 50), top: anchor.y - popup.height - gap };
     case "bottom":
       return { left: between(middle), top: anchor.y + anchor.height + gap };

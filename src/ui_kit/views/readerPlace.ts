@@ -39,7 +39,7 @@ export function useReadAgain(isCovered: boolean): void {
     const page = pageStack.top;
     const opener = page && pressed.get(page);
     return () => {
-      // A view that was pressed since then may have been on top of the page, and be gone.
+      // The view that was pressed last may have been in the dialog that covered the page, and no longer exist.
       if (page && opener) pressed.set(page, opener);
       afterPaint(() => {
         const view = pageStack.top && pressed.get(pageStack.top);
@@ -50,8 +50,8 @@ export function useReadAgain(isCovered: boolean): void {
 }
 
 /**
- * Hides a covered view from screen readers. In browsers, the `aria-modal` of the dialog does this. `collapsable` stays
- * false, because phones would otherwise replace the view, which closes the keyboard of an input in it.
+ * Hides a covered view from screen readers. In browsers, the `aria-modal` of the dialog does this. `collapsable` is
+ * false, because React Native could otherwise replace the view, which closes the keyboard of an input in it.
  */
 export function unread(isCovered: boolean): ViewProps {
   return {

@@ -9,7 +9,7 @@ interface Element {
   contains: (other: unknown) => boolean;
 }
 
-/** In milliseconds. An announcement made earlier would be cut off by the text of the button that was just pressed. */
+/** In milliseconds. An earlier announcement would be cut off by the text of the button that was just pressed. */
 const AFTER_PRESS = 100;
 
 export function announce(text: string): void {
