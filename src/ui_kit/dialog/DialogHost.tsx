@@ -9,7 +9,7 @@ import { toast } from "./toast";
 
 /**
  * Shows dialogs and toasts above the pages. Screen readers are led into the topmost dialog, and back to the page when
- * it closes. A dialog that closes before it has fully opened, like most loading overlays, doesn't move them.
+ * it closes. They ignore a dialog that closes before it has fully opened, like most loading overlays.
  */
 export const DialogHost = observer(function DialogHost({ children: pages }: { children: ReactNode }) {
   const visible = new Set(dialogLayer.visible);

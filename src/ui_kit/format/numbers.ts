@@ -1,7 +1,7 @@
 /** A pattern such as "0.00", with a zero for each decimal. "#,##0.00" groups the digits too. */
 export type NumberPattern = `${string}0` | `${string}0.${string}`;
 
-/** Rounds to the nearest number with so many decimals. A half is rounded away from zero. */
+/** Rounds to a number of decimals. A half is rounded away from zero. */
 export function roundTo(value: number, decimals: number): number {
   return Number(value.toFixed(decimals));
 }
@@ -15,7 +15,7 @@ function rounded(value: Rounding, decimals: number): string {
   return value.toFixed(decimals).replace(/^-(?=[0.]+$)/, "");
 }
 
-/** Writes a number or a `Big`. */
+/** Writes a number, or a `Big` of the library big.js. */
 export function formatNumber(value: Rounding, pattern: NumberPattern): string {
   const [, decimals = ""] = pattern.split(".");
   const text = rounded(value, decimals.length);

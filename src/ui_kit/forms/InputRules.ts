@@ -16,7 +16,10 @@ export const InputRules = {
     return isValid;
   },
 
-  /** Removes blanks beside Latin letters and digits, but not those between Chinese characters. */
+  /**
+   * Removes blanks before Latin letters and digits, and the first blank after them, but none between Chinese
+   * characters.
+   */
   stripWhitespace(text: string): string {
     return text.replace(/\s+\b|\b\s/g, "");
   },

@@ -13,7 +13,7 @@ const keyOfPlace = (_: unknown, index: number) => String(index);
 
 /**
  * A list for any number of rows. Rows can't have state, because their views are reused. The library is loaded with the
- * first list, to keep the start fast.
+ * first list, so that the app starts faster.
  */
 export const LongList = ((props: LegendListProps<unknown>) => (
   <Suspense fallback={null}>

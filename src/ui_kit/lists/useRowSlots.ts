@@ -15,7 +15,7 @@ interface RowSlots {
 
 /**
  * Assigns a table's rows to slots. When a row leaves the view, its slot and the views in it are reused for another row.
- * A new `order` begins at the top.
+ * When `order` changes, the first rows are shown again.
  */
 export function useRowSlots(length: number, rowsInView: number, order?: unknown): RowSlots {
   const count = Math.min(rowsInView + 2 * SPARE_ROWS, length);

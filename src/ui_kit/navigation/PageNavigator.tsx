@@ -108,7 +108,7 @@ export function PageNavigator({ routes, first }: { routes: RouteTable; first: { 
           screenOptions={{
             headerShown: false,
             contentStyle: styles.page,
-            // From iOS 26 on, swiping right on a chart would close the page. Swiping from the edge still does.
+            // From iOS 26 on, a swipe to the right on a chart would close the page. A swipe from the edge still does.
             fullScreenGestureEnabled: false,
           }}
         >

@@ -47,7 +47,7 @@ export const firstPictures = {
   "static/images/ic_bt_navi_my.png": icon(UserRound, TAB),
   "static/images/ic_bt_navi_my_on.png": icon(UserRound, TAB_ON, { stroke: 2.25 }),
 
-  // The first tab
+  // The tab 关注
   "static/images/ic_search_white.png": icon(Search, AppColors.white),
   "static/images/ic_custom_service.png": icon(Headset, AppColors.textTitle),
   "static/images/ic_messages.png": icon(MessageCircleMore, AppColors.textTitle),

@@ -294,7 +294,7 @@ export const morePictures = {
   "static/images/bottom_button_spllit.png": drawn(bottomButtonSpllit),
   "static/images/ic_card_bg.png": drawn(icCardBg),
 
-  // The lower part of the first tab
+  // The lower part of the tab 关注
   "static/images/ic_newsInfo_qs.png": drawn(icNewsInfoQs),
   "static/images/ic_trends_hl_1.png": drawn(icTrendsHl1),
   "static/images/ic_trends_hl_2.png": drawn(icTrendsHl2),

@@ -57,7 +57,7 @@ export class PagedLoader<T> {
     return this.rows.length === 0 ? "empty" : "end";
   }
 
-  /** An empty list that has been loaded counts as something to show. */
+  /** Whether neither rows nor the message for an empty list can be shown yet. */
   get hasNothing(): boolean {
     return this.rows.length === 0 && !this.hasAll;
   }
