@@ -20,8 +20,8 @@ const asSheet: CountdownOptions = {
 };
 
 test.each<[string, CountdownOptions, string[], number]>([
-  ["from the start", {}, ["发送验证码", "已发送58s", "已发送1s", "重新发送"], 60],
-  ["from the first tick", { firstTick: 59 }, ["发送验证码", "已发送59s", "已发送2s", "已发送1s"], 61],
+  ["down from 58", {}, ["发送验证码", "已发送58s", "已发送1s", "重新发送"], 60],
+  ["down from 59", { firstTick: 59 }, ["发送验证码", "已发送59s", "已发送2s", "已发送1s"], 61],
   ["with the caller's labels", asSheet, ["重新发送(60)", "重新发送(59)", "重新发送(2)", "重新发送(1)"], 61],
 ])("the countdown counts %s", (_, options, labels, secondsUntilFree) => {
   const countdown = new SmsCountdown(life, options);

@@ -66,7 +66,7 @@ test.each([
   ["China's country code is also removed if it begins with zeros", mobileField(), "0086-13800138000", "13800138000"],
   ["a mobile number of another country is rejected", mobileField(), "+1 (415) 555-0123", ""],
   [
-    "blanks and hyphens are removed from the number of a document",
+    "blanks and hyphens are removed from the number of an ID document",
     certificateField({ maxLength: 18 }),
     "９00101-19960318 004x",
     "90010119960318004X",

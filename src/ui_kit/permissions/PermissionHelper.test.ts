@@ -9,7 +9,7 @@ test.each([
   [29, "READ_EXTERNAL_STORAGE", "WRITE_EXTERNAL_STORAGE"],
   [30, "READ_EXTERNAL_STORAGE", undefined],
   [33, "READ_MEDIA_IMAGES", undefined],
-])("Android of level %i asks for %s to see pictures, and for %s to add one", (level, toSee, toAdd) => {
+])("at API level %i, Android needs %s to read pictures and %s to save one", (level, toSee, toAdd) => {
   expect(androidPictures(level)).toEqual({ toSee, toAdd });
 });
 
@@ -20,9 +20,15 @@ beforeEach(() => {
 });
 
 test.each<[string, AppPermission[], typeof phone.simulatedPermissions, string, number]>([
-  ["all are allowed", ["camera", "photos"], { photos: "limited" }, "granted", 0],
-  ["one is refused for good", ["notifications", "savePhotos"], { notifications: "permanentlyDenied" }, "denied", 1],
-  ["the phone itself forbids it", ["savePhotos"], { savePhotos: "restricted" }, "denied", 0],
+  ["all permissions are granted", ["camera", "photos"], { photos: "limited" }, "granted", 0],
+  [
+    "one permission is refused for good",
+    ["notifications", "savePhotos"],
+    { notifications: "permanentlyDenied" },
+    "denied",
+    1,
+  ],
+  ["the phone itself forbids the permission", ["savePhotos"], { savePhotos: "restricted" }, "denied", 0],
 ])("reports the outcome when %s", async (_, wanted, answers, outcome, settingsOpened) => {
   phone.simulatedPermissions = answers;
   const openSettings = vi.spyOn(permissions, "openSettings");

@@ -69,7 +69,7 @@ type Options = { life: Lifetime; load: typeof request; onFailed: () => void };
 
 test.each([
   [
-    "one thing",
+    "a single value",
     (options: Options) => {
       const loader = new Loader<Portion<string>>(options);
       return { renew: loader.renew.bind(loader), shown: () => loader.value?.items ?? loader.status };
