@@ -74,7 +74,7 @@ interface Touched extends TouchOptions {
 
 export function touchTarget(options: Touched): GestureTarget {
   const { touch, hasTrackball, plot, margins, notes, dots, zoom, zoomsByTaps, onTrack, onLift, onTap } = options;
-  const shareAt = (x: number) => (x - margins.left) / plot.width;
+  const fractionAt = (x: number) => (x - margins.left) / plot.width;
   const track = (finger: Finger) => {
     const index = plot.indexAt(finger.x - margins.left);
     if (index === NONE) return;
@@ -96,9 +96,9 @@ export function touchTarget(options: Touched): GestureTarget {
       touch.tap(index);
       onTap?.(index, place);
     },
-    onDoubleTap: zoom && zoomsByTaps ? ({ x }) => zoom.magnify(2, shareAt(x)) : undefined,
+    onDoubleTap: zoom && zoomsByTaps ? ({ x }) => zoom.magnify(2, fractionAt(x)) : undefined,
     canPan: () => zoom?.isZoomed === true,
     onPan: (distance) => zoom?.pan(distance / plot.width),
-    onPinch: zoom && ((factor, centre) => zoom.magnify(factor, shareAt(centre))),
+    onPinch: zoom && ((factor, centre) => zoom.magnify(factor, fractionAt(centre))),
   };
 }

@@ -22,8 +22,8 @@ export class ChartZoom {
   }
 
   /** Moves the chart to the right by a fraction of its width. */
-  pan(share: number): void {
-    this.moveTo(this.start - share * this.shown);
+  pan(fraction: number): void {
+    this.moveTo(this.start - fraction * this.shown);
   }
 
   reset(): void {

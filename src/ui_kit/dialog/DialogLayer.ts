@@ -115,8 +115,8 @@ export class DialogLayer {
     for (const { page, builder } of this.dialogs) if (page !== undefined) this.remove(builder);
   }
 
-  private replace(dialog: ShownDialog, present: ShownDialog): void {
-    this.dialogs = this.dialogs.map((shown) => (shown === dialog ? present : shown));
+  private replace(dialog: ShownDialog, changed: ShownDialog): void {
+    this.dialogs = this.dialogs.map((shown) => (shown === dialog ? changed : shown));
   }
 }
 
