@@ -6,6 +6,6 @@ test.each([
   [0, "0.0"],
   [1234.5, "1234.5"],
   [-3, "-3.0"],
-])("writes the real %d as %s", (value, expected) => {
+])("writes the number %d as %s", (value, expected) => {
   expect(doubleText(value)).toBe(expected);
 });

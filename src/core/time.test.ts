@@ -17,7 +17,7 @@ test.each(["America/New_York", "Asia/Shanghai", "Pacific/Kiritimati"])(
   },
 );
 
-test("a reply corrects a wrong clock, and leaves one as it is that may be right", () => {
+test("a reply corrects a clock that is certainly wrong, and no other", () => {
   vi.useFakeTimers({ toFake: ["Date"], now: Date.parse("2026-03-18T07:10:00.400Z") });
   const learnt = (time: string, { age, sentAgo = 200 }: { age?: string; sentAgo?: number } = {}) => {
     learnTime({ date: time && `Wed, 18 Mar 2026 ${time} GMT`, age }, Date.now() - sentAgo);

@@ -166,8 +166,8 @@ describe("odd replies", () => {
 
   test.each<[string, body: unknown, failure: object]>([
     ["success without data", success(null), { code: "00000", message: "网络异常,请稍后重试" }],
-    ["a list where one record is asked for", success([]), { code: "-10000" }],
-    ["a text for a number", success({ quotationData: { leftValue: "1" } }), { code: "-10000" }],
+    ["a list instead of a record", success([]), { code: "-10000" }],
+    ["a text instead of a number", success({ quotationData: { leftValue: "1" } }), { code: "-10000" }],
   ])("%s is a failure", async (_, body, failure) => {
     await world.reply({ path: "/fund/detail", body });
     await expect(MarketApi.getFundDetail("1")).rejects.toMatchObject(failure);

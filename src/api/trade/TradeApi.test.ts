@@ -118,7 +118,7 @@ test.each<[string, () => Promise<unknown>, string]>([
     () => TradeApi.rollFundBookRedeem(tranche, "000185", "246810"),
     '{"branchCode":null,"fundCode":"000185","moneyAccount":null,"openDate":"2027-02-03","payBranch":null,"share":"100.5","serialNo":"S1","tradePassword":"246810"}',
   ],
-])("%s is sent this body", async (path, call, body) => {
+])("sends the right body to %s", async (path, call, body) => {
   await world.reply({ path, body: success({}) });
   await call();
   expect(JSON.stringify((await world.requests(path))[0]?.body)).toBe(body);
@@ -155,13 +155,13 @@ test.each<[string, () => Promise<unknown>, object]>([
     () => TradeApi.getHoldingFundDetail(cashFundCode),
     { productCode: cashFundCode, salerType: "0" },
   ],
-])("%s is sent this query", async (path, call, query) => {
+])("sends the right query to %s", async (path, call, query) => {
   await world.reply({ path, body: success({}) });
   await call();
   expect((await world.requests(path))[0]?.query).toEqual(query);
 });
 
-test("a batch sends its funds in order, with serial numbers that follow from the batch's", async () => {
+test("a batch sends its funds in order, with serial numbers made from the batch's", async () => {
   const path = "/trade/batchPurchase";
   await world.reply({ path, body: success({}) });
   const items = ["000003", "000005", "000007"].map((code) => ({ code, name: code, amount: 100, oneClickBuy: true }));
@@ -230,7 +230,7 @@ test("a trade that needs an SMS code fails with data about the SMS", async () =>
   expect(TradeSubmitResultVO.read(data)).toMatchObject({ is2fa: true, mobile2fa: "138****0001" });
 });
 
-test("only the booking of a tranche succeeds without data", async () => {
+test("booking and cancelling a tranche's sale succeed without data, a change of dividends doesn't", async () => {
   await world.reply({ path: "", times: 3, body: success(null) });
   await expect(TradeApi.rollFundBookRevoke(tranche, "246810")).resolves.toBe("success");
   await expect(TradeApi.rollFundBookRedeem(tranche, "000185", "246810")).resolves.toBeUndefined();

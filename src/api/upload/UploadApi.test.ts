@@ -22,7 +22,7 @@ test("a logged-in user uploads an avatar and an identity card", async () => {
   expect(request?.body).toContain('name="mobile"\r\n\r\n13800000001');
 });
 
-test("a refused picture is told in the reply's words, without a level", async () => {
+test("a refused upload fails with the reply's message, and without a level", async () => {
   await world.reply({ path: "/user/avatar/upload", body: { code: "A0601", msg: "图片过大", level: 1 } });
   const failure = { code: "A0601", message: "图片过大", level: undefined };
   await expect(UploadApi.uploadAvatar(picture, "1.jpg")).rejects.toMatchObject(failure);

@@ -189,7 +189,7 @@ test("a guest's request for estimates contains their consent", async () => {
   expect(queries).toEqual([{ productCodes: "000001,000002" }, { openEstimate: "true", productCodes: "000001" }]);
 });
 
-test("a temporary token is sent with a single request", async () => {
+test("a temporary token is sent with one request only", async () => {
   await world.reply({ path: "/user/bindInfo", times: 2, body: success({}) });
   await UserCenterApi.getBindInfo("m", "temporary");
   await UserCenterApi.getBindInfo("m", "");
@@ -197,7 +197,7 @@ test("a temporary token is sent with a single request", async () => {
   expect(tokens).toEqual(["temporary", "session"]);
 });
 
-test("nothing is sent without a fund, an account or a login to send it for", async () => {
+test("nothing is sent if the fund, the account or the login is missing", async () => {
   expect(await UserCenterApi.getProductIndicators([])).toBeUndefined();
   expect(await UserCenterApi.unbindThirdParty("")).toBeUndefined();
   await expect(UserCenterApi.unbindThirdParty("qq")).rejects.toMatchObject({ message: "暂不支持解绑该账号" });

@@ -57,11 +57,11 @@ test("the body has the keys that the back-end knows", async () => {
 });
 
 test.each([
-  ["without a type", {}, "first"],
-  ["of type 1", { "x-authtype": "1" }, "second"],
-  ["of an empty type", { "x-authtype": "" }, "second"],
-  ["of type 2", { "x-authtype": "2" }, "first"],
-])("a token %s", async (_, type, token) => {
+  ["without a type is ignored", {}, "first"],
+  ["of type 1 is taken over", { "x-authtype": "1" }, "second"],
+  ["of an empty type is taken over", { "x-authtype": "" }, "second"],
+  ["of type 2 is ignored", { "x-authtype": "2" }, "first"],
+])("a newer token %s", async (_, type, token) => {
   await bind({ headers: { authentication: "second", ...type }, body: success(null) });
   expect(sessionStore.token).toBe(token);
 });
@@ -69,7 +69,7 @@ test.each([
 test("the user is told once of each expired session, even if one follows soon after another", async () => {
   for (const token of ["first", "next"]) {
     sessionStore.setToken(token);
-    for (const _ of ["his own", "a guest's"]) {
+    for (const _ of ["the user's", "a guest's"]) {
       expect(await bind({ body: { code: "A0231", msg: `${token}已过期` } })).toEqual(["error A0231"]);
       expect(sessionStore.token).toBeUndefined();
     }

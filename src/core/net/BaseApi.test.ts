@@ -57,7 +57,7 @@ describe("failures", () => {
 });
 
 describe("the session", () => {
-  test("every request carries the present token, and a reply may renew it", async () => {
+  test("each request has the current token, and a reply may renew it", async () => {
     await world.reply({ path: "/test", headers: { authorization: "second" }, body: success(null) });
     await api.call(get);
     await world.reply({ path: "/test", headers: { authorization: "other", "x-authtype": "1" }, body: success(null) });
@@ -137,7 +137,7 @@ describe("a captcha", () => {
     expect(await tickets()).toEqual([undefined, undefined, undefined, "t|r", undefined]);
   });
 
-  test("is shared by requests that are sent together, and given up for a later one and at a new login", async () => {
+  test("is shared by requests that are sent together, and given up if a later request needs one or somebody logs in", async () => {
     await world.reply({ ...wanted, times: 4 });
     const [first, second] = await Promise.all([captchaOf(api.call(post)), captchaOf(api.call(get))]);
     expect(first.isPassed).toBe(second.isPassed);

@@ -41,7 +41,7 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
     ["a listed path", { useAppClient: false, urlsString: "/trade/purchase,/trade/redeem" }, NATIVE],
     ["a path listed with blanks", { useAppClient: false, urlsString: "/trade/purchase, /trade/redeem " }, NATIVE],
     ["a part of a listed path", { useAppClient: false, urlsString: "/trade/redeemAll" }, APP],
-    ["a configuration that doesn't say", { urlsString: PATH }, APP],
+    ["a configuration without `useAppClient`", { urlsString: PATH }, APP],
   ])("%s", async (_, infosec, road) => {
     const app = await startOn(system);
     app.configure(infosec);

@@ -17,7 +17,7 @@ async function started() {
   return session;
 }
 
-test("a login outlives the process until it is ended", async () => {
+test("a login survives restarts of the app until the session is ended", async () => {
   const first = await started();
   expect(first.isLoggedIn).toBe(false);
   first.setToken("one");
