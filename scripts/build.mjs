@@ -81,8 +81,8 @@ export function compileForPhone(system, entry, name) {
 }
 
 /** Bundles the app for the simulated phones of tests/phone/. */
-export function buildForPlayedPhone(system) {
-  bundleForPhone(system, "tests/phone/app/main.ts", "played");
+export function buildForSimulatedPhone(system) {
+  bundleForPhone(system, "tests/phone/app/main.ts", "simulated");
 }
 
 /**

@@ -1,4 +1,4 @@
-import { buildForPlayedPhone } from "./build.mjs";
+import { buildForSimulatedPhone } from "./build.mjs";
 import { installBrowser, installPackages, runPackage } from "./setup.mjs";
 
 const words = process.argv.slice(2);
@@ -7,6 +7,6 @@ installPackages();
 // Without arguments show.ts only prints how it is used.
 if (words.length > 0) {
   await installBrowser();
-  buildForPlayedPhone(words.includes("ios") ? "ios" : "android");
+  buildForSimulatedPhone(words.includes("ios") ? "ios" : "android");
 }
 runPackage("tsx", ["tests/phone/show.ts", ...words]);

@@ -1,4 +1,4 @@
-import { buildForBrowser, buildForPhones, buildForPlayedPhone } from "./build.mjs";
+import { buildForBrowser, buildForPhones, buildForSimulatedPhone } from "./build.mjs";
 import { installBrowser, installPackages, runPackage } from "./setup.mjs";
 
 installPackages();
@@ -7,6 +7,6 @@ runPackage("tsc", ["--noEmit"]);
 runPackage("biome", ["check", "--error-on-warnings"]);
 buildForBrowser();
 buildForPhones();
-buildForPlayedPhone("android");
-buildForPlayedPhone("ios");
+buildForSimulatedPhone("android");
+buildForSimulatedPhone("ios");
 runPackage("vitest", ["run"]);

@@ -1,12 +1,12 @@
 import { statSync } from "node:fs";
 import { createRequire } from "node:module";
-import { buildForPlayedPhone, compileForPhone } from "../build.mjs";
+import { buildForSimulatedPhone, compileForPhone } from "../build.mjs";
 import { byTurns } from "./figures.mjs";
 import { BARE_APP } from "./smallApps.mjs";
 
 /** Builds the app and a bare one for Android, and returns the bytecode files. */
 export function buildBytecode() {
-  buildForPlayedPhone("android");
+  buildForSimulatedPhone("android");
   return [compileForPhone("android", "index.ts", "shipped"), compileForPhone("android", BARE_APP, "bare")];
 }
 

@@ -12,9 +12,9 @@ export class EventBus {
   private listeners = new Set<Listener>();
 
   fire(event: object): void {
-    const present = [...this.listeners];
+    const subscribed = [...this.listeners];
     queueMicrotask(() => {
-      for (const listener of present) {
+      for (const listener of subscribed) {
         if (!this.listeners.has(listener)) continue;
         try {
           listener(event);

@@ -4,7 +4,7 @@ interface ObservedOptions {
   /** Binds all methods to the object, so that they can be passed on as callbacks. */
   autoBind?: boolean;
   /** Getters that read what MobX can't observe, such as preferences. Their values are never cached. */
-  unfollowed?: string[];
+  uncached?: string[];
 }
 
 /**
@@ -13,7 +13,7 @@ interface ObservedOptions {
  * MobX learns the names of the fields from the first object of a class. If some objects of the class set a field that
  * others don't, declare it with `= undefined`, because the build drops declarations without a value.
  */
-export function observed(object: object, { autoBind = false, unfollowed = [] }: ObservedOptions = {}): void {
-  const exceptions = Object.fromEntries(unfollowed.map((name) => [name, false]));
+export function observed(object: object, { autoBind = false, uncached = [] }: ObservedOptions = {}): void {
+  const exceptions = Object.fromEntries(uncached.map((name) => [name, false]));
   makeAutoObservable(object, exceptions, { deep: false, autoBind });
 }

@@ -53,7 +53,7 @@ export class Phone {
   }
 
   static async switchOn(settings: PhoneSettings): Promise<Phone> {
-    const file = join(BUNDLES, settings.bundle ?? "played", `${settings.system}.js`);
+    const file = join(BUNDLES, settings.bundle ?? "simulated", `${settings.system}.js`);
     const bundle = new vm.Script(readFileSync(file, "utf8"), { filename: file });
     return new Phone(settings, await Layout.load(), bundle);
   }

@@ -30,7 +30,7 @@ export class LocalWatchList {
   private box: Box<WatchListItem> | undefined = undefined;
 
   constructor() {
-    observed(this, { unfollowed: ["version", "owner", "changes"] });
+    observed(this, { uncached: ["version", "owner", "changes"] });
   }
 
   get isOpen(): boolean {

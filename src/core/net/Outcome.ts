@@ -21,7 +21,7 @@ interface Unknown {
 export type Outcome<R> = Done<R> | Refused | Unknown;
 
 /** Codes of failures after which the outcome is unknown. A success that lacks its data is one of them. */
-const SAYS_NOTHING: string[] = [ReplyCode.noReply, ReplyCode.unreadable, ReplyCode.success];
+const UNKNOWN_OUTCOMES: string[] = [ReplyCode.noReply, ReplyCode.unreadable, ReplyCode.success];
 
 export async function outcomeOf<R>(request: Promise<R>): Promise<Outcome<R>> {
   try {
@@ -32,27 +32,27 @@ export async function outcomeOf<R>(request: Promise<R>): Promise<Outcome<R>> {
 }
 
 export function isRefusal(error: unknown): error is ApiError {
-  return error instanceof ApiError && !SAYS_NOTHING.includes(error.code);
+  return error instanceof ApiError && !UNKNOWN_OUTCOMES.includes(error.code);
 }
 
 /**
  * Sends requests that the back-end carries out only once, such as binding a card. If the reply is lost, `isDone` finds
  * out whether the request has worked. If it can't, and the back-end refuses the next try, the first one may have worked
- * after all. So `isDone` is called again. `deed` identifies the request, such as by the card's number.
+ * after all. So `isDone` is called again. `key` identifies the request, such as by the card's number.
  */
 export class OnceDone {
   private readonly unanswered = new Set<string>();
 
-  async send(deed: string, request: () => Promise<unknown>, isDone: () => Promise<boolean>): Promise<void> {
+  async send(key: string, request: () => Promise<unknown>, isDone: () => Promise<boolean>): Promise<void> {
     const outcome = await outcomeOf(request());
     if (outcome.kind !== "done") {
       const { kind, error } = outcome;
-      if (kind === "unknown") this.unanswered.add(deed);
-      const mayBeDone = this.unanswered.has(deed) && !needsCaptcha(error);
+      if (kind === "unknown") this.unanswered.add(key);
+      const mayBeDone = this.unanswered.has(key) && !needsCaptcha(error);
       if (!mayBeDone || !(await isDone().catch(unlessCaptcha))) throw error;
     }
     // The lost request is settled, so a later refusal of the same request has another reason.
-    this.unanswered.delete(deed);
+    this.unanswered.delete(key);
   }
 }
 

@@ -94,7 +94,7 @@ interface Repetition {
 }
 
 /** The captcha that was shown last. `undefined` once it is given up. */
-let present: Captcha | undefined;
+let shown: Captcha | undefined;
 
 /**
  * The captchas of refused requests by their `captchaKey`. A ticket is valid for these requests only, and once for each.
@@ -173,14 +173,14 @@ export function takeKnownAnswer({ answerKey, captcha }: CaptchaContext): ApiResp
 
 /** Gives up the captcha that is shown. Actions that wait for it aren't repeated, even if the user still passes it. */
 export function giveUpCaptcha(): void {
-  present?.end(false);
-  present = undefined;
+  shown?.end(false);
+  shown = undefined;
 }
 
 /** Called when the user has passed the captcha that is shown. */
 export function passCaptcha(ticket: string): void {
-  if (present) present.ticket = ticket;
-  present?.end(true);
+  if (shown) shown.ticket = ticket;
+  shown?.end(true);
 }
 
 /**
@@ -192,7 +192,7 @@ export function withCaptcha(answer: ApiResponseVO, context: CaptchaContext): Api
   if (captcha) captchas.delete(captchaKey);
   if (captcha && answerKey && answer.code === ReplyCode.success) repetition?.found.set(answerKey, answer);
   if (answer.code !== ReplyCode.captchaNeeded) return answer;
-  const wanted = present?.isSharedBy(context) ? present : openCaptcha();
+  const wanted = shown?.isSharedBy(context) ? shown : openCaptcha();
   captchas.set(captchaKey, wanted);
   return { ...answer, captcha: wanted };
 }
@@ -201,6 +201,6 @@ export function withCaptcha(answer: ApiResponseVO, context: CaptchaContext): Api
 function openCaptcha(): Captcha {
   giveUpCaptcha();
   NativeBridgeApi.tell("openWebView", ["file:///android_asset/tencentAuthCode.html", "tencentAuthCode", "智能认证"]);
-  present = new Captcha();
-  return present;
+  shown = new Captcha();
+  return shown;
 }

@@ -41,17 +41,17 @@ const documents: BoxFile = {
 /**
  * On iOS the secrets can also be written while the phone is locked, and aren't restored to another phone from a backup.
  */
-const keeping = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
+const mainKeychain = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 /**
  * Android can lose a keychain's encryption key, and then can't write to that keychain any more. This spare one has a
  * key of its own.
  */
-const spare = { ...keeping, keychainService: "spare" };
+const spareKeychain = { ...mainKeychain, keychainService: "spare" };
 
 const secrets: BoxFile = {
   async read(name) {
-    for (const keychain of [keeping, spare]) {
+    for (const keychain of [mainKeychain, spareKeychain]) {
       // An unreadable text isn't deleted, as it may be readable again later.
       const text = await SecureStore.getItemAsync(name, keychain).catch(() => null);
       if (text) return fromBase64(text);
@@ -61,14 +61,14 @@ const secrets: BoxFile = {
   write(name, bytes) {
     const text = toBase64(bytes);
     try {
-      SecureStore.setItem(name, text, keeping);
+      SecureStore.setItem(name, text, mainKeychain);
     } catch {
-      SecureStore.setItem(name, text, spare);
-      SecureStore.deleteItemAsync(name, keeping);
+      SecureStore.setItem(name, text, spareKeychain);
+      SecureStore.deleteItemAsync(name, mainKeychain);
     }
   },
   async delete(name) {
-    for (const keychain of [keeping, spare]) await SecureStore.deleteItemAsync(name, keychain);
+    for (const keychain of [mainKeychain, spareKeychain]) await SecureStore.deleteItemAsync(name, keychain);
   },
 };
 
