@@ -10,9 +10,9 @@ const table = { section: "表格" };
 const fund = { code: "000003", name: "" };
 
 /**
- * Each row has a figure, its unit, what it is compared with, how many times as large it may be, and the function that
- * measures both. The limits are the largest ratios seen on a quiet machine plus a tenth, or plus one frame. `npm run
- * bench scrolling` measures only figures with that word in their name.
+ * Each row has a figure's name and unit, what it is compared with, the largest allowed ratio of the two, and the
+ * function that measures both. The limits are the largest ratios seen on a quiet machine plus a tenth, or plus one
+ * frame. `npm run bench scrolling` measures only figures with that word in their name.
  */
 const figures = [
   ["bytecode on a phone", "MB", "a bare app", 4.5, bytecodeSize],

@@ -24,7 +24,7 @@ function encoder(target) {
   });
 }
 
-/** Shows all animations as they are so many milliseconds after their start. */
+/** Shows all animations as they look this many milliseconds after their start. */
 function showMoment(milliseconds) {
   for (const animation of document.getAnimations()) {
     animation.pause();

@@ -25,7 +25,7 @@ function build(name, source) {
 
 export const BARE_APP = ".cache/bare/index.js";
 
-/** An app that shows a single text. It shows what the tools themselves cost. */
+/** An app that shows a single text. Its size and speed are those of the tools themselves. */
 export function buildBareApp() {
   return build(
     "bare",

@@ -11,7 +11,10 @@ export class Lifetime {
     return this.over;
   }
 
-  /** Calls `ending` when this lifetime ends, or at once if it is over. The returned function calls `ending` earlier. */
+  /**
+   * Calls `ending` when this lifetime ends, or at once if it is over. Use the returned function to call `ending`
+   * earlier.
+   */
   add(ending: () => void): () => void {
     if (this.over) {
       ending();

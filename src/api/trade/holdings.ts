@@ -146,7 +146,7 @@ export const RollFundDetailVO = record({
   serialNo: text,
   /** Days until the period ends. `undefined` while the tranche is being confirmed. */
   rollPeriodDays: integer,
-  /** Whether `redeemWay` can't be changed now. */
+  /** True if `redeemWay` can't be changed now. */
   redeemFlag: truth,
   /** The tranche's number at the registrar, by which its sale can be booked. */
   taSerialNo: text,

@@ -28,7 +28,8 @@ const unbindPaths: Record<string, string | undefined> = {
 };
 
 /**
- * The request's field for an earlier proof of who the user is: a code sent to the old number, or the trade password.
+ * How the user has proved who they are: by a code sent to the old number, or by the trade password. Each proof has its
+ * own field in the request.
  */
 const proofNames = { accountMobileChange: "applySerialNo", accountMobileChangeByPassword: "tradePasswd" };
 export type MobileChangeFlow = keyof typeof proofNames;

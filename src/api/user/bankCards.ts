@@ -60,7 +60,7 @@ export type PaymentCardVO = RecordOf<typeof PaymentCardVO>;
 export const PaymentCardListVO = record({ payments: list(PaymentCardVO).leftOut() });
 export type PaymentCardListVO = RecordOf<typeof PaymentCardListVO>;
 
-/** A bank card that the user can register for remittances (汇款交易), as shown by `remitAdded`. */
+/** A bank card that the user can register for remittances (汇款交易). `remitAdded` says whether they have done so. */
 export const RemitCardVO = record({
   bankSerial: text,
   capitalMode: text,

@@ -15,7 +15,7 @@ export const NewestMessageVO = record({
 });
 export type NewestMessageVO = RecordOf<typeof NewestMessageVO>;
 
-/** Values for the page that the message opens. */
+/** Values for the page that a message opens. */
 export const MessageParamsVO = record({
   orderNo: text,
   url: text,

@@ -15,7 +15,7 @@ const bioPassword: ReplyReader<string> = {
 };
 
 export const tradePasswordApi = {
-  /** `passwords` is sent as it is: the old and the new password, or the fields from the identity check. */
+  /** `passwords` contains the old and the new password. To link a fund account, it also has an `applySerialNo`. */
   modifyTradePassword: (passwords: Record<string, unknown>) =>
     post("/user/passwd/modifyTradePasswd", recordReply(UserInfoVO), passwords),
 

@@ -65,7 +65,7 @@ const watchListReply = withData<WatchListVO>({
 export const watchListApi = {
   getWatchList: () => get("/retail/watchList", watchListReply, { category: CATEGORY }),
 
-  /** `version` is one more than that of the list from which the phone's list was made. */
+  /** `version` is one more than that of the back-end's list on which the phone's list is based. */
   updateWatchList: (funds: WatchListEntry[], version: number) =>
     post(
       "/retail/watchlist/update",

@@ -29,5 +29,5 @@ export const customerServiceHotline =
 /** The company's web site, as shown to users. */
 export const companySite = process.env.EXPO_PUBLIC_COMPANY_SITE || examples.EXPO_PUBLIC_COMPANY_SITE;
 
-/** The account of the company's mini program in WeChat. */
+/** Identifies the company's mini program in WeChat, which opens shared pages. */
 export const miniProgramId = process.env.EXPO_PUBLIC_MINI_PROGRAM_ID || examples.EXPO_PUBLIC_MINI_PROGRAM_ID;

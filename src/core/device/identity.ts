@@ -21,7 +21,7 @@ export function deviceIdentity(): string {
   return readDeviceToken() || readAppUuid() || newUuid();
 }
 
-/** May be called only after the user has agreed to the privacy policy. */
+/** Stores the phone's id and IP address. May be called only after the user has agreed to the privacy policy. */
 export async function collectDeviceIdentity(): Promise<void> {
   const deviceId = await device.deviceId();
   if (deviceId) transferData.write("qlo-app-deviceId", deviceId);

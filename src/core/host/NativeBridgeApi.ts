@@ -4,8 +4,8 @@ import { type NativeReply, openEnvelope } from "./NativeHost";
 
 export const NativeBridgeApi = {
   /**
-   * Sends a request to the phone's native code. Rejects with a `PlatformError` if that reports an error or doesn't
-   * reply.
+   * Sends a request to the phone's native code. Rejects with a `PlatformError` if the native code reports an error or
+   * doesn't reply.
    */
   async getMessage(
     methodName: string,

@@ -36,9 +36,9 @@ export function isRefusal(error: unknown): error is ApiError {
 }
 
 /**
- * Sends requests that the back-end carries out only once, such as binding a card. If the reply is lost, `isDone` finds
- * out whether the request has worked. If it can't, and the back-end refuses the next try, the first one may have worked
- * after all. So `isDone` is called again. `key` identifies the request, such as by the card's number.
+ * Sends requests that the back-end carries out only once, such as binding a card. After a lost reply, `isDone` finds
+ * out whether the request has worked. `isDone` is called again if the back-end refuses the next try, because the first
+ * one may have worked after all. `key` identifies the request, such as the card's number.
  */
 export class OnceDone {
   private readonly unanswered = new Set<string>();

@@ -4,7 +4,7 @@ import { sessionStore } from "../store/SessionStore";
 import { type CaptchaContext, captchaContextOf, withCaptcha } from "./captcha";
 import { type ApiResponseVO, expiredMessage, saysExpired } from "./envelope";
 
-/** What is remembered of a request until its reply comes, such as the session that has sent it. */
+/** Data about a request that is kept until its reply comes, such as the session in which it was sent. */
 export interface RequestContext extends CaptchaContext {
   generation: number;
   token: string | undefined;

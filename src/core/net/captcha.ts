@@ -34,7 +34,7 @@ const SHARED_FOR = 1_000;
  */
 const PATIENCE = 5 * 60_000;
 
-/** A captcha that is shown to the user or that they have passed, for the refused requests of one press or page. */
+/** A captcha that is shown to the user or that they have passed, for the refused requests of one tap or page. */
 export class Captcha implements PassableCaptcha {
   /** Shows the back-end that the user has passed the captcha. Empty until then. */
   ticket = "";

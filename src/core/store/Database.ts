@@ -51,7 +51,8 @@ export class Box<T> {
   }
 
   /**
-   * Writes all changes of the same moment at once. If writing fails, as on a full disk, the next change tries again.
+   * Writes all changes together that are made at the same moment. If writing fails, as on a full disk, the next change
+   * tries again.
    */
   private async saveSoon(): Promise<void> {
     if (this.isAboutToSave) return;

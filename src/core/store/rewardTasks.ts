@@ -5,8 +5,8 @@ const OPEN = "u";
 const DONE = "d";
 
 /**
- * Marks the user's first open reward task whose title contains `word` as done on this phone. Completes with whether
- * there was one.
+ * Marks the user's first open reward task whose title contains `word` as done on this phone. Completes with `true` if
+ * there was such a task.
  */
 export async function finishRewardTask(word: string): Promise<boolean> {
   if (!sessionStore.isLoggedIn) return false;
