@@ -26,7 +26,7 @@ export class SessionStore {
   token: string | undefined = undefined;
   user: UserInfoVO | undefined = undefined;
   /**
-   * Whether the user has changed their data since `user` was loaded. Something that `user` lacks may then exist by now.
+   * Whether the user has changed their data since `user` was loaded. They may have added something that `user` lacks.
    */
   isUserOutdated = false;
   /** Grows with each login and logout. Replies to requests of an earlier generation can't change the session. */
