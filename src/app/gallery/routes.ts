@@ -2,7 +2,7 @@ import type { PageRoute } from "@/ui_kit/navigation/pages";
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
-    /** Opens the section with this title. */
+    /** `section` is the title of the group to show first. */
     GalleryPage: Page<{ section: string } | undefined>;
   }
 }

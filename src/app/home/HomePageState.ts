@@ -56,7 +56,7 @@ export class HomePageState implements PageState {
 
   readonly life = new Lifetime();
   private readonly notices: Notices;
-  /** Whether the app has never been started before. Read here, because the first tab resets `firstLogin`. */
+  /** Whether the app is started for the first time. Read here, because the first tab resets `firstLogin`. */
   private readonly isFirstStart = appUtilsStore.read()?.firstLogin === true;
   private lastBackPress = 0;
   /** The error of the last request for the user's record, if it failed. */

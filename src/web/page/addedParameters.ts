@@ -3,7 +3,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 /** The word that web pages read as "not logged in". */
 export const NO_TOKEN = "null";
 
-/** The parameters with tokens and user ids that web pages have got since the app has started. */
+/** The parameters with tokens and user ids that the app has given to web pages since it was started. */
 const told = new Set<string>();
 const toldTokens = new Set<string>();
 
@@ -37,7 +37,7 @@ const added = [
   "token=",
 ];
 
-/** A parameter that only the app adds. Its others stand near this one, but other sites may use their names too. */
+/** A parameter that only the app adds. The app's others stand near it, but other sites may use their names too. */
 const MARK = "appMaxHeight=";
 
 /** How many links may be nested in one another. */
@@ -90,7 +90,9 @@ export function withoutAdded(text: string, deepest: number, depth = 0): string {
     .join("");
 }
 
-/** Returns a pattern for the characters that separate parameters or end an address in a link inside `depth` others. */
+/**
+ * Returns a pattern for the characters between parameters and at the end of an address, in a link within `depth` links.
+ */
 function signsAt(depth: number): RegExp {
   if (depth === 0) return /([?#"'<>()[\]{}|,;\\]|&(?:amp;)?|[^!-~]+)/;
   const percent = `%${"25".repeat(depth - 1)}`;

@@ -1,4 +1,4 @@
 import { addresses } from "@/core/config/addresses";
 
-/** The picture of users without one of their own. */
+/** The avatar of users without a picture of their own. */
 export const defaultAvatar = `${addresses.files}/vip/user_avatar.png`;

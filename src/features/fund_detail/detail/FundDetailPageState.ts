@@ -108,7 +108,7 @@ export class FundDetailPageState implements PageState {
     return this.detail !== undefined && isMoneyFund(this.detail);
   }
 
-  /** How many percent of past purchases had made a profit after a year or another time. Empty until it is loaded. */
+  /** The percentage of past purchases that were in profit after a certain time, such as a year. Empty until loaded. */
   get profitChances(): ProfitChanceVO[] {
     return this.chances.value ?? [];
   }

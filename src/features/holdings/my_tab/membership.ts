@@ -11,7 +11,7 @@ export function isMember({ locked = true }: MemberStateVO = {}): boolean {
   return !locked;
 }
 
-/** Makes the user a member and shows their level. A failure has no message. */
+/** Makes the user a member and shows their level. If this fails, the user gets no message. */
 export function unlockMembership(): Promise<void> {
   const { generation } = sessionStore;
   return submitForm(

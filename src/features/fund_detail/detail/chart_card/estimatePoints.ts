@@ -2,7 +2,7 @@ import type { NavEstimateLineVO } from "@/api/market/estimates";
 import { isoDay, parseDateTime, presentTime } from "@/core/time";
 import type { ChartPoint } from "../../charts/ChartPoint";
 
-/** The number of points of a day: one for each minute from 9:30 on, without the lunch break. */
+/** The number of points of a day: one for each minute from 9:30 to 15:05, without the lunch break. */
 const MINUTES = 246;
 
 /** Returns a point for each minute of the trading day. Future points have no value. Empty if there are no estimates. */

@@ -25,7 +25,7 @@ const options = [
   },
 ];
 
-/** Shows how the dividends of a held fund are paid, and lets the user change that. */
+/** Shows how the dividends of a held fund are paid, and lets the user change the method. */
 export const DividendMethodPage = observer(function DividendMethodPage({
   args,
   page,
