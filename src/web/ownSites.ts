@@ -23,7 +23,7 @@ export function isOwnSite(address: string, origins = ownOrigins): boolean {
   return origins.some((origin) => address.startsWith(origin) && /^(?:[/?#]|$)/.test(address.slice(origin.length)));
 }
 
-/** Only web addresses may be opened, because a "javascript:" address would run with the app's own rights. */
+/** Whether links and messages may open the address. "javascript:" would run with the app's own rights. */
 export function isWebAddress(address: string): boolean {
   return /^https?:\/\//i.test(address);
 }

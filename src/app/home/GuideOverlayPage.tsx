@@ -35,7 +35,7 @@ const steps: GuideOverlayStep[] = [
 /** Explains features of the tabs to a new user, one picture at a time. */
 export function GuideOverlayPage({ page }: PageProps<"GuideOverlayPage">) {
   const [current, setCurrent] = useState(0);
-  // White texts in the status bar, because the tab behind this page has a picture there.
+  // Makes the texts in the status bar white, because the tab behind this page has a picture there.
   useLightStatusBar(page);
   const step = steps[current];
   if (!step) return null;

@@ -24,7 +24,7 @@ const LATER = 1_000;
 /** In milliseconds. If no remote configuration is stored yet, the tab waits at most this long for it. */
 const CONFIGURED = 2_500;
 
-/** The state of the first tab, which shows stored content until the news and amounts are loaded. */
+/** The state of the first tab. Stored content is shown at once, the news and amounts when they are loaded. */
 export class TrendsMainTabState implements PageState {
   showAssets = true;
   readonly configured = new ConfiguredSections();
@@ -126,7 +126,7 @@ async function loadFollowHome() {
   return { ...(await followApi.getFollowHome()), generation };
 }
 
-/** Stores what other pages show, and whether the user has holdings, for the next start of the app. */
+/** Stores the parts of the reply that other pages show, and whether the user has holdings. */
 function keepForOthers(home: FollowHomeVO | undefined): void {
   if (!home) return;
   saveProfitDate(home.userQuote?.profitDate || "--");

@@ -9,7 +9,7 @@ import { SectionCard } from "@/ui_kit/views/SectionCard";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { isPrivatePlacement } from "./trades/trades";
 
-/** Shows how the fund's dividends are paid. A tap opens the page to change this, except for the cash account. */
+/** Shows how the fund's dividends are paid. A tap opens the page to change this, except for money-market funds. */
 export function DividendEntry({ code, detail }: { code: string; detail: HoldingFundDetailVO }) {
   const { dividendTypeName, dividendTypeCode } = detail.channelFundDetails?.[0] ?? {};
   const open = () => {
