@@ -43,7 +43,7 @@ function codeOf(fundName: string): string {
   return fundNamed(createFunds(), fundName).code;
 }
 
-/** An entry of the grid on the first tab. The app knows by most names what to open. The others open `url`. */
+/** An entry of the grid on the first tab. For most names, the app knows what to open. Other entries open `url`. */
 function entry(taId: string, tabName: string, icon: string, url = "", tabsubscript = "") {
   return {
     taId,

@@ -5,7 +5,7 @@ import { latestNews, newsAbout } from "../../funds/news";
 import { openFunds } from "./lists";
 import { ownQuote } from "./ownHoldings";
 
-/** Popular funds, news, adverts, and the newest version of the app. */
+/** Endpoints for popular funds, news, adverts, and the newest version of the app. */
 export function registerHome({ get, post }: Endpoints): void {
   get("/market/follow/home", (call) => ({
     hotFundList: openFunds(call.world.funds)

@@ -9,7 +9,7 @@ import { foundManager } from "./managerReplies";
 
 type Test = (fund: Fund) => boolean;
 
-/** The list of all funds, the fund search, and the figures of several funds at once. */
+/** Endpoints for the list of all funds, the fund search, and the figures of several funds at once. */
 export function registerLists({ get }: Endpoints): void {
   get("/market/fund/all", ({ world, params }) => {
     const tests: Test[] = [

@@ -11,7 +11,7 @@ import { noticesOf } from "./notices";
 
 type Issue = NonNullable<Fund["issue"]>;
 
-/** New funds, whose subscription is open or begins soon. */
+/** Endpoints about new funds, whose subscription is open or begins soon. */
 export function registerNewIssues({ get }: Endpoints): void {
   get("/market/fund/newIssued", (call) => {
     const newFunds = Object.values(call.world.funds).filter(

@@ -124,7 +124,7 @@ export class Renderer {
     setIsJSResponder: nothing,
   };
 
-  /** The same functions for code that uses views like a browser's elements. */
+  /** The functions behind React Native's DOM interface, for code that uses views like a browser's elements. */
   readonly dom = {
     ...this.forReact,
     linkRootNode: (tag: number, handle: unknown) =>
