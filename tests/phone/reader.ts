@@ -3,9 +3,9 @@ import { isHidden, isText, textOf, type View } from "./View";
 /** Returns everything at which a screen reader stops among these views, with its name, role and state. */
 export function readableIn(views: View[], system: "android" | "ios"): string[] {
   const isOnIos = system === "ios";
-  const isKept = ({ props }: View) =>
+  const isExcluded = ({ props }: View) =>
     isOnIos ? props.accessibilityElementsHidden : props.importantForAccessibility === "no-hide-descendants";
-  const open = views.filter((view) => !isHidden(view) && !isKept(view));
+  const open = views.filter((view) => !isHidden(view) && !isExcluded(view));
   // Only the page on top is read. On iPhones, a modal view hides everything beside it.
   const above = open.findLast(({ name, props }) => name === "RNSScreen" || (isOnIos && props.accessibilityViewIsModal));
   return (above ? [above] : open).flatMap((view) =>

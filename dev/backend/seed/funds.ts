@@ -13,22 +13,22 @@ export function createFunds(): Record<string, Fund> {
   const onTheirWay = issues.flatMap(({ from, to, idea, hasAdvert, ...portfolio }) => {
     const issue = { from: addDays(today(), from), to: addDays(today(), to), idea, hasAdvert };
     const funds = classesOf({ ...portfolio, establishedOn: nextTradingDay(addDays(issue.to, 6)) });
-    return funds.map((fund): Uncounted => ({ ...fund, status: "1", issue: { ...issue }, buyers: 0 }));
+    return funds.map((fund): Unnumbered => ({ ...fund, status: "1", issue: { ...issue }, buyers: 0 }));
   });
   const counted = Object.keys(established).filter((code) => /^\d+$/.test(code)).length;
   return { ...structuredClone(established), ...numbered(onTheirWay, counted + 1) };
 }
 
 /** A fund before it gets its code. Some funds already have one. */
-type Uncounted = Omit<Fund, "code"> & { code?: string };
+type Unnumbered = Omit<Fund, "code"> & { code?: string };
 
-function numbered(funds: Uncounted[], first: number): Record<string, Fund> {
+function numbered(funds: Unnumbered[], first: number): Record<string, Fund> {
   let next = first;
   const coded = funds.map((fund) => ({ ...fund, code: fund.code ?? String(next++).padStart(6, "0") }));
   return Object.fromEntries(coded.map((fund) => [fund.code, fund]));
 }
 
-function classesOf(portfolio: Portfolio): Uncounted[] {
+function classesOf(portfolio: Portfolio): Unnumbered[] {
   const { name, kind, classes, holdingDays, rolling, distributes, valuation, highEnd, codes } = portfolio;
   const random = randomOf(name);
   const establishedOn =
