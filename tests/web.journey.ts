@@ -80,14 +80,14 @@ const waysToCopy: Record<string, (text: string) => unknown> = {
     field.select();
     document.execCommand("copy");
   },
-  "selected by a library, which lets nobody else hear of it": (text) => {
+  "selected by a library that stops the event": (text) => {
     const place = document.body.appendChild(document.createElement("span"));
     place.textContent = text;
     place.addEventListener("copy", (event) => event.stopPropagation());
     getSelection()?.selectAllChildren(place);
     document.execCommand("copy");
   },
-  "given in place of what is selected": (text) => {
+  "given in place of the selection": (text) => {
     const give = (event: ClipboardEvent) => {
       event.preventDefault();
       event.clipboardData?.setData("text/plain", text);

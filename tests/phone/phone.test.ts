@@ -142,7 +142,7 @@ test.each(systems)(
   },
 );
 
-test.each(systems)("a screen reader moves into what opens within a page on %s, and back", async (system) => {
+test.each(systems)("a screen reader moves to a list that opens within a page on %s, and back", async (system) => {
   const phone = await investorWithPhone({ system, origin: world.origin });
   await phone.app.open("FundProfitDetailPage", '{"code":"000003"}');
   const period = "今年来收益(元)";

@@ -15,7 +15,7 @@ describe.each([
   ["a bond fund that pays dividends", "000149"],
   ["a fund abroad", "000265"],
 ])("%s", (_, code) => {
-  test("shows the same numbers everywhere", async () => {
+  test("has the same figures in every reply", async () => {
     const [item] = await MarketApi.getFundNavs([code]);
     const { totalFundList = [] } = await MarketApi.getAllFunds([], [], [], false);
     const { productItems = [] } = await MarketApi.searchFunds(code);
