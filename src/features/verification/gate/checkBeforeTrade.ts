@@ -63,7 +63,7 @@ async function check(options: TradeCheckOptions, wayBack: () => void): Promise<V
     return givenUp;
   }
   const answer = await askAbout(obstacle, wayBack, life);
-  // The user's risk type may have changed while they read the warning.
+  // Checks again, because the user's risk type may have changed while they read the warning.
   if (answer === "accepts") return check({ ...options, accepted: obstacle.risk }, wayBack);
   return answer === "settles" ? { mayTrade: false, isSettling: true } : givenUp;
 }

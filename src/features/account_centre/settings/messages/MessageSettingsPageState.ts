@@ -45,7 +45,7 @@ export class MessageSettingsPageState {
     }
   }
 
-  /** Asks for the permission unless it was given before. */
+  /** Asks for the permission to show notifications, unless the user has already given it. */
   private async askForPermission(): Promise<void> {
     const onGranted = () => this.setAllowed(true);
     if (await isGranted()) return onGranted();
