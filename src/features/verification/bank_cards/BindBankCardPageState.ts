@@ -45,7 +45,7 @@ export class BindBankCardPageState {
       sendEvent: "BindBankCardSendVCodeClick",
       sendCode: ({ bankCardNo, bankMobile: mobile }) =>
         UserCenterApi.sendBankCardIdentity({ bankCardNo, mobile, bankSerial, capitalMode }),
-      tellWrongCode: toastFailure,
+      tellFailure: toastFailure,
       onProven: (card) => this.bind(card),
     });
   }

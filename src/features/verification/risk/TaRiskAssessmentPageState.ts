@@ -18,7 +18,7 @@ import { CAREFUL } from "../gate/riskMatch";
 import type { RiskAssessmentArguments } from "./arguments";
 
 /** In milliseconds. The loading overlay stays this long after the reply, so that the user sees it. */
-const SHORTEST_SAVING = 1_000;
+const SAVED_PAUSE = 1_000;
 
 const CONFIRMATION = [
   "  本人确认，本人已收到投资者类型及风险匹配结果告知且对上述表述结果无异议，本人知悉风险测评内容和结果只代表本人的风险测试爱好及评估，不作为本人实际购买基金交易的交易风险控制依据。",
@@ -93,7 +93,7 @@ export class TaRiskAssessmentPageState {
       await UserCenterApi.submitRiskPaper(answer, score, false).finally(
         () => void refreshUserInfo({ isChanged: true }),
       );
-      await pause(SHORTEST_SAVING);
+      await pause(SAVED_PAUSE);
       this.goBack();
     });
   }

@@ -25,7 +25,7 @@ interface CardProofOptions {
   /** The analytics event for a press on the button that sends an SMS code. */
   sendEvent?: string;
   /** Shows why the SMS code or the card wasn't accepted. `showFailure` by default. */
-  tellWrongCode?: (error: unknown) => void;
+  tellFailure?: (error: unknown) => void;
   /** The most requests that are sent after each return from the bank's app, to find out if the card is confirmed. */
   mostRequests: number;
   /** Called with the card once the bank has confirmed it. */
@@ -67,7 +67,7 @@ export class CardProof {
     if (!this.form.isComplete || !this.checkNumbers()) return;
     if (this.form.isSignedInApp) return submitForm(() => this.sign());
     if (this.form.code.text.length < 6) return showToast("请输入正确的验证码");
-    await submitForm(() => this.verifyCode(), this.options.tellWrongCode);
+    await submitForm(() => this.verifyCode(), this.options.tellFailure);
   }
 
   /** Called when the bank's app reports that the user has finished there, or when the user says so. */
