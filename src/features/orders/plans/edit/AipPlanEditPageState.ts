@@ -180,7 +180,7 @@ export class AipPlanEditPageState {
     return terms;
   }
 
-  /** Takes over changes that were made to the plan on another phone. Keeps those that the user has made in the form. */
+  /** Shows the plan's values in the form, also those changed on another phone. Keeps what the user has changed here. */
   private takeOver(plan: AipDetailVO): void {
     const { loadedPlan: before, form, schedule } = this;
     this.loadedPlan = plan;
