@@ -23,7 +23,7 @@ interface Buttons {
   onRight?: () => void;
   /** The text's colour if there is only one button. */
   singleColor?: string;
-  /** Whether a button closes the dialog, before its callback runs. */
+  /** Whether a tap on a button closes the dialog. `onLeft` or `onRight` is called after that. */
   dismissOnTap?: boolean;
 }
 

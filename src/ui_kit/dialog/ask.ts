@@ -4,7 +4,7 @@ import type { DialogBuilder } from "./DialogBuilder";
 export function ask<T>(show: (answer: (value: T) => void) => DialogBuilder): Promise<T | undefined> {
   return new Promise((resolve) => {
     const dialog = show(resolve);
-    // A button closes the dialog first and calls `answer` right after it. So the `undefined` waits until then.
+    // A button closes the dialog, then calls `answer`. This `undefined` comes after the answer, so it is ignored.
     dialog.onClosed = () => queueMicrotask(() => resolve(undefined));
   });
 }

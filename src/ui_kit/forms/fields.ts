@@ -64,7 +64,7 @@ const addressCharacters: InputFilter = (text, before) => {
   return before;
 };
 
-/** Creates a field for an address, or another text with the same characters. */
+/** Creates a field for an address, or for another text that may contain the same characters. */
 export function addressField(options: InputFieldOptions): InputField {
   return new InputField({ ...options, filters: [addressCharacters] });
 }

@@ -50,7 +50,7 @@ describe("an amount", () => {
     ["7", "-100"],
     ["7", "1000-2000"],
     ["7", "12345678901"],
-    // Here the user may have typed so fast that the phone still shows the comma.
+    // The comma may be the decimal point that the user has typed before, if the phone still shows it.
     ["1.00", "1,000"],
   ])("%s stays when the user enters %s, and a message says why", (before, pasted) => {
     const field = amountField({ text: before });

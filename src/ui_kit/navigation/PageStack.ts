@@ -100,7 +100,7 @@ export class OpenPage implements PageHandle {
     for (const listener of [...this[change]]) listener();
   }
 
-  /** Keeps `result` from completing, so that the code that waits for it doesn't go on. */
+  /** Keeps `result` from completing, because the code that waits for it belongs to the previous user. */
   disown(): void {
     this.settle = () => {};
   }

@@ -17,7 +17,7 @@ function answer(permission: AppPermission): PermissionStatus {
 export const permissions: Permissions = {
   status: async (permission) => (asked.has(permission) ? answer(permission) : "denied"),
   async request(permission) {
-    // A quick user takes this long to answer.
+    // Simulates a user who answers quickly.
     await pause(600);
     asked.add(permission);
     return answer(permission);

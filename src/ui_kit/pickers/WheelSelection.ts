@@ -52,7 +52,7 @@ export class WheelSelection {
   }
 }
 
-/** Returns the row with the same text as before, or else the nearest one. */
+/** Returns the row with the same text as before, or else the one that is nearest to `row`. */
 function sameRow(text: string | undefined, row = 0, rows: string[]): number {
   const same = text === undefined ? -1 : rows.indexOf(text);
   return same >= 0 ? same : Math.max(0, Math.min(row, rows.length - 1));

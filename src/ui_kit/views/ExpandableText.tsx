@@ -8,7 +8,7 @@ interface ExpandableTextProps extends Omit<LabelProps, "children"> {
   text: string;
   /** The number of lines while the text isn't expanded. */
   maxLines?: number;
-  /** Called after each tap on the link. */
+  /** Called after each tap on 展开 or 收起. */
   onExpandedChanged?: (isExpanded: boolean) => void;
 }
 
