@@ -45,7 +45,7 @@ const LOGIN_PHONES = `${PREFIX}USER_LOGINPHONE_LIST`;
 const TASKS = `${PREFIX}WUZO_TASK_LIST`;
 const PUSH_TOKEN = `${PREFIX}UM_PUSH_DEVICE_TOKEN`;
 
-/** A second store for single values, under keys that begin with the same prefix. */
+/** A second store for single values, besides the preferences. All its keys begin with the same prefix. */
 export const SharedPrefsStore = {
   async saveLoginPhones(phones: string[]): Promise<void> {
     (await smallBox()).put(LOGIN_PHONES, JSON.stringify(phones));
