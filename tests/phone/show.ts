@@ -75,7 +75,7 @@ async function show(): Promise<void> {
   await browser.close();
 }
 
-/** Returns an ending for the file name, so that pictures of a page with other arguments or presses are kept, too. */
+/** Returns an ending for the file name, so that other arguments or presses don't replace a page's picture. */
 function markOf(given: Wish["given"]): string {
   const example = typeof given === "number" && given > 0 ? `${given + 1}` : "";
   const deeds = words.filter((word) => /^\w+=|^whole$/.test(word));

@@ -15,7 +15,7 @@ export function hasBoldPlan(world: World, client: Client): boolean {
   return presentPlans(booksOf(world, client)).some(({ code }) => !riskFits(client, fundOf(world, code).riskLevel));
 }
 
-/** Called after a risk test. While an investor has the lowest risk type, plans with riskier funds are "held". */
+/** Called after a risk test. Running plans are "held" while their funds are too risky for the lowest risk type. */
 export function followRiskType(world: World, client: Client): void {
   for (const plan of Object.values(booksOf(world, client).plans)) {
     const { state } = termsOf(plan);
