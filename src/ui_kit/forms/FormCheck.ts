@@ -16,7 +16,9 @@ export class FormCheck<Row extends string = string> {
   }
 
   passes(): boolean {
-    this.told = this.firstBroken;
+    const broken = this.firstBroken;
+    // The copy is a new object, so that the row is scrolled into view again after each attempt.
+    this.told = broken && [...broken];
     if (this.told) showToast(this.told[2]);
     return this.told === undefined;
   }
