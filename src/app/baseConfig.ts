@@ -22,7 +22,7 @@ import { jsonObject, list } from "@/core/record";
 import { transferData } from "@/core/store/preferences";
 import { type StoredKind, storeRecord } from "@/core/store/storedRecord";
 import { isNotEmptyString } from "@/core/text";
-import { parseDateTime, presentTime } from "@/core/time";
+import { currentTime, parseDateTime } from "@/core/time";
 import { refreshOnboardingConfig } from "./onboarding/onboardingConfig";
 
 /** In milliseconds. The tabs read the stored configuration this long after the request, even without a reply. */
@@ -124,5 +124,5 @@ export function filterBannerItems(items: EntranceItemVO[], version: string): Ent
 /** An item without an end date, or with an unreadable one, never ends. */
 function hasEnded({ showDateEnd }: EntranceItemVO): boolean {
   const end = isNotEmptyString(showDateEnd) ? parseDateTime(showDateEnd) : undefined;
-  return end !== undefined && end.getTime() <= presentTime();
+  return end !== undefined && end.getTime() <= currentTime();
 }

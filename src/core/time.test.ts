@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { isoDay, learnTime, momentInChina, parseDateTime, presentTime, timeStamp } from "./time";
+import { currentTime, isoDay, learnTime, momentInChina, parseDateTime, timeStamp } from "./time";
 
 afterEach(() => {
   vi.useRealTimers();
@@ -21,7 +21,7 @@ test("a reply corrects a clock that is certainly wrong, and no other", () => {
   vi.useFakeTimers({ toFake: ["Date"], now: Date.parse("2026-03-18T07:10:00.400Z") });
   const learnt = (time: string, { age, sentAgo = 200 }: { age?: string; sentAgo?: number } = {}) => {
     learnTime({ date: time && `Wed, 18 Mar 2026 ${time} GMT`, age }, Date.now() - sentAgo);
-    return new Date(presentTime()).toISOString().slice(11, 23);
+    return new Date(currentTime()).toISOString().slice(11, 23);
   };
   expect(learnt("06:58:00", { sentAgo: 9_000 })).toBe("06:58:10.000");
   expect(learnt("06:58:01")).toBe("06:58:02.200");

@@ -11,7 +11,7 @@ export function pause(milliseconds: number): Promise<undefined> {
 let lead = 0;
 
 /** The back-end's time in milliseconds since the epoch, or the phone's until the first reply. */
-export function presentTime(): number {
+export function currentTime(): number {
   return Date.now() + lead;
 }
 

@@ -15,11 +15,11 @@ import { type Dividend, dividendsOf, type NetValue, navOn, returnBetween } from 
 import {
   agencies,
   type Books,
+  currentPlans,
   type DividendType,
   type Order,
   type Plan,
   type Purchase,
-  presentPlans,
   type Redemption,
 } from "../world/Books";
 import type { Fund } from "../world/Fund";
@@ -86,7 +86,7 @@ export class Ledger {
     const time = now();
     const standing = Object.values(books.orders).filter(({ cancelledAt }) => !cancelledAt);
     this.bookedTranches = new Set(standing.map(trancheOf));
-    this.goalPlans = presentPlans(books).filter((plan) => plan.goal);
+    this.goalPlans = currentPlans(books).filter((plan) => plan.goal);
     const debits = Object.values(books.plans).flatMap((plan) =>
       debitsOf(plan, ownRate(this.fund(plan.code), plan.payment), time),
     );

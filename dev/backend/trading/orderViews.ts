@@ -1,5 +1,5 @@
 import { byTime, type Day, nextTradingDay, now, shortDay, type Time, today } from "../calendar";
-import { agencies, type Order, presentPlans } from "../world/Books";
+import { agencies, currentPlans, type Order } from "../world/Books";
 import type { DividendEntry, Entry, OrderState } from "./ledger";
 import { amountText, toUnits } from "./money";
 import { paymentName } from "./payments";
@@ -166,7 +166,7 @@ export function isInUse(trader: Trader, account: string): boolean {
   return (
     ledger.allPositions().some((position) => position.account === account && position.shares > 0) ||
     orderViews(trader).some((order) => order.account === account && order.steps.some(({ isReached }) => !isReached)) ||
-    presentPlans(books).some((plan) => plan.account === account)
+    currentPlans(books).some((plan) => plan.account === account)
   );
 }
 

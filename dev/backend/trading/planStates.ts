@@ -1,6 +1,6 @@
 import { now } from "../calendar";
 import { fundOf } from "../funds/funds";
-import { type Plan, type PlanTerms, presentPlans, termsOf } from "../world/Books";
+import { currentPlans, type Plan, type PlanTerms, termsOf } from "../world/Books";
 import type { Client } from "../world/Client";
 import type { World } from "../world/World";
 import { isCareful, riskFits } from "./clients";
@@ -12,7 +12,7 @@ export function setState(plan: Plan, state: PlanTerms["state"]): void {
 
 /** Whether a plan buys a fund that is too risky for the client. */
 export function hasBoldPlan(world: World, client: Client): boolean {
-  return presentPlans(booksOf(world, client)).some(({ code }) => !riskFits(client, fundOf(world, code).riskLevel));
+  return currentPlans(booksOf(world, client)).some(({ code }) => !riskFits(client, fundOf(world, code).riskLevel));
 }
 
 /** Called after a risk test. Running plans are "held" while their funds are too risky for the lowest risk type. */

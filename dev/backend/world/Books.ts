@@ -91,7 +91,7 @@ export function termsOf({ terms }: Plan): PlanTerms {
 }
 
 /** The plans that haven't ended. */
-export function presentPlans({ plans }: Books): Plan[] {
+export function currentPlans({ plans }: Books): Plan[] {
   return Object.values(plans).filter((plan) => termsOf(plan).state !== "ended");
 }
 

@@ -1,4 +1,4 @@
-import { presentTime, timeStamp } from "@/core/time";
+import { currentTime, timeStamp } from "@/core/time";
 
 let latest = 0;
 
@@ -7,7 +7,7 @@ let latest = 0;
  * milliseconds, "2026-01-05 08:03:09.120". No two are the same.
  */
 export function newSerialNumber(): string {
-  latest = Math.max(presentTime(), latest + 1);
+  latest = Math.max(currentTime(), latest + 1);
   return `${timeStamp(new Date(latest))}.${threeDigits(latest % 1000)}`;
 }
 

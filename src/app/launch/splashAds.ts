@@ -3,7 +3,7 @@ import { debugPrint } from "@/core/log";
 import { transferData } from "@/core/store/preferences";
 import { readStoredRecord, storeRecord } from "@/core/store/storedRecord";
 import { isNotEmptyString } from "@/core/text";
-import { presentTime } from "@/core/time";
+import { currentTime } from "@/core/time";
 import { prefetchImage } from "@/ui_kit/pictures/prefetchImage";
 
 /** The key of the stored advert that is shown when the app starts. */
@@ -38,13 +38,13 @@ export async function refreshSplashAds(): Promise<void> {
 
 function dropEnded(): void {
   const { endTime } = readStoredRecord(NOW, SplashAdVO) ?? {};
-  if (endTime !== undefined && endTime < presentTime()) transferData.write(NOW, "");
+  if (endTime !== undefined && endTime < currentTime()) transferData.write(NOW, "");
 }
 
 /** Replaces the current advert by the waiting one, once the waiting one's time has begun. */
 function promoteWaiting(): void {
   const waiting = readStoredRecord(FUTURE, SplashAdVO);
-  if (!waiting || (waiting.startTime ?? 0) > presentTime()) return;
+  if (!waiting || (waiting.startTime ?? 0) > currentTime()) return;
   transferData.write(FUTURE, "");
   if (isInItsTime(waiting)) storeRecord(NOW, SplashAdVO, { ...waiting, beginStatus: "EFFECTIV_ING" });
 }
@@ -56,6 +56,6 @@ function keep(advert: SplashAdVO): void {
 }
 
 function isInItsTime({ startTime, endTime }: SplashAdVO): boolean {
-  const now = presentTime();
+  const now = currentTime();
   return startTime !== undefined && endTime !== undefined && startTime <= now && now < endTime;
 }

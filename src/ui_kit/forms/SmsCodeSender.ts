@@ -4,7 +4,7 @@ import { observed } from "@/core/observed";
 import { tellFailure } from "../dialog/alerts";
 import { withLoading } from "../dialog/loading";
 import { showToast } from "../dialog/toast";
-import { onPresentPage } from "../navigation/PageStack";
+import { rememberTopPage } from "../navigation/PageStack";
 import { type CountdownOptions, SmsCountdown } from "./SmsCountdown";
 
 interface SmsCodeSenderOptions<Sent> {
@@ -43,7 +43,7 @@ export class SmsCodeSender<Sent> {
   async send(): Promise<void> {
     if (this.isSending) return;
     const { life, request, showsLoading = true } = this.options;
-    const stays = onPresentPage();
+    const stays = rememberTopPage();
     this.setSending(true);
     try {
       const sent = await (showsLoading ? withLoading(request) : request());

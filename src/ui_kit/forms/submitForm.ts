@@ -3,7 +3,7 @@ import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { oneAtATime } from "@/core/oneAtATime";
 import { showFailure } from "../dialog/alerts";
 import { withLoading } from "../dialog/loading";
-import { onPresentPage } from "../navigation/PageStack";
+import { rememberTopPage } from "../navigation/PageStack";
 
 const unlessBusy = oneAtATime();
 
@@ -15,7 +15,7 @@ export async function submitForm(
   request: () => Promise<void>,
   tellFailure: (error: unknown) => void = showFailure,
 ): Promise<void> {
-  const stays = onPresentPage();
+  const stays = rememberTopPage();
   let failure: unknown;
   await unlessBusy(async () => {
     Keyboard.dismiss();

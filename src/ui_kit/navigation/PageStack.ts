@@ -265,7 +265,7 @@ export class PageStack {
 export const pageStack = new PageStack();
 
 /** Returns a function that tells whether the page that is on top now is still on top. */
-export function onPresentPage(): () => boolean {
+export function rememberTopPage(): () => boolean {
   const { top } = pageStack;
   return () => top?.isOnTop() === true;
 }

@@ -3,7 +3,7 @@ import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { needsCaptcha, needsLogin } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
-import { presentTime } from "@/core/time";
+import { currentTime } from "@/core/time";
 import { tellFailure } from "../dialog/alerts";
 import { reloadOnReturn } from "./reloadOnReturn";
 
@@ -103,7 +103,7 @@ export class Loader<T> {
   private async request(isAsked: boolean): Promise<void> {
     const { life, load, key } = this.options;
     const round = ++this.round;
-    const [keyThen, session, begun] = [key?.(), sessionStore.generation, presentTime()];
+    const [keyThen, session, begun] = [key?.(), sessionStore.generation, currentTime()];
     const isLatest = () => !life.isOver && round === this.round && key?.() === keyThen;
     const isSameSession = () => session === sessionStore.generation;
     this.isLoading = true;

@@ -22,7 +22,7 @@ import { ownRate, purchaseSteps } from "../../trading/fees";
 import { dividendPaidOn } from "../../trading/settlement";
 import type { Fund } from "../../world/Fund";
 import { lockupText } from "../trade/documents";
-import { managerTab, presentManagers } from "./managerReplies";
+import { currentManagers, managerTab } from "./managerReplies";
 import { noticesOf } from "./notices";
 import { ownHolding } from "./ownHoldings";
 import { purchaseWay, tradingRules } from "./tradingRules";
@@ -78,7 +78,7 @@ function detail(fund: Fund, call: Call) {
     tradeRule: purchaseWay(fund),
     createDate: fund.establishedOn,
     fundScale: `${fund.scale.toFixed(2)}亿元`,
-    managers: presentManagers(fund, world.funds, origin),
+    managers: currentManagers(fund, world.funds, origin),
     labels: fundFigures(fund).labels,
     forumInfo: fund.buyers > 20_000 ? { boardId: numberOf(fund), hasUpdated: fund.buyers % 2 === 0 } : undefined,
     asset: assetData,

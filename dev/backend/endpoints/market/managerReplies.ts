@@ -112,7 +112,7 @@ function tenureReply(fund: Fund, { managerId, from, to }: Tenure, funds: Funds, 
   };
 }
 
-export function presentManagers(fund: Fund, funds: Funds, origin: string) {
+export function currentManagers(fund: Fund, funds: Funds, origin: string) {
   return fund.managers.filter((tenure) => !tenure.to).map((tenure) => tenureReply(fund, tenure, funds, origin));
 }
 
@@ -121,7 +121,7 @@ export function managerTab(fund: Fund, funds: Funds, origin: string) {
   const past = fund.managers.filter((tenure) => tenure.to);
   const ends = [...new Set(past.map((tenure) => tenure.to as Day))].sort().reverse();
   return {
-    fundArchiveManagerSet: presentManagers(fund, funds, origin),
+    fundArchiveManagerSet: currentManagers(fund, funds, origin),
     hasHistoryManager: past.length > 0,
     historyManagers: ends.map((end) => {
       const group = past.filter((tenure) => tenure.to === end);

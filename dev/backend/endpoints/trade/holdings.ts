@@ -10,7 +10,7 @@ import { amountText, profitText, rateText, toAmount } from "../../trading/money"
 import type { Position } from "../../trading/Position";
 import { hasBoldPlan } from "../../trading/planStates";
 import { type Trader, traderOf } from "../../trading/trader";
-import { agencies, presentPlans, termsOf } from "../../world/Books";
+import { agencies, currentPlans, termsOf } from "../../world/Books";
 import type { Fund } from "../../world/Fund";
 import { tranchesOf } from "./rollFunds";
 
@@ -57,7 +57,7 @@ export function registerHoldings({ get }: Endpoints): void {
       fundCode: fund.code,
       fundName: fund.name,
       labels: fundFigures(fund).labels.slice(0, 1),
-      hasAip: presentPlans(trader.books).some(({ code }) => code === fund.code),
+      hasAip: currentPlans(trader.books).some(({ code }) => code === fund.code),
       directHoldingAmount: toAmount(direct.value),
       thirdPartyOnly: direct.shares === 0,
       fundNavWithTrade: flags,
@@ -103,7 +103,7 @@ function fundLists(trader: Trader, positions: Position[]) {
 /** The held funds, the most valuable first. */
 function heldFunds(trader: Trader, held: Position[]) {
   const { ledger } = trader;
-  const runningPlans = presentPlans(trader.books).filter((plan) => termsOf(plan).state === "running");
+  const runningPlans = currentPlans(trader.books).filter((plan) => termsOf(plan).state === "running");
   return [...new Set(held.map(({ code }) => code))]
     .map((code) => {
       const positions = held.filter((position) => position.code === code);

@@ -2,7 +2,7 @@ import { type Endpoints, Refusal } from "../../endpoint";
 import { checkSmsCode, proofIn, prove } from "../../sessions";
 import { checkTradePassword, clientByCertificate, clientOf, ownClient } from "../../trading/clients";
 import { type Trader, traderOf } from "../../trading/trader";
-import { presentPlans } from "../../world/Books";
+import { currentPlans } from "../../world/Books";
 import type { LoginKind, User } from "../../world/User";
 import type { World } from "../../world/World";
 import { mobileIn, moveTo } from "./login";
@@ -106,7 +106,7 @@ function checkClosing({ client, books, ledger }: Trader): void {
   const reasons: [boolean, string][] = [
     [ledger.heldCodes().size > 0, "您的账户仍有基金份额，请赎回后再申请销户"],
     [ledger.waiting.length > 0, "您有待确认的交易申请，请确认后再申请销户"],
-    [presentPlans(books).length > 0, "您有未终止的定投计划"],
+    [currentPlans(books).length > 0, "您有未终止的定投计划"],
     [client.cards.length > 1, "您绑定了两张及以上银行卡，请解绑后再申请销户"],
   ];
   const reason = reasons.find(([applies]) => applies)?.[1];

@@ -12,7 +12,7 @@ import {
 } from "@/core/store/preferences";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { onPresentPage } from "@/ui_kit/navigation/PageStack";
+import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import { decrementUpdatePromptCount, isPromptDue } from "./promptTimes";
 import { showUpdateDialog } from "./UpdateDialog";
 
@@ -37,7 +37,7 @@ export async function checkAppVersionForUser(): Promise<void> {
   } catch (error) {
     debugPrint(`checkAppVersionForUser: ${(error as Error).message}`);
     toastFailure(error);
-    repeatAfterCaptcha(error, onPresentPage(), checkAppVersionForUser);
+    repeatAfterCaptcha(error, rememberTopPage(), checkAppVersionForUser);
   }
 }
 

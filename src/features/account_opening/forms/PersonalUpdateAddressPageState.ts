@@ -3,7 +3,7 @@ import type { ProvinceVO } from "@/api/user/dictionary";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
-import { presentTime } from "@/core/time";
+import { currentTime } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { FormCheck } from "@/ui_kit/forms/FormCheck";
 import { addressField } from "@/ui_kit/forms/fields";
@@ -53,7 +53,7 @@ export class PersonalUpdateAddressPageState {
     if (this.provinces.value) return this.showPicker();
     await submitForm(
       async () => {
-        const begun = presentTime();
+        const begun = currentTime();
         this.provinces.take(await loadProvinces(), begun);
         this.showPicker();
       },

@@ -1,4 +1,4 @@
-import { dayOf, isoDay, momentInChina, parseDateTime, presentTime } from "@/core/time";
+import { currentTime, dayOf, isoDay, momentInChina, parseDateTime } from "@/core/time";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { showDayPicker } from "@/ui_kit/pickers/dayPicker";
 
@@ -6,7 +6,7 @@ const DAY = 24 * 60 * 60 * 1000;
 
 /** Lets the user choose the last day of an ID document. `current` and the chosen day have the form "yyyyMMdd". */
 export function showExpiryPicker(current: string, onChoose: (day: string) => void): void {
-  const now = presentTime();
+  const now = currentTime();
   const [year, month] = dayOf(new Date(now));
   const first = momentInChina(year, month, 1);
   const last = momentInChina(year + 40, 1, 1);
@@ -18,7 +18,7 @@ export function showExpiryPicker(current: string, onChoose: (day: string) => voi
     last,
     initial: isOffered ? chosen : new Date(now + DAY),
     onConfirm: (day) => {
-      if (day.getTime() > presentTime()) return onChoose(isoDay(day).replaceAll("-", ""));
+      if (day.getTime() > currentTime()) return onChoose(isoDay(day).replaceAll("-", ""));
       showToast("证件有效期时间必须大于当天");
       return false;
     },

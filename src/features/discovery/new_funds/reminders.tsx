@@ -8,7 +8,7 @@ import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { onPresentPage } from "@/ui_kit/navigation/PageStack";
+import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -38,7 +38,7 @@ export class Reminders {
 }
 
 export async function setNewFundReminder(code: string): Promise<void> {
-  const stays = onPresentPage();
+  const stays = rememberTopPage();
   try {
     await UserCenterApi.openSubscriber(code);
     showToast("设置预约提醒成功");

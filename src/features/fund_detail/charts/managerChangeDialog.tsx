@@ -43,7 +43,7 @@ function ChangeOfManagers({ present, before }: { present: ManagerTenureVO[]; bef
         <View style={styles.managers}>
           <Label size={14}>现任基金经理</Label>
           {present.map((tenure) => (
-            <PresentManager key={tenure.manager?.id ?? tenure.takeUpDate} tenure={tenure} />
+            <CurrentManager key={tenure.manager?.id ?? tenure.takeUpDate} tenure={tenure} />
           ))}
         </View>
       </View>
@@ -65,7 +65,7 @@ function ChangeOfManagers({ present, before }: { present: ManagerTenureVO[]; bef
   );
 }
 
-function PresentManager({ tenure }: { tenure: ManagerTenureVO }) {
+function CurrentManager({ tenure }: { tenure: ManagerTenureVO }) {
   const { manager, returnOnTenure, tenureDays = "--" } = tenure;
   return (
     <View style={styles.manager}>

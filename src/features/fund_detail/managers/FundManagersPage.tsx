@@ -30,7 +30,7 @@ export function FundManagersPage({ args: { managerTab } }: PageProps<"FundManage
         {present.length > 0 && (
           <SectionCard title="现任基金经理">
             {present.map((tenure) => (
-              <PresentManager key={tenure.manager?.id ?? tenure.takeUpDate} tenure={tenure} />
+              <CurrentManager key={tenure.manager?.id ?? tenure.takeUpDate} tenure={tenure} />
             ))}
           </SectionCard>
         )}
@@ -52,7 +52,7 @@ export function FundManagersPage({ args: { managerTab } }: PageProps<"FundManage
   );
 }
 
-function PresentManager({ tenure }: { tenure: ManagerTenureVO }) {
+function CurrentManager({ tenure }: { tenure: ManagerTenureVO }) {
   const { manager, returnOnTenure, tenureDays = "--" } = tenure;
   return (
     <View style={styles.manager}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { FloatIconVO } from "@/api/user/configuration";
 import { Analytics } from "@/core/Analytics";
-import { parseDateTime, presentTime } from "@/core/time";
+import { currentTime, parseDateTime } from "@/core/time";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { fittingSize } from "@/ui_kit/layout/fittingSize";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -32,7 +32,7 @@ export function FloatIcon({ icon, onClose }: FloatIconProps) {
 
 export function openFloatIcon({ beginTime, jumpUrl }: FloatIconVO): void {
   const begin = parseDateTime(beginTime);
-  if (begin && presentTime() <= begin.getTime()) showToast("活动暂未开始");
+  if (begin && currentTime() <= begin.getTime()) showToast("活动暂未开始");
   else if (!jumpUrl) showToast("暂未开放,请稍后重试");
   else {
     openWebPage(jumpUrl);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { ArticleVO } from "@/api/market/news";
 import { Analytics } from "@/core/Analytics";
-import { isoDay, presentTime, timeStamp } from "@/core/time";
+import { currentTime, isoDay, timeStamp } from "@/core/time";
 import { scaled } from "@/ui_kit/layout/screen";
 import { FadingImage } from "@/ui_kit/pictures/FadingImage";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -73,7 +73,7 @@ function NewsRow({ article, isLast }: { article: ArticleVO; isLast: boolean }) {
 /** Returns an article's type, number of readers and time, such as "观点 · 4112阅读量 · 09:05". */
 export function factsOf(
   { articleType, readingQuantity = 0, postTime }: ArticleVO,
-  now = new Date(presentTime()),
+  now = new Date(currentTime()),
 ): string {
   const facts = [articleType?.[0], `${readingQuantity}阅读量`, postTime && formatPostDate(new Date(postTime), now)];
   return facts.filter(Boolean).join(" · ");

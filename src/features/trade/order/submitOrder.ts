@@ -6,7 +6,7 @@ import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showTradeVerification } from "@/features/verification";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
-import { onPresentPage } from "@/ui_kit/navigation/PageStack";
+import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import { permitToSend, type SendingPermit } from "./sendingPermit";
 import type { OrderConfirmation, OrderIntent, TradeOrder } from "./TradeOrder";
 import { transactionHistory } from "./transactionHistory";
@@ -52,7 +52,7 @@ export async function submitOrder<R>(order: TradeOrder<R>, checkAgain = async ()
 
 /** Gets the permit for the first request, also after a captcha. `showTradeVerification` handles all later captchas. */
 async function firstPermit(order: OrderIntent): Promise<SendingPermit | undefined> {
-  const stays = onPresentPage();
+  const stays = rememberTopPage();
   return permitToSend(order).catch((error) => repeatAfterCaptcha(error, stays, () => firstPermit(order)));
 }
 

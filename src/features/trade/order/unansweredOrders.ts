@@ -3,7 +3,7 @@ import { bytesToHex, utf8ToBytes } from "@noble/hashes/utils.js";
 import { isRefusal, needsCaptcha } from "@/core/net/Outcome";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
-import { parseDateTime, presentTime } from "@/core/time";
+import { currentTime, parseDateTime } from "@/core/time";
 import { needsSmsCode } from "@/features/verification";
 import type { OrderConfirmation, OrderIdentity, OrderIntent } from "./TradeOrder";
 
@@ -105,7 +105,7 @@ function hashOf(...parts: unknown[]): string {
 /** Returns functions that read and write the current user's orders, even if this user is logged out meanwhile. */
 function ordersOfUser() {
   const key = `qlo-unanswered-orders-${sessionStore.uid}`;
-  const isRecent = ({ serialNumber }: SentOrder) => presentTime() - timeOf(serialNumber).getTime() < KEPT_FOR;
+  const isRecent = ({ serialNumber }: SentOrder) => currentTime() - timeOf(serialNumber).getTime() < KEPT_FOR;
   return {
     read: (): SentOrders =>
       Object.fromEntries(Object.entries(transferData.read<SentOrders>(key, {})).filter(([, sent]) => isRecent(sent))),

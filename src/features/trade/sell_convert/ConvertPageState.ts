@@ -4,7 +4,7 @@ import { TradeApi } from "@/api/trade/TradeApi";
 import { Lifetime } from "@/core/Lifetime";
 import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
-import { presentTime } from "@/core/time";
+import { currentTime } from "@/core/time";
 import { type AcceptedRisk, AccountGate, FormGate, marketRiskOf } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
@@ -112,7 +112,7 @@ export class ConvertPageState {
       documents: await TradeApi.getUnreadFiles(code),
       riskLevel: await marketRiskOf(code),
     }));
-    this.documents?.take(documents, presentTime());
+    this.documents?.take(documents, currentTime());
     return this.gate.check(riskLevel);
   }
 

@@ -5,7 +5,7 @@ import { observed } from "@/core/observed";
 import { oneAtATime } from "@/core/oneAtATime";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { onPresentPage } from "@/ui_kit/navigation/PageStack";
+import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 
 interface AgreementConsentOptions {
   /** Whether documents that must be read are opened before the user can agree. True by default. */
@@ -70,7 +70,7 @@ export class AgreementConsent {
 
   /** Runs `act` once the documents are loaded, also when the user has to pass a captcha first. */
   private whenLoaded(act: () => Promise<void>): Promise<void> {
-    const stays = onPresentPage();
+    const stays = rememberTopPage();
     return this.unlessBusy(async () => {
       try {
         await this.options.load?.();

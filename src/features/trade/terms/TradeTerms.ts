@@ -6,14 +6,14 @@ import { needsCaptcha } from "@/core/net/Outcome";
 import { oneAtATime } from "@/core/oneAtATime";
 import { onReturn } from "@/core/onReturn";
 import { sessionStore } from "@/core/store/SessionStore";
-import { presentTime } from "@/core/time";
+import { currentTime } from "@/core/time";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import { onPresentPage } from "@/ui_kit/navigation/PageStack";
+import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import { Loader } from "@/ui_kit/state/Loader";
 import { saysClosed, tellApplyFailure } from "./applyFailure";
-import { isOfPresentPriceDay, wantsNewDay } from "./priceDay";
+import { isPriceDayUnchanged, wantsNewDay } from "./priceDay";
 
 interface TradeTermsOptions<T> {
   life: Lifetime;
@@ -98,7 +98,7 @@ export class TradeTerms<T> {
    * has changed. `checkRest` checks what else the order needs, such as the fee and the user's risk type.
    */
   async checkOrder(order: OrderPage, checkRest?: () => Promise<boolean>): Promise<boolean> {
-    const stays = onPresentPage();
+    const stays = rememberTopPage();
     const canGoOn = await this.unlessBusy(async () => {
       this.remember(order, order.seen);
       return order.seen !== undefined && (await this.renewForOrder(withLoading)) && this.isAsSeen(checkRest);
@@ -115,7 +115,7 @@ export class TradeTerms<T> {
    */
   async checkAgain(): Promise<boolean> {
     try {
-      return (isOfPresentPriceDay(this.loader.loadedAt) || (await this.renewForOrder())) && (await this.isAsSeen());
+      return (isPriceDayUnchanged(this.loader.loadedAt) || (await this.renewForOrder())) && (await this.isAsSeen());
     } catch (error) {
       // The caller opens the password keypad again after the captcha.
       if (needsCaptcha(error)) throw error;
@@ -126,7 +126,7 @@ export class TradeTerms<T> {
 
   private async renewForOrder(waiting = withoutLoading): Promise<boolean> {
     const { life, load } = this.options;
-    const [begun, { generation }] = [presentTime(), sessionStore];
+    const [begun, { generation }] = [currentTime(), sessionStore];
     const value = await waiting(load);
     if (life.isOver || generation !== sessionStore.generation) return false;
     this.loader.take(value, begun);

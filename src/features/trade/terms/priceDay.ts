@@ -1,13 +1,13 @@
-import { dayInChina, presentTime } from "@/core/time";
+import { currentTime, dayInChina } from "@/core/time";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { agreesTo } from "@/ui_kit/dialog/ask";
 
 /** The hour in China from which an order gets the price of the next trading day. */
 const CLOSING = 15;
 
-/** Whether 15:00 hasn't passed since `time`, so that an order still gets the same price. By the back-end's clock. */
-export function isOfPresentPriceDay(time: number): boolean {
-  return dayInChina(time, CLOSING) === dayInChina(presentTime(), CLOSING);
+/** Whether 15:00 hasn't passed since then, so that an order still gets the same price. By the back-end's clock. */
+export function isPriceDayUnchanged(since: number): boolean {
+  return dayInChina(since, CLOSING) === dayInChina(currentTime(), CLOSING);
 }
 
 /** Asks a user who has left a form open past 15:00 whether they accept the new price day, which `rule` names. */

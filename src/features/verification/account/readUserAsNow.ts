@@ -6,7 +6,7 @@ import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showTopToast } from "@/ui_kit/dialog/toast";
-import { onPresentPage } from "@/ui_kit/navigation/PageStack";
+import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 
 /** Ignores a second press that comes before the loading overlay appears. */
 const unlessReading = oneAtATime();
@@ -18,7 +18,7 @@ const unlessReading = oneAtATime();
  */
 export async function readUserAsNow(isBusy = false): Promise<UserInfoVO | undefined> {
   const { generation } = sessionStore;
-  const stays = onPresentPage();
+  const stays = rememberTopPage();
   const isAwaited = () => generation === sessionStore.generation && stays();
   try {
     const { getMemberInfo } = memberApi;

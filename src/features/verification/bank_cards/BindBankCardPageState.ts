@@ -12,7 +12,7 @@ import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import { onPresentPage } from "@/ui_kit/navigation/PageStack";
+import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import type { BoundCard, ChosenBank } from "./arguments";
 import { openWalletGuide } from "./digitalYuan";
 import { CardForm, type ProvenCard } from "./entry/CardForm";
@@ -67,7 +67,7 @@ export class BindBankCardPageState {
   }
 
   private async bind(card: ProvenCard): Promise<void> {
-    const stays = onPresentPage();
+    const stays = rememberTopPage();
     const bound = this.bindings.send(
       card.bankCardNo,
       () => UserCenterApi.addPaymentCard(card),

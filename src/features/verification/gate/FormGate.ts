@@ -33,10 +33,10 @@ export class FormGate {
   }
 
   /** Called before the order is sent. Checks again if `check` was over a minute ago, or the risk level has changed. */
-  async checkAgain(presentLevel?: number): Promise<boolean> {
+  async checkAgain(currentLevel?: number): Promise<boolean> {
     const { passed } = this;
     if (!passed) return false;
-    const riskLevel = presentLevel ?? passed.riskLevel;
+    const riskLevel = currentLevel ?? passed.riskLevel;
     const holds = riskLevel === passed.riskLevel && Date.now() - passed.at < HOLDS;
     // The last argument is true because the password keypad already shows that the order is being submitted.
     return holds || this.run(async () => riskLevel, true);

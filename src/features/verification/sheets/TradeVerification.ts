@@ -8,7 +8,7 @@ import { showErrorPrompt, showNotice, tellFailure, warnOfFailure } from "@/ui_ki
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
 import { TextFormat } from "@/ui_kit/format/TextFormat";
-import { onPresentPage, pageStack } from "@/ui_kit/navigation/PageStack";
+import { pageStack, rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import { offerNewPassword, recoverAndReturn } from "../trade_password/recoverTradePassword";
 import { BiometricStore, BiometricsState } from "./biometrics/BiometricStore";
 import { offerBiometrics } from "./biometrics/offerBiometrics";
@@ -73,7 +73,7 @@ export class TradeVerification<R> {
     } catch (error) {
       const captcha = error instanceof ApiError ? error.captcha : undefined;
       if (!captcha) throw error;
-      const stays = onPresentPage();
+      const stays = rememberTopPage();
       if (!(await captcha.isPassed) || !stays() || this.isSomebodyElses) return undefined;
       tellPassed();
       return this.pastCaptcha(step, tellPassed);

@@ -10,7 +10,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { onPresentPage } from "@/ui_kit/navigation/PageStack";
+import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { copyOf, type InfoGroup, type InfoRow, informationGroups } from "./informationRows";
@@ -82,7 +82,7 @@ export class PersonalUserInformationPageState implements PageState {
       await this.info.renew({ isChanged: true });
     } catch (error) {
       showFailure(error);
-      repeatAfterCaptcha(error, onPresentPage(), () => this.save(row, request, typed));
+      repeatAfterCaptcha(error, rememberTopPage(), () => this.save(row, request, typed));
       // The change may have been saved although its reply was lost.
       if (!isRefusal(error)) await this.info.renew({ isChanged: true });
     } finally {

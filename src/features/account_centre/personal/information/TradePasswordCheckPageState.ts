@@ -6,7 +6,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { passwordField } from "@/ui_kit/forms/fields";
 import { pushReplacementPage } from "@/ui_kit/navigation/navigation";
-import { onPresentPage } from "@/ui_kit/navigation/PageStack";
+import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { tellRefusal } from "../../common/TradePasswordEntry";
 
@@ -27,7 +27,7 @@ export class TradePasswordCheckPageState {
     const password = this.password.text;
     if (password === "") return showToast("交易密码不能为空");
     if (password.length < SHORTEST_PASSWORD) return showToast("输入的交易密码不完整");
-    const stays = onPresentPage();
+    const stays = rememberTopPage();
     this.setVerifying(true);
     try {
       await UserCenterApi.verifyTradePassword(sessionStore.user?.mobile ?? "", password);

@@ -5,7 +5,7 @@ import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { outcomeOf } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
-import { presentTime } from "@/core/time";
+import { currentTime } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { Loader } from "@/ui_kit/state/Loader";
 
@@ -84,7 +84,7 @@ export class NotificationSwitches {
   private async send(switches: Switches): Promise<unknown> {
     const { master, others } = switches;
     const outcome = await outcomeOf(UserCenterApi.changeUserConfig(others, master.key ? master : undefined));
-    if (outcome.kind === "done") this.saved.take(switches, presentTime());
+    if (outcome.kind === "done") this.saved.take(switches, currentTime());
     if (outcome.kind === "unknown") await this.saved.renew({ isChanged: true });
     return outcome.kind === "done" || isSame(this.saved.value, switches) ? undefined : outcome.error;
   }

@@ -8,7 +8,7 @@ import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import { onPresentPage } from "@/ui_kit/navigation/PageStack";
+import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import { askForPicture } from "@/ui_kit/permissions/askForPicture";
 import { moveToMemory } from "@/ui_kit/photos/photoFiles";
 import type { Photo } from "@/ui_kit/photos/photos";
@@ -72,7 +72,7 @@ export class IdCardCapture {
       const { url = "" } = await UploadApi.uploadIdCardImage(side, file);
       return { address: url, photo: await moveToMemory(file) };
     };
-    const stays = onPresentPage();
+    const stays = rememberTopPage();
     try {
       await withLoading(() => this.side(side).upload(send));
     } catch (error) {

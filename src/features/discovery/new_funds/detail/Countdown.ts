@@ -1,19 +1,19 @@
 import type { NewFundDetailVO } from "@/api/market/newFunds";
 import { DebugLog } from "@/core/log";
 import { observed } from "@/core/observed";
-import { momentInChina, presentTime } from "@/core/time";
+import { currentTime, momentInChina } from "@/core/time";
 
 /** The time left until a new fund's subscription begins or ends. */
 export class Countdown {
   private target: Date | undefined = undefined;
-  private now = presentTime();
+  private now = currentTime();
 
   constructor() {
     observed(this);
   }
 
   tick(): void {
-    this.now = presentTime();
+    this.now = currentTime();
   }
 
   /** Counts down to the beginning of the subscription or, once it has begun, to its end. Ignores an unreadable date. */

@@ -1,5 +1,5 @@
 import type { NavEstimateLineVO } from "@/api/market/estimates";
-import { isoDay, parseDateTime, presentTime } from "@/core/time";
+import { currentTime, isoDay, parseDateTime } from "@/core/time";
 import type { ChartPoint } from "../../charts/ChartPoint";
 
 /** The number of points of a day: one for each minute from 9:30 to 15:05, without the lunch break. */
@@ -11,7 +11,7 @@ export function estimatePoints({ seriesList = [], estimatedDateFull = "" }: NavE
   if (!line) return [];
   if (!line.data) throw new Error("A line without points");
   const { data } = line;
-  const opening = timeOfDay(parseDateTime(estimatedDateFull) ?? new Date(presentTime()), "09:30");
+  const opening = timeOfDay(parseDateTime(estimatedDateFull) ?? new Date(currentTime()), "09:30");
   return Array.from({ length: MINUTES }, (_, minute) => ({
     time: new Date(opening + minute * 60_000),
     y: data[minute]?.y,
@@ -24,7 +24,7 @@ export function estimatePoints({ seriesList = [], estimatedDateFull = "" }: NavE
 }
 
 /** Whether new estimates may come: until 11:30, and from 12:59 to 14:59. */
-export function isEstimateRefreshTime(now = new Date(presentTime())): boolean {
+export function isEstimateRefreshTime(now = new Date(currentTime())): boolean {
   const closing = timeOfDay(now, "15:00");
   const minutes = Math.trunc((closing - now.getTime()) / 60_000);
   return minutes > 0 && !(minutes >= 121 && minutes <= 209);

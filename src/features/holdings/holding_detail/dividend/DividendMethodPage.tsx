@@ -43,8 +43,8 @@ export const DividendMethodPage = observer(function DividendMethodPage({
           <Label size={12} color={AppColors.textSecondary}>
             现有分红方式
           </Label>
-          <LoadedContent loader={info} waiting={<PresentMethods items={awaited} />}>
-            {({ dividends }) => <PresentMethods items={dividends} />}
+          <LoadedContent loader={info} waiting={<CurrentMethods items={awaited} />}>
+            {({ dividends }) => <CurrentMethods items={dividends} />}
           </LoadedContent>
           <Label role="heading" size={16} weight="500" color={AppColors.textTitle} style={styles.heading}>
             修改分红方式
@@ -86,7 +86,7 @@ function Notice({ text }: { text: string | undefined }) {
 /** A placeholder with one row, because most users have only used one payment method. */
 const awaited: DividendItemVO[] = [{ payType: "--", status: 1 }];
 
-function PresentMethods({ items = [] }: { items?: DividendItemVO[] }) {
+function CurrentMethods({ items = [] }: { items?: DividendItemVO[] }) {
   if (items.length === 0) return null;
   return (
     <View style={styles.methods}>

@@ -1,7 +1,7 @@
 import { type DividendInfoVO, DividendType, dividendsApi } from "@/api/trade/dividends";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
-import { presentTime } from "@/core/time";
+import { currentTime } from "@/core/time";
 import { AccountGate, showTradeVerification } from "@/features/verification";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -40,10 +40,10 @@ export class DividendMethodPageState implements PageState {
 
   /** The marked method, or the current one until the user marks another. */
   get choice(): DividendType {
-    return this.marked ?? this.presentMethod;
+    return this.marked ?? this.currentMethod;
   }
 
-  private get presentMethod(): DividendType {
+  private get currentMethod(): DividendType {
     const [first] = this.info.value?.dividends ?? [];
     const code = first ? String(first.afterDividendType ?? DividendType.reinvested) : this.args.dividendTypeCode;
     return code === String(DividendType.reinvested) ? DividendType.reinvested : DividendType.cash;
@@ -71,7 +71,7 @@ export class DividendMethodPageState implements PageState {
 
   /** Loads the current method within `submitForm`, which also continues after a captcha. */
   private async loadAndAsk(): Promise<void> {
-    const begun = presentTime();
+    const begun = currentTime();
     this.info.take(await dividendsApi.getDividend(this.args.code), begun);
     // Not awaited, because the loading overlay must not cover the dialogs that follow.
     this.askToConfirm();

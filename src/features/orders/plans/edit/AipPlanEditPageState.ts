@@ -5,7 +5,7 @@ import { TradeApi } from "@/api/trade/TradeApi";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { doubleText } from "@/core/text";
-import { isoDay, presentTime } from "@/core/time";
+import { currentTime, isoDay } from "@/core/time";
 import { InvestmentForm, payerKey, type Seen, showPayChannelSheet, submitOrder } from "@/features/trade";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -35,7 +35,7 @@ export class AipPlanEditPageState {
   ) {
     const { life } = this;
     const { code, plan, accepted } = args;
-    this.planName = plan ? nameOf(plan) : `定投计划${isoDay(new Date(presentTime())).replaceAll("-", "")}`;
+    this.planName = plan ? nameOf(plan) : `定投计划${isoDay(new Date(currentTime())).replaceAll("-", "")}`;
     this.schedule = new PlanSchedule(life, code);
     this.form = new InvestmentForm({
       life,

@@ -2,7 +2,7 @@ import type { FirstDeductionDateVO } from "@/api/trade/plans";
 import { TradeApi } from "@/api/trade/TradeApi";
 import type { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
-import { dayInChina, presentTime } from "@/core/time";
+import { currentTime, dayInChina } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { Loader } from "@/ui_kit/state/Loader";
 import { type Cycle, cycleValue } from "./planCycle";
@@ -50,7 +50,7 @@ export class PlanSchedule {
   /** Loads the first debit again if it was loaded on an earlier day. */
   async renew(): Promise<void> {
     const { cycle, firstDebit, loader } = this;
-    const now = presentTime();
+    const now = currentTime();
     if (!cycle || !firstDebit || dayInChina(loader.loadedAt) === dayInChina(now)) return;
     const renewed = await this.loadStart(cycle);
     // The user may have chosen another cycle meanwhile.

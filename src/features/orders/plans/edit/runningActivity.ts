@@ -1,6 +1,6 @@
 import { DefaultActivityVO } from "@/api/user/membership";
 import { readStoredRecord } from "@/core/store/storedRecord";
-import { parseDateTime, presentTime } from "@/core/time";
+import { currentTime, parseDateTime } from "@/core/time";
 
 const RUNNING = "2";
 
@@ -9,6 +9,6 @@ export function runningActivity(): DefaultActivityVO | undefined {
   const activity = readStoredRecord("qlo_base_activity_config", DefaultActivityVO);
   if (activity?.activityState !== RUNNING) return undefined;
   const [begin, end] = [activity.begin, activity.end].map((text) => parseDateTime(text ?? "")?.getTime());
-  const now = presentTime();
+  const now = currentTime();
   return begin !== undefined && end !== undefined && begin < now && now < end ? activity : undefined;
 }
