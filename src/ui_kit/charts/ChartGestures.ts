@@ -4,7 +4,7 @@ export interface Finger {
   y: number;
 }
 
-/** The functions for gestures on a chart. Drags and pinches without a function are left to the page. */
+/** The callbacks for gestures on a chart. Without a callback, drags and pinches go to the page around the chart. */
 export interface GestureTarget {
   onTap?: (finger: Finger) => void;
   onDoubleTap?: (finger: Finger) => void;
@@ -14,7 +14,7 @@ export interface GestureTarget {
   /** Whether a part of the chart is out of view at the sides. */
   canPan?: () => boolean;
   onPan?: (distance: number) => void;
-  /** Called when two fingers have moved apart by `factor`. `centre` is the middle between them. */
+  /** Called when the distance between two fingers has grown by `factor`. `centre` is the x position between them. */
   onPinch?: (factor: number, centre: number) => void;
 }
 
@@ -81,7 +81,7 @@ export class ChartGestures {
     this.enter(this.mode === "pinching" && fingers.length === 1 ? "panning" : "none");
   }
 
-  /** Called when the page takes over the finger to scroll, or when the chart disappears. */
+  /** Called when the page begins to scroll with the finger, or when the chart disappears. */
   cancel(): void {
     clearTimeout(this.hold);
     if (this.mode === "none") return;
@@ -103,7 +103,7 @@ export class ChartGestures {
     this.target().onPan?.(now.centre - before.centre);
   }
 
-  /** Reports a tap. If the chart handles double taps too, this waits until it is clear that no second tap follows. */
+  /** Reports a tap. If the chart handles double taps too, waits until it is clear that no second tap follows. */
   private tap(finger: Finger): void {
     const { onTap, onDoubleTap } = this.target();
     if (!onDoubleTap) {

@@ -31,7 +31,7 @@ export const ChartNotes = memo(function ChartNotes({ notes }: { notes: readonly 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
   stem: { position: "absolute", width: 0.5, opacity: 0.6 },
-  // White, because the lines of the chart would show through the tinted background.
+  // White, because otherwise the lines of the chart would show through the tinted background.
   note: { position: "absolute", height: NOTE.height, borderRadius: 2, backgroundColor: AppColors.white },
   ground: { flex: 1, alignItems: "center", justifyContent: "center", borderRadius: 2 },
 });

@@ -22,7 +22,7 @@ interface PlotOptions {
   lines: readonly ChartLine[];
   width: number;
   height: number;
-  /** The part of the time that is in view, as in `ChartZoom`. */
+  /** `shown` and `start` are the part of the time that is in view, as in `ChartZoom`. */
   shown: number;
   start: number;
   baseline?: number;
@@ -42,7 +42,7 @@ export class Plot {
   readonly lines: readonly ChartLine[];
   readonly width: number;
   readonly height: number;
-  /** The round values to label. */
+  /** The round values that are labelled at the axis. */
   readonly ticks: number[];
   private readonly from: number;
   private readonly span: number;
@@ -93,7 +93,7 @@ export class Plot {
     return minIndex(this.times, (other, index) => (values[index] === undefined ? Number.NaN : Math.abs(other - time)));
   }
 
-  /** Returns the time that is nearest to `x`, even if the first line has a gap there. */
+  /** Returns the time of the chart that is nearest to `x`, even if the first line has a gap there. */
   timeNear(x: number): number {
     const time = this.timeAt(x);
     return this.times[minIndex(this.times, (other) => Math.abs(other - time))] ?? 0;

@@ -24,7 +24,7 @@ interface TimeChartProps extends TouchOptions {
   baseline?: number;
   /** Dots that mark events on the first line. */
   dots?: readonly ChartDot[];
-  /** Texts beside points of the first line. If there isn't room for all, earlier ones are preferred. */
+  /** Texts beside points of the first line, the most important first. Those without room are left out. */
   notes?: readonly ChartNote[];
   /** The marker that follows the finger after a long press. */
   trackball?: TrackballLook;

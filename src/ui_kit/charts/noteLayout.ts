@@ -18,7 +18,7 @@ export interface PlacedNote extends ChartNote {
 }
 
 export const NOTE = { size: 8, height: 13, padding: 3 };
-/** In points. The distance between a note and its point. */
+/** In points. The least distance between a note and its point. */
 const GAP = 5;
 /** The places for a note, the preferred ones first: right above its point, right below, and then further away. */
 const ROWS = [0, -1, 1, -2, 2];

@@ -71,7 +71,7 @@ export class DialogBuilder extends DialogContent {
    */
   show(earlier?: DialogBuilder): this {
     // The keyboard stays open for the loading overlay, so that the user can go on typing afterwards. It also stays open
-    // for drop-down lists, because the row that they belong to would move.
+    // for drop-down lists, because closing it would move the row that they belong to.
     if (this.belongsToPage && this.barrierColor !== "transparent") Keyboard.dismiss();
     dialogLayer.present(this, earlier);
     return this;

@@ -23,7 +23,7 @@ export class DialogContent {
   transitionDuration = 250;
   gravity: Gravity = "center";
   slideIn = false;
-  /** Whether the dialog fades in. If it closes again soon, the user then hardly sees it. */
+  /** Whether the dialog fades in. If it closes soon, as after a fast request, the user then hardly sees it. */
   fadeIn = false;
   /** The colour of the layer between the page and the dialog. */
   barrierColor = "rgba(0, 0, 0, 0.3)";
@@ -38,6 +38,6 @@ export class DialogContent {
   decoration?: ViewStyle;
   backgroundColor: string = AppColors.white;
   radius = 0;
-  /** Called once for each `show`, however the dialog closes. */
+  /** Called whenever the dialog closes, whether by a button, the back key or the app. */
   onClosed?: () => void;
 }

@@ -73,7 +73,7 @@ export function DialogView({ dialog, isCovered, isBehind, isInFront, isRead, isU
           { left, top, right, bottom, justifyContent: vertical, alignItems: horizontal },
           // A dialog that neither slides nor fades in appears at once, and fades out.
           (builder.fadeIn || (isClosing && !builder.slideIn)) && { opacity: shown },
-          // Two alerts are never visible together, because their texts would fade into each other.
+          // Two alerts are never visible together, because otherwise their texts would fade into each other.
           (isBehind || (isInFront && isClosing)) && styles.covered,
           { transform: [{ translateX: slide(from.x * screen.width) }, { translateY: slide(from.y * screen.height) }] },
         ]}

@@ -7,7 +7,7 @@ export type Gravity =
 interface Placement {
   vertical: "flex-start" | "center" | "flex-end";
   horizontal: FlexAlignType;
-  /** Where the slide starts, relative to the dialog's place, in widths and heights of the screen. */
+  /** Where a dialog with `slideIn` starts, relative to its final place, in widths and heights of the screen. */
   from: { x: number; y: number };
 }
 

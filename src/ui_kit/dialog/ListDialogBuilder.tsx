@@ -25,7 +25,7 @@ export interface ListDialogItem {
   isChosen?: boolean;
 }
 
-/** Returns where a list has to open to show the chosen row in its middle. */
+/** Returns the scroll position at which the chosen row is in the middle, or `undefined` if no row is chosen. */
 export function scrolledToChosen(items: ListDialogItem[]) {
   const index = items.findIndex(({ isChosen }) => isChosen);
   return index < 0 ? undefined : { index, viewPosition: 0.5 };

@@ -65,7 +65,7 @@ test("an expired login is reported once, and again only when the user does somet
   await page.renew();
   expect(dialogText()).toBe("");
   await page.load();
-  // A push message may open another page above the offer.
+  // A push message may open another page above the dialog that offers a new login.
   pushPage("MessageCenterPage");
   await page.load();
   pressInDialog("重新登录");

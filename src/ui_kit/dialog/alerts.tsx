@@ -23,7 +23,7 @@ interface Buttons {
   onRight?: () => void;
   /** The text's colour if there is only one button. */
   singleColor?: string;
-  /** Whether a tap on a button closes the dialog. `onLeft` or `onRight` is called after that. */
+  /** Whether a tap on a button closes the dialog, before `onLeft` or `onRight` is called. True by default. */
   dismissOnTap?: boolean;
 }
 
@@ -115,7 +115,7 @@ export function showErrorPrompt(
 
 let loginOffer: DialogBuilder | undefined;
 
-/** Opens a dialog that offers a new login, unless it is already on top. An older one further down is closed. */
+/** Opens the dialog that offers a new login, unless it is already on top. A covered one is closed first. */
 export function offerNewLogin(message: string): void {
   const { front } = dialogLayer;
   if (front && front.builder === loginOffer) return;
@@ -127,14 +127,14 @@ export function offerNewLogin(message: string): void {
   });
 }
 
-/** Closes the dialog of `offerNewLogin`. Called when the user logs in, or opens the login page in another way. */
+/** Closes the dialog of `offerNewLogin`. Called when the user logs in, and when a web page opens the login page. */
 export function closeLoginOffer(): void {
   loginOffer?.dismiss();
 }
 
 /**
- * Calls `say` to show a failure, unless the user sees a captcha or has already been told that the login has expired.
- * Offers a new login if the request needs one.
+ * Calls `say` to show a failure, unless the user sees a captcha or has already been told that the login has expired. If
+ * the request needs a login, offers a new login instead.
  */
 export function tellFailure(error: unknown, say: () => void): void {
   const { code = "", message = "", needsLogin } = error instanceof ApiError ? error : {};
@@ -142,7 +142,7 @@ export function tellFailure(error: unknown, say: () => void): void {
   else if (code !== ReplyCode.captchaNeeded && !saysExpired(code)) say();
 }
 
-/** Shows a failed request with the back-end's message, or with `message` if it has none. */
+/** Tells the user that a request has failed. `message` is shown if the back-end has sent none. */
 export function showFailure(error: unknown, message = "网络连接失败，请稍后重试"): void {
   tellFailure(error, () => {
     if (error instanceof ApiError) showErrorPrompt(error.message || message, error.code, { level: error.level });
@@ -155,7 +155,7 @@ export function toastFailure(error: unknown, message = "网络连接失败，请
   tellFailure(error, () => showToast((error instanceof ApiError && error.message) || message));
 }
 
-/** Like `toastFailure`, with another message if the back-end has sent none. */
+/** Like `toastFailure`, but says 请求网络失败 if the back-end has sent no message. */
 export function toastRequestFailure(error: unknown): void {
   toastFailure(error, "请求网络失败，请稍后重试");
 }

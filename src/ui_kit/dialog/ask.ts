@@ -4,7 +4,7 @@ import type { DialogBuilder } from "./DialogBuilder";
 export function ask<T>(show: (answer: (value: T) => void) => DialogBuilder): Promise<T | undefined> {
   return new Promise((resolve) => {
     const dialog = show(resolve);
-    // A button closes the dialog, then calls `answer`. This `undefined` comes after the answer, so it is ignored.
+    // Waits a moment, because a button closes the dialog before it calls `answer`. After an answer, this has no effect.
     dialog.onClosed = () => queueMicrotask(() => resolve(undefined));
   });
 }

@@ -23,7 +23,7 @@ export function hideLoading(): void {
 
 let runningRequests = 0;
 
-/** Shows the loading overlay until the request ends, or the last one if several run at the same time. */
+/** Shows the loading overlay during a request, and until all others that run at the same time have ended too. */
 export async function withLoading<T>(request: () => Promise<T>): Promise<T> {
   runningRequests++;
   showLoading();

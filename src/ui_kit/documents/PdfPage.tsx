@@ -1,7 +1,7 @@
 import type { PDFDocumentProxy } from "pdfjs-dist/legacy/build/pdf.mjs";
 import { type CSSProperties, type RefObject, useEffect, useRef, useState } from "react";
 
-/** In pixels. Phones can't draw a much larger picture. */
+/** In pixels. The largest picture of a page, because phones can't draw a much larger one. */
 const MOST_PIXELS = 16_000_000;
 
 interface PdfPageProps {

@@ -9,7 +9,7 @@ export const TextFormat = {
   thousands(value: number): string {
     return groupThousands(doubleText(value));
   },
-  /** "岚石远航混合(000003)" */
+  /** Returns a fund's name and code, such as "岚石远航混合(000003)". */
   fund({ name, code }: { name?: string; code?: string }): string {
     return `${name || "--"}(${code || "--"})`;
   },

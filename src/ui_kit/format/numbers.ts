@@ -39,7 +39,7 @@ interface SignedOptions {
   pattern?: NumberPattern;
   /** Adds "%". The value must be a percentage already. */
   percent?: boolean;
-  /** Puts "+" before a positive number. */
+  /** Puts "+" before a positive number, unless it is rounded to 0. */
   plus?: boolean;
   whenMissing?: string;
 }

@@ -20,7 +20,7 @@ interface CodeInputFieldProps extends Pick<TextInputProps, "inputMode" | "autoFo
   label: string;
 }
 
-/** An input with a cell for each character. The user types into an invisible input above the cells. */
+/** An input with a cell for each character. The user types into an invisible input that covers the cells. */
 export const CodeInputField = observer(function CodeInputField({
   field,
   length,

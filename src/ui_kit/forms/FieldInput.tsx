@@ -67,10 +67,10 @@ export const FieldInput = observer(function FieldInput({ field, next, font, styl
   );
 });
 
-/** The colour behind selected text. It is translucent, which all systems but Android do by themselves. */
+/** The colour behind selected text. It must be translucent on Android. Other systems do this by themselves. */
 const SELECTION = Platform.OS === "android" ? `${AppColors.brandRed}40` : AppColors.brandRed;
 
-/** An iPhone's keyboards for numbers have no return key, so React Native would add a bar with an English one. */
+/** An iPhone's keyboards for numbers have no return key. React Native would add a bar with an English button. */
 const hasReturnKey = (mode: TextInputProps["inputMode"]) =>
   Platform.OS !== "ios" || (mode !== "numeric" && mode !== "decimal");
 

@@ -5,7 +5,8 @@ import { showToast } from "../dialog/toast";
 export type FormRule<Row extends string> = readonly [isBroken: boolean, row: Row, message: string];
 
 /**
- * Checks a form when the user sends it: shows the first broken rule, and marks its row until the user has corrected it.
+ * Checks a form when the user sends it. Shows the message of the first broken rule, and marks the rule's row until the
+ * user has corrected it.
  */
 export class FormCheck<Row extends string = string> {
   private told: FormRule<Row> | undefined = undefined;

@@ -66,7 +66,7 @@ export const RightAlignedInput = observer(function RightAlignedInput({
   );
 });
 
-/** Returns the border of a row below another one, which already has a line at its bottom. */
+/** Returns a border without its upper side, because the row above already has a line at its bottom. */
 export function rowBorder(withBottom: boolean): ViewStyle {
   return {
     borderColor: AppColors.divider,

@@ -12,7 +12,7 @@ export interface InputFieldOptions {
   refusal?: string;
   /** Returns the value of the typed text. By default, only blanks at both ends are removed. */
   read?: (typed: string) => string;
-  /** Whether the text is shown as dots until the user reveals it. Blanks at its ends then belong to the value. */
+  /** Whether the text is shown as dots until the user reveals it. The value then includes blanks at both ends. */
   isSecret?: boolean;
   /** Called with the new value when the user has changed it, but not after `setText`. */
   onEdit?: (text: string) => void;
@@ -38,7 +38,7 @@ export class InputField {
   /** The last checked text. While an input method is composing characters, `typed` is newer. */
   private settled: string;
   private readonly maxLength: number;
-  /** In characters. Exceeds `maxLength` if the app itself has set a longer text, which the user can then correct. */
+  /** In characters. The current limit, which exceeds `maxLength` after the app itself has set a longer text. */
   private room = 0;
   private input: Focusable | null = null;
 

@@ -35,7 +35,7 @@ export const InputRules = {
     return text.length < 7 ? stars : `${text.slice(0, 3)}${stars}${text.slice(-4)}`;
   },
 
-  /** "110101 19900307 1234" */
+  /** Returns an ID number in groups, such as "110101 19900307 1234". */
   groupIdNumber(text: string): string {
     return [text.slice(0, 6), text.slice(6, 14), text.slice(14, 18)].join(" ");
   },

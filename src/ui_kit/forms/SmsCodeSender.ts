@@ -33,7 +33,7 @@ export class SmsCodeSender<Sent> {
     observed(this);
   }
 
-  /** Sends a code, unless the countdown is running or the input is invalid. */
+  /** Sends a code, unless the inputs are invalid, the countdown is running or a code is already being sent. */
   async press(): Promise<void> {
     if (this.countdown.isRunning || this.isSending) showToast("请勿重复发送");
     else if (this.options.check?.() ?? true) await this.send();

@@ -67,7 +67,7 @@ export const TextInputRow = observer(function TextInputRow({
   );
 });
 
-/** Browsers would place the hint, the text and the button beside them at different heights. */
+/** Without these styles, browsers would place the hint, the text and the button beside them at different heights. */
 const levelled = Platform.OS === "web" ? { input: { lineHeight: 40 }, reveal: { paddingBottom: 3 } } : undefined;
 
 const styles = StyleSheet.create({

@@ -50,7 +50,7 @@ describe("an amount", () => {
     ["7", "-100"],
     ["7", "1000-2000"],
     ["7", "12345678901"],
-    // The comma may be the decimal point that the user has typed before, if the phone still shows it.
+    // This isn't read as 1000, because the comma may be the decimal point that the phone still shows.
     ["1.00", "1,000"],
   ])("%s stays when the user enters %s, and a message says why", (before, pasted) => {
     const field = amountField({ text: before });

@@ -26,7 +26,7 @@ export async function submitForm(
       tellFailure(error);
     }
   });
-  // This must come after `unlessBusy`, which would ignore the repeated form. The user may already have passed the
-  // captcha.
+  // If the user has already passed the captcha, the form is sent again at once. `unlessBusy` must have ended before,
+  // because it would ignore the second request.
   repeatAfterCaptcha(failure, stays, () => submitForm(request, tellFailure));
 }

@@ -31,7 +31,7 @@ class Landscape {
 
 export const landscape = new Landscape();
 
-/** Shows the page in landscape. The screen returns to portrait when another page is on top. */
+/** Shows the page in landscape while it is on top. */
 export function useLandscape(page: PageHandle, side: Side): void {
   useEffect(
     () =>

@@ -14,7 +14,7 @@ export function useLightStatusBar(page: PageHandle, isColoured = true): void {
       StatusBar.setBarStyle("light-content", true);
     };
     const end = () => {
-      // The page that is now on top may have a coloured status bar too.
+      // If the page that is now on top has a coloured status bar too, its texts must stay white.
       if (colouredPage?.id !== page.id) return;
       colouredPage = undefined;
       StatusBar.setBarStyle("dark-content", true);

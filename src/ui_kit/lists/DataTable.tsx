@@ -50,7 +50,7 @@ interface DataTableProps<Row> {
 /** In points. Columns this close to the visible ones are rendered too. */
 const SIDE_STEP = 40;
 
-/** A table of any size. Only the cells in or near the view exist, and their views are reused during scrolling. */
+/** A table of any size. Only cells in or near the visible part exist, and their views are reused during scrolling. */
 export function DataTable<Row>(props: DataTableProps<Row>) {
   const { rows, columns, rowHeight, headerHeight, order, onRefresh } = props;
   const scroller = useRef<ScrollView>(null);
@@ -207,7 +207,7 @@ interface TableRowProps<Row> {
   part: RowPart<Row>;
   onPress: DataTableProps<Row>["onPressRow"];
   onLongPress: DataTableProps<Row>["onLongPressRow"];
-  /** Called with the row's position on a press, and with `undefined` at its end. */
+  /** Called with the row's position when a press begins, and with `undefined` when it ends. */
   onPressedTop: (top: number | undefined) => void;
 }
 
@@ -250,7 +250,7 @@ const TableCell = observer(function TableCell<Row>({ row, column, isCentred }: T
 const styles = StyleSheet.create({
   table: { flex: 1 },
   pressed: { position: "absolute", left: 0, right: 0, zIndex: 2, backgroundColor: "#0000000A", pointerEvents: "none" },
-  /** The shadow of the fixed column on the columns that scroll below it. */
+  /** The shadow that the fixed column casts on the columns that scroll under it. */
   edge: {
     position: "absolute",
     top: 0,

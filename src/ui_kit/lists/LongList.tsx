@@ -12,8 +12,8 @@ const List = lazy(async () => ({
 const keyOfPlace = (_: unknown, index: number) => String(index);
 
 /**
- * A list for any number of rows. Rows can't have state, because their views are reused. The library is loaded with the
- * first list, so that the app starts faster.
+ * A list for any number of rows. Rows can't have a state of their own, because their views are reused for other rows.
+ * The library is loaded with the first list, so that the app starts faster.
  */
 export const LongList = ((props: LegendListProps<unknown>) => (
   <Suspense fallback={null}>

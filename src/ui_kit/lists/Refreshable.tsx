@@ -7,7 +7,7 @@ import { useRefreshing } from "./useRefreshing";
 export interface RefreshableProps {
   /** Called when the user pulls the list down at its top. The spinner is shown until the promise settles. */
   onRefresh: (() => Promise<unknown>) | undefined;
-  /** The height of a bar that covers the top of the list. The spinner appears below the bar. */
+  /** The height of a bar that covers the top of the list. The spinner appears below the bar, except on iOS. */
   barOver?: number;
   /** Returns the scrolling view. If there is a `control`, the view must get it as its `refreshControl`. */
   children: (control?: ReactElement<RefreshControlProps>) => ReactNode;

@@ -21,7 +21,7 @@ interface ReorderableListProps<Row> {
   rows: readonly Row[];
   keyOf: (row: Row) => string;
   rowHeight: number;
-  /** Must contain a `DragHandle`. */
+  /** Returns the content of a row, which must contain a `DragHandle`. */
   renderRow: (row: Row) => ReactNode;
   /** Must move the row at `from` to `to` in `rows`. */
   onMove: (from: number, to: number) => void;

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react";
 
 /** The number of rows that are rendered above and below the visible ones. */
 const SPARE_ROWS = 4;
-/** The number of slots that change in one frame, unless all of them change. More would delay the frame. */
+/** The number of slots that get another row in one frame, unless all of them do. More would delay the frame. */
 const SLOTS_A_FRAME = 2;
 
 interface RowSlots {
@@ -14,8 +14,8 @@ interface RowSlots {
 }
 
 /**
- * Assigns a table's rows to slots. When a row leaves the view, its slot and the views in it are reused for another row.
- * When `order` changes, the first rows are shown again.
+ * Assigns a table's rows to slots. A slot is a view that is reused for another row when its row is out of view. When
+ * `order` changes, the first rows are shown again.
  */
 export function useRowSlots(length: number, rowsInView: number, order?: unknown): RowSlots {
   const count = Math.min(rowsInView + 2 * SPARE_ROWS, length);

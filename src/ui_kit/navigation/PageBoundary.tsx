@@ -8,7 +8,7 @@ import type { PageHandle } from "./PageHandle";
 
 interface PageBoundaryProps {
   page: PageHandle;
-  /** Whether the children are only a part of the page. Then there is no app bar with a back button. */
+  /** Whether the children are only a part of the page. The failure is then shown without an app bar. */
   isPart?: boolean;
   /** Called before the children are rendered again. */
   onRetry: () => void;

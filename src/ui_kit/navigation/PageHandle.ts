@@ -6,7 +6,7 @@ export interface PageHandle<Result = unknown> {
   readonly name: string;
   isOpen(): boolean;
   isOnTop(): boolean;
-  /** Closes the page, even if others are above it, unless it is the lowest one. `value` is the page's result. */
+  /** Closes the page, even if others are above it, unless it is the only one. `value` is the page's result. */
   close(value?: Result): void;
   /** Closes all pages above this one. If this page has closed, the pages above its former place close. */
   closeAbove(): void;
@@ -14,8 +14,8 @@ export interface PageHandle<Result = unknown> {
   onCovered(listener: () => void): () => void;
   onUncovered(listener: () => void): () => void;
   /**
-   * Calls `handler` for the back key. If it returns true, the page stays open. While there is a handler, an iPhone's
-   * user can't go back by swiping.
+   * Calls `handler` when the user presses the back key. If it returns true, the page stays open. While there is a
+   * handler, an iPhone's user can't go back by swiping.
    */
   onBack(handler: () => boolean): () => void;
   onNativeMessage(handler: NativeMessageHandler): () => void;

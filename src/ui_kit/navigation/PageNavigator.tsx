@@ -27,7 +27,7 @@ interface ShownRoute {
 /** All pages use one screen of the navigator, because it processes all of its screens at every change. */
 const SCREEN = "Page";
 
-/** In milliseconds. This long after the app has started, the pictures that no page has needed yet are loaded. */
+/** In milliseconds. The pictures that the first page doesn't need are loaded this long after the app has started. */
 const START_HAS_SETTLED = 2_000;
 
 /** In milliseconds. How long a transparent page takes to appear. */
@@ -45,7 +45,7 @@ const idOf = (route: ShownRoute) => (route.params as Parameters).id;
  */
 let closings = 0;
 
-/** The ids of the transparent pages, each with the id of the page below, with which it closes. */
+/** The ids of the transparent pages. If the page below (`over`) closes, the transparent one closes too. */
 let overlays: { id: number; over: number }[] = [];
 
 function tellPageStack(): void {
@@ -92,7 +92,7 @@ export function PageNavigator({ routes, first }: { routes: RouteTable; first: { 
     const { id } = pageStack.create(first.name, first.args);
     return { routes: [{ name: SCREEN, params: { name: first.name, id } }] };
   });
-  // Reports the first page. The navigator would report it only after the page has asked whether it is on top.
+  // Reports the first page before the page asks whether it is on top. The navigator would report it only later.
   useLayoutEffect(() => pageStack.changed(initialState.routes.map(idOf)), [initialState]);
   return (
     <WithOverlays routes={routes}>

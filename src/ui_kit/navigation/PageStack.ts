@@ -19,7 +19,7 @@ export class OpenPage implements PageHandle {
   private endings = new Set<Listener>();
   /** The page that has replaced this one. */
   private successor: OpenPage | undefined;
-  /** The page that was below this one when it closed. `undefined` for the lowest page. */
+  /** The page that was below this page when this page closed. `undefined` if there was none. */
   private beneath: OpenPage | undefined;
 
   constructor(
@@ -168,7 +168,7 @@ export class PageStack {
     return this.order.indexOf(id);
   }
 
-  /** Renders a page invisibly for the next `push` without arguments. Only one page is prepared at a time. */
+  /** Renders a page invisibly, until `push` opens it without arguments. Only one page is prepared at a time. */
   prepare(name: string): void {
     if (this.prepared || this.open.some((page) => page.name === name)) return;
     this.prepared = this.create(name, undefined);
@@ -204,7 +204,7 @@ export class PageStack {
     return page;
   }
 
-  /** Closes a page, except the lowest one, because nothing would be left to show. */
+  /** Closes a page, unless it is the only one, because nothing would be left to show. */
   remove(id: number): void {
     if (this.order.length > 1 && this.order.includes(id))
       this.navigator?.keep(this.order.filter((other) => other !== id));
@@ -215,7 +215,7 @@ export class PageStack {
     if (height >= 0) this.navigator?.keep(this.order.slice(0, height + 1));
   }
 
-  /** Closes all pages above the nearest one with this name. Returns false if there is none. */
+  /** Closes all pages above the topmost one with this name. Returns false if no page has this name. */
   closeDownToName(name: string): boolean {
     const page = this.open.findLast((candidate) => candidate.name === name);
     page?.closeAbove();
@@ -255,7 +255,7 @@ export class PageStack {
     for (const listener of [...this.listeners]) listener();
   }
 
-  /** Returns the function that ends the subscription. */
+  /** Calls `listener` after each change of the open pages. Returns a function that ends the subscription. */
   onChange(listener: Listener): () => void {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);

@@ -3,7 +3,7 @@ import { DOUBLE_TAP } from "./doubleTap";
 import { pageStack } from "./PageStack";
 import type { PageArguments, PageName, PageResult } from "./pages";
 
-/** Pages without arguments are opened by their name alone. */
+/** Pages that need no arguments can be opened by their name alone. */
 type Arguments<N extends PageName> =
   undefined extends PageArguments<N> ? [args?: PageArguments<N>] : [args: PageArguments<N>];
 
@@ -48,7 +48,7 @@ export function resetToPage<N extends PageName>(name: N, ...[args]: Arguments<N>
   return pageStack.reset(name, args).result as Result<N>;
 }
 
-/** Closes all pages above the nearest one with this name. Returns false if there is none. */
+/** Closes all pages above the topmost one with this name. Returns false if no page has this name. */
 export function closeDownTo(name: PageName): boolean {
   return pageStack.closeDownToName(name);
 }

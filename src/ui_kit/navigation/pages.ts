@@ -37,7 +37,7 @@ interface PageOptions {
   still?: boolean;
 }
 
-/** A view that is part of the app's first bundle, or one that is loaded when it is first shown. */
+/** A view that is part of the app's first bundle (`view`), or one whose code is loaded when it is needed (`load`). */
 export type ViewSource<P> = { view: () => ComponentType<P> } | { load: () => Promise<ComponentType<P>> };
 
 export type PageRoute<N extends PageName> = PageOptions & ViewSource<PageProps<N>>;
@@ -61,7 +61,7 @@ export function routesTo<const N extends PageName>(
   return Object.fromEntries(routes);
 }
 
-/** A tab of the main page. It is created when the user first selects it, and then kept. */
+/** A tab of the main page. It keeps its state until another user logs in, even while another tab is selected. */
 export type TabSource = ViewSource<TabProps>;
 
 export interface TabProps {

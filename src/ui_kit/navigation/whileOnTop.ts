@@ -1,8 +1,8 @@
 import type { PageHandle } from "./PageHandle";
 
 /**
- * Calls `begin` whenever the page comes to the top, and `end` when it no longer is. The returned function ends this,
- * and calls `end` once more.
+ * Calls `begin` when the page is on top, now or later, and `end` when another page covers it. The returned function
+ * stops this, and calls `end` too.
  */
 export function whileOnTop(page: PageHandle, begin: () => void, end: () => void): () => void {
   if (page.isOnTop()) begin();

@@ -1,15 +1,15 @@
 import { showAlertDialog } from "../dialog/alerts";
 import { type AppPermission, type PermissionStatus, permissions } from "./permissions";
 
-/** Explains the permissions for taking and choosing pictures. */
+/** Tells the user why the app needs the camera and the album. */
 export const PICTURES_PURPOSE =
   "橙舟申请使用该权限用于添加、上传、识别、修改本人身份证图片、银行卡图片、个人头像图片等相关业务场景。";
 
-/** In milliseconds. */
+/** In milliseconds. The time from a refusal until the phone's settings open. */
 const SETTINGS_DELAY = 1000;
 
 interface PermissionAnswers {
-  /** Called when the user cancels the explanation, which is possible only if everything is already allowed. */
+  /** Called when the user taps 取消. This button is shown only if all permissions were already granted. */
   onCancel?: () => void;
   onDenied?: () => void;
 }
@@ -68,9 +68,7 @@ export const PermissionHelper = {
     return status;
   },
 
-  /**
-   * Completes with "granted" if all are granted, at least in part, otherwise with the status of the last refused one.
-   */
+  /** Completes with "granted", or with the status of the last refused permission. "limited" counts as granted. */
   async requestAll(wanted: AppPermission[]): Promise<PermissionStatus> {
     let result: PermissionStatus = "granted";
     for (const permission of wanted) {

@@ -1,6 +1,7 @@
 /**
  * Returns Android's permissions for reading pictures (`toSee`) and for saving one (`toAdd`) at an API level. Up to
- * Android 12 (level 32), pictures are in the shared storage. From Android 11 (level 30) on, saving needs no permission.
+ * Android 12 (level 32), reading needs the permission for all shared files. From Android 11 (level 30) on, saving needs
+ * no permission.
  */
 export function androidPictures(level: number) {
   return {

@@ -19,7 +19,7 @@ export type PermissionStatus = "granted" | "limited" | "denied" | "permanentlyDe
 /** The app's permissions on this phone. */
 export interface Permissions {
   status(permission: AppPermission): Promise<PermissionStatus>;
-  /** Lets the system ask the user, unless the user has refused for good. */
+  /** Lets the system ask the user, unless the permission is already granted or was refused for good. */
   request(permission: AppPermission): Promise<PermissionStatus>;
   /** Opens the app's page in the system's settings. */
   openSettings(): void;

@@ -48,7 +48,7 @@ export async function forgetWebPhotos(since = 0): Promise<void> {
   }
 }
 
-/** Deletes all pictures of the user that the app has stored on the phone. */
+/** Deletes the files of pictures that were to be sent, and of photos and videos that web pages have taken. */
 export async function forgetPhotos(): Promise<void> {
   await Promise.all([forgetSentPhotos(), forgetWebPhotos()]);
 }

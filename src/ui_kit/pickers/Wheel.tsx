@@ -30,7 +30,7 @@ interface WheelProps {
   onChoose: (row: number) => void;
 }
 
-/** A column of rows, turned by a finger, the mouse or its wheel. The row in the middle is selected. */
+/** A column of rows that the user turns with a finger or the mouse. The row in the middle is selected. */
 export function Wheel({ label, rows, chosen, onPass, onChoose }: WheelProps) {
   const scroller = useRef<ScrollView>(null);
   const rowAt = (offset: number) => Math.max(0, Math.min(rows.length - 1, nearestRow(offset)));
@@ -65,7 +65,7 @@ export function Wheel({ label, rows, chosen, onPass, onChoose }: WheelProps) {
             key={`${row} ${text}`}
             accessibilityRole="radio"
             aria-checked={row === chosen}
-            // A browser reports a click at the end of a drag too.
+            // A browser also reports a click at the end of a drag. This click must not select another row.
             onPress={turning.isDragged ? undefined : () => turnTo(row, true)}
             style={[styles.row, snapPointInBrowser]}
           >

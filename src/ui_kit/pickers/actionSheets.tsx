@@ -21,7 +21,7 @@ export function showActionSheetPicker(
   return showCards({ title, titleHeight: title === "" ? 0 : 68, items, listHeight, onSelect });
 }
 
-/** Shows a long list of choices on a card at the bottom, such as countries. */
+/** Shows a long list of choices on a card at the bottom, such as types of ID documents or countries. */
 export function showCertificateTypePicker(
   items: ListDialogItem[],
   onSelect: OnSelect,

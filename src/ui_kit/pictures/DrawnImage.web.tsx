@@ -3,7 +3,7 @@ import type { DrawnImageProps } from "./DrawnImage";
 
 const fits = { contain: "contain", cover: "cover", stretch: "fill" } as const;
 
-/** A picture that is part of the app. An `img` shows a cached picture in the first frame already. */
+/** A picture of the app. Unlike React Native's `Image`, an `img` shows a cached picture in the first frame. */
 export function DrawnImage({ image, fit, style }: DrawnImageProps) {
   const { uri, width, height } = image as ImageURISource;
   return (

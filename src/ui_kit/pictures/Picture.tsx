@@ -14,7 +14,7 @@ export interface PictureProps {
   style?: StyleProp<ImageStyle>;
 }
 
-/** Shows a picture of the app by its name. A button that contains only a picture needs a `label`. */
+/** Shows one of the pictures that are built into the app. A button that contains only a picture needs a `label`. */
 export function Picture({ name, size, color, behind, style }: PictureProps) {
   const picture = usePicture(name);
   const box = behind ? styles.behind : typeof size === "number" ? { width: size, height: size } : size;

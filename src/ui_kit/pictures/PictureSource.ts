@@ -16,7 +16,7 @@ export type Icon = ComponentType<IconProps>;
 export type PictureSource =
   { icon: Icon; color: string; size: number; stroke: number } | { image: ImageSourcePropType };
 
-/** An icon of the lucide library, which has more properties than are used here. */
+/** An icon of the lucide library. It has more properties than `IconProps`. */
 // biome-ignore lint/suspicious/noExplicitAny: the library's own type depends on `react-native-svg`
 type AnyIcon = ComponentType<any>;
 

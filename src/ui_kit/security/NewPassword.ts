@@ -16,9 +16,7 @@ export class NewPassword {
 
   constructor(private readonly name: PasswordName) {}
 
-  /**
-   * Sets the password with a request that can be repeated. Of several passwords, the one that was sent last is valid.
-   */
+  /** Sets the password with a request that can be repeated. Each request replaces the password of the one before. */
   async replace<R>(password: string, request: () => Promise<R>): Promise<R> {
     try {
       return await this.send(password, request);

@@ -20,12 +20,12 @@ interface PagedLoaderOptions<T> {
   load: (page: number, above: T[]) => Promise<Portion<T>>;
   /** Returns a row's id. With it, a row that moves to the next page between two requests is shown only once. */
   keyOf?: (row: T) => string | undefined;
-  /** See `LoaderOptions`. */
+  /** Whether the rows change with time, such as prices. They are reloaded when the user returns after a while. */
   ages?: boolean;
   onFailed?: (error: Error) => void;
 }
 
-/** Loads a list page by page, with one request at a time. */
+/** Loads a list page by page, while the user scrolls. */
 export class PagedLoader<T> {
   rows: T[] = [];
   isLoading = false;
@@ -36,7 +36,7 @@ export class PagedLoader<T> {
   private wanted = 1;
   /** The error of the last request, unless it has succeeded or is still running. */
   error: Error | undefined = undefined;
-  /** The first page of the last request that failed, from which a retry begins. */
+  /** The first page of the last request that failed. `loadMore` begins there again. */
   private failedFrom = 1;
   private round = 0;
   /** Whether the user has changed the rows since they were loaded. */
@@ -73,13 +73,13 @@ export class PagedLoader<T> {
     });
   }
 
-  /** Reloads the list for the user. The old rows stay until the first page has come. */
+  /** Reloads the list, and tells the user of a failure. The old rows stay until the first page has come. */
   async refresh(): Promise<void> {
     this.wanted = 1;
     await this.request(1, true);
   }
 
-  /** Reloads the list for the page itself, with as many pages as before, to keep the user's place. */
+  /** Reloads as many pages as before, to keep the user's place. Only a failure of the first request is shown. */
   async renew({ isChanged = false }: Renewal = {}): Promise<void> {
     if (isChanged && !this.hasNothing) {
       this.isChanged = true;

@@ -99,7 +99,7 @@ test.each([
   await replyWith("newer");
   vi.useFakeTimers();
   renew({ isChanged: true });
-  // Another reload by the page itself doesn't bring the old content back.
+  // A second reload doesn't bring the old content back.
   renew();
   vi.advanceTimersByTime(MOMENT);
   expect(shown()).toBe("loading");
@@ -200,7 +200,7 @@ test("when the user reaches the end of a list during its reload, the next page i
   list.loadMore();
   for (const items of [[1], [2]]) await reply({ items, isLast: false });
   expect([list.rows, list.isLoading, pages()]).toEqual([[1, 2], false, [1, 1, 2]]);
-  // This also works after a failed reload, because nothing else would request the next page.
+  // The next page is also loaded after a failed reload, because nothing else would request it.
   list.renew();
   await reply(new Error());
   list.loadMore();

@@ -18,7 +18,7 @@ export function reloadOnReturn(loader: Reloadable, { life, ages = false }: { lif
   // The page may itself reload the content after the same return or login, so the loader waits for all other handlers.
   const afterOthers = (act: () => void) => queueMicrotask(() => !life.isOver && act());
   onReturn(life, (wasLongAway) => {
-    // When the user closes the captcha, this counts as a return too. A reload would then open the captcha again.
+    // Closing a captcha counts as a return to the app too. A reload would then open the captcha again.
     if (wasLongAway && ages && !needsCaptcha(loader.error)) loader.renew();
     else afterOthers(() => loader.retry());
   });

@@ -15,7 +15,7 @@ export const AppColors = {
   orangeRed: "#FD6140",
   orange: "#FF961E",
   paleOrange: "#FFF5E6",
-  /** Hints and links, mostly in the pages for opening an account. */
+  /** Hints and links, such as those on the pages for opening an account. */
   gold: "#D19F68",
   goldTint: "rgba(209, 159, 104, 0.294)",
   /** The background of boxes in which the user enters details. */

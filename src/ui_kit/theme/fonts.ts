@@ -4,7 +4,7 @@ import { numberFonts } from "./numberFonts";
 
 export type { NumberFont } from "./numberFonts";
 
-/** Loads the fonts for numbers, which are shown in the system's font until then. */
+/** Loads the fonts for numbers. Until then, numbers have the system's font. */
 export function loadFonts(): void {
   loadAsync(numberFonts).catch((error: Error) => debugPrint(`fonts: ${error.message}`));
 }

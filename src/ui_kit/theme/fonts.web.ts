@@ -2,7 +2,7 @@ import { debugPrint } from "@/core/log";
 import { afterPaint } from "../layout/afterPaint";
 import { numberFonts } from "./numberFonts";
 
-/** Loads the fonts for numbers after the first frame, which contains no numbers yet. */
+/** Loads the fonts for numbers after the first frame, so that they don't delay it. */
 export function loadFonts(): void {
   afterPaint(() => {
     for (const [name, address] of Object.entries(numberFonts)) {

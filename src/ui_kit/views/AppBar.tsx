@@ -57,7 +57,7 @@ export function AppBar({
   );
 }
 
-/** The back arrow for pages with a bar of their own. Closes the keyboard too. */
+/** A back arrow for pages without an `AppBar`. It also closes the keyboard. */
 export function BackButton({ color = AppColors.textPrimary }: { color?: string }) {
   const goBack = () => {
     Keyboard.dismiss();

@@ -22,8 +22,8 @@ export interface LabelProps extends Omit<TextProps, "style">, Look {
 }
 
 /**
- * A text of the app. It has the designed size, whatever font size the phone is set to. Screen readers read a changed
- * label if it is `aria-live`, and an `alert` or `status` as soon as it appears.
+ * A text of the app. It has the designed size, whatever font size the phone is set to. Screen readers read a label with
+ * `aria-live` when it changes, and one with the role `alert` or `status` also when it appears.
  */
 export function Label({
   size = 14,

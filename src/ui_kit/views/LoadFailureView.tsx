@@ -6,7 +6,7 @@ import { Touchable } from "./Touchable";
 
 interface LoadFailureViewProps {
   message?: string;
-  /** The button shows a spinner until the returned promise completes. */
+  /** Called by the button 重新加载, which shows a spinner until the returned promise completes. */
   onRetry: () => unknown;
 }
 

@@ -8,7 +8,7 @@ import { Label, type LabelProps } from "./Label";
 const SHORT = 30;
 /** In characters. A longer phrase may not fit on one line with its punctuation mark. */
 const PHRASE = 14;
-/** In characters. The end of a longer phrase that is kept on one line. */
+/** In characters. At the end of a phrase longer than `PHRASE`, this many characters stay on one line. */
 const END = 4;
 
 /** A message to the user. The lines of a short message break between phrases, those of a longer one are full. */
@@ -29,7 +29,7 @@ export function Message({ children: text, ...look }: LabelProps & { children: st
   );
 }
 
-/** Joins the characters at the end of a phrase, because phones break lines between any two Chinese characters. */
+/** Joins a phrase, or the end of a long one, because phones break lines between any two Chinese characters. */
 function withEndJoined(phrase: string): string {
   const end = phrase.length > PHRASE ? phrase.length - END : 0;
   return phrase.slice(0, end) + [...phrase.slice(end)].join("\u2060");

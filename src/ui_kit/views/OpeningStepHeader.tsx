@@ -79,8 +79,8 @@ function Step({ name, picture, pale, width, isCurrent }: (typeof steps)[number] 
 }
 
 /**
- * The button 返回 beside the back arrow. If the user has resumed the opening of an account, the pages of earlier steps
- * aren't open below, so the arrow leaves the account opening.
+ * The button 返回, for a user who has resumed the opening of an account. The pages of earlier steps aren't open then, so
+ * the back arrow would leave the account opening.
  */
 export function PreviousStep({ onPress }: { onPress: () => void }) {
   const { width } = useScreen();

@@ -5,7 +5,8 @@ export interface Rebuildable {
 }
 
 /**
- * Shows what the first `builder` returns, and calls this function again on `rebuild`. For data that MobX can't observe.
+ * Renders what `builder` returns, and calls it again on `rebuild`, for data that MobX can't observe. A new `builder` is
+ * ignored.
  */
 export function RebuildableBuilder({ builder, ref }: { builder: () => ReactNode; ref: Ref<Rebuildable> }) {
   const [build] = useState(() => builder);

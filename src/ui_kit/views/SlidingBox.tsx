@@ -29,7 +29,10 @@ export function SlidingBox({ isOpen, movement, shutHeight = 0, children }: Slidi
   );
 }
 
-/** Returns a `value` from 0 (closed) to 1 (open), and `restsAt`: `isOpen`, or `undefined` during the animation. */
+/**
+ * Returns an animated `value` from 0 (closed) to 1 (open). `restsAt` is `undefined` during the animation, then
+ * `isOpen`.
+ */
 export function useOpening(isOpen: boolean, { duration, easing }: Movement) {
   const value = useRef(new Animated.Value(isOpen ? 1 : 0)).current;
   const [lastRest, setLastRest] = useState<boolean | undefined>(isOpen);

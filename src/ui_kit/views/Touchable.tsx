@@ -9,7 +9,7 @@ export interface TouchableProps extends Omit<PressableProps, "style" | "children
   label?: string;
 }
 
-/** A view that the user can press. It is paler while it is pressed, and screen readers call it a button. */
+/** A view that the user can press. It is paler while it is pressed. Screen readers call it a button by default. */
 export function Touchable({ label, style, accessibilityRole = "button", disabled, ...others }: TouchableProps) {
   return (
     <Pressable

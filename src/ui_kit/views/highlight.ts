@@ -10,13 +10,13 @@ export interface HighlightWord {
   ignoreCase?: boolean;
   style?: StyleProp<TextStyle>;
   onPress?: () => void;
-  /** The places of the word to mark, all by default. Numbers count from 0. */
+  /** The occurrences of the word to mark, all by default. 0 is the first one. */
   occurrence?: Place | (Place | number)[];
 }
 
 interface Segment {
   text: string;
-  /** `undefined` for plain text. */
+  /** The settings of the word that is marked here. `undefined` for plain text. */
   mark?: HighlightWord;
 }
 
@@ -28,8 +28,8 @@ interface Range {
 type SingleWord = HighlightWord & { word: string };
 
 /**
- * Cuts a text into plain and marked segments. If two words overlap, only the one that begins first is marked. A segment
- * between two marks is marked too if it is exactly one of the words.
+ * Cuts a text into plain and marked segments. A word that overlaps the one before it isn't marked. Any other segment is
+ * marked too if it is exactly one of the words.
  */
 export function markWords(text: string, words: HighlightWord[]): Segment[] {
   const singles = words.flatMap(({ word, ...others }) => [word].flat().map((one) => ({ ...others, word: one })));

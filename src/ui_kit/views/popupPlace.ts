@@ -20,7 +20,7 @@ export function popupPlace(side: PopupSide, anchor: Box, popup: Size, screenWidt
     case "right":
       return { left: anchor.x + anchor.width + gap, top: beside };
     case "top":
-      // Further to the left, near the name in a table row.
+      // Further to the left than the middle, so that the popup is near the name in a table row.
       return { left: between(middle - 50), top: anchor.y - popup.height - gap };
     case "bottom":
       return { left: between(middle), top: anchor.y + anchor.height + gap };

@@ -23,7 +23,7 @@ export function noted(onPress: OnPress): OnPress {
   };
 }
 
-/** Leads screen readers into a view that covers the page, once `isRead` is true. Returns the view's ref. */
+/** Leads screen readers into a view once `isRead` is true, such as into an open dialog. Returns the view's ref. */
 export function useReadInside(isRead: boolean): RefObject<View | null> {
   const view = useRef<View>(null);
   useEffect(() => {
@@ -39,7 +39,7 @@ export function useReadAgain(isCovered: boolean): void {
     const page = pageStack.top;
     const opener = page && pressed.get(page);
     return () => {
-      // The view that was pressed last may have been in the dialog that covered the page, and no longer exist.
+      // The view that was pressed last may have been in the panel that covered the page, and no longer exist.
       if (page && opener) pressed.set(page, opener);
       afterPaint(() => {
         const view = pageStack.top && pressed.get(pageStack.top);
