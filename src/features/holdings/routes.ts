@@ -13,7 +13,7 @@ declare module "@/ui_kit/navigation/pages" {
 interface HoldingDetailArguments {
   code: string;
   name: string;
-  /** Whether there is a link to the fund's own page. */
+  /** Whether the link 详情 to the fund's own page is shown. */
   showDetailLink?: boolean;
   /** The index of the sales channel that is shown first, such as "1". The default is the first channel. */
   salerType?: string;

@@ -33,7 +33,7 @@ interface TradeResultArguments {
   name?: string;
   /** The amount that the user typed. Only set if the back-end may have split the payment. */
   buyAmount?: number;
-  /** The result of each part of such a payment. */
+  /** The result of each part of a split payment. */
   mergedPayResults?: MergedPayResultVO[];
 }
 

@@ -10,7 +10,7 @@ interface PieSlice {
   colour: string;
 }
 
-/** The last colour is for one slice with all other investments. Longer lists go on with `furtherColour`. */
+/** The fifth colour is grey, because the fifth industry is 其他 (all others). Longer lists go on with `furtherColour`. */
 const sliceColours = ["#D32B2B", "#59A8FF", "#AD71FC", "#FFB540", "#999999"];
 const furtherColour = (index: number) => `hsl(${(index * 100) % 360}, 20%, 70%)`;
 

@@ -4,7 +4,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 /** One point of a fund's chart. */
 export interface ChartPoint {
   time: Date;
-  /** The fund's own value. The line has a gap if it is `undefined`. */
+  /** The value of the main line, such as the fund's return. `undefined` makes a gap in the line. */
   y?: number;
   /** The value of similar funds. */
   y1?: number;
@@ -12,11 +12,11 @@ export interface ChartPoint {
   y2?: number;
   /** The estimated net value. Only used by the chart of today's estimates. */
   z: number;
-  /** The name of this day's last event, such as 分红. Empty if there was none. */
+  /** The name of this day's event, such as 分红. If there are several, the last in the reply. Empty if there is none. */
   label: string;
   colour?: string;
   hasEvent: boolean;
-  /** Whether the event is the first of its kind. The chart then shows the event's name. */
+  /** Whether the event is the first of a kind in `namedEvents`. Charts prefer to show the names of these events. */
   firstOfKind?: boolean;
 }
 
@@ -60,7 +60,7 @@ export class TouchedPointNotifier {
 /** The name of the event on days when the fund's managers changed. Taps on it lead to the managers. */
 export const MANAGER_CHANGE = "基金经理变更";
 
-/** Returns the name of an event as a chart shows it. An arrow means that a tap opens more. */
+/** Returns the name of an event as a chart shows it. An arrow means that a tap opens the fund's managers. */
 export function eventName(text: string): string {
   return text === MANAGER_CHANGE ? `${text} ﹥` : text;
 }

@@ -8,10 +8,10 @@ import { Label } from "@/ui_kit/views/Label";
 import { ManagerAvatar, ManagerGroup } from "../managers/ManagerGroup";
 import { returnColour, tenurePeriod } from "../managers/managerTexts";
 
-/** Shows a fund's current and previous managers, and the fund's return under them. */
+/** Shows a fund's current and previous managers, and the fund's return while they managed it. */
 export function showManagerChangeDialog(managerTab: ManagerTabVO): DialogBuilder {
   const { fundArchiveManagerSet: present = [], historyManagers = [] } = managerTab;
-  // The latest group of former managers. It is left out if it is the only one.
+  // The latest group of former managers. If there is only one group, it isn't shown.
   const before = historyManagers.length > 1 && historyManagers[0]?.managers?.length ? historyManagers[0] : undefined;
   const dialog = new DialogBuilder();
   dialog.width = 300;

@@ -10,7 +10,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { figureExplanations } from "./figureExplanations";
 
-/** The explanations of the figures, in the same order. The first figure, the change of a day, needs none. */
+/** The explanations of the figures, in the order of the figures. The first figure, the day's change, needs none. */
 const explanations = [undefined, ...figureExplanations];
 
 const CHANCE_NOTE =

@@ -102,7 +102,7 @@ const DATE_WIDTH = 76;
 interface CellProps {
   /** The column's weight (`flex`) when the rest of the width is divided among the other columns. */
   share?: number;
-  /** Only for the first column, which is aligned to the left. The other columns are aligned to the right. */
+  /** In points. Only set for the first column, which is aligned to the left. The others are aligned to the right. */
   width?: number;
 }
 

@@ -5,7 +5,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
 import { returnColour } from "./managerTexts";
 
-/** The managers who managed a fund at the same time, and the fund's return under them. */
+/** The managers who managed a fund at the same time, and the fund's return in that time. */
 export function ManagerGroup({ section }: { section: ManagerSectionVO }) {
   const { productTenureYield, tenureDays = "--", managers = [] } = section;
   return (

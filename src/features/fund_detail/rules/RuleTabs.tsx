@@ -6,8 +6,8 @@ import { Timeline } from "@/ui_kit/views/Timeline";
 import { RateSectionTable, RuleInformationBlock } from "./RuleTables";
 import { BLUE, HIGHLIGHT, RuleTimelines } from "./RuleTimeline";
 
-/** `rules` is `undefined` if the fund has no rules of this kind. */
 interface RulesProps {
+  /** The rules for buying or for selling a fund. `undefined` if the back-end has sent none. */
   rules: TradingRulesVO | undefined;
 }
 

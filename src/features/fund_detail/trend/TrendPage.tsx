@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: "row", alignItems: "baseline", gap: 8, paddingRight: 44 },
   name: { flexShrink: 1 },
   chart: { flex: 1, marginBottom: 9 },
-  // The icon inside the button is 15 points below the top, and ends where the chart ends.
+  // The icon inside the button is 15 points below the top. Its right edge is in line with the chart's.
   close: {
     position: "absolute",
     width: 44,

@@ -13,7 +13,7 @@ const LastLook = record({
   isDirectClient: truth,
   /** Whether the user could trade with the fund account. */
   isReady: truth,
-  /** Whether the user was warned of plans that are too risky. */
+  /** Whether the user had a plan that was too risky for them. */
   hasMismatchedPlan: truth,
   /** Whether the user had the lowest risk type. */
   isCareful: truth,

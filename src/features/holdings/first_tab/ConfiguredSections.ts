@@ -17,7 +17,7 @@ export class ConfiguredSections {
     observed(this, { autoBind: true });
   }
 
-  /** Reads the stored configuration again. Without new banners the old ones disappear, but the other parts stay. */
+  /** Reads the stored configuration again. Parts that are missing there stay as they are, but banners disappear. */
   read(): void {
     this.banners = readStoredRecord("qlo_baseConfig_homeTabBanner", list(EntranceItemVO)) ?? [];
     this.adSlots = readStoredRecord("qlo_baseConfig_homeTab_adSlot_Fund", list(AdSlotItemVO)) ?? this.adSlots;

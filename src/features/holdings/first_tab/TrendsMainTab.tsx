@@ -18,7 +18,7 @@ import { SectionsToCome } from "./SectionsToCome";
 import { TrendsMainTabState } from "./TrendsMainTabState";
 import { TOP_BAR_HEIGHT, TrendsTopBar } from "./TrendsTopBar";
 
-/** Whether the tab can be drawn in grey. Before version 10, Android lacks blend modes, so `greyVeil` would hide it. */
+/** Whether the tab can be drawn in grey. Android before 10 lacks blend modes, so `greyVeil` would hide the tab. */
 const canTakeColours = Platform.OS !== "android" || Platform.Version >= 29;
 
 export const TrendsMainTab = observer(function TrendsMainTab({ page, isInView }: TabProps) {

@@ -4,7 +4,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 
-/** In milliseconds. New users can look at the first tab for this time. */
+/** In milliseconds. New users can look at the first tab for this time before the login page opens. */
 const LOOK_AROUND = 2_000;
 
 interface Place {

@@ -11,13 +11,13 @@ import { openCashUpgrade } from "@/web/webPages";
 interface CashUpgradeCardProps {
   /** In percent. The seven-day yield of the held fund. */
   fundYield: number | undefined;
-  /** In percent. The seven-day yield of the cash account. */
+  /** In percent. The seven-day yield of the cash account's new fund. */
   cashAccountYield: number | undefined;
   /** Called when the user comes back from the web page of the upgrade. */
   onReturn: () => void;
 }
 
-/** Offers to move a holding from the cash account's former fund to its current one. */
+/** Offers to move the money from the old fund of the cash account (泉钱袋) to the fund that has replaced it. */
 export function CashUpgradeCard({ fundYield, cashAccountYield, onReturn }: CashUpgradeCardProps) {
   const open = async () => {
     await openCashUpgrade();

@@ -12,7 +12,7 @@ import { isPrivatePlacement, openPrivatePlacement } from "./trades/trades";
 interface FundHeaderProps {
   code: string;
   detail: HoldingFundDetailVO;
-  /** Whether there is a link to the fund's own page. */
+  /** Whether the card is a link to the fund's own page, with the text 详情. For private placements it always is one. */
   showDetailLink: boolean;
 }
 

@@ -94,17 +94,17 @@ export class HoldingDetailPageState implements PageState {
     return this.channels.some(({ salerCode }) => salerCode !== DIRECT_CHANNEL);
   }
 
-  /** Whether the held fund is the former fund of the cash account 泉钱袋, and was bought from the fund house. */
+  /** Whether this is the old fund of the cash account (泉钱袋), and the user bought shares of it from the fund house. */
   get isFormerCashFund(): boolean {
     return this.detail?.fundCode === formerCashFundCode && this.isHeldDirectly;
   }
 
-  /** Whether the holding can be moved to the cash account's current fund. */
+  /** Whether the holding can be moved to the cash account's new fund. */
   get isUpgradable(): boolean {
     return this.isFormerCashFund && (this.detail?.directHoldingAmount ?? 0) > 0;
   }
 
-  /** In percent. The seven-day yield of the cash account's current fund. */
+  /** In percent. The seven-day yield of the cash account's new fund. */
   get cashAccountYield(): number | undefined {
     return this.cashYield.value;
   }

@@ -91,7 +91,7 @@ function NothingHeld({ mayBuy }: { mayBuy: boolean }) {
 
 const styles = StyleSheet.create({
   card: { marginTop: 10, marginBottom: 0, paddingLeft: 16, paddingRight: 0, paddingBottom: 0 },
-  // The card has the same height with all groups, without any and while loading, so that nothing below it moves.
+  // The card has the same height with all groups, without any assets and while loading, so that nothing below it moves.
   whole: { height: 200 },
   row: { flex: 1, minHeight: 74, flexDirection: "row" },
   cell: {

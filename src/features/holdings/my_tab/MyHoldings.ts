@@ -50,7 +50,7 @@ export class MyHoldings implements PageState {
     if (isInView) this.summary.retry();
   }
 
-  /** Whether the user can trade. Until their record is loaded, the last known answer counts, or yes. */
+  /** Whether the user can trade. Until their record is loaded, this is the last known answer, or true without one. */
   get isReady(): boolean {
     const { user } = sessionStore;
     return user ? AccountGate.accountStateOf(user) === AccountState.ready : this.lastLook.isReady !== false;
@@ -82,7 +82,6 @@ export class MyHoldings implements PageState {
     return this.isDirectClient && this.summary.status === "failed";
   }
 
-  /** Loads the amounts again when the user asks for it. */
   reload(): Promise<void> {
     return this.summary.load();
   }

@@ -55,7 +55,7 @@ const LoggedInView = observer(function LoggedInView({ state, page, isInView }: T
         {banners.length > 0 && <MyBanners banners={banners} />}
         {isReady && <MenuCard rows={accountRows(sessionStore.user?.clientInfo, showQualifiedInvestorRow)} />}
         <MenuCard rows={serviceRows(backToTop)} />
-        {/* Ignores taps for a moment after a section has appeared or gone. They were meant for another row. */}
+        {/* Ignores taps for a moment after a section has appeared or gone, because they were meant for another row. */}
         <TapShield key={[isDirectClient, isReady, hasMismatchedPlan, banners.length].join()} />
       </RefreshableScrollView>
     </>

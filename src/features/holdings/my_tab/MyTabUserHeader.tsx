@@ -69,7 +69,7 @@ export const MyTabUserHeader = observer(function MyTabUserHeader({ scrolled }: {
   );
 });
 
-/** Names the next step to a complete account. A tap opens the page for it. */
+/** Says what keeps the user from trading, such as 去完成风险测评. A tap helps them to settle it, if they can. */
 function AccountChip({ user }: { user: UserInfoVO }) {
   const press = async () => {
     Analytics.onEvent("MyTabAuthClick");

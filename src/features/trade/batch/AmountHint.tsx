@@ -9,7 +9,7 @@ import type { FundEntry } from "./FundEntry";
 
 const text = { size: 11, lineHeight: 1.6 } as const;
 
-/** Shows what is wrong with the amount, or the fee if nothing is. */
+/** Shows what is wrong with the amount. If nothing is wrong, shows the fee. */
 export const AmountHint = observer(function AmountHint({
   entry,
   payment,

@@ -41,7 +41,7 @@ export class BatchPurchasePageState implements Batch {
       life: this.life,
       page,
       load: () => {
-        // Keeps the payment method on the screen, because the new terms may have another default.
+        // Keeps the payment method that is shown, because the new terms may have another default.
         this.chosenPayment = this.payment;
         return TradeApi.applyBatchPurchase(args.requests);
       },
@@ -118,7 +118,7 @@ export class BatchPurchasePageState implements Batch {
     ];
   }
 
-  /** Whether the form is still correct, and has the same payment method. `payer` is the `payerKey` of that method. */
+  /** Whether the form is still correct, and still has the payment method whose `payerKey` is `payer`. */
   private canBePaidBy(payer: string): boolean {
     const { payment, rules } = this;
     return payment !== undefined && payerKey(payment) === payer && !rules.some(([isBroken]) => isBroken);

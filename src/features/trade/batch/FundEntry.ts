@@ -50,12 +50,12 @@ export class FundEntry {
     return { code, name, amount: this.yuan.toNumber(), oneClickBuy: this.isOneClickBuy };
   }
 
-  /** Takes over new terms. The fund keeps its old terms if the new ones don't contain it. */
+  /** Uses the fund's terms from a new reply. If the reply lacks the fund, its old terms stay. */
   renew(funds: PurchaseTradeApplyVO[]): void {
     this.terms = funds.find(({ code }) => code === this.terms.code) ?? this.terms;
   }
 
-  /** Called when the terms have loaded with a payment method. Suggests an amount the first time, and loads the fee. */
+  /** Called each time terms have loaded, if a payment method is available. Suggests an amount the first time. */
   begin(): void {
     if (!this.hasBegun) this.amount.setText(SUGGESTED_AMOUNT);
     this.hasBegun = true;

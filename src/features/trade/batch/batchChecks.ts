@@ -21,7 +21,7 @@ export function isWithinBounds(yuan: Big, terms: Bounds): boolean {
   return !isBelow(yuan, terms) && !isAbove(yuan, terms);
 }
 
-/** Returns the text below an amount that says what is wrong with it. `undefined` if nothing is. */
+/** Returns the text below an amount that says what is wrong with it. `undefined` if nothing is wrong. */
 export function obstacleToAmount({ yuan, terms }: Entry, payment: UserPaymentVO | undefined): string | undefined {
   const money = (limit = 0) => `${Big(limit).toFixed(2)}元`;
   if (isBelow(yuan, terms)) return `最低买入${money(terms.minPerBuyAmount)}`;
@@ -34,7 +34,7 @@ function isAboveChannelLimit(payment: UserPaymentVO, yuan: Big): boolean {
   return payment.perTrade !== undefined && yuan.gt(payment.perTrade);
 }
 
-/** Returns the rules for the whole form. Only the first broken one is shown. A fund's row is named after its code. */
+/** Returns the rules for the amounts and the payment method. The name of a fund's row is the fund's code. */
 export function batchRules(entries: Entry[], payment: UserPaymentVO | undefined): FormRule<string>[] {
   const total = sum(entries.map(({ yuan }) => yuan));
   const amounts = entries.map(({ yuan, terms }): FormRule<string> => {

@@ -10,6 +10,6 @@ export async function entryBatchPurchasePage(
   riskLevel: number,
 ): Promise<void> {
   const { mayTrade, accepted } = await AccountGate.checkBeforeTrade({ fundRiskLevel: riskLevel });
-  // After a double tap the page has been replaced already.
+  // For the second tap of a double tap, the page has already been replaced.
   if (mayTrade && page.isOnTop()) pushReplacementPage("BatchPurchasePage", { requests, riskLevel, accepted });
 }

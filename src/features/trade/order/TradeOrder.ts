@@ -14,7 +14,7 @@ export interface OrderConfirmation {
 /** Identifies an order in case its reply is lost, so that the user doesn't order the same again by mistake. */
 export interface OrderIdentity {
   funds: { code?: string; name?: string }[];
-  /** Everything that the user has chosen. `undefined` if the back-end may not recognise a repeated order. */
+  /** Everything that the user has chosen. Without it, the order is never sent again under the same serial number. */
   request?: object;
 }
 

@@ -4,8 +4,8 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 
 /**
- * Replaces the page of a trade with the trade's result. If the user has opened another page meanwhile, they stay there,
- * and a toast shows `message`.
+ * Replaces the page of a trade with the trade's result. If the user has opened another page above it meanwhile, only
+ * closes the trade's page, and shows `message` in a toast.
  */
 export function showTradeResults(results: PageArguments<"TradeResultPage">[], page: PageHandle, message: string): void {
   if (page.isOnTop() && results.length > 0) {

@@ -27,7 +27,7 @@ export const transactionHistory: OrderHistory = {
   async read(funds, since) {
     const begin = timeStamp(new Date(since.getTime() - TOLERANCE));
     const lines: string[] = [];
-    // Each fund has a request of its own. Only the first page is loaded, and orders of other funds could fill it.
+    // Sends a request for each fund, because only the first page is loaded, and orders of other funds could fill it.
     for (const { code = "" } of funds) {
       const { orderList = [] } = await TradeApi.getOrderList({
         fundCode: code,

@@ -13,7 +13,7 @@ const world = worldAt(location.origin);
 const { purchased, sold } = TradeChange;
 const expired = new ApiError({ code: "A0230", message: "" });
 
-/** An order for the same amount of each fund. */
+/** Returns an order for `amount` of each fund. Blanks separate the `codes`. */
 function orderOf(change: TradeChange, codes: string, amount: number) {
   return { change, identity: { funds: codes.split(" ").map((code) => ({ code })), request: { codes, amount } } };
 }

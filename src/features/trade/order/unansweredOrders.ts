@@ -24,9 +24,11 @@ type SentOrders = Record<string, SentOrder>;
 
 type Confirmation = Pick<OrderConfirmation, "serialNumber" | "authCode">;
 
-/** An earlier order of the same kind, for at least one of the same funds. It got no reply, but may have worked. */
+/**
+ * An earlier order that got no reply but may have worked. The new order is of the same kind and shares a fund with it.
+ */
 export interface UnansweredOrder {
-  /** When the order was sent. If there are several such orders, the time of the first. */
+  /** When the earlier order was sent. If there are several such orders, the time of the earliest. */
   since: Date;
   /** The funds that are in both the earlier and the new order. */
   funds: OrderIdentity["funds"];
@@ -69,7 +71,8 @@ export const unansweredOrders = {
     const forget = () => write(Object.fromEntries(others()));
     const keep = (request: string) =>
       write(Object.fromEntries([...others(), ...keys.map((key) => [key, { serialNumber, request }])]));
-    // An order with an SMS code can't be repeated under its number, because it would first be sent without the code.
+    // An order with an SMS code can't be sent again under its serial number. A new try begins without a code, so the
+    // back-end would refuse it.
     keep(authCode ? "" : request);
     sending = serialNumber;
     try {
@@ -78,8 +81,8 @@ export const unansweredOrders = {
       return result;
     } catch (error) {
       if (isRefusal(error)) {
-        // If a repeated order is refused, its first try may still have been carried out, so the order stays remembered.
-        // Its number is used up, except after a captcha. A demand for an SMS code means that nothing was carried out.
+        // A repeated order stays remembered after a refusal, because the first try may have worked. Its serial number
+        // can't be used again, unless only a captcha was missing. If an SMS code is demanded, nothing was carried out.
         if (!isRepeated || needsSmsCode(error)) forget();
         else if (!needsCaptcha(error)) keep("");
       }
@@ -113,7 +116,7 @@ function ordersOfUser() {
   };
 }
 
-/** Returns when an order was made, because this is the time with which its serial number begins. */
+/** Returns when an order was made. Its serial number begins with this time. */
 function timeOf(serialNumber = ""): Date {
   return parseDateTime(serialNumber) ?? new Date(0);
 }

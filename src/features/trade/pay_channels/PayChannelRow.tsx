@@ -14,13 +14,13 @@ interface PayChannelRowProps {
   payment: UserPaymentVO;
   title: string;
   isCurrent: boolean;
-  /** Why the payment method can't pay the amount. "" if its limits in the row explain that, `undefined` if it can. */
+  /** Why the payment method can't pay the amount. "" if its limits in the row say so, `undefined` if it can pay. */
   obstacle: string | undefined;
   onChoose: () => void;
   onUpgrade: () => void;
 }
 
-/** A payment method in the sheet that offers several. */
+/** One of the payment methods in the sheet on which the user chooses. */
 export function PayChannelRow(props: PayChannelRowProps) {
   const { payment, title, isCurrent, obstacle, onChoose, onUpgrade } = props;
   const needsUpgrade = payment.toUpgradeCashFund === true;

@@ -24,7 +24,7 @@ export interface PayChannelChoice {
   current: UserPaymentVO | undefined;
   /** Called once the sheet has closed. */
   onChosen: (payment: UserPaymentVO) => void;
-  /** In yuan. Payment methods that can't pay this amount can't be chosen. */
+  /** In yuan. The amount to pay. Bank cards with a lower limit can't be chosen. */
   amount?: BigSource;
 }
 
@@ -32,7 +32,7 @@ export interface GroupedChoice extends PayChannelChoice {
   /** Whether the cash account can only be chosen if its balance is high enough. True by default. */
   checksCashBalance?: boolean;
   offersRemittance?: boolean;
-  /** The fund to buy. A cash account that still holds its former fund can't pay, but can be converted into this one. */
+  /** The fund to buy. If the cash account must be upgraded before it can pay, it can be converted into this fund. */
   fund?: FundToBuy;
   /** Whether the conversion into `fund` is offered. True by default. */
   canConvert?: boolean;

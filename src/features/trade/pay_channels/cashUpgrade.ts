@@ -18,8 +18,8 @@ interface CashUpgradeOptions {
 }
 
 /**
- * Tells the user that the cash account can't pay because it still holds its former fund. Offers to upgrade the account,
- * or to convert its fund into `wanted`.
+ * Tells the user that the cash account (泉钱袋) can't pay, because its old fund was replaced by a new one. Offers to
+ * upgrade the account and, with `canConvert`, to convert the old fund into `wanted`.
  */
 export function showCashUpgradeDialog({ wanted, canConvert, onLeave }: CashUpgradeOptions): void {
   const leadingAway = (open: () => void) => () => {

@@ -52,7 +52,7 @@ export function canBuyByOneClick(payment: UserPaymentVO | undefined): boolean {
   return payment?.buyChannel === BuyChannel.bankCard;
 }
 
-/** Whether the amount is more than the bank lets this card pay at once. */
+/** Whether the amount is above the bank's limit for one payment by card. False for other payment methods. */
 export function isAboveCardLimit({ buyChannel, perTrade = 0 }: UserPaymentVO, amount: BigSource): boolean {
   return buyChannel === BuyChannel.bankCard && perTrade > 0 && Big(amount).gt(perTrade);
 }

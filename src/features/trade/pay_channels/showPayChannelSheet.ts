@@ -1,11 +1,11 @@
 import type { GroupedChoice, PayChannelChoice, SheetOptions } from "./PayChannelSheet";
 
-/** Lets the user choose a payment method. The methods are grouped by kind. */
+/** Lets the user choose a payment method. The payment methods are grouped by kind. */
 export function showPayChannelSheet(choice: GroupedChoice): Promise<void> {
   return open({ isGrouped: true, ...choice });
 }
 
-/** Like `showPayChannelSheet`, but with all methods in one list, for the purchase of a single fund. */
+/** Like `showPayChannelSheet`, but with all payment methods in one list, for the purchase of a single fund. */
 export function showPurchasePayChannelSheet(choice: PayChannelChoice): Promise<void> {
   return open({ isGrouped: false, checksCashBalance: false, ...choice });
 }

@@ -24,7 +24,7 @@ interface MaturityChoice {
   texts: MaturityTexts;
   marked: Maturity;
   onMark: (maturity: Maturity) => void;
-  /** Called with the marked option when the user taps the button at the top. */
+  /** Called with the marked option when the user closes the sheet with its button (取消). */
   onDone?: (maturity: Maturity) => void;
 }
 

@@ -5,7 +5,7 @@ import { feeName } from "./purchaseChecks";
 /** The offer to pay a part of the fee with reward points. */
 export interface PointsOffer {
   canBeUsed: boolean;
-  /** Says how many points the user has and how much they would pay, or why they can't be used. */
+  /** Says how many points the user has and how much of the fee they can pay, or why they can't be used. */
   note: string;
 }
 

@@ -33,7 +33,7 @@ export function obstacleToAmount(
   return undefined;
 }
 
-/** The back-end sends this value, or 0, if there is no limit. */
+/** The back-end sends this amount if there is no limit. In the terms of a fund, 0 means the same. */
 const UNLIMITED = 99_999_999_999;
 
 /** Returns the text on the smallest and largest amounts for which the fund can be bought. */

@@ -38,8 +38,8 @@ export function orderOf(purchase: Purchase): TradeOrder<TradeSubmitResultVO> {
 }
 
 /**
- * Returns the number of the order that was made or, if the payment was split, of each part that was paid. `undefined`
- * if the reply doesn't tell what became of the order or of a part.
+ * Returns the order number or, if the payment was split, the order numbers of all parts that were paid. `undefined` if
+ * the reply doesn't tell what became of the order or of a part.
  */
 export function paidOrders({ orderNo, purchaseResultList: parts = [] }: TradeSubmitResultVO): string[] | undefined {
   if (parts.length === 0) return orderNamed(orderNo);

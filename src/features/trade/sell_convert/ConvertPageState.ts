@@ -107,7 +107,8 @@ export class ConvertPageState {
 
   /** Reloads the target's documents and risk level, which the terms lack, and checks whether the user may buy it. */
   private async mayBuy({ code }: TargetFundChoice): Promise<boolean> {
-    // Sends the requests one after the other. Otherwise each could need a new captcha once the other has got its own.
+    // Sends the requests one after the other. Otherwise a captcha for the first would repeat the second too, which
+    // could then need a captcha itself.
     const { documents, riskLevel } = await withLoading(async () => ({
       documents: await TradeApi.getUnreadFiles(code),
       riskLevel: await marketRiskOf(code),
@@ -116,7 +117,7 @@ export class ConvertPageState {
     return this.gate.check(riskLevel);
   }
 
-  /** Checks whether the user may buy a preset target. `TargetFundPickerPage` checks the others. */
+  /** Checks whether the user may buy a preset target. For other targets, `TargetFundPickerPage` has done this. */
   private async checkUser(fundRiskLevel: number | undefined): Promise<void> {
     const retest = () => pushReplacementPage("RiskQuestionnairePage");
     const verdict = await AccountGate.checkBeforeTrade({ fundRiskLevel, retest, life: this.life });

@@ -12,7 +12,7 @@ interface OptionRowProps {
   isChosen: boolean;
   onChoose: () => void;
   logo?: ReactNode;
-  /** The picture at the right of the row if the option is chosen, and the one if it isn't. */
+  /** The pictures at the right end of the row: one for the chosen option, and one for the others. */
   marks: { chosen: PictureName; other?: PictureName };
 }
 

@@ -20,7 +20,7 @@ interface ShareAmountInputProps {
   children: ReactNode;
 }
 
-/** In shares. A smaller holding has only the shortcut 全部, and not 1/3 and 1/2. */
+/** In shares. If the user can sell fewer, there is only the shortcut 全部, and not 1/3 and 1/2. */
 const WORTH_DIVIDING = 100;
 
 /** The card for the number of shares. */

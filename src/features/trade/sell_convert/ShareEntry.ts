@@ -4,7 +4,7 @@ import type { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { amountField } from "@/ui_kit/forms/fields";
 
-/** The buttons that fill in a part of all shares. */
+/** The buttons that fill in a fraction of the usable shares, or all of them. */
 export const shortcuts = [
   { title: "1/3", part: 0.3333333333333333 },
   { title: "1/2", part: 0.5 },

@@ -93,9 +93,9 @@ function TargetFundRow({ fund, isLast, onChoose }: TargetFundRowProps) {
 const ROW_HEIGHT = 76;
 const NAME_SIZE = 14;
 const [MARGIN, PADDING] = [16, 15];
-/** The space at the sides of a row. */
+/** In points. The space at the left and right of a row, added up. */
 const AROUND = 2 * (MARGIN + PADDING);
-/** The width of the column 近一年涨跌幅. */
+/** In points. The width of the column 近一年涨跌幅. */
 const CHANGE = 74;
 
 const styles = StyleSheet.create({

@@ -48,8 +48,9 @@ function showRedeemRetainDialog(hint: string, code: string, onStay: () => void):
 type SaleOrConversion = FundForSale & Pick<PageArguments<"SellConvertPage">, "targetCode" | "targetName">;
 
 /**
- * Called by web pages, and for a cash account that still holds its former fund. Lets the user sell or convert a fund.
- * If they have several holdings of it, they choose one first. With a target fund, they can only convert into that one.
+ * Lets the user sell a fund or convert it into another. If they have several holdings of it, they choose one first.
+ * With a target fund, they can only convert into that one. Called by web pages, and for the old fund of the cash
+ * account (泉钱袋), which was replaced by a new one.
  */
 export function sellOrConvert(sale: SaleOrConversion): void {
   const { code: _, name: __, ...offer } = sale;

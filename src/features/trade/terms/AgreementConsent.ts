@@ -15,8 +15,8 @@ interface AgreementConsentOptions {
 }
 
 /**
- * The user's consent to the documents of a trade. If a document is replaced, the user has to agree again. Before the
- * consent is given, the documents that must be read are opened one after the other.
+ * The user's consent to the documents of a trade. If a document is replaced, the user has to agree again. When they tap
+ * the checkbox, the documents that must be read are opened first, one after the other, unless `opensFiles` is false.
  */
 export class AgreementConsent {
   /** The documents to which the user has agreed. `undefined` without a consent. */

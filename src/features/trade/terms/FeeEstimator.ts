@@ -11,7 +11,7 @@ import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { withLoading } from "@/ui_kit/dialog/loading";
 
 interface FeeEstimatorOptions {
-  /** The same for all fee requests of one page. */
+  /** The id that all fee requests of one page share. */
   requestId?: string;
   onFailed?: (error: unknown) => void;
 }
@@ -37,7 +37,7 @@ export class FeeEstimator {
     observed(this);
   }
 
-  /** Loads the fee for the page. Shows a failure once for each new question, unless a dialog is open. */
+  /** Loads the fee for the page. Shows a failure only once for the same `question`, and not over an open dialog. */
   ask(question: FeeQuestion): void {
     const isNew = !this.question || nameOf(question) !== nameOf(this.question);
     if (isNew) this.forget();

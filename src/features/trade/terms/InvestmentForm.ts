@@ -50,7 +50,7 @@ export class InvestmentForm {
       life,
       page,
       load: () => {
-        // Keeps the payment method on the screen, because the new terms may have another default.
+        // Keeps the payment method that is shown, because the new terms may have another default.
         this.chosenPayment = this.payment;
         return load();
       },
@@ -126,7 +126,8 @@ export class InvestmentForm {
     this.amount.blur();
     this.finishTyping();
     return tradeTerms.checkOrder(order, async () => {
-      // Sends the requests one after the other. Otherwise each could need a new captcha once the other has got its own.
+      // Sends the requests one after the other. Otherwise a captcha for the first would repeat the second too, which
+      // could then need a captcha itself.
       await fee.renew();
       return gate.check(this.terms?.riskLevel, options.code);
     });

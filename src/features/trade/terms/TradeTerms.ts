@@ -117,7 +117,7 @@ export class TradeTerms<T> {
     try {
       return (isPriceDayUnchanged(this.loader.loadedAt) || (await this.renewForOrder())) && (await this.isAsSeen());
     } catch (error) {
-      // The caller opens the password keypad again after the captcha.
+      // `showTradeVerification` lets the user confirm the order again after the captcha.
       if (needsCaptcha(error)) throw error;
       this.tell(error);
       return false;

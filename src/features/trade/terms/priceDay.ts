@@ -5,7 +5,7 @@ import { agreesTo } from "@/ui_kit/dialog/ask";
 /** The hour in China from which an order gets the price of the next trading day. */
 const CLOSING = 15;
 
-/** Whether an order still gets the price that it would have got at `since`, because 15:00 hasn't passed meanwhile. */
+/** Returns true if 15:00 hasn't passed since `since`, so that an order still gets the same price. */
 export function isPriceDayUnchanged(since: number): boolean {
   return dayInChina(since, CLOSING) === dayInChina(currentTime(), CLOSING);
 }

@@ -14,7 +14,7 @@ const SECONDS_TO_READ = 6;
 /** In milliseconds. After this time the countdown starts even if the phone can't draw the document. */
 const DRAWN_WITHIN = 10_000;
 
-/** Shows a product's summary, which must be in view for some seconds before it can be confirmed. */
+/** Shows a document that must be read. The user can confirm it once it has been in view for some seconds. */
 export function showProductSummaryDialog(path: string, onConfirm: () => void): DialogBuilder {
   const dialog = new DialogBuilder();
   dialog.width = 300;

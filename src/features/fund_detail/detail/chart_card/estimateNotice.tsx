@@ -7,7 +7,7 @@ const NOTICE = [
   "风险提示：估算净值及涨跌幅不代表基金当日实际净值和涨跌幅，不代表投资者实际交易价格。本公司不对旗下基金的实际净值做出任何承诺或暗示,投资者根据此进行基金交易的责任自负,风险自担。基金申购赎回严格遵守未知价原则,投资者如需查询实际净值请关注收市后的净值披露信息。",
 ].join("\n");
 
-/** Explains estimated net values. `onRead` is called when the user closes the dialog. */
+/** Explains estimated net values. `onRead` is called when the user taps 我知道了. */
 export function showEstimateNotice(onRead?: () => void): void {
   showContentDialog(<Label lineHeight={1.5}>{NOTICE}</Label>, {
     width: 300,

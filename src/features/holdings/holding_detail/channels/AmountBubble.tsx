@@ -15,7 +15,7 @@ interface AmountBubbleProps {
   channel: ChannelFundDetailVO;
 }
 
-/** Shows purchases that the held amount doesn't include yet, or else its part in savings goals (目标智投). */
+/** Shows the purchases that aren't confirmed yet. Without any, shows the part that is in savings goals (目标智投). */
 export function AmountBubble({ code, channel: { toBeConfirmedAmount, smartHolding } }: AmountBubbleProps) {
   if (parseDecimal(toBeConfirmedAmount)?.gt(0)) {
     const openRecords = () => {

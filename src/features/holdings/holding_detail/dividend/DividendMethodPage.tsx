@@ -25,7 +25,7 @@ const options = [
   },
 ];
 
-/** Shows how the dividends of a held fund are paid, and lets the user change the method. */
+/** Shows whether the dividends of a held fund are paid out or reinvested, and lets the user change that. */
 export const DividendMethodPage = observer(function DividendMethodPage({
   args,
   page,

@@ -19,7 +19,7 @@ const names: Record<DividendType, string> = {
 export class DividendMethodPageState implements PageState {
   readonly info: Loader<DividendInfoVO>;
   readonly life = new Lifetime();
-  /** The method that the user has marked. */
+  /** The dividend method that the user has marked on the page. */
   private marked: DividendType | undefined = undefined;
 
   constructor(
@@ -49,7 +49,7 @@ export class DividendMethodPageState implements PageState {
     return code === String(DividendType.reinvested) ? DividendType.reinvested : DividendType.cash;
   }
 
-  /** The reason why the method can't be changed now. `undefined` if it can. */
+  /** The reason why the method can't be changed now. `undefined` if it can be changed. */
   get notice(): string | undefined {
     const { totalStatus, totalStatusContent = "" } = this.info.value ?? {};
     return totalStatus === 0 ? totalStatusContent : undefined;

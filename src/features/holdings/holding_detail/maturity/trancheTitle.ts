@@ -1,7 +1,7 @@
 import { RedeemWay, type RollFundDetailVO } from "@/api/trade/holdings";
 import { parseDecimal } from "@/core/decimal";
 
-/** Returns a text with the end of the shares' period and their number. */
+/** Returns the title of a tranche, which says when its period ends and how many shares it has. */
 export function trancheTitle({
   rollPeriodDays,
   openDate,

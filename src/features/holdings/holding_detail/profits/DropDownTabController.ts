@@ -1,6 +1,6 @@
 import { observed } from "@/core/observed";
 
-/** The open panel of a `DropDownTabBar`, or the last one if none is open. */
+/** The state of a `DropDownTabBar`: the panel that was opened last, and whether it is still open. */
 export class DropDownTabController {
   selectedIndex = 0;
   expanded = false;

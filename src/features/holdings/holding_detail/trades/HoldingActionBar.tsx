@@ -13,7 +13,7 @@ interface HoldingActionBarProps {
   fund: HeldFund;
   detail: HoldingFundDetailVO;
   isHeldAtAgency: boolean;
-  /** Whether the fund is the former fund of the cash account 泉钱袋. */
+  /** Whether the fund is the old fund of the cash account (泉钱袋), which was replaced by a new one. */
   isFormerCashFund: boolean;
 }
 

@@ -45,7 +45,7 @@ export function startPlan({ code, name }: HeldFund, detail: HoldingFundDetailVO)
   Analytics.onEvent("HoldingDetailEntryAIPTradeClick", { code });
 }
 
-/** Opens the trade page. Users who hold the cash account's former fund can choose to buy its current fund instead. */
+/** Opens the trade page. For the old fund of the cash account (泉钱袋), the user can choose the new fund instead. */
 export function buy({ code }: HeldFund, detail: HoldingFundDetailVO, isFormerCashFund: boolean): void {
   const enter = (bought: string) => {
     entryFundPurchaseSubscribePage(bought, flagsOf(detail).riskLevel);

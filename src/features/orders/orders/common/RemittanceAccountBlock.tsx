@@ -14,7 +14,7 @@ type Remittance = Pick<
   "remitTitle" | "remitInfo" | "remitCard" | "remitAccountName" | "remitAccountNumber" | "remitAccountBank"
 >;
 
-/** The bank account to which the user must send the money for an order. Shows nothing for other payment methods. */
+/** The bank account to which the user must send the money for an order. Empty unless a remittance is expected. */
 export function RemittanceAccountBlock({ order }: { order: Remittance }) {
   const { remitTitle, remitInfo, remitCard = "", remitAccountName, remitAccountNumber, remitAccountBank } = order;
   const needed = [remitTitle, remitInfo, remitAccountName, remitAccountNumber, remitAccountBank];

@@ -74,7 +74,8 @@ export class AipPlanDetailPageState {
 
   end(): void {
     confirmStop(PlanChange.end, async () => {
-      // Only users of the lowest risk type end a plan without a password. Their type may have changed on another phone.
+      // Users of the lowest risk type end a plan without a password. Their record is loaded first, because their risk
+      // type may have changed on another phone.
       if (!isOwnerCareful() || (await readUserAsNow())) await this.change(PlanChange.end);
     });
   }

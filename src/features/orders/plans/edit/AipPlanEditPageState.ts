@@ -173,7 +173,8 @@ export class AipPlanEditPageState {
 
   private async readTerms(): Promise<PurchaseApplyVO> {
     const { code, name, plan } = this.args;
-    // Sends the requests one after the other. Otherwise each could need a new captcha once the other has got its own.
+    // Sends the requests one after the other. Otherwise a captcha for the first would repeat the others too, which
+    // could then need a captcha themselves.
     const terms = await TradeApi.applyAip(code, name);
     if (plan) this.takeOver(await TradeApi.getAipDetail(code, plan.protocolNo ?? "", plan.tradeType));
     await this.schedule.renew();

@@ -39,7 +39,7 @@ export function cycleOf({ investCycle: kind, investCycleValue }: AipDetailVO): C
   return kind !== undefined && daysOf(kind)[day - 1] ? { kind, day } : undefined;
 }
 
-/** Returns a weekly cycle on the weekday of `date`, or `undefined` if that is a Saturday or Sunday. */
+/** Returns a weekly cycle on the weekday of `date`. `undefined` for a Saturday, a Sunday or an unreadable date. */
 export function weeklyFrom(date = ""): Cycle | undefined {
   const moment = parseDateTime(date);
   const day = moment ? new Date(isoDay(moment)).getUTCDay() : 0;

@@ -25,7 +25,7 @@ const planHistory: OrderHistory = {
   advice: "请先查看“我的定投”，确认未生效后再提交，以免重复扣款。",
   title: "查看我的定投",
   open: () => pushPage("AIPManagerPage", { initialTab: 1 }),
-  // Returns all plans of the fund, because the list doesn't say when a plan was made.
+  // Returns all running and paused plans of the fund, because the list doesn't say when a plan was made.
   async read([fund]) {
     const plans = await TradeApi.getAipList(fund?.code ?? "");
     const lines = plans.map(({ aipContent, status }) => `${aipContent}，${status}`);

@@ -4,7 +4,7 @@ import { currentTime, parseDateTime } from "@/core/time";
 
 const RUNNING = "2";
 
-/** Returns the fund house's current activity for all users, if there is one. The app stores it when it starts. */
+/** Returns the fund house's current activity for all users, if there is one. The app loads it when it starts. */
 export function runningActivity(): DefaultActivityVO | undefined {
   const activity = readStoredRecord("qlo_base_activity_config", DefaultActivityVO);
   if (activity?.activityState !== RUNNING) return undefined;

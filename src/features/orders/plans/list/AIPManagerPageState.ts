@@ -93,7 +93,7 @@ export class AIPManagerPageState {
     Analytics.onEvent("AIPManagerEntryAIPDetailClick", { code: this.code });
   }
 
-  /** Called by the back button and the back key. Returns true so that `page.onBack` doesn't close the page as well. */
+  /** Called by the back button, and with `onDone` by the back key. Returns true, so that the key does nothing else. */
   leave(): boolean {
     const { onDone } = this.args;
     if (onDone) onDone(true, "");
