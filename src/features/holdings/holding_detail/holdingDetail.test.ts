@@ -109,7 +109,7 @@ test("a failure is shown until the holding has been loaded", async () => {
   expect([state.holding.status, state.channels.length]).toEqual(["loaded", 2]);
 });
 
-test("a user who holds the cash account's former fund can upgrade, and can buy either fund", async () => {
+test("a user who holds the old fund of the cash account can upgrade, and can buy either fund", async () => {
   await logIn(10022);
   const state = await open({ code: "000001" });
   expect(state.isUpgradable).toBe(true);

@@ -323,7 +323,7 @@ describe("the purchase page", () => {
     },
   );
 
-  test("checks the user only after the fee has loaded, because otherwise each could need a new captcha after the other", async () => {
+  test("checks the user only after the fee has loaded, so that a captcha for the fee doesn't repeat the check", async () => {
     const state = await open();
     type(state, "100");
     await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());

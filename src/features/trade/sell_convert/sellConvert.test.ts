@@ -106,7 +106,7 @@ test.each([
   expect(entry.shortcut).toBeUndefined();
 });
 
-test("the limit for quick payment only applies while the money goes to a bank card", () => {
+test("the limit for quick withdrawals only applies while the money goes to a bank card", () => {
   const state = openSale({ supportQuickRedeem: true });
   type(state, "200");
   const quickly = "单日最多可快速取现100.00元";
@@ -184,7 +184,7 @@ describe("a conversion", () => {
     expect(state.lockup).toBe("丙");
   });
 
-  test("sends its requests one after the other, because otherwise each could need a new captcha once the other has got one", async () => {
+  test("sends its requests one after the other, so that a captcha for one doesn't repeat the other", async () => {
     await change(sale);
     for (const body of [files(""), { code: "A0302", msg: "请完成人机验证" }, files("")])
       await world.reply({ path: "/trade/unreadFiles", body });

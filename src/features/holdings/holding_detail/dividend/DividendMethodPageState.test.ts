@@ -77,7 +77,7 @@ test("after a change whose reply was lost, the page shows what has become of it"
   expect(openPages()).toEqual(["HomePage", "DividendMethodPage"]);
 });
 
-test("if the present method couldn't be loaded, the button loads it, also after a captcha", async () => {
+test("if the current method couldn't be loaded, the button loads it, also after a captcha", async () => {
   await world.reply({ path: "/trade/dividend", status: 502 });
   const state = open();
   await vi.waitFor(() => expect(state.info.status).toBe("failed"));
