@@ -6,8 +6,8 @@ import { storedSession } from "./storedSession";
 import { worldAt } from "./world";
 
 /**
- * Runs the exported app in a real browser, with simulated servers that are reset before each test. Each `open` starts
- * the app without any stored data, as on a new phone.
+ * Runs the exported app in a real browser, with simulated servers that are reset before each test. Each `open` has a
+ * storage of its own, like another phone.
  */
 export function appInBrowser() {
   let browser: Browser;
@@ -33,7 +33,7 @@ export function appInBrowser() {
     },
     /**
      * Opens the app. `path` may name the first page and the system, such as "/?open=FundSearchPage&host=ios". `uid` is
-     * a user who is already logged in; 10001 is 林青山.
+     * a user who is already logged in, such as 10001 for 林青山. Without `uid`, the app starts as on a new phone.
      */
     async open(path = "/", { uid }: { uid?: number } = {}): Promise<Page> {
       const context = await browser.newContext({
@@ -87,7 +87,7 @@ export async function turnWheel(over: Locator, distance: number): Promise<void> 
   await over.page().mouse.wheel(0, distance);
 }
 
-/** Returns a function that sends real touch events, so that the browser also scrolls. Get the place from `placeOf`. */
+/** Completes with a function that sends real touch events, so that the browser scrolls. `placeOf` finds the place. */
 export async function touchscreenOf(page: Page) {
   const glass = await page.context().newCDPSession(page);
   return (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number; id?: number }[]) =>

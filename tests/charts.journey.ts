@@ -38,7 +38,7 @@ test("a finger that first rests on a chart follows its line, and one that moves 
   await finger.lift();
   await expect.poll(() => values.count()).toBe(labels);
 
-  // All touches are sent at once. On a busy machine there would be pauses, and the finger would count as resting.
+  // All touches are sent at once. With pauses between them, as on a busy machine, the finger would count as resting.
   await Promise.all([finger.press(x + 150, y + 150), finger.moveUp(x + 150, y + 150, y + 50)]);
   await finger.lift();
   await expect.poll(top).toBeLessThan(y - 40);

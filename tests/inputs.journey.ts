@@ -10,7 +10,7 @@ async function openPieces(section: string): Promise<Page> {
   return page;
 }
 
-/** The text of an input, where "|" stands for the caret. */
+/** Completes with the text of an input, where "|" stands for the caret. */
 function typed(page: Page, label: string): Promise<string> {
   return page.getByLabel(label, { exact: true }).evaluate((input) => {
     const { value, selectionStart } = input as HTMLInputElement;

@@ -32,12 +32,12 @@ beforeEach(() => {
   }
 });
 
-/** The names of the open pages, from the lowest to the one on top. */
+/** Returns the names of the open pages, from the lowest to the one on top. */
 export function openPages(): string[] {
   return pageStack.open.map(({ name }) => name);
 }
 
-/** The texts of the dialog on top. */
+/** Returns the texts of the dialog on top. */
 export function dialogText(): string {
   return textOf(partsOfDialog());
 }

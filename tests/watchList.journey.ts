@@ -47,7 +47,7 @@ test("a watch list that is rearranged on one phone changes on the other phone to
   await one.getByText("编辑自选").waitFor();
   await drag(one, one.getByLabel("拖动").first(), 125);
   await shows(one, "000013 000101 000285 000261");
-  // The same movement beside the handle only scrolls.
+  // A drag beside the handle only scrolls.
   await drag(one, one.getByText("000261").filter(inView), -60);
   await one.getByRole("checkbox").filter({ hasText: "000261" }).click();
   await press(one, "删除(1)");

@@ -13,7 +13,7 @@ export function worldAt(origin: string) {
     return response.json();
   }
   return {
-    /** Restores the initial data, as of this time or the machine's. */
+    /** Restores the initial data, as of the time `clock` or, without it, of the machine's time. */
     reset: (clock?: string) => send("POST", "reset", { clock }),
     /** Sets the reply to the next request whose path ends in `path`, or to the next `times` requests. */
     reply: (reply: ScriptedReply) => send("POST", "replies", reply),

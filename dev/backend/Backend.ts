@@ -28,7 +28,7 @@ export class Backend {
     registerSites(endpoints);
   }
 
-  /** Restores the initial data and sets the simulated time. `null` stands for this machine's time. */
+  /** Restores the initial data, and sets the simulated time to `clock`. `null` stands for this machine's time. */
   reset(clock: unknown = null): void {
     this.beganAt = setClock(clock);
     this.world = createWorld();

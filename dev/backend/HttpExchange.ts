@@ -39,7 +39,7 @@ export class HttpExchange {
     return this.bytes;
   }
 
-  /** The parsed body, its text if it isn't JSON, or `undefined` if there is none. */
+  /** Completes with the parsed body, with its text if it isn't JSON, or with `undefined` if there is none. */
   async json(): Promise<unknown> {
     const text = (await this.body()).toString("utf8");
     if (text === "") return undefined;
@@ -61,7 +61,7 @@ export class HttpExchange {
     this.response.end(isPlain ? body : JSON.stringify(body));
   }
 
-  /** Also completes if the client closes the connection early. */
+  /** Sends a reply in pieces. Also completes if the client closes the connection early. */
   async stream(type: string, length: number, pieces: AsyncIterable<Buffer>): Promise<void> {
     this.response.writeHead(200, { "Content-Type": type, "Content-Length": length, "Cache-Control": "no-store" });
     await pipeline(pieces, this.response).catch(() => {});

@@ -73,12 +73,12 @@ export function shortDay(day: Day): string {
   return day.slice(5);
 }
 
-/** Minutes since midnight in China. */
+/** Returns the minutes since midnight in China. */
 export function minuteOfDay(): number {
   return Math.floor(((currentTime() + CHINA_OFFSET_MS) % DAY_MS) / 60_000);
 }
 
-/** In milliseconds since the epoch. `minute` counts from the day's midnight. */
+/** Returns a moment in milliseconds since the epoch. `minute` counts from the day's midnight. */
 export function momentOf(day: Day, minute = 0): number {
   return Date.parse(day) - CHINA_OFFSET_MS + minute * 60_000;
 }
@@ -91,7 +91,7 @@ export function daysBetween(from: Day, to: Day): number {
   return Math.round((Date.parse(to) - Date.parse(from)) / DAY_MS);
 }
 
-/** Returns the same day `months` later, or earlier if negative. In a shorter month, returns the last day. */
+/** Returns the same day of the month `months` later, or the last day if that month is shorter. */
 export function addMonths(day: Day, months: number): Day {
   const [year = 0, month = 0, dayOfMonth = 0] = day.split("-").map(Number);
   const lastOfMonth = new Date(Date.UTC(year, month + months, 0)).getUTCDate();

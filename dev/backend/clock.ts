@@ -1,7 +1,7 @@
 /** In milliseconds. How far the simulated time is ahead of this machine's clock. */
 let lead = 0;
 
-/** In milliseconds since the epoch. The current simulated time. */
+/** Returns the simulated time in milliseconds since the epoch. */
 export function currentTime(): number {
   return Date.now() + lead;
 }

@@ -40,7 +40,7 @@ export function prove(world: World, proof: Proof): string {
   return serialNo;
 }
 
-/** Returns the proof that the request refers to. Rejects the request if it is missing or of another kind. */
+/** Returns the proof that the request refers to. Rejects the request if the proof is missing or of another kind. */
 export function proofIn({ world, body }: Call, of: Proof["of"], key = "applySerialNo"): Proof {
   const proof = world.proofs[String(body[key])];
   if (proof?.of !== of) throw new Refusal("A0250", "验证已失效，请重新验证");

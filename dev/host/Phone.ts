@@ -1,6 +1,6 @@
 import type { HostPlugin, HostSystem } from "../../src/core/host/NativeHost";
 
-/** A decision of the phone's user. Tests choose an outcome by its name. Developers press the button with its label. */
+/** A decision of the phone's user. Tests choose an outcome by its key. Developers press the button with its label. */
 export interface Question {
   title: string;
   text?: string;

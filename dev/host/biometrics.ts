@@ -1,6 +1,6 @@
 import type { Methods, Outcome, Phone } from "./Phone";
 
-/** The beginning of the `localStorage` key of a password behind a fingerprint or face check. The user's id follows. */
+/** Passwords behind a fingerprint or face check are stored in `localStorage`, under this prefix and the user's id. */
 const VAULT = "simulated-phone-password-";
 
 export const biometricMethods: Methods = {

@@ -7,7 +7,7 @@ export interface IdentityCard {
 
 const VALID = "2016.06.30-2036.06.30";
 
-/** Invented identity cards for the phone's scanner. Two can't be used: one is a child's, and one has expired. */
+/** Invented identity cards for the phone's scanner. The `child` and the `expired` card can't open a fund account. */
 export const identityCards: Record<string, IdentityCard> = {
   new: { name: "叶新桐", number: "900101199908240449", validity: VALID, remark: "新客户" },
   qingshan: { name: "林青山", number: "900101198806120038", validity: VALID },

@@ -8,7 +8,7 @@ import { signInMethods } from "./signIn";
 import { startMethods } from "./start";
 import { webPageMethods } from "./webPages";
 
-/** All requests that the app can send to the phone's native code. */
+/** The requests that the app can send to the phone's native code, except those for its HTTP stack. */
 export const methods: Methods = {
   ...startMethods,
   ...webPageMethods,

@@ -1,6 +1,6 @@
 import type { Methods } from "./Phone";
 
-/** The two people who can sign in with WeChat, Huawei or Apple. The back-end only knows the first at the beginning. */
+/** The two people who can sign in with WeChat, Huawei or Apple. After a reset, the back-end only knows the first. */
 const people = (signIn: (who: "qingshan" | "new") => void) => ({
   passed: { label: "青山（已绑定手机号）", happens: () => signIn("qingshan") },
   new: { label: "新来的人（未绑定）", happens: () => signIn("new") },

@@ -86,7 +86,7 @@ function take(request: AskedRequest): { answer: ReplyEnvelope | undefined } | un
   return { answer: "error" in answer ? answer : { result: { ...EMPTY, ...answer } } };
 }
 
-/** The simulated phone's system. `?host=ios` in a browser's address makes it an iPhone. */
+/** Returns the simulated phone's system. In a browser, `?host=ios` in the address simulates an iPhone. */
 function playedSystem(): HostSystem {
   const played = new URLSearchParams(globalThis.location?.search).get("host") ?? Platform.OS;
   return played === "ios" ? "ios" : "android";

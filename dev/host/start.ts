@@ -4,7 +4,7 @@ import type { Methods } from "./Phone";
 export const startMethods: Methods = {
   goRegisterUmeng() {},
   getUniversalLink() {},
-  // A real phone would now send the push message that opened the app. Tests emit their own.
+  // A real phone would now send the push message that opened the app. Tests send such an event themselves.
   goUMPushMessageChannel() {},
 
   goUMDeviceToken: ({ system, emit }) => emit("deviceTokenStr", { value: `simulated-${system}-device` }),

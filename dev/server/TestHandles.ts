@@ -82,7 +82,7 @@ export class TestHandles {
   }
 
   async steer(exchange: HttpExchange): Promise<void> {
-    // public/index.html loads this reply as a script. The app may run on another machine, such as a phone.
+    // public/index.html loads this reply as a script, also on other machines, such as a phone.
     if (exchange.path === "/dev/clock") {
       return exchange.send(200, `clockLead = ${clockLead()};`, { "Content-Type": "text/javascript" });
     }

@@ -29,7 +29,7 @@ function keepingTime(path: string): Record<string, string> {
   return /[.-][0-9a-f]{32}(@\dx)?\.\w+$/.test(path) ? { "Cache-Control": "public, max-age=31536000, immutable" } : {};
 }
 
-/** Sends the whole file, or the part that a video player asks for by `Range`. */
+/** Sends the whole file, or the part that a video player requests with the header `Range`. */
 function sendBytes(exchange: HttpExchange, bytes: Buffer, type: string): void {
   const headers = { "Content-Type": type, "Accept-Ranges": "bytes", ...keepingTime(exchange.path) };
   const range = /^bytes=(\d+)-(\d*)$/.exec(exchange.headers.range ?? "");

@@ -11,8 +11,8 @@ const hasChangedSince = (time: number) =>
   loadedFrom("dev").some((file) => (statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0) > time);
 
 /**
- * The simulated servers of `npm start`. The first request loads their code, because bundling doesn't need it. After a
- * change, the code is loaded again.
+ * Returns the simulated servers of `npm start`. Their code is loaded at the first request, so that bundling needn't
+ * wait for it. After a change in dev/, the code is loaded again.
  */
 export function livingWorld(app: Middleware): Middleware {
   let world: Middleware | undefined;

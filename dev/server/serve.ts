@@ -16,7 +16,7 @@ function exportedApp(build: string): Middleware {
   };
 }
 
-/** Serves an exported app and everything that it talks to, for this machine only. Port 0 takes a free one. */
+/** Serves an exported app and everything that it talks to, for this machine only. Port 0 stands for any free port. */
 export async function serve(port: number, build = BUILD): Promise<{ server: Server; origin: string }> {
   const server = createServer(outsideWorld(exportedApp(build)));
   await new Promise<void>((resolve, reject) => {

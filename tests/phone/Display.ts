@@ -54,7 +54,7 @@ export class Display {
     return this.layout.boxOf(view);
   }
 
-  /** The view's properties with the current values of its animations. */
+  /** Returns the view's properties with the current values of its animations. */
   propsOf(view: View): ViewProps {
     return { ...view.props, ...this.animations.propsOf(view) };
   }
@@ -84,7 +84,7 @@ export class Display {
     };
   }
 
-  /** The largest vertical scroll view that isn't covered. */
+  /** Returns the largest vertical scroll view that isn't covered. */
   mainScrollView(): View | undefined {
     const sizeOf = (view: View) => {
       const { width = 0, height = 0 } = this.boxOf(view) ?? {};
@@ -94,7 +94,7 @@ export class Display {
     return inFront.sort((one, other) => sizeOf(other) - sizeOf(one))[0];
   }
 
-  /** The view that a finger touches here, which is the view drawn last. */
+  /** Returns the view that a finger touches at this place. Of several views, the one drawn last is in front. */
   viewAt(x: number, y: number): View | undefined {
     let touched: View | undefined;
     const visit = (view: View) => {
@@ -111,7 +111,7 @@ export class Display {
     return touched;
   }
 
-  /** Whether a finger can touch the middle of the view, or of its part on the screen, and nothing covers it. */
+  /** Whether a finger can touch the middle of the view. Of a view wider than the screen, the visible part counts. */
   isInFront(view: View): boolean {
     const { pageX = 0, pageY = 0, width = 0, height = 0 } = this.boxOf(view) ?? {};
     const [left, right] = [Math.max(pageX, 0), Math.min(pageX + width, this.screen.width)];

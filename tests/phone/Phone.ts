@@ -19,7 +19,7 @@ const MOMENT = 50;
 const LOOK = 500;
 /** The part of the screen's height that the keyboard covers. */
 const KEYBOARD = 0.42;
-/** In points. The largest height that a browser can draw at two pixels a point. The list of funds needs 300,000. */
+/** In points. A browser can't draw a higher picture with two pixels per point. The list of funds would need 300,000. */
 const HIGHEST = 8_000;
 
 export interface PhoneSettings {
@@ -89,7 +89,7 @@ export class Phone {
     return this.running.display;
   }
 
-  /** All that a screen reader finds on the screen. */
+  /** Everything that a screen reader finds on the screen. */
   get readable(): string[] {
     return readableIn(this.display.views, this.settings.system);
   }
@@ -176,7 +176,7 @@ export class Phone {
     }
   }
 
-  /** Whether the keyboard covers this input when it opens for it. Closes the keyboard again. */
+  /** Whether the keyboard covers an input. Opens the keyboard for this input, and closes the keyboard again. */
   async isUnderKeyboard(input: View): Promise<boolean> {
     const { display, running, screen } = this;
     const keyboard = Math.round(screen.height * KEYBOARD);
@@ -200,7 +200,7 @@ export class Phone {
     await this.wait(LOOK);
   }
 
-  /** Presses Android's back key, or closes an iPhone's page with a finger, if the page allows that. */
+  /** Presses Android's back key, or swipes an iPhone's page away if the page allows that. */
   async back(): Promise<void> {
     const { emit, renderer, system, display } = this.running;
     const page = display.find(({ name }) => name === "RNSScreen").at(-1);

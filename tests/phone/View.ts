@@ -43,7 +43,7 @@ export const isScrollView = ({ name }: View) => /ScrollView$/.test(name);
 /** Raw text and refresh controls have no place of their own in the layout. */
 export const isWithoutBox = ({ name }: View) => name === "RCTRawText" || name === "RCTRefreshControl";
 
-/** The shown views that `holds` selects, from the back to the front. */
+/** Returns the shown views that `holds` selects, from the back to the front. */
 export function findViews(views: readonly View[], holds: (view: View) => boolean): View[] {
   return views.flatMap((view) => {
     if (isHidden(view)) return [];

@@ -43,7 +43,7 @@ function isBackground({ name, props }: View): boolean {
   return props.position === "absolute" && (isWhole || (isSpread && /Image/.test(name)));
 }
 
-/** The file name of the view's picture, or the name of the native view. */
+/** Returns the file name of the view's picture, or the name of the native view. */
 function nameOf({ name, props }: View): string {
   return /images\/([\w.]+)/.exec(JSON.stringify(props.src ?? props.source ?? ""))?.[1] ?? name;
 }

@@ -20,7 +20,7 @@ const isStop = (view: View, isOnIos: boolean) =>
 const isReadAsText = (view: View, isOnIos: boolean) =>
   isOnIos ? view.props.accessible !== false : textOf(view) !== "";
 
-/** The view's label, the placeholder of an input, or else the texts in the view. */
+/** Returns the view's label, the placeholder of an input, or else the texts in the view. */
 export function nameOf(view: View): string {
   const { placeholder, accessibilityLabel: label = placeholder } = view.props;
   if (typeof label === "string") return label;

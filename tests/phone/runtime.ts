@@ -96,7 +96,7 @@ export class Runtime {
 /** React Native's log level for warnings. */
 const WARNING = 2;
 
-/** A `Date` with the phone's time. */
+/** Creates a `Date` class with the phone's time. */
 function dateOf(RealDate: DateConstructor, now: () => number): DateConstructor {
   class PhoneDate extends RealDate {
     constructor(...fields: unknown[]) {

@@ -9,7 +9,7 @@ export interface Line {
   spans: Span[];
   width: number;
   height: number;
-  /** The rest of the text isn't shown. */
+  /** Whether the text is cut off at the end of this line. */
   isCut?: boolean;
 }
 
@@ -56,7 +56,7 @@ function widthOf(text: string, { fontSize = 14, letterSpacing = 0, fontWeight = 
   return [...text].reduce((sum, letter) => sum + ofLetter(letter), 0);
 }
 
-/** Chinese fonts are higher than Latin ones. */
+/** Returns the height of a line. Chinese fonts need higher lines than Latin ones. */
 function heightOf(text: string, { fontSize = 14, lineHeight }: ViewProps): number {
   return lineHeight ?? fontSize * (/[\u2e80-\uffff]/.test(text) ? 1.4 : 1.19);
 }

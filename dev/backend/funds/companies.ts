@@ -78,7 +78,7 @@ for (const [sector, [industry, ...companies]] of Object.entries(names)) {
 
 const chineseSectors: Sector[] = ["technology", "consumer", "health", "industry", "finance", "value", "energy"];
 
-/** Returns a sector's companies. A sector without its own, such as "broad", gets some from each Chinese sector. */
+/** Returns a sector's companies. For a sector that has none, such as "broad", returns some of each Chinese sector. */
 export function companiesOf(sector: Sector): Company[] {
   return bySector.get(sector) ?? chineseSectors.flatMap((part) => (bySector.get(part) ?? []).slice(0, 4));
 }

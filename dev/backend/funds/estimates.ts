@@ -34,8 +34,8 @@ export function supportsEstimates({ kind }: Fund): boolean {
 }
 
 /**
- * Today's estimates up to now. If the exchanges haven't opened today, all estimates of the last trading day. A day's
- * estimates end close to the net value that is published later.
+ * Returns today's estimates up to now. If the exchanges haven't opened today, returns all estimates of the last trading
+ * day. A day's estimates end close to the net value that is published later.
  */
 export function estimatesOf(fund: Fund): Estimates | undefined {
   const now = minuteOfDay();
@@ -52,7 +52,7 @@ export function estimatesOf(fund: Fund): Estimates | undefined {
   return { day, points, isUpdating: isToday && now <= CLOSING };
 }
 
-/** The latest estimate, with its time in milliseconds since the epoch. */
+/** Returns the latest estimate, with its time in milliseconds since the epoch. */
 export function latestEstimate(fund: Fund) {
   const estimates = estimatesOf(fund);
   const point = estimates?.points.at(-1);
@@ -60,7 +60,7 @@ export function latestEstimate(fund: Fund) {
   return { ...point, time: momentOf(estimates.day, point.minute), isUpdating: estimates.isUpdating };
 }
 
-/** In percent. Random changes for each minute, which end near the day's real `change`. */
+/** Returns the change since the previous day in percent, for each minute. The last is near the day's real `change`. */
 function pathTo(fund: Fund, day: Day, change: number): number[] {
   const random = randomOf(`estimates ${fund.portfolio} ${day}`);
   const { character } = kinds[fund.kind];

@@ -24,7 +24,7 @@ const secondaryTypes: Record<number, string> = {
   70: "高端理财",
 };
 
-/** The figures that lists, the search, the watch list and trade pages show about a fund. */
+/** Returns the figures that lists, the search, the watch list and trade pages show about a fund. */
 export function fundFigures(fund: Fund) {
   const { code, name, riskLevel } = fund;
   const { type, fundType, secondaryFundType } = kinds[fund.kind];
@@ -40,7 +40,7 @@ export function fundFigures(fund: Fund) {
     cashFundCode: isMoney,
     label: secondaryTypes[secondaryFundType],
     labels: labelsOf(fund),
-    // For a money fund, these are the daily profit of 10,000 shares and the yearly yield of the last seven days.
+    // For a money fund, `value` is the daily profit of 10,000 shares, and `change` the yearly yield of the last 7 days.
     value: isMoney ? latest?.dailyYieldBp : latest?.nav,
     change: isMoney ? latest?.sevenDayAnnualYield : latest?.change,
     nav: latest?.nav,
@@ -63,7 +63,7 @@ export function fundFigures(fund: Fund) {
   };
 }
 
-/** The record `fundNavWithTrade`, which many replies contain. */
+/** Returns the record `fundNavWithTrade`, which many replies contain. */
 export function fundNavWithTrade(fund: Fund) {
   const { riskLevel, cashFundCode, secondaryFundType, yearChange, sevenDayAnnualYield, fundStatus, updateTime } =
     fundFigures(fund);
@@ -71,7 +71,7 @@ export function fundNavWithTrade(fund: Fund) {
     riskLevel,
     cashFundCode,
     ...tradeFlags(fund),
-    // Products of type 2 are traded on the web pages for accredited investors.
+    // The app opens web pages for accredited investors when the user trades a product of type 2.
     pmsType: fund.highEnd ? 2 : 1,
     updateTime,
     secondaryFundType,

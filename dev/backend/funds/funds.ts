@@ -17,12 +17,12 @@ export function fundsOf(funds: Record<string, Fund>, codes: string[]): Fund[] {
   return codes.flatMap((code) => funds[code] ?? []);
 }
 
-/** A new fund opens for trading about two months after it was established. */
+/** Returns the day on which a new fund opens for trading, about two months after it was established. */
 export function firstOpenDay({ establishedOn }: Fund): Day {
   return nextTradingDay(addDays(establishedOn, 60));
 }
 
-/** The stage of a new fund's subscription, which is open from 9:00 on its first day to 15:00 on its last. */
+/** Returns the stage of a new fund's subscription, which is open from 9:00 on its first day to 15:00 on its last. */
 export function saleOf({ issue }: Fund): "ahead" | "open" | "over" | undefined {
   if (!issue) return undefined;
   if (currentTime() < momentOf(issue.from, 9 * 60)) return "ahead";
@@ -34,7 +34,7 @@ export function statusOf(fund: Fund): FundStatus {
   return firstOpenDay(fund) <= today() ? "0" : "9";
 }
 
-/** The digits of a fund's code as a number. */
+/** Returns the digits of a fund's code as a number. */
 export function numberOf({ code }: Pick<Fund, "code">): number {
   return Number(code.replace(/\D/g, ""));
 }
@@ -45,7 +45,7 @@ export function fundNamed(funds: Record<string, Fund>, name: string): Fund {
   return fund;
 }
 
-/** Which trades a fund allows now. Flags in the fund's data replace what follows from its status. */
+/** Returns which trades a fund allows now. Flags in the fund's data replace what follows from its status. */
 export function tradeFlags(fund: Fund) {
   const status = statusOf(fund);
   const isOpen = !fund.issue || fund.establishedOn <= today();

@@ -16,7 +16,7 @@ const bonds = [
   "临溪银行CD118",
 ];
 
-/** What a fund holds according to its last quarterly report. `undefined` before the first report. */
+/** Returns what a fund holds according to its latest quarterly report. `undefined` before the first report. */
 export function holdingsOf(funds: Record<string, Fund>, fund: Fund) {
   const reportDate = lastReportDay();
   if (fund.establishedOn > reportDate) return undefined;
@@ -47,7 +47,7 @@ export function holdingsOf(funds: Record<string, Fund>, fund: Fund) {
   };
 }
 
-/** The end of the last reported quarter. Reports are published three weeks later. */
+/** Returns the last day of the latest reported quarter. Reports are published three weeks after that day. */
 function lastReportDay(): Day {
   const day = addDays(today(), -21);
   const month = Number(day.slice(5, 7));
@@ -91,7 +91,7 @@ function fundsHeld(funds: Record<string, Fund>, fund: Fund, share: number, rando
   return positions(pickSome(random, held, 10), share * 0.12, random);
 }
 
-/** Gives each holding its percentage of the fund, the largest first, and the change since the last report. */
+/** Gives each holding its percentage of the fund, the largest first, and the change since the previous report. */
 function positions(held: { code: string; name: string }[], largest: number, random: Random) {
   let percent = largest;
   return held.map(({ code, name }) => {

@@ -1,21 +1,21 @@
 import type { FundKind, Sector } from "../world/Fund";
 import type { ManagerField } from "./managers";
 
-/** How a fund's return is simulated: the weights of the markets that it follows, and the fund's own part. */
+/** How a fund's yearly return is simulated: the weights of the markets that it follows, and the fund's own part. */
 interface Character {
   /** The weight of the whole Chinese stock market. */
   stocks: number;
   /** The weight of the fund's own sector. */
   sector: number;
   bonds: number;
-  /** The return that the managers add, as a fraction. */
+  /** The yearly return that the managers add, as a fraction. */
   skill: number;
-  /** The volatility that the fund adds, as a fraction. */
+  /** The yearly volatility that the fund adds, as a fraction. */
   swing: number;
 }
 
 interface Kind {
-  /** The name that investors read. */
+  /** The kind's name on the screen. */
   type: string;
   /** 0 money, 1 stocks, 2 bonds, 3 other. */
   fundType: number;
@@ -31,7 +31,7 @@ interface Kind {
   managementRate: number;
   custodyRate: number;
   character: Character;
-  /** The sector of a fund if `catalogue` doesn't name another. */
+  /** The sector of a fund if seed/catalogue.ts doesn't name another. */
   usualSector: Sector;
 }
 

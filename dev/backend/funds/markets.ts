@@ -56,12 +56,12 @@ function marketOf(sector: Sector, index: number): Market {
   return market.reach(index);
 }
 
-/** The return of a sector on the trading day with this index, as a fraction. */
+/** Returns the return of a sector on the trading day with this index, as a fraction. */
 export function marketReturn(sector: Sector, index: number): number {
   return marketOf(sector, index).returns[index] as number;
 }
 
-/** The level of a sector's market at the end of a trading day. Only ratios of levels have a meaning. */
+/** Returns the level of a sector's market at the end of a trading day. Only the ratio of two levels has a meaning. */
 export function marketLevel(sector: Sector, index: number): number {
   return marketOf(sector, index).levels[index] as number;
 }

@@ -22,7 +22,7 @@ export interface NetValue {
   cumulative: number;
   /** In percent, against the previous trading day. */
   change: number;
-  /** In yuan. What 10,000 shares earned on this day, and on each day without trading after it. */
+  /** In yuan. What 10,000 shares earned on this day. They earn the same on each following day without trading. */
   dailyYieldBp?: number;
   sevenDayAnnualYield?: number;
 }
@@ -53,7 +53,7 @@ const requestedPeriods: Record<string, Period> = {
   ytd: "thisYear",
 };
 
-/** The published net values up to `until`, oldest first. */
+/** Returns the net values up to `until`, oldest first. */
 export function netValuesOf(fund: Fund, until: Day = lastPublishedDay()): NetValue[] {
   const history = historyOf(fund);
   return history.days.slice(0, history.positionOf(until) + 1);
@@ -75,18 +75,18 @@ export function dividendsOf(fund: Fund): Dividend[] {
   return history.dividends.filter((dividend) => dividend.day <= today());
 }
 
-/** What one yuan of the fund's first day is worth on `day`, with dividends reinvested. */
+/** Returns what one yuan, invested on the fund's first day, is worth on `day` with dividends reinvested. */
 export function growthOn(fund: Fund, day: Day): number | undefined {
   const history = historyOf(fund);
   return history.growth[history.positionOf(day)];
 }
 
-/** The return between two days, as a fraction. Before its first day, a fund counts as unchanged. */
+/** Returns a fund's return between two days, as a fraction. Before its first day, the fund counts as unchanged. */
 export function returnBetween(fund: Fund, from: Day, to: Day): number {
   return (growthOn(fund, to) ?? 1) / (growthOn(fund, from) ?? 1) - 1;
 }
 
-/** In percent, with two decimals. The return over a period. `undefined` if the fund is younger than the period. */
+/** Returns a fund's return over a period in percent. `undefined` if the fund is younger than the period. */
 export function changeOver(fund: Fund, period: Period, until: Day = lastPublishedDay()): number | undefined {
   const from = startOf(period, until, fund);
   const [before, after] = [growthOn(fund, from), growthOn(fund, until)];
@@ -94,7 +94,7 @@ export function changeOver(fund: Fund, period: Period, until: Day = lastPublishe
   return round((after / before - 1) * 100, 2);
 }
 
-/** Returns the day whose net value a period's return starts from. */
+/** Returns the first day of a period that ends on `until`. The return is calculated from that day's net value. */
 export function startOf(period: Period, until: Day, fund: Fund): Day {
   switch (period) {
     case "week":
@@ -128,7 +128,7 @@ export function round(value: number, decimals: number): number {
 /** A fund's values from its first day on, computed as far as they are needed. Computed values never change. */
 class History {
   readonly days: NetValue[] = [];
-  /** What one yuan of the first day is worth on each day, with dividends reinvested. */
+  /** What one yuan, invested on the first day, is worth on each day with dividends reinvested. */
   readonly growth: number[] = [];
   readonly dividends: Dividend[] = [];
   private readonly first: number;
@@ -140,7 +140,7 @@ class History {
     this.random = randomOf(`values ${fund.portfolio}`);
   }
 
-  /** Computes the values up to `day`, and returns its index in `days`. Negative before the fund's first day. */
+  /** Computes the values up to `day`, and returns that day's index in `days`. Negative before the fund's first day. */
   positionOf(day: Day): number {
     const position = tradingIndex(day) - this.first;
     while (this.days.length <= position) {
@@ -182,7 +182,7 @@ class History {
     return invested * (followed + noise) + (character.skill - serviceFee) / TRADING_DAYS_A_YEAR;
   }
 
-  /** In yuan per share. The dividend, which is paid in mid-January if the fund has earned enough. */
+  /** Returns the dividend in yuan per share. Some funds pay one in mid-January, if they have earned enough. */
   private dividendOn(index: number, value: number): number {
     const payday = "01-15";
     const isPayday = tradingDayAt(index).slice(5) >= payday && tradingDayAt(index - 1).slice(5) < payday;
@@ -203,7 +203,7 @@ class History {
     this.days.push({ day, nav: 1, cumulative: 1, change: 0, dailyYieldBp, sevenDayAnnualYield });
   }
 
-  /** The average of the day's `earnings` and those of the six days before, including days without trading. */
+  /** Returns the average of the day's `earnings` and those of the six days before, including days without trading. */
   private weeklyAverage(day: Day, earnings: number): number {
     let sum = earnings;
     let counted = 1;
@@ -224,7 +224,7 @@ const moneyClassExtras: Record<string, number> = { B: 0.24, E: 0.12 };
 
 const histories = new Map<string, History>();
 
-/** Returns the fund's `History`. It is computed again when a test has changed the fund's data. */
+/** Returns the fund's `History`. After a change of the fields below, as by a test, the history is computed again. */
 function historyOf(fund: Fund): History {
   const { code, kind, sector, establishedOn, netValues, distributes } = fund;
   const key = [code, kind, sector, establishedOn, distributes, netValues && JSON.stringify(netValues)].join();

@@ -35,7 +35,7 @@ const aboutFunds: [title: string, summary: string][] = [
 
 const FIRST_ARTICLE = 100_000;
 
-/** The newest general articles. A new one appears every two days. */
+/** Returns the newest general articles. A new one appears every two days. */
 export function latestNews(count: number, origin: string): Article[] {
   const newest = Math.floor(Date.parse(today()) / 86_400_000 / 2);
   return Array.from({ length: count }, (_, index) => generalArticle(newest - index, origin));
@@ -47,7 +47,7 @@ function generalArticle(number: number, origin: string): Article {
   return articleOf(`${FIRST_ARTICLE + number}`, title, summary, day, origin);
 }
 
-/** Articles about one fund and its managers, newest first, one for each past month. */
+/** Returns articles about one fund and its managers, newest first, one for each past month. */
 export function newsAbout(fund: Fund, origin: string, count = 8): Article[] {
   const month = Number(today().slice(0, 4)) * 12 + Number(today().slice(5, 7)) - 1;
   return Array.from({ length: count }, (_, index) => fundArticle(fund, month - index - 1, origin));
@@ -62,7 +62,7 @@ function fundArticle(fund: Fund, month: number, origin: string): Article {
   return articleOf(`${fund.code}${month}`, fill(title), fill(summary), day, origin);
 }
 
-/** The id of an article about a fund begins with the fund's code. */
+/** Returns the article with this id, which begins with the fund's code if the article is about a fund. */
 export function findArticle(funds: Record<string, Fund>, articleId: string, origin: string): Article | undefined {
   const fund = funds[articleId.slice(0, 6)];
   const number = Number(fund ? articleId.slice(6) : articleId);

@@ -12,7 +12,7 @@ interface Performance {
   index: number;
 }
 
-/** The performance on every trading day since `from`, or since the fund's first day. */
+/** Returns the performance on every trading day since `from` or, if that is later, since the fund's first day. */
 export function performanceSince(funds: Record<string, Fund>, fund: Fund, from: Day): Performance[] {
   const start = from > fund.establishedOn ? lastTradingDay(from) : fund.establishedOn;
   const compared = peersOf(funds, fund, start);
@@ -28,7 +28,7 @@ export function performanceSince(funds: Record<string, Fund>, fund: Fund, from: 
   });
 }
 
-/** The index with which a fund is compared. */
+/** Returns the index with which a fund is compared. */
 export function referenceIndex({ kind }: Fund): { name: string; sector: Sector } {
   switch (kind) {
     case "pureBond":
@@ -48,7 +48,7 @@ export function referenceIndex({ kind }: Fund): { name: string; sector: Sector }
   }
 }
 
-/** The fund's rank among similar funds of all companies. Each simulated fund counts `MARKET_PER_FUND` times. */
+/** Returns the fund's rank among the similar funds of all companies. One simulated fund stands for several funds. */
 export function rankOf(funds: Record<string, Fund>, fund: Fund, period: Period) {
   const change = changeOver(fund, period);
   if (change === undefined) return undefined;
@@ -66,7 +66,7 @@ export function rankOf(funds: Record<string, Fund>, fund: Fund, period: Period) 
 
 const MARKET_PER_FUND = 23;
 
-/** The funds of the same kind that existed on a day, including the fund itself. Only share class A counts. */
+/** Returns all funds of this fund's kind that existed on a day. Only share class A counts. */
 function peersOf(funds: Record<string, Fund>, { kind }: Fund, on: Day): Fund[] {
   return Object.values(funds).filter(
     (other) => other.kind === kind && other.shareClass === "A" && other.establishedOn <= on,

@@ -1,7 +1,7 @@
 /** Returns the next pseudo-random number, from 0 up to 1. */
 export type Random = () => number;
 
-/** The same seed gives the same numbers on every run. */
+/** Returns a generator of random numbers. The same seed gives the same numbers on every run. */
 export function randomOf(seed: string): Random {
   let state = hashOf(seed);
   return () => {
@@ -12,7 +12,7 @@ export function randomOf(seed: string): Random {
   };
 }
 
-/** A random number from a bell curve around 0, with a standard deviation of about 1. */
+/** Returns a random number from a bell curve around 0, with a standard deviation of about 1. */
 export function bell(random: Random): number {
   return (random() + random() + random() + random() - 2) * 1.732;
 }
@@ -21,7 +21,7 @@ export function pick<T>(random: Random, items: readonly T[]): T {
   return items[Math.floor(random() * items.length)] as T;
 }
 
-/** `count` different items, in a random order. */
+/** Returns `count` different items in a random order, or all items if there are fewer. */
 export function pickSome<T>(random: Random, items: readonly T[], count: number): T[] {
   const rest = [...items];
   const picked: T[] = [];

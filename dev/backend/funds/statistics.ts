@@ -28,7 +28,7 @@ export function riskOf(levels: number[]): Risk {
   };
 }
 
-/** What one yuan of the fund's first day was worth on each trading day of the last year. */
+/** Returns what one yuan, invested on the fund's first day, was worth on each trading day of the last year. */
 export function growthOfLastYear(fund: Fund): number[] {
   return growthOfMonths(fund, 12);
 }
@@ -52,7 +52,7 @@ const holdingTimes: [name: string, tradingDays: number][] = [
   ["持有1年", 243],
 ];
 
-/** In percent. How many purchases of the last three years were in profit after each holding time. */
+/** Returns how many percent of the purchases in the last three years were in profit after each holding time. */
 export function profitChances(fund: Fund): { name: string; percent: number }[] {
   const growth = growthOfMonths(fund, 36);
   return holdingTimes.flatMap(([name, days]) => {
@@ -63,7 +63,7 @@ export function profitChances(fund: Fund): { name: string; percent: number }[] {
   });
 }
 
-/** The price-earnings ratio of a fund's index, compared with the index's earlier ratios. */
+/** Returns the price-earnings ratio of a fund's index, compared with the index's earlier ratios. */
 export function valuationOf({ sector, valuation }: Fund) {
   const last = tradingIndex(lastPublishedDay());
   // The simulated earnings grow steadily, so the ratio varies with the prices.

@@ -10,11 +10,11 @@ export interface Portfolio {
   sector?: Sector;
   establishedOn?: Day;
   status?: "5" | "6" | "9";
-  /** How long each purchase must be held. */
+  /** How many days each purchase must be held. */
   holdingDays?: number;
-  /** Shares that aren't sold when the holding days end must be held for the same time again. */
+  /** Whether shares that aren't sold when the holding days end must be held for the same time again. */
   rolling?: boolean;
-  /** Pays a dividend every January, if it has earned enough. */
+  /** Whether the fund pays a dividend every January, if it has earned enough. */
   distributes?: boolean;
   valuation?: number;
   highEnd?: HighEnd;
@@ -197,12 +197,12 @@ export const catalogue: Portfolio[] = [
   ]),
 ];
 
-/** A high-end product. Its status is 9 (closed), because an adviser arranges purchases on its opening days. */
+/** Creates a high-end product. Its status is 9 (closed), because an adviser arranges purchases on its opening days. */
 function highEndPlan(name: string, code: string, establishedOn: Day, highEnd: HighEnd): Entry {
   return [name, { codes: { A: code }, establishedOn, highEnd, status: "9" }];
 }
 
-/** New funds. `from` and `to` are the first and last day of their subscription, in days after the reset. */
+/** New funds. `from` and `to` are the first and last day of their subscription, counted in days from the reset. */
 export const issues: (Portfolio & { from: number; to: number; idea: string; hasAdvert?: true })[] = [
   {
     name: "岚石机器人产业混合",

@@ -6,7 +6,7 @@ const PICTURES = "/files/user/home";
 const TRADE = "/sites/trade/#";
 const ACTIVITY = "/sites/activity/funds-activity/#";
 
-/** On the first tab, logged-in users see `tallPicture`, because their holdings cover a part of the banner. */
+/** Users with holdings see `tallPicture` on the first tab, because their holdings cover a part of the banner. */
 function banner(
   name: string,
   picture: string,
@@ -43,7 +43,7 @@ function codeOf(fundName: string): string {
   return fundNamed(createFunds(), fundName).code;
 }
 
-/** An entry of the grid on the first tab. For most names, the app knows what to open. Other entries open `url`. */
+/** Returns an entry of a grid, such as that on the first tab. Entries whose name the app doesn't know open `url`. */
 function entry(taId: string, tabName: string, icon: string, url = "", tabsubscript = "") {
   return {
     taId,
@@ -56,7 +56,7 @@ function entry(taId: string, tabName: string, icon: string, url = "", tabsubscri
   };
 }
 
-/** The blocks of the global configuration. Most of them are for the home tabs. */
+/** Returns the blocks of the global configuration. Most of them are for the home tabs. */
 export function initialConfiguration(): Record<string, unknown> {
   return {
     infosec: { useAppClient: true, showCommunityTab: true, urlsString: "" },

@@ -7,7 +7,7 @@ import { catalogue, issues, type Portfolio } from "./catalogue";
 
 let established: Record<string, Fund> | undefined;
 
-/** Returns all funds by code. Only the dates of new funds depend on the current day. */
+/** Returns all funds by code. Only new funds depend on the current day. */
 export function createFunds(): Record<string, Fund> {
   established ??= numbered(catalogue.flatMap(classesOf), 1);
   const onTheirWay = issues.flatMap(({ from, to, idea, hasAdvert, ...portfolio }) => {
@@ -58,7 +58,7 @@ function classesOf(portfolio: Portfolio): Unnumbered[] {
   }));
 }
 
-/** One or two current managers, and former managers for older funds. */
+/** Returns one or two current managers, and the former managers of older funds. */
 function tenuresOf(random: Random, kind: FundKind, establishedOn: Day): Tenure[] {
   let candidates = managers.filter((manager) => manager.field === kinds[kind].field);
   const years = Math.max(0, daysBetween(establishedOn, "2026-07-01") / 365);

@@ -173,7 +173,7 @@ function clientNoOf(number: number): string {
   return String(600_000 + number);
 }
 
-/** The card's number is the bank's prefix, zeros, and the position of its owner in `people`. */
+/** Creates a bank card. Its number is the bank's prefix, zeros, and `number`, the owner's position in `people`. */
 function card(bankSerial: string, number: number): Card {
   const bankCardNo = bankOf({ bankSerial }).prefix + String(number).padStart(13, "0");
   return newCard({ bankSerial, bankCardNo, bankMobile: mobileOf(number) });
@@ -187,7 +187,7 @@ function riskOf(ability: string, daysAgo: number): RiskResult {
   return { ability, answer, day, expiresOn: addDays(day, 365) };
 }
 
-/** A watch list that the app has uploaded three times, the last time a month ago. */
+/** Returns a watch list that the app has uploaded three times, the last time a month ago. */
 function watchListOf(names: string[]): WatchList {
   const updatedAt = `${addDays(today(), -30)} 20:15:00`;
   const newest = momentOf(addDays(today(), -30), 20 * 60);
@@ -196,7 +196,7 @@ function watchListOf(names: string[]): WatchList {
   return { version: 3, updatedAt, items: codes.map((code, index) => ({ code, createTime: newest - index * 60_000 })) };
 }
 
-/** The saved draft of an account opening that lacks only the bank card and the trade password. */
+/** Returns the saved draft of an account opening that lacks only the bank card and the trade password. */
 function halfwayDraft(name: string, certificateNo: string): string {
   const { ethnicity: _, ...idCard } = idCardOf(name, certificateNo);
   return JSON.stringify({

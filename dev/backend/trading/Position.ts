@@ -24,7 +24,7 @@ export class Position {
   readonly days: ProfitDay[] = [];
   private received: Cents = 0;
   private paidOut: Cents = 0;
-  /** Since the last `close`, like `paidOutToday`. */
+  /** The money received since the last `close`. `paidOutToday` counts the money paid out since then. */
   private receivedToday: Cents = 0;
   private paidOutToday: Cents = 0;
 

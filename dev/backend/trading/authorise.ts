@@ -3,7 +3,7 @@ import { checkSmsCode, sendSms } from "../sessions";
 import type { Client } from "../world/Client";
 import { checkTradePassword } from "./clients";
 
-/** In yuan. From this amount on, purchases and plans need an SMS code. */
+/** In yuan. From this amount on, purchases and plans need an SMS code, if their request has a field for one. */
 const SECOND_FACTOR_FROM = 50_000;
 
 /** In yuan. Purchases and plans of exactly this amount need a captcha. */
@@ -16,7 +16,7 @@ export const refusedAmounts: Record<number, Refusal> = {
   304: new Refusal("A1312", "系统繁忙，请稍后再试", { level: -1 }),
 };
 
-/** Checks the trade password and, for large amounts, the SMS code. Requests without the field `authCode` need none. */
+/** Checks the trade password and, for large amounts, the SMS code, unless the request lacks the field `authCode`. */
 export function authorise(
   { exchange }: Call,
   client: Client,

@@ -6,7 +6,7 @@ export interface Bank {
   bankSerial: string;
   capitalMode: string;
   bankName: string;
-  /** The first digits of its cards' numbers. */
+  /** The first digits of the bank's card numbers. */
   prefix: string;
   /** In yuan, like the next two limits. 0 means no limit. */
   perTrade: number;
@@ -56,7 +56,7 @@ export function bankOfCard(cardNo: string): Bank | undefined {
   return [...banks, digitalYuan].find(({ prefix }) => cardNo.startsWith(prefix));
 }
 
-/** Like `bankOfCard`, but rejects a card of an unknown bank. */
+/** Like `bankOfCard`, but rejects the request if the bank is unknown. */
 export function supportedBank(cardNo: unknown): Bank {
   const bank = bankOfCard(String(cardNo));
   if (!bank) throw new Refusal("A1120", "暂不支持该银行卡");
@@ -71,7 +71,7 @@ export function bankLogo({ bankSerial }: { bankSerial: string }): string {
   return `/files/user/banks/${bankSerial}.svg`;
 }
 
-/** A bank as a payment method, with the app's field names. */
+/** Returns a bank as a payment method, with the app's field names. */
 export function bankChannel(bank: Bank) {
   const { prefix: _, ...facts } = bank;
   return {
@@ -86,7 +86,7 @@ export function bankChannel(bank: Bank) {
   };
 }
 
-/** A bound card as a payment method. */
+/** Returns a bound card as a payment method. */
 export function paymentCard(card: Card) {
   const { bankCardNo, bankMobile, tradeAccountNo, unbindable } = card;
   const hiddenNo = `${bankCardNo.slice(0, 6)}****${bankCardNo.slice(-4)}`;

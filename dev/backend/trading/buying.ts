@@ -14,7 +14,7 @@ import { amountText, sum, toAmount, toUnits } from "./money";
 import { cardOf } from "./payments";
 import { enter, type Trader } from "./trader";
 
-/** How long a remittance takes to arrive after the order. */
+/** In milliseconds. How long a remittance takes to arrive after the order. */
 const REMITTANCE_MS = 600_000;
 
 /** A purchase that the user requests. */
@@ -22,17 +22,17 @@ interface Wish {
   fund: Fund;
   amount: number;
   payment: Payment;
-  /** The purchase is paid through the cash account, so there is no fee. */
+  /** Whether the purchase is paid from a bank card through the cash account, which saves the fee. */
   oneClickBuy: boolean;
 }
 
-/** The fund's regular fee and the investor's own, in the form that `feeOf` needs. */
+/** Returns the regular fee (`full`) and the fee that this user pays (`own`), in the form that `feeOf` needs. */
 function feeRates({ fund, amount, payment, oneClickBuy }: Wish): { full: number; own: number } {
   const { rate, fixedFee } = stepAt(purchaseSteps(fund), amount);
   return { full: fixedFee ?? rate, own: ownRate(fund, oneClickBuy ? "cashAccount" : payment, amount) };
 }
 
-/** The fee as the app shows it, and the part of it that reward points can pay. */
+/** Returns the fee as the app shows it, and the part of the fee that reward points can pay. */
 export function estimateFee(wish: Wish, points: number) {
   const { full, own } = feeRates(wish);
   const money = toUnits(wish.amount);
@@ -78,7 +78,7 @@ export function refuseCardAmount(trader: Trader, account: string, amount: number
   if (perDay > 0 && paid + amount > perDay) throw new Refusal("A1307", `${bankName}单日最多支付${yuan(perDay)}`);
 }
 
-/** In yuan. The sum of today's purchases that `counts` selects. */
+/** Returns the sum in yuan of today's purchases that `counts` selects. */
 function paidToday({ entries }: Ledger, counts: (order: Purchase) => boolean): number {
   return sum(entries, ({ order, state }) => {
     const isOfToday = state !== "cancelled" && dayOf(order.at) === today();

@@ -7,7 +7,7 @@ import type { World } from "../world/World";
 
 const MOST_WRONG_PASSWORDS = 5;
 
-/** The client whose fund account is linked to the user. */
+/** Returns the client whose fund account is linked to the user. `undefined` if there is none. */
 export function clientOf(world: World, user: User): Client | undefined {
   return world.clients[user.clientNo ?? ""];
 }
@@ -73,7 +73,7 @@ export function isCareful({ risk }: Client): boolean {
   return risk?.ability === "01";
 }
 
-/** The client's part of the app's user record. */
+/** Returns the client's part of the user record that the app gets. */
 export function clientInfo(client: Client) {
   const { info, risk } = client;
   return {

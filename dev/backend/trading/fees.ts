@@ -8,7 +8,7 @@ import { type Cents, toUnits } from "./money";
 /** The fee for purchases of at least `from` yuan. */
 export interface PurchaseStep {
   from: number;
-  /** The regular fee, as a fraction of the amount. `discountedRate` is the fee in this app. */
+  /** The regular fee, as a fraction of the amount without the fee. `discountedRate` is the fee in this app. */
   rate: number;
   discountedRate: number;
   /** In yuan. Replaces both rates if it is set. */
@@ -45,13 +45,13 @@ export function stepAt<T extends { from: number }>(steps: T[], value: number): T
   return steps.findLast((step) => step.from <= value) as T;
 }
 
-/** The rate for `feeOf`, for a purchase of `amount` yuan. Payments from the cash account have no fee. */
+/** Returns the rate for `feeOf`, for a purchase of `amount` yuan. Payments from the cash account have no fee. */
 export function ownRate(fund: Fund, payment: Payment, amount = 0): number {
   const { discountedRate, fixedFee } = stepAt(purchaseSteps(fund), amount);
   return payment === "cashAccount" ? 0 : (fixedFee ?? discountedRate);
 }
 
-/** The fee that is part of `amount`. A `rate` above 1 is a fixed fee in yuan, otherwise a fraction of the rest. */
+/** Returns the fee in `amount`. A `rate` above 1 is in yuan, otherwise a fraction of the amount without the fee. */
 export function feeOf(amount: Cents, rate: number): Cents {
   return rate > 1 ? toUnits(rate) : amount - Math.round(amount / (1 + rate));
 }

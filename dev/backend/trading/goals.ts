@@ -4,7 +4,7 @@ import type { Position } from "./Position";
 import { isBoughtBy } from "./planDates";
 import type { Trader } from "./trader";
 
-/** The value and cost of the shares in these positions that a plan has bought. */
+/** Returns the value and the cost of the shares that a plan has bought and that are still in these positions. */
 export function savedBy(plan: Plan, positions: Position[], nav: number) {
   const lots = positions
     .filter(({ code }) => code === plan.code)
@@ -18,7 +18,7 @@ export function savedBy(plan: Plan, positions: Position[], nav: number) {
   };
 }
 
-/** The part of a fund's positions that savings goals have bought. `undefined` if there is none. */
+/** Returns what savings goals have bought of the shares in these positions. `undefined` if they have bought nothing. */
 export function goalHolding({ books, ledger }: Trader, positions: Position[]) {
   const saved = Object.values(books.plans).flatMap((plan) => {
     const { value } = plan.goal ? savedBy(plan, positions, ledger.nav(plan.code)) : { value: 0 };

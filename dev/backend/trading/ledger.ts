@@ -39,7 +39,7 @@ export interface Entry {
   priceDay: Day;
   /** The day from which the order counts among the holdings. */
   confirmDay: Day;
-  /** The next four fields are known once the order is confirmed. `amount` still includes the fee. */
+  /** The next four fields are known once the order is confirmed. `amount` includes the fee. */
   shares?: ShareUnits;
   amount?: Cents;
   fee?: Cents;
@@ -113,17 +113,17 @@ export class Ledger {
     return position;
   }
 
-  /** All positions, including those whose shares were sold. */
+  /** Returns all positions, including those whose shares were all sold. */
   allPositions(): Position[] {
     return [...this.positions.values()];
   }
 
-  /** The codes of the funds that the client holds. */
+  /** Returns the codes of the funds that the client holds. */
   heldCodes(): Set<string> {
     return new Set(this.allPositions().flatMap(({ code, shares }) => (shares > 0 ? [code] : [])));
   }
 
-  /** The latest published net value. */
+  /** Returns the fund's latest published net value, or 1 if there is none yet. */
   nav(code: string): number {
     return navOn(this.fund(code), lastPublishedDay())?.nav ?? 1;
   }
@@ -132,7 +132,7 @@ export class Ledger {
     return worthOf(position.shares, this.nav(position.code));
   }
 
-  /** Shares in unsettled sales and conversions. Booked sales are left out, because `isFree` excludes their shares. */
+  /** Returns the shares in unsettled sales and conversions, without booked sales, whose shares `isFree` excludes. */
   private frozenShares({ code, account }: Position): ShareUnits {
     return sum(this.waiting, ({ order }) => {
       const isOut = order.kind !== "purchase" && order.code === code && order.account === account;
@@ -140,7 +140,7 @@ export class Ledger {
     });
   }
 
-  /** The money of purchases that are paid but not confirmed yet. */
+  /** Returns the money of purchases that are paid but not confirmed yet. */
   pendingMoney({ code, account }: Position): Cents {
     return sum(this.waiting, ({ order, state }) => {
       const isIn = order.kind === "purchase" && order.code === code && order.account === account;
@@ -148,7 +148,7 @@ export class Ledger {
     });
   }
 
-  /** The shares that can be sold or converted now. */
+  /** Returns the shares that can be sold or converted now. */
   usableShares(position: Position): ShareUnits {
     const fund = this.fund(position.code);
     const day = priceDayOf(now());
@@ -162,7 +162,7 @@ export class Ledger {
     return isOpen(fund, lot.since, day) && !isHeld;
   }
 
-  /** The dividend method that is in force for a fund on `day`. */
+  /** Returns whether a fund's dividends are reinvested or paid out on `day`. */
   dividendType(code: string, day: Day): DividendType {
     if (isMoneyFund(this.fund(code))) return 0;
     const inForce = this.books.dividendChoices.findLast(
@@ -218,7 +218,7 @@ export class Ledger {
     this.waiting.push(entry);
   }
 
-  /** Each card has a part of the cash account. The part of the purchase's own card pays first. */
+  /** Each card has a part of the cash account. The part that belongs to the purchase's `account` pays first. */
   private payFromCashAccount(entry: Entry, { account, amount }: Purchase): void {
     const isOwn = (position: Position) => position.account === account;
     const parts = this.allPositions()

@@ -1,18 +1,18 @@
 import { isMoneyFund } from "../funds/funds";
 import type { Fund } from "../world/Fund";
 
-/** In yuan. The smallest purchase of a fund. */
+/** In yuan. The smallest purchase that is paid by card or remittance. */
 export const LEAST_PURCHASE = 10;
 
 /** In yuan. The smallest purchase that is paid from the cash account. */
 export const LEAST_FROM_CASH_ACCOUNT = 1;
 
-/** In yuan. 0 means no limit. Only overseas funds have limits, because foreign currency is scarce. */
+/** Returns limits in yuan. 0 means no limit. Only overseas funds have limits, because foreign currency is scarce. */
 export function purchaseLimits({ kind }: Fund): { perTrade: number; perDay: number } {
   return kind.startsWith("overseas") ? { perTrade: 10_000, perDay: 20_000 } : { perTrade: 0, perDay: 0 };
 }
 
-/** The smallest number of shares that can be sold, or remain after a sale. A sale of all shares is always possible. */
+/** Returns the smallest number of shares that can be sold, or remain after a sale. All shares can always be sold. */
 export function leastShares(fund: Fund): number {
   return isMoneyFund(fund) ? 0 : 10;
 }

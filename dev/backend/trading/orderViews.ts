@@ -49,7 +49,7 @@ const states: Record<OrderState, [text: string, confirmFlag: number]> = {
   failed: ["交易失败", 4],
 };
 
-/** All orders and dividends, the newest first. */
+/** Returns all orders and dividends, the newest first. */
 export function orderViews(trader: Trader): OrderView[] {
   const orders = trader.ledger.entries.map((entry) => orderView(trader, entry));
   const dividends = trader.ledger.dividends.map(dividendView);
@@ -88,7 +88,7 @@ function orderView(trader: Trader, entry: Entry): OrderView {
   };
 }
 
-/** Orders can be cancelled until 15:00 on their price day, except those of plans and agencies. */
+/** An order can be cancelled until the exchanges next close, unless a plan or an agency has made it. */
 function isRevocable({ order, state }: Entry): boolean {
   const isOpen = state === "accepted" || state === "unpaid";
   const isOfPlan = order.kind === "purchase" && order.protocolNo !== undefined;

@@ -27,7 +27,7 @@ export function cardName(card: Card): string {
   return `${bankOf(card).bankName}(${card.bankCardNo.slice(-4)})`;
 }
 
-/** Returns a trade account's card. `undefined` if it was unbound, or if the account is at an agency. */
+/** Returns a trade account's card. `undefined` if the card was unbound, or if the account is at an agency. */
 export function findCard({ client }: Trader, account: unknown): Card | undefined {
   return client.cards.find(({ tradeAccountNo }) => tradeAccountNo === account);
 }
@@ -49,7 +49,7 @@ function cashBalance(ledger: Ledger, account: string, code = cashFundCode): Cent
   return ledger.usableShares(ledger.position(code, account));
 }
 
-/** Each card has a part of the cash account. Splits a payment among these parts, the largest first. */
+/** Splits a payment among the parts of the cash account, the largest first. Each card has one part. */
 export function cashParts({ client, ledger }: Trader, money: Cents): { account: string; money: Cents }[] {
   const balances = client.cards
     .map(({ tradeAccountNo }) => ({ account: tradeAccountNo, balance: cashBalance(ledger, tradeAccountNo) }))
@@ -63,7 +63,7 @@ export function cashParts({ client, ledger }: Trader, money: Cents): { account: 
   });
 }
 
-/** The client's payment methods: cards, the cash account, and remittances from cards that allow them. */
+/** Returns the client's payment methods: cards, the cash account, and remittances from cards that allow them. */
 export function paymentsOf(trader: Trader) {
   const { client, ledger } = trader;
   const latest = ledger.entries.findLast(
@@ -83,7 +83,7 @@ export function paymentsOf(trader: Trader) {
   ];
 }
 
-/** The cash account is one payment method, shown with the card that has the largest part of it. */
+/** Returns the cash account as one payment method, with the card that has the largest part of the account. */
 function cashChannels(trader: Trader) {
   const { client, ledger } = trader;
   const balanceOf = (code: string) => (card: Card) => cashBalance(ledger, card.tradeAccountNo, code);

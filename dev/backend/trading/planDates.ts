@@ -12,7 +12,7 @@ export function firstDebitDay(cycle: Cycle, after: Day): Day {
   return debitDays(cycle, after).next().value;
 }
 
-/** The debit days of a cycle. If the exchanges are closed, a debit waits for the next trading day. */
+/** Yields the debit days of a cycle. If the exchanges are closed, a debit waits for the next trading day. */
 function* debitDays({ cycle, cycleDay }: Cycle, after: Day): Generator<Day, never> {
   let latest = after;
   for (let count = 0; ; count++) {
@@ -24,7 +24,7 @@ function* debitDays({ cycle, cycleDay }: Cycle, after: Day): Generator<Day, neve
   }
 }
 
-/** The next date with this day of the month, plus some months. In a shorter month, its last day. */
+/** Returns the next date with this day of the month, plus `months`. In a shorter month, returns the last day. */
 function dayInMonths(after: Day, dayOfMonth: number, months: number): Day {
   const [year = "", month = ""] = after.split("-");
   const inThisYear = (count: number) => addMonths(`${year}-01-${String(dayOfMonth).padStart(2, "0")}`, count);
@@ -32,13 +32,13 @@ function dayInMonths(after: Day, dayOfMonth: number, months: number): Day {
   return inThisYear(Number(month) - 1 + (isOver ? 1 : 0) + months);
 }
 
-/** The next date with this weekday (0 for Sunday), plus some weeks. */
+/** Returns the next date with this weekday (0 for Sunday), plus `weeks`. */
 function dayInWeeks(after: Day, weekday: number, weeks: number): Day {
   const days = (weekday - new Date(after).getUTCDay() + 7) % 7;
   return addDays(after, (days || 7) + weeks * 7);
 }
 
-/** The purchases that a plan has made up to a time. */
+/** Returns the purchases that a plan has made up to a time. */
 export function debitsOf(plan: Plan, feeRate: number, until: Time): Purchase[] {
   const { protocolNo, code, account, payment } = plan;
   return plan.terms.flatMap((terms, index) => {
@@ -59,7 +59,7 @@ export function isBoughtBy({ protocolNo }: Plan, { orderNo }: Lot): boolean {
   return orderNo.startsWith(protocolNo);
 }
 
-/** The next debit of a plan. `undefined` unless the plan is running. */
+/** Returns the day of a plan's next debit. `undefined` unless the plan is running. */
 export function nextDebitDay(plan: Plan, after: Time): Day | undefined {
   const terms = plan.terms.at(-1);
   if (terms?.state !== "running") return undefined;

@@ -10,12 +10,12 @@ export function setState(plan: Plan, state: PlanTerms["state"]): void {
   plan.terms.push({ ...termsOf(plan), at: now(), state });
 }
 
-/** Whether a plan buys a fund that is too risky for the client. */
+/** Whether a plan that hasn't ended buys a fund that is too risky for the client. */
 export function hasBoldPlan(world: World, client: Client): boolean {
   return currentPlans(booksOf(world, client)).some(({ code }) => !riskFits(client, fundOf(world, code).riskLevel));
 }
 
-/** Called after a risk test. Running plans are "held" while their funds are too risky for the lowest risk type. */
+/** Called after a risk test. While the client has the lowest risk type, running plans with riskier funds are "held". */
 export function followRiskType(world: World, client: Client): void {
   for (const plan of Object.values(booksOf(world, client).plans)) {
     const { state } = termsOf(plan);

@@ -21,7 +21,7 @@ export function traderOf({ world, user, origin }: Call): Trader {
   return { client, books, ledger: new Ledger(world.funds, books), origin };
 }
 
-/** Like `traderOf`, but `undefined` for a guest or a user without a fund account. */
+/** Like `traderOf`, but returns `undefined` for a guest or a user without a fund account. */
 export function traderIfAny(call: Call): Trader | undefined {
   return call.token && clientOf(call.world, call.user) ? traderOf(call) : undefined;
 }
@@ -31,7 +31,7 @@ export function booksOf(world: World, { clientNo }: Client): Books {
   return world.books[clientNo] as Books;
 }
 
-/** Adds an order under a new number. */
+/** Adds an order under a new order number. */
 export function enter<T extends Omit<Order, "orderNo">>({ orders }: Books, order: T): T & { orderNo: string } {
   const day = dayOf(order.at).replaceAll("-", "");
   let count = Object.keys(orders).length + 1;

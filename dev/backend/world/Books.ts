@@ -31,7 +31,7 @@ export interface Purchase extends OrderBase {
   kind: "purchase";
   amount: number;
   payment: Payment;
-  /** A fraction of the amount or, if above 1, a fixed fee in yuan. */
+  /** A fraction of the amount without the fee or, if above 1, a fixed fee in yuan. */
   feeRate: number;
   /** In yuan. The part of the fee that reward points pay. */
   pointsUsed?: number;
@@ -46,7 +46,7 @@ export interface Redemption extends OrderBase {
   shares: number;
   /** The money goes into the cash account instead of the card. */
   toCashAccount?: boolean;
-  /** The money is paid out at once. */
+  /** A quick withdrawal (快速取现), whose money is paid out at once. */
   quick?: boolean;
   /** For a booked sale: the order number of the purchase whose shares are sold. `at` is the end of their period. */
   tranche?: string;
@@ -76,7 +76,7 @@ export interface PlanTerms {
   at: Time;
   /** The request's serial number. Repeating the request changes nothing. */
   serialNumber?: string;
-  /** "held" means that the fund is too risky for a careful investor, so that the plan doesn't debit. */
+  /** "held" means that the plan doesn't debit, because its fund is too risky for a client of the lowest risk type. */
   state: "running" | "paused" | "held" | "ended";
   amount: number;
   /** 0 monthly, 1 weekly, 2 every two weeks. */
@@ -85,12 +85,12 @@ export interface PlanTerms {
   cycleDay: number;
 }
 
-/** The plan's current terms. */
+/** Returns the plan's current terms. */
 export function termsOf({ terms }: Plan): PlanTerms {
   return terms.at(-1) as PlanTerms;
 }
 
-/** The plans that haven't ended. */
+/** Returns the plans that haven't ended. */
 export function currentPlans({ plans }: Books): Plan[] {
   return Object.values(plans).filter((plan) => termsOf(plan).state !== "ended");
 }

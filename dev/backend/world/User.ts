@@ -15,11 +15,11 @@ export interface User {
   clientNo?: string;
   /** "2" for somebody who has bought the house's funds through an agency. */
   custBelongTo?: string;
-  /** The data that the back-end "recognises" on every identity card that the user photographs. */
+  /** The data that the back-end "recognises" on every identity card from the user's album. */
   idCard: IdCard;
   /** The addresses of the identity card's photographs. */
   idCardImages: { front?: string; back?: string };
-  /** Whether logins and requests for an SMS code need a captcha. */
+  /** Whether "/user/login" and "/user/send", which sends an SMS code, need a captcha. */
   needsCaptcha?: boolean;
   /** Texts that the app stores for the user, by key. */
   configItems: Record<string, string>;
@@ -84,7 +84,7 @@ export interface Message {
   content: string;
   sentAt: Time;
   isRead: boolean;
-  /** "url" for a message that opens the address among its `params`. */
+  /** A message of type "2" only opens its web page if this field is "url". */
   msgActionType?: string;
   params?: Record<string, string | boolean>;
 }

@@ -26,7 +26,7 @@ const header = (chosen) => `
       .join("")}
   </header>`;
 
-/** A thread, or the board of a fund if `id` is the fund's code. */
+/** Returns a thread, or the board of a fund if `id` is the fund's code. */
 function discussion({ id }) {
   const thread = threads.find((candidate) => candidate.id === id);
   return thread ? threadPage(thread) : fundBoard(String(id).padStart(6, "0"));
@@ -75,7 +75,7 @@ const reply = ([name, colour, text]) => `
     <div class="grow"><span class="faint">${plain(name)}</span><p class="body">${plain(text)}</p></div>
   </div>`;
 
-/** Messages about the user's posts. Type "10" is about likes, "11" new followers, "12" comments. */
+/** Returns the messages about the user's posts. Type "10" is about likes, "11" new followers, "12" comments. */
 async function notices({ messageType }) {
   const messages = await request(`/retail/inbox/listSystemMessage?pageNum=1&pageSize=20&msgType=${messageType}`);
   if (messages.length === 0) return '<p class="empty">暂无互动消息</p>';
@@ -103,7 +103,7 @@ onPress({
   },
 });
 
-/** The app keeps this page open behind other tabs. When the page comes into view, its news counts as seen. */
+/** The app keeps this page open behind other tabs. Once the page is in view, the community's news counts as seen. */
 const tabWatch = new IntersectionObserver(([{ isIntersecting }]) => {
   if (isIntersecting && app.token) request("/site/readCommunity", {});
 });

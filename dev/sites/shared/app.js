@@ -5,7 +5,7 @@ let answers = 0;
 
 /** The connection to the app that shows this page. */
 export const app = {
-  /** Posts on a channel. Returns false if the page isn't shown in the app, or may not use the channel. */
+  /** Posts a message on a channel. Returns false if the page isn't shown in the app, or may not use the channel. */
   post(channel, message = {}) {
     if (!window[channel]?.postMessage) return false;
     window[channel].postMessage(typeof message === "string" ? message : JSON.stringify(message));
@@ -57,7 +57,7 @@ window.didPopNext = () => window.dispatchEvent(new Event("uncovered"));
 const NO_NETWORK = "网络异常，请稍后重试";
 const NOT_LOGGED_IN = "A0230";
 
-/** Completes with the data of the back-end's reply. Rejects with its message, and its code as the cause. */
+/** Completes with the data of the back-end's reply. Rejects with the reply's message, and its code as the cause. */
 export async function request(path, body) {
   const reply = await fetch(`/api${path}`, {
     method: body ? "POST" : "GET",
@@ -99,21 +99,21 @@ export function asUser(action) {
   });
 }
 
-/** The content of a page that has nothing to show: the reason, and a button that leads on. */
+/** Returns the content of a page that has nothing to show: the reason, and a button that leads on. */
 export const empty = (text, label, action, address = "") => `
   <div class="empty">
     <p>${plain(text)}</p>
     <button data-do="${action}" data-address="${address}">${label}</button>
   </div>`;
 
-/** What to show for an error code of the back-end. */
+/** The content of a page for an error code of the back-end. */
 const waysOn = {
   [NOT_LOGGED_IN]: () => empty("登录后查看您的资产和记录", "立即登录", "login"),
   A1100: ({ message }) => empty(message, "立即开户", "openAccount"),
 };
 
 const failure = (error) => {
-  // A `TypeError` means that the view couldn't read the reply.
+  // A `TypeError` comes from a view that couldn't read the reply. Its English message would mean nothing to the user.
   const message = error instanceof TypeError ? NO_NETWORK : error.message;
   return waysOn[error.cause]?.(error) ?? empty(message, "重新加载", "refresh");
 };
@@ -172,7 +172,7 @@ const actions = {
   close: () => app.post("closeWindow"),
   login: () => asUser(() => {}),
   register: () => app.ask("register", {}, (token) => window.loginFinished(token)),
-  /** The app opens the next step that the user needs before trading. */
+  /** Lets the app open the next step that the user needs before trading. */
   openAccount: () => app.ask("checkAccountState", { riskLevel: 0 }, refresh),
   /** Opens the address in a new page of the app or, outside the app, here. */
   open({ address, title }) {

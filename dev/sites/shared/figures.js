@@ -8,22 +8,22 @@ export const amountOf = (value) => (value === undefined ? "--" : amounts.format(
 /** Adds amounts without rounding errors. */
 export const sumOf = (values) => values.reduce((cents, value) => cents + Math.round(value * 100), 0) / 100;
 
-/** Red for a rise, green for a fall. */
+/** Colours a text red for a rise, and green for a fall. */
 const coloured = (text, value) => `<span class="${value > 0 ? "rise" : value < 0 ? "fall" : ""}">${plain(text)}</span>`;
 
-/** A profit, given as a number or as the back-end's text. */
+/** Formats a profit, which is a number or the back-end's text. */
 export function profitOf(profit) {
   if (typeof profit !== "number") return coloured(profit, Number.parseFloat(profit));
   return coloured((profit > 0 ? "+" : "") + amountOf(profit), profit);
 }
 
-/** A change in percent. */
+/** Formats a change in percent. */
 export function changeOf(value) {
   if (value === undefined || value === null) return "--";
   return coloured(`${value > 0 ? "+" : ""}${value.toFixed(2)}%`, value);
 }
 
-/** Amounts in a row, each under its name. The amounts are HTML. */
+/** Returns amounts in a row, each under its name. The given amounts are HTML. */
 export const figures = (pairs) => `
   <div class="figures">
     ${pairs.map(([name, value]) => `<div><span class="faint">${name}</span><b>${value}</b></div>`).join("")}

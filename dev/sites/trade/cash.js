@@ -47,7 +47,7 @@ const upgradeCard = ({ upgradable }) => `
     <button>去升级</button>
   </section>`;
 
-/** The page 活期理财: the cash account and other money-market funds. */
+/** Returns the page 活期理财, with the cash account and other money-market funds. */
 async function spareCash() {
   const [account, funds] = await Promise.all([requestIfInvestor("/site/cashAccount"), allFunds()]);
   const cashFunds = funds.filter(({ cashFundCode, purchasable }) => cashFundCode && purchasable);

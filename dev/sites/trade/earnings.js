@@ -12,7 +12,7 @@ const dayRow = ({ day, profit, funds }) => `
     <div class="list">${funds.map(profitRow).join("")}</div>
   </details>`;
 
-/** Each fund's profit over all days, the highest first. */
+/** Returns each fund's profit over all days, the highest first. */
 function profitsByFund(days) {
   const funds = Map.groupBy(
     days.flatMap(({ funds }) => funds),

@@ -51,7 +51,7 @@ async function managerPage({ id }) {
     </section>`;
 }
 
-/** A page with the best funds of one kind. */
+/** Creates a page with the best funds of one kind. */
 const fundList = (title, isMeant) => ({
   title,
   view: async () => {

@@ -19,7 +19,7 @@ const productCard = ({ code, name, strategy, from, opens, fromStartChange }) => 
     <p style="margin-top: 8px">${changeOf(fromStartChange)} <span class="faint">成立以来</span></p>
   </section>`;
 
-/** The list of high-end products, which only accredited investors may see. */
+/** Returns the list of high-end products, which only accredited investors may see. */
 async function products() {
   const { accreditedInvestor, accreditedApprovalStatus } = (await client()) ?? {};
   const banner = `
@@ -39,7 +39,7 @@ async function products() {
     ${adviserCard}`;
 }
 
-/** A high-end product, with the user's holding of it. */
+/** Returns a high-end product, with the user's holding of it. */
 async function product({ code }) {
   const [all, { accreditedFundInfoList }] = await Promise.all([request("/site/highEndProducts"), holdingsOf("4")]);
   const found = all.find((one) => one.code === code);

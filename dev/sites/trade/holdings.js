@@ -18,7 +18,7 @@ export const heldFund = (fund) => `
     ${Number.parseFloat(fund.toBeConfirmedAmount) > 0 ? `<p class="faint">待确认 ${fund.toBeConfirmedAmount} 元</p>` : ""}
   </div>`;
 
-/** The user's holdings in a product group ("0" for all). If there are none, a button leads to `wayOn`. */
+/** Returns the user's holdings in a product group ("0" for all). If there are none, a button leads to `wayOn`. */
 async function holdings(fundGroup, { wayOn = "FundList" } = {}) {
   const { userHoldingData, holdingFundInfoList, accreditedFundInfoList } = await holdingsOf(fundGroup);
   const funds = [...holdingFundInfoList, ...accreditedFundInfoList];

@@ -28,7 +28,7 @@ async function transactions({ salerType = DIRECT }) {
     <section class="card list">${orders || '<p class="faint">暂无交易记录</p>'}</section>`;
 }
 
-/** A page of held funds or plans that don't suit the user's risk type. */
+/** Creates a page with held funds or plans that don't suit the user's risk type. */
 const unsuitable = (title, intro, list) => ({
   title,
   forUser: true,

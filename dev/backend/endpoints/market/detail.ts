@@ -101,7 +101,7 @@ function detail(fund: Fund, call: Call) {
   };
 }
 
-/** The two main figures at the top of a fund's page, with its labels. */
+/** Returns the two main figures at the top of a fund's page, and the fund's labels. */
 function quotation(fund: Fund) {
   const latest = latestNav(fund);
   const more = {
@@ -162,7 +162,7 @@ function historyRow({ day, nav, cumulative, change, dailyYieldBp, sevenDayAnnual
   return { stage: day, unit: nav, addUp: cumulative, growthRate: change, dailyYieldBp, sevenDayAnnualYield };
 }
 
-/** The line of a money fund's yield chart. It has no points for other funds. */
+/** Returns the line of a money fund's yield chart. For other funds, the line has no points. */
 function series(fund: Fund, periodType: string | undefined, figureOf: (value: NetValue) => number) {
   const from = startOf(periodOf(periodType), lastPublishedDay(), fund);
   const days = isMoneyFund(fund) ? netValuesOf(fund).filter(({ day }) => day >= from) : [];
@@ -196,7 +196,7 @@ function clockTime(minute: number): string {
   return `${String(Math.floor(minute / 60)).padStart(2, "0")}:${String(minute % 60).padStart(2, "0")}`;
 }
 
-/** In percent. The regular purchase fee, and the fee for paying from the cash account, which is the lowest. */
+/** Returns two purchase fees in percent: the regular one, and the lowest one, which is that of the cash account. */
 export function feesOf(fund: Fund): { purchaseRate: number; lowestRate: number } {
   return { purchaseRate: (purchaseSteps(fund)[0]?.rate ?? 0) * 100, lowestRate: ownRate(fund, "cashAccount") * 100 };
 }

@@ -33,7 +33,7 @@ export function registerLists({ get }: Endpoints): void {
   get("/market/search", search);
 }
 
-/** The funds that everybody may see: established ones and those in subscription, but no high-end products. */
+/** Returns the funds that everybody may see: established ones and those in subscription, but no high-end products. */
 export function openFunds(funds: Record<string, Fund>): Fund[] {
   return Object.values(funds).filter(
     (fund) => !fund.highEnd && (fund.establishedOn <= today() || tradeFlags(fund).subscribable),
@@ -45,13 +45,13 @@ function listItem(fund: Fund) {
   return { ...fundFigures(fund), estimatedNav: estimate?.nav, estimatedNavChange: estimate?.change };
 }
 
-/** Returns a test whether a fund's value is in the comma-separated `filter`. An empty filter accepts all. */
+/** Returns a function that tests whether a fund's value is in the comma-separated `filter`. "" accepts all funds. */
 function oneOf(filter: string | undefined, keyOf: (fund: Fund) => string): Test {
   const wanted = filter?.split(",");
   return (fund) => !filter || wanted?.includes(keyOf(fund)) === true;
 }
 
-/** "0" for funds of up to one year, "1" for up to three years, "2" for older ones. */
+/** Returns "0" for funds of up to one year, "1" for up to three years, and "2" for older ones. */
 function ageGroup(establishedOn: Day): string {
   if (establishedOn > addMonths(today(), -12)) return "0";
   return establishedOn > addMonths(today(), -36) ? "1" : "2";

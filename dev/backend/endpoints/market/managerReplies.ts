@@ -18,7 +18,7 @@ function lengthOf(days: number): string {
   return years > 0 ? `${years}年${days % 365}天` : `${days}天`;
 }
 
-/** The funds that a manager runs now, without high-end products. Only share class A is included. */
+/** Returns the funds that a manager runs now, without high-end products. Only share class A is included. */
 function fundsRunBy({ id }: Manager, funds: Funds): Fund[] {
   return Object.values(funds).filter(
     ({ shareClass, managers: tenures, establishedOn, highEnd }) =>
@@ -29,12 +29,12 @@ function fundsRunBy({ id }: Manager, funds: Funds): Fund[] {
   );
 }
 
-/** In percent. The fund's return between two days. */
+/** Returns the fund's return between two days, in percent. */
 function percentBetween(fund: Fund, from: Day, to: Day): number {
   return round(returnBetween(fund, from, to) * 100, 2);
 }
 
-/** In percent. The average yearly return of the funds that a manager runs now. */
+/** Returns the average yearly return of the funds that a manager runs now, in percent. */
 function yearlyReturn(manager: Manager, funds: Funds): number {
   const yearly = fundsRunBy(manager, funds).map((fund) => {
     const from = startOf(fund, manager);
@@ -57,7 +57,7 @@ function profileOf({ name, education, before, since }: Manager): string {
   return `${name}，${education}，曾任${before}，${since.slice(0, 4)}年起管理公募基金。`;
 }
 
-/** A fund manager as a search result. */
+/** Returns a fund manager as a search result. */
 export function foundManager(manager: Manager, funds: Funds, origin: string) {
   const run = fundsRunBy(manager, funds);
   return {
@@ -116,7 +116,7 @@ export function currentManagers(fund: Fund, funds: Funds, origin: string) {
   return fund.managers.filter((tenure) => !tenure.to).map((tenure) => tenureReply(fund, tenure, funds, origin));
 }
 
-/** A fund's current managers, and its former managers, grouped by the day on which they left. */
+/** Returns a fund's current managers, and its former managers, grouped by the day on which they left. */
 export function managerTab(fund: Fund, funds: Funds, origin: string) {
   const past = fund.managers.filter((tenure) => tenure.to);
   const ends = [...new Set(past.map((tenure) => tenure.to as Day))].sort().reverse();

@@ -92,7 +92,7 @@ function progress(fund: Fund, { from, to }: Issue) {
   return steps.map(([event, day]) => ({ event, x: dotted(day), status: day <= today() ? "1" : "0" }));
 }
 
-/** Two groups of recommended funds, each with the three funds that have risen most over a period. */
+/** Returns two groups of recommended funds, each with the three funds that have risen most over a period. */
 function recommendations(funds: Record<string, Fund>) {
   const group = (title: string, slogan: string, kinds: Fund["kind"][], period: Period, changeLabel: string) => ({
     title,

@@ -1,7 +1,7 @@
 import { addDays, type Day, today } from "../../calendar";
 import type { Fund } from "../../world/Fund";
 
-/** The published documents about a fund, newest first: regular reports, and the documents from its subscription. */
+/** Returns the published documents about a fund, newest first: regular reports, and documents of its subscription. */
 export function noticesOf(fund: Fund, origin: string) {
   const notice = (title: string, date: Day, type: number, file: string) => ({
     title: `${fund.portfolio}${title}`,

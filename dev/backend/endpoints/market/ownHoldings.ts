@@ -6,7 +6,7 @@ import { traderIfAny } from "../../trading/trader";
 import { agencies } from "../../world/Books";
 import type { Fund } from "../../world/Fund";
 
-/** The user's holding of a fund. `undefined` for a guest, or if the user doesn't hold the fund. */
+/** Returns the user's holding of a fund. `undefined` for a guest, or if the user doesn't hold the fund. */
 export function ownHolding(call: Call, { code }: Fund) {
   const ledger = traderIfAny(call)?.ledger;
   const held = ledger?.allPositions().filter((position) => position.code === code) ?? [];
@@ -17,7 +17,7 @@ export function ownHolding(call: Call, { code }: Fund) {
   return {
     amount: amountText(value),
     dayProfit: profitText(latestProfit),
-    // The app shows `totalProfit` as 持有收益. The holding's own page must show the same 持有收益.
+    // The app shows `totalProfit` as 持有收益. It must equal the 持仓收益 on the page of the holding.
     totalProfit: profitText(holdingProfit),
     hasCommissionBasis: !isDirectOnly,
     directHoldingAmount: toAmount(figuresOf(ledger, direct).value),
@@ -25,7 +25,7 @@ export function ownHolding(call: Call, { code }: Fund) {
   };
 }
 
-/** The value and latest daily profit of all the user's funds. `undefined` if they have never bought any. */
+/** Returns the value and the latest daily profit of all the user's funds. `undefined` if they have never bought one. */
 export function ownQuote(call: Call) {
   const ledger = traderIfAny(call)?.ledger;
   const held = ledger?.allPositions() ?? [];

@@ -6,12 +6,12 @@ import { type PurchaseStep, purchaseSteps, redemptionSteps } from "../../trading
 import { payoutDays, settlementOf } from "../../trading/settlement";
 import type { Fund } from "../../world/Fund";
 
-/** The two tabs of the trading rules: buying and selling. */
+/** Returns the two tabs of the trading rules: buying and selling. */
 export function tradingRules(fund: Fund) {
   return [buyingRules(fund), sellingRules(fund)];
 }
 
-/** The steps of a purchase with their days, from the order to the first profit. */
+/** Returns the steps of a purchase with their days, from the order to the first profit. */
 export function purchaseWay(fund: Fund) {
   if (fund.establishedOn > today()) return subscriptionWay(fund);
   return way("买入流程", [
@@ -21,7 +21,7 @@ export function purchaseWay(fund: Fund) {
   ]);
 }
 
-/** The steps of a purchase in the subscription period. Shares are confirmed once the fund is established. */
+/** Returns the steps of a purchase before the fund's first day. The shares are confirmed after that day. */
 function subscriptionWay(fund: Fund) {
   const { confirmDay, profitDay } = settlementOf(fund);
   return way("认购流程", [

@@ -66,7 +66,7 @@ export function registerCashAccount({ get, post }: Endpoints): void {
   });
 }
 
-/** How an order changes the cash account. `undefined` if it changes nothing, was cancelled or has failed. */
+/** Returns how an order changes the cash account. `undefined` if the order changes nothing, was cancelled or failed. */
 function flowOf(ledger: Ledger, { order, state, shares, amount, fee = 0, targetShares }: Entry): Flow | undefined {
   const { at, code } = order;
   if (state === "cancelled" || state === "failed") return undefined;
@@ -86,7 +86,7 @@ function flowOf(ledger: Ledger, { order, state, shares, amount, fee = 0, targetS
   return order.toCashAccount ? { title: `卖出${name}转入`, amount: proceeds, at } : undefined;
 }
 
-/** Whether the money has moved. Payments from the cash account leave it at once. */
+/** Whether the money has moved. A payment from the cash account leaves the account at once. */
 function isDone({ order, state }: Entry): boolean {
   return state === "confirmed" || (order.kind === "purchase" && order.payment === "cashAccount");
 }

@@ -15,7 +15,7 @@ const world = worldAt(location.origin);
 const FUND = "000011";
 const tradePasswd = "246810";
 
-/** Moves an order into the past, by this many trading days. */
+/** Dates an order back by `days` trading days. */
 function backdate(orderNo: string | undefined, days: number): Promise<unknown> {
   const order = { at: `${addTradingDays(today(), -days)} 10:00:00` };
   return world.change({

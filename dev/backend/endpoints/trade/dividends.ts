@@ -45,7 +45,7 @@ export function registerDividends({ get, post }: Endpoints): void {
   });
 }
 
-/** A change of the dividend method that isn't in force yet. It takes effect one trading day after its price day. */
+/** Returns a change of the dividend method that isn't in force yet. A change before 15:00 takes one trading day. */
 function pendingChoice({ books }: Trader, { code }: Fund) {
   return books.dividendChoices.findLast(
     (choice) => choice.code === code && nextTradingDay(priceDayOf(choice.at)) > today(),

@@ -6,7 +6,7 @@ const documents = [
   { textNo: "3", file: "serviceAgreement", title: "网上交易服务协议", userPrompt: false },
 ];
 
-/** The documents of a trade form. Those with `userPrompt` have to be read before the order. */
+/** Returns the documents of a trade form. Those with `userPrompt` have to be read before the order. */
 export function unreadFiles({ name, rolling, holdingDays }: Fund, origin: string) {
   return {
     rollProduct: rolling ?? false,

@@ -66,7 +66,7 @@ export function registerHoldings({ get }: Endpoints): void {
   });
 }
 
-/** The assets by group: "1" cash account, "2" funds, "3" pension funds, "4" high-end products. */
+/** Returns the assets by group: "1" cash account, "2" funds, "3" pension funds, "4" high-end products. */
 function groupsOf({ ledger }: Trader, positions: Position[]) {
   return ["1", "2", "3", "4"].map((fundGroup) => {
     const members = positions.filter(({ code }) => groupOf(ledger.fund(code)) === fundGroup);
@@ -85,7 +85,7 @@ function groupOf({ code, name, highEnd }: Fund): string {
   return name.includes("养老") ? "3" : "2";
 }
 
-/** The held funds, with high-end products in a list of their own. */
+/** Returns the held funds, with high-end products in a list of their own. */
 function fundLists(trader: Trader, positions: Position[]) {
   const isHighEnd = ({ code }: Position) => trader.ledger.fund(code).highEnd !== undefined;
   return {
@@ -100,7 +100,7 @@ function fundLists(trader: Trader, positions: Position[]) {
   };
 }
 
-/** The held funds, the most valuable first. */
+/** Returns the held funds, the most valuable first. */
 function heldFunds(trader: Trader, held: Position[]) {
   const { ledger } = trader;
   const runningPlans = currentPlans(trader.books).filter((plan) => termsOf(plan).state === "running");

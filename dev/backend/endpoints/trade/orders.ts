@@ -107,7 +107,7 @@ function listed({ ledger }: Trader, order: OrderView) {
   };
 }
 
-/** The fields that an order's detail page and its result page have in common. */
+/** Returns the fields that an order's detail page and its result page have in common. */
 function shared(trader: Trader, order: OrderView) {
   const { ledger } = trader;
   return {

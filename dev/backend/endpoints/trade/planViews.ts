@@ -12,7 +12,7 @@ import { type Plan, type PlanTerms, type Purchase, termsOf } from "../../world/B
 const states = {
   running: { statusCode: "N", status: "进行中" },
   paused: { statusCode: "P", status: "定投已暂停" },
-  // A held plan doesn't debit, because its fund is too risky for the investor. The app shows this by itself.
+  // A held plan doesn't debit, because its fund is too risky for the investor. The app sees this from `matched`.
   held: { statusCode: "N", status: "进行中" },
   ended: { statusCode: "C", status: "已终止" },
 };
@@ -30,7 +30,7 @@ export function cycleText({ cycle, cycleDay }: Pick<PlanTerms, "cycle" | "cycleD
   return cycle === 0 ? `每月${cycleDay}日` : `${cycle === 1 ? "每周" : "每两周周"}${weekdays[cycleDay]}`;
 }
 
-/** The fields that the list of plans and a plan's own page have in common. */
+/** Returns the fields that the list of plans and a plan's own page have in common. */
 export function planView(trader: Trader, plan: Plan) {
   const { client, ledger } = trader;
   const { name, riskLevel } = ledger.fund(plan.code);
@@ -78,7 +78,7 @@ export function planDetail(trader: Trader, plan: Plan) {
   };
 }
 
-/** The debits of a plan, newest first. */
+/** Returns a page of a plan's debits, newest first. */
 export function debitRecords(trader: Trader, plan: Plan, pageNum?: string) {
   const entries = debitEntries(trader, plan).reverse();
   return pageOf(entries, { pageNum }).map(({ order, state, reason }) => ({
@@ -100,7 +100,7 @@ function payerOf(trader: Trader, { account, payment }: Plan): string {
   return paymentName(trader, account, payment);
 }
 
-/** The result page after a plan was added or changed. */
+/** Returns the data of the result page that the app opens after adding or changing a plan. */
 export function planResult(trader: Trader, plan: Plan) {
   const terms = termsOf(plan);
   const next = nextDebitDay(plan, now());

@@ -87,7 +87,7 @@ export function registerPlans({ get, post }: Endpoints): void {
     return changeState(plan, state);
   });
 
-  // Ends a plan without the trade password. Only investors of the lowest risk type may do so.
+  // Ends a plan without the trade password. Only investors of the lowest risk type may do this.
   post("/aip/modifyStatus", (call) => {
     const trader = traderOf(call);
     if (!isCareful(trader.client)) throw new Refusal("A1352", "请输入交易密码");

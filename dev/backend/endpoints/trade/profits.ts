@@ -52,7 +52,7 @@ export function registerProfits({ get }: Endpoints): void {
   });
 }
 
-/** A fund's daily profits, summed over all accounts. */
+/** Returns a fund's daily profits, summed over all accounts. */
 function profitDays({ ledger }: Trader, fundCode: string): [Day, Cents][] {
   const profits = new Map<Day, Cents>();
   for (const { code, days } of ledger.allPositions()) {
@@ -62,7 +62,7 @@ function profitDays({ ledger }: Trader, fundCode: string): [Day, Cents][] {
   return [...profits].sort(([one], [two]) => (one < two ? -1 : 1));
 }
 
-/** Returns the day whose net value a period starts from. */
+/** Returns the first day of a period that ends on the latest day with published net values. */
 function periodStart(fund: Fund, periodType: string | undefined): Day {
   return startOf(periodOf(periodType), lastPublishedDay(), fund);
 }
@@ -75,7 +75,7 @@ interface ChartEvent {
   status: string;
 }
 
-/** The markers in a fund's chart by day: the user's trades, dividends, and new managers. */
+/** Returns the markers in a fund's chart by day: the user's confirmed trades and dividends, and manager changes. */
 function eventsOf(trader: Trader | undefined, fund: Fund): Map<Day, ChartEvent[]> {
   const events = new Map<Day, ChartEvent[]>();
   const add = (x: Day, event: string, type: string) => {

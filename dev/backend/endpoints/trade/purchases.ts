@@ -169,7 +169,7 @@ function purchaseApply(call: Call, fund: Fund) {
   };
 }
 
-/** The data of a purchase form that is the same for every investor. */
+/** Returns the data of a purchase form that is the same for every investor. */
 function applyOf(fund: Fund, origin: string) {
   const [{ rate = 0, discountedRate = 0 } = {}] = purchaseSteps(fund);
   const { perTrade, perDay } = purchaseLimits(fund);

@@ -118,7 +118,7 @@ function isTarget(source: Fund, target: Fund): boolean {
   return target.code !== source.code && tradeFlags(target).convertible && tradeFlags(target).purchasable;
 }
 
-/** The data of the forms for selling and converting, which list the same holdings. */
+/** Returns the data of the forms for selling and converting, which list the same holdings. */
 function sellApply(trader: Trader, fund: Fund) {
   const { client, ledger, origin } = trader;
   const held = ledger
@@ -195,7 +195,7 @@ function channelOf(trader: Trader, fund: Fund, position: Position) {
   };
 }
 
-/** A warning about the high fee, if some shares were bought less than 7 days ago. */
+/** Returns a warning if some shares would cost the high fee for sales within 7 days, otherwise "". */
 function dearSaleHint(fund: Fund, held: Position[]): string {
   const steps = redemptionSteps(fund);
   const [dearest] = steps;
@@ -204,7 +204,7 @@ function dearSaleHint(fund: Fund, held: Position[]): string {
   return `您持有的部分份额不足7天，卖出将收取${(dearest.rate * 100).toFixed(2)}%的赎回费，是否继续卖出？`;
 }
 
-/** In yuan. How much can still be paid out today by quick withdrawals (快速取现). */
+/** Returns how many yuan can still be paid out today by quick withdrawals (快速取现). */
 function quickRest({ ledger }: Trader): number {
   const paidOut = sum(ledger.entries, ({ order }) => {
     const counts = order.kind === "redemption" && order.quick && dayOf(order.at) === today();

@@ -10,7 +10,7 @@ import { enter, type Trader, traderOf } from "../../trading/trader";
 import { agencies, type Redemption } from "../../world/Books";
 import type { Fund } from "../../world/Fund";
 
-/** Rolling funds can only be sold when a period ends. A sale booked in advance is an order dated on that day. */
+/** Rolling funds can only be sold when a period ends. Users book the sale in advance, as an order for that day. */
 export function registerRollFunds({ post }: Endpoints): void {
   post("/trade/rollFundBookRedeem", (call) => {
     const trader = traderOf(call);
@@ -42,7 +42,7 @@ export function registerRollFunds({ post }: Endpoints): void {
   });
 }
 
-/** The user's tranches of a rolling fund, one for each purchase. Unconfirmed purchases come last. */
+/** Returns the user's tranches of a rolling fund, one for each purchase. Unconfirmed purchases come last. */
 export function tranchesOf(trader: Trader, fund: Fund) {
   if (!fund.rolling) return undefined;
   const confirmed = lotsOf(trader, fund).map(({ lot, position }) => {

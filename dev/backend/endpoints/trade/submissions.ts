@@ -11,8 +11,8 @@ export function ordersOf<K extends Order["kind"]>({ books }: Trader, kind: K, se
 }
 
 /**
- * Returns `earlier`, the result of a request with the same serial number, or else calls `answer`. A rejected serial
- * number can't be used again, unless only a captcha was missing.
+ * Returns `earlier`, the result of an earlier request with this serial number. If there is none, returns the result of
+ * `answer`. After a rejection, a serial number can't be used again, unless only a captcha was missing.
  */
 export function answerOnce<T>(call: Call, serialNumber: unknown, earlier: T | undefined, answer: () => T): T {
   if (earlier !== undefined) return earlier;
@@ -27,7 +27,7 @@ export function answerOnce<T>(call: Call, serialNumber: unknown, earlier: T | un
   }
 }
 
-/** The reply to a submitted trade. */
+/** Returns the reply to a submitted trade. */
 export function submitResult(call: Call, orderNo: string) {
   const { ledger } = traderOf(call);
   const entry = ledger.entries.find(({ order }) => order.orderNo === orderNo);

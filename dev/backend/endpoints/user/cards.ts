@@ -133,7 +133,7 @@ function provenClient(world: World, { certificateNo, bankCardNo, mobile }: Call[
   return isOwn || client?.cards.length === 0 ? client : undefined;
 }
 
-/** A bank card in a list from which the user chooses one. */
+/** Returns a bank card for a list from which the user chooses one. */
 function identityOf(card: Card, index: number) {
   const { bankSerial, capitalMode } = bankOf(card);
   return {

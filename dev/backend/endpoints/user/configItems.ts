@@ -1,6 +1,6 @@
 import type { Endpoints } from "../../endpoint";
 
-/** Notifications that a user can switch off. The first is the main switch above the others. */
+/** Notifications that a user can switch off. The first switch is for all notifications. */
 const switches = {
   messageOn: ["APP消息通知", "关闭后将不再收到任何推送"],
   tradeMessage: ["交易通知", "申购、赎回、定投扣款的结果"],

@@ -2,7 +2,7 @@ import { type Endpoints, Refusal } from "../../endpoint";
 import { checkTradePassword, ownClient } from "../../trading/clients";
 import type { ClientDetails } from "../../world/Client";
 
-/** The details that open a fund account. The account holder can change all but the ID number later. */
+/** The personal details that a fund account needs. The account holder can change all but the ID number later. */
 export const detailNames = [
   "taxesPlace",
   "taxesNo",
@@ -68,7 +68,7 @@ export function registerDetails({ get, post }: Endpoints): void {
     }
     const changes = detailNames.filter((name) => body[name] !== undefined && body[name] !== null);
     Object.assign(client.info, Object.fromEntries(changes.map((name) => [name, body[name]])) as Partial<ClientDetails>);
-    // The path is "" for a picture from the album, which "/user/idcard/ocr" has already stored.
+    // `idCardFrontPath` is "" for a picture from the album, because "/user/idcard/ocr" has already stored the picture.
     if ("idCardFrontPath" in body && user.idCardImages.front && user.idCardImages.back) client.ocrStatus = "1";
     return "success";
   });

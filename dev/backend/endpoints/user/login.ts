@@ -10,7 +10,7 @@ import { unreadMessages } from "./messages";
 
 const MOST_WRONG_PASSWORDS = 5;
 
-/** The user record that the app keeps during a session. */
+/** Returns the user record that the app keeps during a session. */
 export function userInfo(world: World, user: User, accessToken?: string) {
   const { uid, mobile, nickName, avatar } = user;
   const { level, locked, closed, points } = membershipOf(world, user);
@@ -164,7 +164,7 @@ function checkCaptcha(user: User, { headers }: Call["exchange"]): void {
   if (user.needsCaptcha && !headers["x-captcha"]) throw new Refusal("A0302", "请先完成智能认证");
 }
 
-/** The hash that the app sends in place of an existing login password. New passwords come as text. */
+/** Returns the hash that the app sends in place of an existing login password. New passwords are sent as text. */
 function hashOf(password: string, uid: number): string {
   return pbkdf2Sync(password, String(uid), 1000, 64, "sha1").toString("hex");
 }
@@ -226,7 +226,7 @@ export function moveTo(world: World, user: User, mobile: string): void {
   world.users[mobile] = user;
 }
 
-/** Whether a registered user can take over the logins and fund account of a user without a mobile number. */
+/** Whether the logins and the fund account of a user without a mobile number can be moved to a registered user. */
 function canTakeOver(registered: User, guest: User): boolean {
   const isFree = Object.keys(guest.logins).every((kind) => !registered.logins[kind as LoginKind]);
   return isFree && !(guest.clientNo && registered.clientNo);

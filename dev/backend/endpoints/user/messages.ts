@@ -20,7 +20,7 @@ export function unreadMessages(world: World, user: User): number {
   return inboxOf(world, user).filter((message) => !message.isRead).length;
 }
 
-/** The user's messages, newest first. Those about trades are made from the orders. */
+/** Returns the user's messages, newest first. Messages about trades are made from the orders. */
 function inboxOf(world: World, user: User): Message[] {
   const messages = [...user.messages, ...tradeMessages(world, user)];
   return messages.sort((one, two) => Number(one.sentAt < two.sentAt) - Number(one.sentAt > two.sentAt));

@@ -4,7 +4,7 @@ export interface Question {
   options: string[];
 }
 
-/** The eleventh question accepts several answers, of which the highest counts. */
+/** The eleventh question accepts several answers. The answer with the most points counts. */
 export const questions: Question[] = [
   {
     title: "您的年龄处于哪个阶段？",

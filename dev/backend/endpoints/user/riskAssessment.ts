@@ -5,7 +5,7 @@ import { followRiskType, hasBoldPlan } from "../../trading/planStates";
 import type { Client, RiskResult } from "../../world/Client";
 import { questions } from "./questions";
 
-/** The least points of each risk type, the boldest type first. */
+/** The least points for each risk type, the boldest type first. */
 const abilities: [leastPoints: number, ability: string, name: string][] = [
   [66, "05", "激进型"],
   [52, "04", "积极型"],

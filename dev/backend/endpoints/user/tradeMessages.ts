@@ -11,7 +11,7 @@ import type { World } from "../../world/World";
 
 const names = { purchase: "买入", redemption: "卖出", conversion: "转换" };
 
-/** The messages about trades, newest first. Trades through other companies have none. */
+/** Returns the messages about trades, newest first. Trades through other companies have none. */
 export function tradeMessages(world: World, user: User): Message[] {
   const client = clientOf(world, user);
   if (!client) return [];
@@ -43,7 +43,7 @@ function aboutDebit(ledger: Ledger, { order, state, reason }: Entry, plan: Plan)
   };
 }
 
-/** Up to three messages: the order was received, its outcome, and the money's arrival on the card. */
+/** Returns up to three messages: about the order's receipt, its outcome, and the money's arrival on the card. */
 function aboutOrder(ledger: Ledger, entry: Entry): Told[] {
   const { order, state, confirmDay } = entry;
   const { orderNo, at } = order;

@@ -41,7 +41,7 @@ export function registerUploads({ get, post }: Endpoints): void {
     return { namespace: "idcard", url, publicUrl: url };
   });
 
-  // Returns the data on this side of the user's own identity card, whatever the picture shows.
+  // Returns the data on one side of the user's own identity card, whatever the picture shows.
   post("/user/idcard/ocr", async ({ user, exchange }) => {
     const form = await formOf(exchange);
     const isFront = form.get("type") === "1";

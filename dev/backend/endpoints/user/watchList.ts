@@ -28,7 +28,7 @@ export function registerWatchList({ get, post }: Endpoints): void {
   });
 }
 
-/** The watch list also has the funds that the user holds, unless the user has removed them from it. */
+/** Returns the watch list. It includes the funds that the user holds, unless they have removed them from the list. */
 function watchListOf(call: Call) {
   const { world, user } = call;
   const { version, updatedAt, items, takenOff = [] } = user.watchList;

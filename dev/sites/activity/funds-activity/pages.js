@@ -29,7 +29,7 @@ async function union() {
     <p class="note">过往业绩不预示未来表现</p>`;
 }
 
-/** The advert of a new fund. */
+/** Returns the advert of a new fund. */
 async function newFund({ code }) {
   const fund = await request(`/market/fund/newIssuedDetail?productCode=${code}`);
   const facts = [
@@ -52,7 +52,7 @@ onPress({
   addAll: ({ codes }) => app.ask("openFundUnionAddWatchList", { fundCodeList: codes.split(",") }),
 });
 
-/** A page about an event or a lesson, with a button that leads into the app. */
+/** Creates a page about an event or a lesson, with a button that leads into the app. */
 const event = (title, note, points, button) => ({
   title,
   view: () => `

@@ -1,4 +1,4 @@
-/** The texts of articles, each after a word from the titles of the articles that have this text. */
+/** Pairs of a word and a text. An article gets the text whose word is in the article's title. */
 const texts = [
   [
     "扣款日",

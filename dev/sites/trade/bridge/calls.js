@@ -5,7 +5,7 @@ const site = `${location.origin}/sites/trade/#`;
 const picture = `${location.origin}/files/web/poster.png`;
 const pdf = { title: "岚石基金隐私政策", url: `${location.origin}/files/documents/privacyPolicyAgreement.pdf` };
 const adviser = { adviser: "https://work.weixin.qq.com/kfid/example" };
-/** `link` keeps what the app has added to the address, to test whether the app removes it. */
+/** This page's address has the token and more, which the app has added and must remove before it shares the link. */
 const link = { title: "岚石创新成长混合A", description: "一只看得懂的基金", link: location.href };
 const manager = { managerId: "1003" };
 const article = { newsId: "110408", title: "基金定投" };

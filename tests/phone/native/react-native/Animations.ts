@@ -5,7 +5,7 @@ import { nothing } from "../NativeCode";
 interface Node {
   type: string;
   value?: number;
-  /** For a calculation: the nodes with its operands. */
+  /** For a calculation. The numbers of the nodes that have its operands. */
   input?: number | number[];
   modulus?: number;
   inputRange?: number[];
@@ -33,7 +33,7 @@ type Ended = (result: { finished: boolean; value?: number }) => void;
 
 /** In milliseconds. The time between two frames. */
 const FRAME = 1000 / 60;
-/** In milliseconds. How long a spring takes, because the app sends no frames for it. */
+/** In milliseconds. The length of a spring animation, for which the app sends no frames. */
 const SPRING = 500;
 
 const calculate: Record<string, (values: number[], node: Node) => number> = {
@@ -56,7 +56,7 @@ export class Animations {
 
   constructor(private readonly device: Device) {}
 
-  /** The current values of a view's animated properties. */
+  /** Returns the current values of a view's animated properties. */
   propsOf({ tag }: View): Record<string, unknown> {
     const props = this.nodes.get(this.ofViews.get(tag) ?? -1)?.props;
     const style = this.nodes.get(props?.style ?? -1)?.style ?? {};

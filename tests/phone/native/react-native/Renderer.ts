@@ -18,7 +18,7 @@ const NO_BOX: Box = { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 };
 
 /** The native side of React Native's renderer: keeps the views that React creates, and sends them events. */
 export class Renderer {
-  /** The number of the root view on the screen. After `drawAnew`, the old root may still get events for a moment. */
+  /** The number of the root view on the screen. After `RunningApp.drawAnew`, the old root may still get some events. */
   root = 0;
   private drawn = new Map<number, View[]>();
   private known = new Map<number, View>();
@@ -37,7 +37,7 @@ export class Renderer {
     return this.drawn.get(this.root) ?? [];
   }
 
-  /** The latest version of a view. React creates a new object for each change. */
+  /** Returns the latest version of a view. React creates a new object for each change. */
   current({ tag }: Pick<View, "tag">): View | undefined {
     return this.known.get(tag);
   }
