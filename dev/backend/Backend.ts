@@ -97,10 +97,10 @@ async function envelope(answer: Answer, call: Call): Promise<object> {
 
 function mergeInto(target: Record<string, unknown>, changes: Record<string, unknown>): void {
   for (const [key, value] of Object.entries(changes)) {
-    const present = target[key];
+    const current = target[key];
     if (key === "__proto__") continue;
     if (value === null) delete target[key];
-    else if (isMap(value) && isMap(present)) mergeInto(present, value);
+    else if (isMap(value) && isMap(current)) mergeInto(current, value);
     else target[key] = value;
   }
 }
