@@ -32,7 +32,7 @@ export interface SetLoginPasswordArguments extends Omit<BindMobileArguments, "ti
 export type SmsCodeArguments = {
   title: string;
   mobile: string;
-  onDone?: LoginDone;
+  onDone?: (isDone: boolean) => void;
 } & (
   | { purpose: "tradePasswordRecovery" | "accountMobileChange" | "loginMobileChange" }
   | {

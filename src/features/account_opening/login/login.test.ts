@@ -36,7 +36,7 @@ beforeEach(async () => {
 });
 
 describe("the login page", () => {
-  function open(onDone?: (loggedIn: boolean) => void) {
+  function open(onDone?: () => void) {
     const state = new UserPasswordLogonPageState(pageStack.push("UserPasswordLogonPage", undefined), onDone);
     state.start();
     state.toggleConsent();
@@ -178,7 +178,7 @@ describe("a login without a mobile number", () => {
   }
 
   /** Signs in with WeChat by a double tap, and types the SMS code that is sent to `mobile`. */
-  async function signInAndBind(mobile: string, onDone: (loggedIn: boolean) => void) {
+  async function signInAndBind(mobile: string, onDone: () => void) {
     const login = new UserPasswordLogonPageState(pageStack.push("UserPasswordLogonPage", undefined), onDone);
     await login.start();
     const answer = () => phone().emit("weChatLogin", { accessToken: "a", openid: "o", unionid: "somebody new" });
@@ -213,7 +213,7 @@ describe("a login without a mobile number", () => {
 
   function expectComplete(mobile: string): void {
     expect(sessionStore.user?.mobile).toBe(mobile);
-    expect(onDone.mock.calls).toEqual([[true]]);
+    expect(onDone).toHaveBeenCalledOnce();
     expect(logins.filter((name) => name === "user_logon")).toHaveLength(1);
   }
 
@@ -330,7 +330,7 @@ test("two presses of the button log the owner of a fund account in once", async 
   state.password.setText("246810");
   await Promise.all([state.submit(), state.submit()]);
   expect(sessionStore.user?.mobile).toBe("13800000001");
-  expect(onDone.mock.calls).toEqual([[true]]);
+  expect(onDone).toHaveBeenCalledOnce();
 });
 
 test("another SMS code is requested for the same bank card", async () => {

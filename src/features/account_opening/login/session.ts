@@ -10,8 +10,8 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { forgetUser } from "./forgetUser";
 
-/** A callback of the page that needs a login. Called when the login is complete, to decide where the user goes. */
-export type LoginDone = (loggedIn: boolean) => void;
+/** Decides where the user goes after a login. */
+export type LoginDone = () => void;
 
 /** Returns the token from the reply to a login. Throws if there is none, because the login has failed then. */
 export function tokenOf({ accessToken }: UserInfoVO): string {
@@ -66,7 +66,7 @@ export function leaveLogin(
 
 /** Calls `onDone`, unless the login page has been closed because a different user has logged in than before. */
 export function handOver(page: PageHandle<never>, onDone: LoginDone): void {
-  if (page.isOpen()) onDone(true);
+  if (page.isOpen()) onDone();
 }
 
 /**

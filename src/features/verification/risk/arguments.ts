@@ -2,7 +2,7 @@ export interface RiskQuestionnaireArguments {
   /** Whether the user goes to `HomePage` at the end, and not back to the previous page. */
   backToHome?: boolean;
   /** Called at the end, in place of opening a page. */
-  onDone?: (isSaved: boolean) => void;
+  onDone?: (isDone: boolean) => void;
 }
 
 export interface RiskAssessmentArguments extends RiskQuestionnaireArguments {
