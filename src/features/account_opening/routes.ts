@@ -21,7 +21,7 @@ import type {
 
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
-    /** Closes with 1 if the user closes the page without logging in. */
+    /** Closes with 1 if the user taps the cross to leave without logging in. */
     UserPasswordLogonPage: Page<{ onDone?: LoginDone } | undefined, 1>;
     FundAccountLoginPage: Page<{ onDone?: LoginDone } | undefined>;
     RegisterPage: Page<RegisterArguments | undefined>;

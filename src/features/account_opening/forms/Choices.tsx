@@ -46,7 +46,8 @@ function Choice({ text, isFirst, isChosen, onPress }: ChoiceProps) {
     />
   );
   const radio = { accessibilityRole: "radio", "aria-checked": isChosen, label: text, onPress } as const;
-  // The first answer discards the details typed for another answer. To prevent accidents, only its mark can be tapped.
+  // Choosing the first answer can discard details that were typed for another one. To prevent accidents, a tap on its
+  // text does nothing.
   return isFirst ? (
     <View style={styles.row}>
       {label}

@@ -38,7 +38,7 @@ export class PersonalUpdateAddressPageState {
     this.provinces.renew();
   }
 
-  /** The names of the chosen province, city and county. Empty if none is chosen. */
+  /** The names of the province, city and county. Empty until an area is known or chosen. */
   get areaName(): string {
     const { province, city, county } = this.places;
     const names = [province?.name, city?.name, county?.name];

@@ -4,7 +4,7 @@ import { showDayPicker } from "@/ui_kit/pickers/dayPicker";
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** Lets the user choose the last day of an ID document. `current` and the chosen day have the form "yyyyMMdd". */
+/** Lets the user choose the expiry date of an ID document. Dates have the form "yyyyMMdd". */
 export function showExpiryPicker(current: string, onChoose: (day: string) => void): void {
   const now = currentTime();
   const [year, month] = dayOf(new Date(now));

@@ -8,7 +8,7 @@ export interface Person {
   /** A code of `certificateTypes`. */
   idType?: string;
   idNo?: string;
-  /** The last day of the ID document, "yyyyMMdd". */
+  /** The expiry date of the ID document, "yyyyMMdd". */
   expiry?: string;
   address?: string;
 }
@@ -24,7 +24,7 @@ export interface PersonKind {
   nameHint: string;
   /** The placeholder for the mobile number. If it is missing, the form doesn't ask for a mobile number. */
   mobileHint?: string;
-  /** Returns `undefined` if the person is the user. */
+  /** Returns `undefined` if the person is the user, or if the record has no answer. */
   read: (record: BasicInfoFormVO) => Person | undefined;
   write: (person: Person | undefined) => PersonFormResult;
 }

@@ -9,7 +9,10 @@ export const taxIdentities = [
 
 export type TaxIdentity = (typeof taxIdentities)[number];
 
-/** Finds a record's answer by its name, or else by its type. If there is none, the user pays taxes only in China. */
+/**
+ * Finds the answer in a record by `taxesName`, or by `taxesType` if there is no name. By default, the user pays taxes
+ * only in China.
+ */
 export function taxIdentityOf({ taxesName, taxesType }: BasicInfoFormVO): TaxIdentity {
   const isMeant = taxesName
     ? (identity: TaxIdentity) => identity.taxesName === taxesName

@@ -78,7 +78,7 @@ export class RegisterPageState {
     else submitForm(() => this.createAccountUnlessRegistered());
   }
 
-  /** Registers with the number of the phone's own SIM card, which the mobile carrier verifies. */
+  /** Registers or logs in with the number of the phone's SIM card, which the mobile carrier verifies. */
   registerWithOneTap(): void {
     Analytics.onEvent("OneKeyLoginClick");
     if (this.isVerifying) return;

@@ -73,7 +73,6 @@ export class SetLoginPasswordPageState {
     );
   }
 
-  /** Called again after a captcha. */
   private send(): Promise<void> {
     if (this.invitationCode === "") this.invitationCode = this.invitation.text;
     if (this.isReset) return this.resetPassword();

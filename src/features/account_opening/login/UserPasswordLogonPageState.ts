@@ -44,7 +44,7 @@ export class UserPasswordLogonPageState {
   readonly external: ExternalSignIn;
   mode: "sms" | "password" = "sms";
   hasConsent = false;
-  /** The mobile numbers of earlier logins on this phone, the oldest first. */
+  /** The mobile numbers of earlier logins on this phone, in the order of their first login. */
   readonly usedMobiles = observable.set<string>();
   private wrongPasswords = { mobile: "", count: 0 };
 
@@ -111,7 +111,7 @@ export class UserPasswordLogonPageState {
 
   async submit(): Promise<void> {
     if (this.problem) return showToast(this.problem);
-    // Only the back-end knows whether a number of another length is valid.
+    // Shorter numbers aren't checked here, because only the back-end knows whether they are valid.
     if (this.hasMobile && !InputRules.isMainlandMobile(this.mobile.text)) return showToast("请输入正确的手机号");
     const mobile = this.mobile.text;
     await submitForm(

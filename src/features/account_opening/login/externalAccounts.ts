@@ -25,7 +25,7 @@ const CANCELLED = "2012";
 /** In milliseconds. Huawei's sign-in page takes about this long to open. A loading overlay covers the app meanwhile. */
 const HUAWEI_OPENS_WITHIN = 2_100;
 
-/** The providers whose accounts this phone supports. */
+/** Returns the providers whose accounts this phone supports. */
 export function offeredProviders(): Provider[] {
   const wechat: Provider[] = !isIos || readWeChatInstalled() ? ["wechat"] : [];
   if (isIos) return [...wechat, "apple"];
@@ -41,7 +41,10 @@ export function openProvider(provider: Provider): void {
   NativeBridgeApi.tell(methods[provider]);
 }
 
-/** Calls `onSignedIn` for each account with which the user signs in while `page` is on top. Shows failures. */
+/**
+ * Calls `onSignedIn` for each account with which the user signs in while `page` is on top. Shows failures of Huawei's
+ * sign-in.
+ */
 export function receiveExternalAccounts(page: PageHandle<never>, onSignedIn: (account: ExternalAccount) => void): void {
   page.onNativeMessage(({ replyMap }) => {
     // After a double tap there are two events. The second is ignored if the first has already opened another page.

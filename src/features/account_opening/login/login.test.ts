@@ -177,7 +177,9 @@ describe("a login without a mobile number", () => {
     return new State(page as never, page?.args as never);
   }
 
-  /** Signs in with WeChat by a double tap, and types the SMS code that is sent to `mobile`. */
+  /**
+   * Signs in with WeChat, which replies twice, as after a double tap. Then types the SMS code that is sent to `mobile`.
+   */
   async function signInAndBind(mobile: string, onDone: () => void) {
     const login = new UserPasswordLogonPageState(pageStack.push("UserPasswordLogonPage", undefined), onDone);
     await login.start();

@@ -36,7 +36,7 @@ export async function beginSessionWithToken(token: string): Promise<void> {
   announceLogin(lastUid);
 }
 
-/** Announces the login. If another user used the phone before, deletes what their expired session has left there. */
+/** Announces the login. If another user used the phone before, deletes the data that their expired session has left. */
 function announceLogin(lastUid: number): void {
   if (lastUid !== 0 && lastUid !== readSessionUid()) forgetUser();
   eventBus.fire(new LoginStateEvent("user_logon"));
@@ -64,7 +64,7 @@ export function leaveLogin(
   else resetToPage("HomePage", home);
 }
 
-/** Calls `onDone`, unless the login page has been closed because a different user has logged in than before. */
+/** Calls `onDone` if the login page is still open. The page closes if another user has logged in than before. */
 export function handOver(page: PageHandle<never>, onDone: LoginDone): void {
   if (page.isOpen()) onDone();
 }

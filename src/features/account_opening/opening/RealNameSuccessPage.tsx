@@ -27,7 +27,7 @@ export function RealNameSuccessPage({ args, page }: PageProps<"RealNameSuccessPa
     [page, onDone],
   );
   const [wasAssessed] = useState(isAssessed);
-  // After a repeated risk test the user comes back to this page, where nothing is left to do.
+  // If the user has begun the risk test again (重新测评), they return to this page afterwards, where nothing is left to do.
   useEffect(
     () =>
       page.onUncovered(() => {

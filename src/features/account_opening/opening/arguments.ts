@@ -1,6 +1,9 @@
 import type { OpeningDraftVO } from "@/api/user/opening";
 
-/** Called after the last step to a fund account, to decide where the user goes. Each page passes it to the next. */
+/**
+ * Decides where the user goes after the last step to a fund account. Each page passes this callback to the next one.
+ * `isReady` is false if the user skips the risk test.
+ */
 export type OpeningDone = (isReady: boolean) => void;
 
 export interface IdCardUploadArguments {
@@ -39,6 +42,6 @@ export interface LinkFundAccountArguments {
 /** The next step, once the user has confirmed the data that were read from the identity card. */
 export interface IdCardConfirmation {
   onDone?: OpeningDone;
-  /** With "BankCardScanPage" the user enters a bank card next. Otherwise the back-end gets the confirmed data. */
+  /** With "BankCardScanPage" a bank card comes next. Otherwise the confirmed data are sent to the back-end. */
   source?: "BankCardScanPage";
 }

@@ -1,6 +1,6 @@
 import { observed } from "@/core/observed";
 
-/** One side of an identity card: the texts on it, its picture, and whether that has been uploaded. */
+/** One side of an identity card: the texts on it, its picture, and whether the picture has been uploaded. */
 export class CardSide<Texts> {
   texts: Texts | undefined = undefined;
   /** The address of the picture on the phone. After the upload the picture is only kept in memory. */
@@ -13,17 +13,17 @@ export class CardSide<Texts> {
     observed(this);
   }
 
-  /** Takes over a picture that was uploaded before. */
+  /** Uses a picture that was uploaded before. */
   restore(address = ""): void {
     Object.assign(this, { address, status: address === "" ? "missing" : "ready" });
   }
 
-  /** Takes over a picture from the album that the back-end has recognised. */
+  /** Uses a picture from the album. The back-end has already read its texts. */
   recognised(texts: Texts, photo: string): void {
     Object.assign(this, { texts, photo, address: "", status: "ready" });
   }
 
-  /** Takes over a picture from the phone's scanner, with the texts on it. The picture still has to be uploaded. */
+  /** Uses a picture from the phone's scanner, which has read its texts. The picture still has to be uploaded. */
   scanned(texts: Texts, photo: string): void {
     Object.assign(this, { texts, photo, address: "", status: "missing" });
   }

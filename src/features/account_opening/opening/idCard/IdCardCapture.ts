@@ -28,7 +28,10 @@ import {
 
 interface IdCardCaptureOptions {
   page: PageHandle;
-  /** Called if no identity card can be read in a picture from the album. `error` is set if the request has failed. */
+  /**
+   * Called if no identity card can be read in a picture from the album. `error` is set if the picture couldn't be
+   * opened or the request has failed.
+   */
   onUnrecognised: (message: string, error?: unknown) => void;
   /** The number that the identity card must have. If it is missing, any card is accepted. */
   certificateNo?: string;
@@ -39,7 +42,7 @@ interface IdCardCaptureOptions {
 const SCAN = "拍照识别";
 const ALBUM = "相册识别";
 const PURPOSE = "上传照片和认证";
-/** In bytes. Larger pictures from the album are made smaller before they are sent. */
+/** In bytes. Larger pictures from the album are compressed before they are sent. */
 const LARGEST_PHOTO = 1_024_000;
 
 /** Captures both sides of an identity card, each with the phone's scanner or from the album. */
@@ -137,7 +140,7 @@ export class IdCardCapture {
     }
   }
 
-  /** Returns whether the card has the required number. If not, tells the user so and removes the picture. */
+  /** Returns whether the card has the required number. If not, tells the user so and drops the earlier picture. */
   private accepts({ certificateNo }: PortraitTexts): boolean {
     const wanted = this.options.certificateNo;
     if (!wanted || wanted.toUpperCase() === certificateNo.toUpperCase()) return true;

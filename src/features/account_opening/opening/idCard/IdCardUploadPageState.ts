@@ -16,7 +16,7 @@ import { IdCardCapture } from "./IdCardCapture";
 export class IdCardUploadPageState {
   readonly card: IdCardCapture;
   private readonly onDone: IdCardUploadArguments["onDone"];
-  /** The answers that the user has already given. Data from the identity card replace them. */
+  /** The answers that the user has already given. Newer data from the identity card replace them. */
   private kept: OpeningDraftVO = {};
 
   constructor(page: PageHandle, { draft, onDone }: IdCardUploadArguments = {}) {
@@ -50,7 +50,7 @@ export class IdCardUploadPageState {
     else await this.saveAndContinue(draft);
   }
 
-  /** Takes over the answers from the next page, where the user may have corrected what was read from the card. */
+  /** Keeps the answers from the next page, where the user may have corrected the data from the card. */
   private takeAnswers(answers: OpeningDraftVO): void {
     this.kept = answers;
     this.card.portrait.texts = this.card.emblem.texts = undefined;
@@ -111,7 +111,7 @@ export class IdCardUploadPageState {
     });
   }
 
-  /** Saves the draft, in case the user continues on another day. Opens the next page even if that fails. */
+  /** Saves the draft, in case the user continues on another day, and opens the next page even if saving fails. */
   private async saveAndContinue(draft: OpeningDraftVO): Promise<void> {
     await UserCenterApi.saveOpeningDraft(JSON.stringify(draft)).catch(() => {});
     pushPage("OpeningPersonalInfoPage", {

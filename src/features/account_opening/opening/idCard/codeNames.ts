@@ -1,4 +1,4 @@
-/** The word for a gender's code: "0" for women, "1" for men. */
+/** Returns the word for a gender's code, which is "0" for women and "1" for men. */
 export function genderName(code: string | undefined): string | undefined {
   return code && (code === "0" ? "女" : "男");
 }

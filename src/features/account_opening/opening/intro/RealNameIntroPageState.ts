@@ -82,8 +82,8 @@ export class RealNameIntroPageState {
 }
 
 /**
- * Adds the data of the identity card that the user uploaded last. If they can't be found, the user has to upload the
- * card again, but keeps the other answers.
+ * Completes the draft with the identity card that the user uploaded last. If some data of the card are missing, the
+ * user has to upload it again, but keeps the other answers.
  */
 async function withLatestCard(draft: OpeningDraftVO): Promise<OpeningDraftVO> {
   const withoutCard = { ...draft, historyIdCard: undefined };

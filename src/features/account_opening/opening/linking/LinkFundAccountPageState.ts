@@ -29,7 +29,10 @@ export class LinkFundAccountPageState {
     await submitForm(() => this.findAccount((this.shownNumber + this.lastDigits.text).toUpperCase()));
   }
 
-  /** Next the user proves that the account is theirs, by a bank card if none is verified, or by the trade password. */
+  /**
+   * Finds the account. The user then proves that it is theirs: by a bank card if the account has no verified one,
+   * otherwise by the trade password.
+   */
   private async findAccount(certificateNo: string): Promise<void> {
     const { mobile, onDone, custName = sessionStore.user?.clientInfo?.custName ?? "" } = this.args;
     if (await continueWithExistingAccount(onDone)) return;

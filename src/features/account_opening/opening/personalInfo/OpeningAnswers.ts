@@ -31,10 +31,10 @@ export type AnswerRow =
 
 type Contact = Pick<OpeningDraftVO, "contactAddress" | "province" | "city" | "county" | "street">;
 
-/** The groups of questions that have pages of their own. */
+/** The groups of questions for which `openForm` opens a page. */
 export type Section = "controller" | "beneficiary" | "credit" | "tax";
 
-/** The answers of a user who opens a fund account, which begin with those in the draft. */
+/** The answers of a user who opens a fund account. The first values come from the draft. */
 export class OpeningAnswers {
   readonly custName: InputField;
   readonly gender: InputField;
@@ -137,7 +137,7 @@ export class OpeningAnswers {
     };
   }
 
-  /** The birthday on the identity card. If the user has corrected the card's number, the birthday in that number. */
+  /** The birthday on the identity card, or the birthday in the card's number if the user has corrected the number. */
   private get birthday(): string {
     const { birthday, certificateNo } = this.draft;
     const isCardsOwn = this.certificateNo.text === certificateNo;
