@@ -30,7 +30,7 @@ function stateOfVisitor({ clientInfo, custBelongTo }: UserInfoVO): AccountState 
   return custBelongTo === "2" ? AccountState.closing : AccountState.notVerified;
 }
 
-/** Whether the user buys the house's funds only through another company. `accountStateOf` returns `closing` then. */
+/** Whether the user buys the house's funds only through an agency. `accountStateOf` returns `closing` for them too. */
 export function isClientElsewhere(user: UserInfoVO | undefined): boolean {
   return accountStateOf(user) === AccountState.closing && !user?.directSaleClient;
 }
@@ -66,7 +66,7 @@ const labels: Partial<Record<AccountState, string>> = {
   [AccountState.closed]: "基金账户已销户",
 };
 
-/** The text on 我的 that tells the user what to do next. */
+/** Returns the text on 我的 about the state of the user's account, such as the next step to take. */
 export function stateLabel(user: UserInfoVO | undefined): string {
   const state = isClientElsewhere(user) ? AccountState.notVerified : accountStateOf(user);
   return labels[state] ?? "注册/登录";

@@ -26,7 +26,7 @@ export async function readUserAsNow(isBusy = false): Promise<UserInfoVO | undefi
     return isAwaited() ? user : undefined;
   } catch (error) {
     if (isAwaited()) showFailure(error);
-    // Doesn't wait for the captcha. If the user closed it, the caller's page would be stuck.
+    // Returns before the captcha is passed, because the page would wait for ever if the user closed the captcha.
     repeatAfterCaptcha(error, isAwaited, () => showTopToast("人机验证已完成,请继续操作"));
     return undefined;
   }

@@ -12,7 +12,6 @@ import { Loader } from "@/ui_kit/state/Loader";
 import { loadTradeVerification, showTradeVerification } from "../sheets/showTradeVerification";
 import { showUnbindConditions } from "./unbindConditions";
 
-/** The user's bank cards. */
 export class BankCardManagePageState {
   readonly life = new Lifetime();
   readonly cards = new Loader<PaymentCardVO[]>({ life: this.life, load: loadCards });
@@ -49,7 +48,7 @@ export class BankCardManagePageState {
     });
     if (!outcome) return;
     if (outcome.kind === "done") showToast("银行卡解绑成功");
-    // Also reloaded after a refusal, because the card may have been unbound on another phone.
+    // The list is reloaded even after a refusal, because the card may have been unbound on another phone.
     await this.cards.renew({ isChanged: outcome.kind !== "refused" });
     if (outcome.kind !== "unknown") return;
     const isGone = this.cards.value?.every((card) => card.bankSerial !== bankSerial || card.bankCardNo !== bankCardNo);

@@ -78,7 +78,7 @@ export class BindBankCardPageState {
     } catch (error) {
       if (!isRefusal(error)) eventBus.fire(new BankCardChangedEvent());
       showFailure(error);
-      // The bank has already confirmed the card, so only this request is repeated.
+      // The bank has already confirmed the card, so only the binding is repeated after the captcha.
       repeatAfterCaptcha(error, stays, () => withLoading(() => this.bind(card)));
       return;
     }

@@ -26,7 +26,7 @@ export class OpeningBankCardPageState {
     unsupportedText: "此银行卡暂不支持线上实名认证业务",
   });
   readonly proof: CardProof;
-  /** The data from the earlier steps. The card's data are added once the bank has confirmed the card. */
+  /** The data from the earlier steps. The card's data are added before the next page opens. */
   private params: JsonObject;
 
   constructor(
@@ -67,7 +67,7 @@ export class OpeningBankCardPageState {
     if (wallet) this.goOn(wallet, true);
   }
 
-  /** Fills in the card of a saved draft, unless the user has already typed one. */
+  /** Fills in the bank card of a saved draft. Keeps what the user has already typed. */
   private async restoreCard(): Promise<void> {
     const draft = await UserCenterApi.getOpeningDraft().catch((error) => {
       repeatAfterCaptcha(

@@ -31,7 +31,7 @@ export function cardLimitsText({ perTrade, perDay }: Limits): string {
   return `单笔${formatCardLimit(perTrade)},单日${formatCardLimit(perDay)}`;
 }
 
-/** The limits of a bank in the list of all banks. Limits that don't exist are left out. */
+/** Returns the limits of a bank for the list of all banks. Missing limits and limits of 0 are left out. */
 export function bankLimitsText({ perTrade, perDay, perMonth, remit }: Limits & { remit?: boolean }): string {
   if (remit) return "额度不做限制";
   const part = (name: string, yuan = 0) => {

@@ -26,7 +26,7 @@ export class FormGate {
 
   /**
    * Called when the user presses the form's button. Completes with whether they may go on. Warnings that they have
-   * already accepted aren't repeated. If `riskLevel` is unknown, the risk level of the fund `code` is loaded.
+   * already accepted aren't repeated. If `riskLevel` is `undefined`, the risk level of the fund `code` is loaded.
    */
   check(riskLevel: number | undefined, code = ""): Promise<boolean> {
     return this.run(async () => riskLevel ?? marketRiskOf(code));

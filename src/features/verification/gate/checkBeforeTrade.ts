@@ -16,7 +16,7 @@ interface TradeCheckOptions {
   fundRiskLevel?: number;
   /** "PTZD" for funds that are only sold to pension accounts. */
   productType?: string;
-  /** Whether to always reload the user's record, not only before a refusal. Set for the last check of a trade. */
+  /** Whether to always reload the user's record. Otherwise it is only reloaded before a refusal or a warning. */
   readsAnew?: boolean;
   /** Whether the page already shows that the user has to wait. Then there is no loading overlay. */
   isBusy?: boolean;
@@ -37,7 +37,9 @@ interface Verdict {
 }
 
 const givenUp: Verdict = { mayTrade: false };
-/** In milliseconds. By this time the next page has opened. */
+/**
+ * In milliseconds. The next page opens within this time. Nothing else is loaded meanwhile, so that it opens quickly.
+ */
 const PAGE_OPENS_IN = 600;
 
 /**
@@ -68,7 +70,7 @@ async function check(options: TradeCheckOptions, wayBack: () => void): Promise<V
   return answer === "settles" ? { mayTrade: false, isSettling: true } : givenUp;
 }
 
-/** Returns the first reason why the user may not trade. A string is shown as a toast, an `Offer` as a dialog. */
+/** Returns the first reason to refuse or to warn the user. A string is shown as a toast, an `Offer` as a dialog. */
 function findObstacle(options: TradeCheckOptions): Offer | string | undefined {
   const { fundRiskLevel, accepted, retest = openRiskTest } = options;
   const { user } = sessionStore;
@@ -79,7 +81,7 @@ function findObstacle(options: TradeCheckOptions): Offer | string | undefined {
   return isAccepted ? undefined : letterAbout({ riskType, fundRiskLevel }, retest);
 }
 
-/** Returns the offer of a pension account, if the fund needs one and the user hasn't just accepted a risk. */
+/** Returns the offer of a pension account if the fund needs one, unless the user has accepted a risk. */
 function findWrongAccount({ productType, accepted }: TradeCheckOptions): Offer | undefined {
   return productType === "PTZD" && !accepted ? pensionAccount : undefined;
 }

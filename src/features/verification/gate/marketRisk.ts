@@ -1,6 +1,6 @@
 import { withLoading } from "@/ui_kit/dialog/loading";
 
-/** Stands for an unknown risk level. Every investor is warned of a fund with this level. */
+/** Stands for an unknown risk level. `RiskMatch.allows` treats it as too high for every investor. */
 const UNKNOWN_RISK = -1;
 
 /** The risk level of several funds bought together: the highest one, or `UNKNOWN_RISK` if any level is unknown. */

@@ -36,7 +36,7 @@ export const pensionAccount: Offer = {
   target: openPensionAccount,
 };
 
-/** What the user is told in each state. A string is only shown as a toast, because the user can do nothing about it. */
+/** The message for each state in which the user may not trade. A string is shown as a toast, an `Offer` as a dialog. */
 export const refusals: Partial<Record<AccountState, Offer | string>> = {
   [AccountState.loggedOut]: {
     title: "请先登录",

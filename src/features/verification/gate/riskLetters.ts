@@ -2,7 +2,7 @@ import type { GateTarget } from "./gateTargets";
 import type { Offer } from "./refusals";
 import { type AcceptedRisk, CAREFUL, fundRiskLevelNames, riskTypeNames } from "./riskMatch";
 
-/** The warning that a fund is too risky for the user's risk type. */
+/** Returns the warning that a fund is too risky for the user's risk type. */
 export function letterAbout(risk: AcceptedRisk, retest: GateTarget): Offer {
   const { riskType, fundRiskLevel } = risk;
   const level = fundRiskLevelNames[fundRiskLevel] ?? "未知";

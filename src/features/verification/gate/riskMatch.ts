@@ -15,7 +15,7 @@ export const fundRiskLevelNames = ["低风险(R1)", "中低风险(R2)", "中风�
 
 const highestLevels: Record<string, number> = { [CAREFUL]: 0, "02": 1, "03": 2, "04": 3, "05": 4 };
 
-/** A risk that an investor of one risk type has accepted in spite of the warning. */
+/** A risk that the user has accepted in spite of the warning. It only counts for this risk type and this risk level. */
 export interface AcceptedRisk {
   riskType: string;
   fundRiskLevel: number;

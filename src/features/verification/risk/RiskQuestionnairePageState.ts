@@ -65,7 +65,7 @@ export class RiskQuestionnairePageState {
   }
 
   select(option: RiskOptionVO): void {
-    // Otherwise the second tap of a double tap would answer the next question.
+    // Ignores the second tap of a double tap, because it would answer the next question.
     if (Date.now() - this.movedOnAt < DOUBLE_TAP) return;
     this.hasChosen = true;
     if (this.takesSeveral) this.toggle(option);

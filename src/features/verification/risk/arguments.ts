@@ -1,7 +1,7 @@
 export interface RiskQuestionnaireArguments {
   /** Whether the user goes to `HomePage` at the end, and not back to the previous page. */
   backToHome?: boolean;
-  /** Called at the end, in place of opening a page. */
+  /** Called when the user leaves the result, in place of closing the page or opening `HomePage`. */
   onDone?: (isDone: boolean) => void;
 }
 

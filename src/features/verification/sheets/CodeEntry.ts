@@ -7,7 +7,7 @@ export interface CodeEntryOptions<R> {
   /** Ends when the sheet closes. */
   life: Lifetime;
   submit: (code: string) => Promise<R | undefined>;
-  /** Returns whether `submit` has failed because of a wrong code, and shows that. The user can then type again. */
+  /** Returns whether `submit` has failed because of a wrong code, and tells the user so. They can then type again. */
   isMistyped?: (error: unknown) => boolean;
   /** Whether another sheet follows, so that no success is shown yet. */
   isFirstStep?: boolean;

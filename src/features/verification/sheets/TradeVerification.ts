@@ -22,8 +22,8 @@ import type { SecondFactor, TradeVerificationOptions } from "./verificationOptio
 import { submitUnderOverlay } from "./verifyingOverlay";
 
 /**
- * The `generation` of the session in which an action is being submitted. `undefined` if there is none. The user may
- * have closed the action's sheet already, but can't begin another action yet.
+ * The `generation` of the session in which an action is being submitted. `undefined` if no action is being submitted.
+ * The user may have closed the action's sheet already, but can't begin another action yet.
  */
 let submittingIn: number | undefined;
 

@@ -14,7 +14,7 @@ export type TradeAction =
   | "openBio"
   | "cancellation";
 
-/** The number to which the back-end has sent an SMS code, and the serial number of that SMS. */
+/** The mobile number to which the back-end has sent an SMS code, and the serial number of that SMS. */
 export interface SecondFactor {
   mobile2fa: string;
   smsSerialNo: string;

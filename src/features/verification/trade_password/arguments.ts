@@ -8,6 +8,8 @@ export interface TradePasswordSetArguments {
    * its first bank card.
    */
   params: JsonObject & { jumpType: "1" | "2" | "3" | "4" };
-  /** Called at the end, in place of opening `HomePage`. `isSet` is false if the user goes back. */
+  /**
+   * Called at the end, in place of opening `HomePage`. With the `jumpType` "3", `isSet` is false if the user goes back.
+   */
   onDone?: (isSet: boolean) => void;
 }

@@ -8,7 +8,7 @@ import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { EnteredCard, ProvenCard } from "./CardForm";
 
-/** In milliseconds. The time between two requests for the result. */
+/** In milliseconds. The time between two requests that ask whether the card is signed. */
 const PERIOD = 2_000;
 
 export interface CardOwner {
@@ -16,7 +16,9 @@ export interface CardOwner {
   custName: string;
 }
 
-/** Lets the user sign a bank card: they confirm it in the bank's own app, which gives it a serial number. */
+/**
+ * Lets the user sign a bank card, which means to confirm it in the bank's own app. A signed card has a serial number.
+ */
 export class BankAppSigning {
   private card: EnteredCard | undefined;
   private requestsLeft = 0;
@@ -42,7 +44,9 @@ export class BankAppSigning {
     this.requestsLeft = this.mostRequests;
   }
 
-  /** Requests the result every two seconds. Tells the user if the card still isn't signed after the last request. */
+  /**
+   * Asks the back-end every two seconds whether the card is signed. Shows a failure if it isn't after the last request.
+   */
   async result(): Promise<ProvenCard | undefined> {
     const { card } = this;
     if (!card) return undefined;
@@ -59,7 +63,7 @@ export class BankAppSigning {
       const applySerialNo = await Promise.race([signed, pause(PERIOD)]);
       if (applySerialNo) return { ...card, applySerialNo };
       if (needsCaptcha(problem)) {
-        // The rejected request doesn't count. No other one is sent now, because it would open a second captcha.
+        // The rejected request doesn't count. No other request is sent now, because it would open a second captcha.
         this.requestsLeft++;
         throw problem;
       }

@@ -28,7 +28,7 @@ interface CardFormOptions extends CardBankOptions {
   /** The number of digits between two spaces. If it is missing, the card's number has no spaces. */
   groupSize?: number;
   longestNumber: number;
-  /** The bank that the user has chosen on a web page. Used if no bank is found for the card's number. */
+  /** The bank that the user has chosen on a web page. Used unless another bank is found for the card's number. */
   chosenBank?: ChosenBank;
   /** The message if no bank is found for the card's number. */
   unsupportedText: string;

@@ -22,7 +22,7 @@ import type { CardProof } from "./CardProof";
 interface CardFormRowsProps {
   form: CardForm;
   proof: CardProof;
-  /** Whether the button for an SMS code is there from the start, and not only once a mobile number was typed. */
+  /** Whether the button for an SMS code is always shown. Otherwise it appears once a mobile number has been typed. */
   offersCodeAtOnce?: boolean;
   onSubmit: () => void;
   onBindWallet: () => void;

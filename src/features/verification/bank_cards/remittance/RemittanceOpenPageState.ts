@@ -13,7 +13,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import { Loader } from "@/ui_kit/state/Loader";
 import { showRemitCardPicker } from "./remitCardPicker";
 
-/** Enables remittance, a payment by bank transfer without limits, for one of the user's cards. */
+/** Enables remittance (汇款), a bank transfer without the limits for card payments, for one of the user's cards. */
 export class RemittanceOpenPageState {
   chosen: RemitCardVO | undefined = undefined;
   hasConsent = false;
@@ -42,7 +42,7 @@ export class RemittanceOpenPageState {
     return this.hasConsent && this.chosen !== undefined && !texts.includes("");
   }
 
-  /** Whether the form is shown, not the failure to load the cards. Once a card is chosen, the form stays. */
+  /** Whether the form is shown. A failure to load the cards replaces it, unless the user has already chosen a card. */
   get hasForm(): boolean {
     return this.cards.status !== "failed" || this.chosen !== undefined;
   }

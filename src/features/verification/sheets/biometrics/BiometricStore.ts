@@ -25,7 +25,7 @@ export const BiometricStore = {
   clearBiometricsState: () => setState(BiometricsState.off),
   markBiometricsEnabled: () => setState(BiometricsState.on),
 
-  /** Also makes the app ask, after the next confirmed action, whether to enable fingerprint or face again. */
+  /** Sets the state `invalid`, and makes the app offer fingerprint or face again after the next confirmed action. */
   markBiometricsInvalid(): void {
     setState(BiometricsState.invalid);
     BiometricStore.setPromoted(false);

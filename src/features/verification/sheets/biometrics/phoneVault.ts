@@ -11,7 +11,7 @@ import { BiometricStore } from "./BiometricStore";
 interface Answer {
   methodname: "biometricsSuccess" | "biometricsSuccessTradePwd" | "biometricsOthers";
   tradePwd?: string;
-  /** Why it failed: "userCancel", "stop" after too many tries, "jumpSetting" if none is set up, and others. */
+  /** Why it failed, such as "stop" after too many tries or "jumpSetting" if no fingerprint or face is set up. */
   type?: string;
   errorMsg?: string;
 }

@@ -18,7 +18,7 @@ const rows = [
   ["", "0", "delete"],
 ];
 
-/** The keypad for trade passwords and SMS codes. The system's keyboard isn't used, because it might remember them. */
+/** The keypad on the sheets for the trade password and SMS codes. The system's keyboard might remember the digits. */
 export function TradeKeypad({ onKey }: TradeKeypadProps) {
   const { bottom } = useSafeAreaInsets();
   return (
