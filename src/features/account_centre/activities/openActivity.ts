@@ -30,7 +30,7 @@ function openInvitation(): void {
   else showToast("登录后可查看我的邀请好友");
 }
 
-/** Whether the user may take part. "0" admits everybody, "1" logged-in users, "2" and "3" those ready to trade. */
+/** Whether the user may take part. "0" admits everybody, "1" logged-in users, "2" and "3" users who can trade. */
 function qualifies(userPower: string | undefined): boolean {
   const { isLoggedIn, user } = sessionStore;
   switch (userPower) {

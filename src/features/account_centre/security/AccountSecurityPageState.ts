@@ -24,7 +24,7 @@ export class AccountSecurityPageState {
   start(): void {
     this.biometrics.start(this.life);
     this.bindings.start();
-    // 忘记登录密码 logs the user in again. Their record may have failed to load then, so it is loaded here.
+    // Replacing a forgotten login password logs the user in again. Their record may have failed to load then.
     this.life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.user.renew({ isChanged: true }));
     this.load();
   }

@@ -20,7 +20,7 @@ const providers: Partial<Record<string, Provider>> = { wechat: "wechat", huaweiI
 
 const BOUND_ELSEWHERE = "A1275";
 
-/** The accounts of WeChat, Huawei and Apple with which the user can log in here. */
+/** Binds the user's accounts of WeChat, Huawei and Apple, so that the user can log in with them. */
 export class LoginBindings {
   readonly list: Loader<ThirdPartyBindingVO[]>;
 

@@ -66,7 +66,9 @@ async function installApk(newest: AppVersionVO): Promise<void> {
   }
 }
 
-/** Lets the user go on if an update can't be downloaded. A required one is offered again when the app next starts. */
+/**
+ * Lets the user continue without an update that can't be downloaded. A required one is offered again at the next start.
+ */
 function showDownloadFailure(newest: AppVersionVO, address: string | undefined): void {
   showContentDialog(
     <View style={styles.failure}>

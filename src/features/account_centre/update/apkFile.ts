@@ -1,7 +1,7 @@
 import { File, Paths } from "expo-file-system";
 
 const NAME = "qlo_releasev";
-/** In bytes. Enough for a package and for its installation. */
+/** In bytes. The free space that a package and its installation need. */
 const ROOM = 200_000_000;
 
 let downloading: File | undefined;

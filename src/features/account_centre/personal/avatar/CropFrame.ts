@@ -11,7 +11,7 @@ const LARGEST_ZOOM = 4;
 
 /** The square part of a photo that becomes the avatar. The photo always fills the frame. */
 export class CropFrame {
-  /** The size on the screen of one pixel of the photo. */
+  /** In points. The size of one pixel of the photo on the screen. */
   scale: number;
   /** The position of the photo's centre. */
   centre: Point = { x: 0, y: 0 };

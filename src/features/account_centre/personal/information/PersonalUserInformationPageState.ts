@@ -35,7 +35,7 @@ export class PersonalUserInformationPageState implements PageState {
     this.info.load();
   }
 
-  /** The loaded data. `undefined` after the session has expired, until the user logs in again. */
+  /** The loaded data. `undefined` until they have loaded, and while nobody is logged in. */
   private get known(): BasicInfoVO | undefined {
     return sessionStore.isLoggedIn ? this.info.value : undefined;
   }
@@ -95,7 +95,7 @@ export class PersonalUserInformationPageState implements PageState {
   }
 }
 
-/** Also loads the record of the logged-in user, which contains the registered mobile number. */
+/** Loads the page's data, and the user's record, which contains the registered mobile number. */
 async function loadInfo(): Promise<BasicInfoVO> {
   const [info] = await Promise.all([UserCenterApi.getBasicInfo(), findUserInfo()]);
   return info;

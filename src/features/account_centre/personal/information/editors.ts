@@ -57,7 +57,7 @@ export const editTaxResidency: Editor = async (info, save) => {
   if (form) save(() => UserCenterApi.updateTaxInfo(form), form);
 };
 
-/** Asks for the trade password first, because the back-end needs it to save a new address. */
+/** Asks for the trade password first, because the back-end needs it to save a new e-mail address. */
 export const editEmail: Editor = ({ email: currentEmail }, save, isUnsaved) => {
   pushPage("TradePasswordCheckPage", {
     currentEmail,
