@@ -32,7 +32,7 @@ export class FundEstimates {
   private readonly latest = observable.map<string, Estimate>({}, { deep: false });
   private requested: string[] | undefined = undefined;
 
-  /** `codes` are the funds whose estimates may still change today. */
+  /** `codes` are the funds whose estimates the first refresh loads. Later refreshes skip those that are final. */
   constructor(
     private readonly life: Lifetime,
     private codes: string[] = [],
@@ -44,7 +44,7 @@ export class FundEstimates {
     return this.latest.get(code) ?? { nav: estimatedNav, change: estimatedNavChange };
   }
 
-  /** Loads the estimates of these funds now, and at each refresh from now on. */
+  /** Loads the estimates of these funds now, and at each refresh until they are final. */
   follow(codes: string[]): Promise<void> {
     this.codes = codes;
     return this.refresh();
@@ -71,7 +71,7 @@ export class FundEstimates {
     this.requested = undefined;
   }
 
-  /** Returns the codes for the next refresh: funds whose estimates may still change, or all after a failure. */
+  /** Returns the codes for the next refresh: funds whose estimates may still change, or all if no estimates came. */
   private async refreshPortion(codes: string[]): Promise<string[]> {
     try {
       const estimates = await UserCenterApi.getNavEstimates(codes.join());

@@ -15,7 +15,9 @@ type FigureOf<T> = (fund: T) => number | undefined;
 
 /** The sort key of funds that haven't changed. It puts them behind all funds that have risen or fallen. */
 const STILL = 1e6;
-/** The sort key of funds whose change is unknown. With larger keys, `sortByRate` couldn't store the index as well. */
+/**
+ * The sort key of funds whose change is unknown. It is small enough for `sortByRate`, which adds the index to the key.
+ */
 const UNKNOWN = 2e6;
 
 /** Funds that have risen or fallen come first, then those that haven't changed, and last those without a value. */

@@ -22,7 +22,7 @@ export class FundList {
   /** The funds in the chosen order. New estimates don't change the order, because the rows would jump. */
   shownFunds: FundListItemVO[] = [];
 
-  /** Takes over the tab, type and order of the `earlier` list if it had the same filter. */
+  /** Copies the tab, type and order of the `earlier` list if it had the same filter. */
   constructor(
     { totalFundList = [], navUpdateDate }: AllFundsVO,
     life: Lifetime,
@@ -74,7 +74,7 @@ export class FundList {
     this.arrange();
   }
 
-  /** Puts the largest figures first, and the next time the smallest. */
+  /** Sorts by a column. The first tap puts the largest figures first, the next tap the smallest. */
   toggleSort(column: SortedColumn): void {
     this.sort = orderOf(column, this.sort) === "up" ? `${column}Down` : `${column}Up`;
     this.arrange();

@@ -14,7 +14,7 @@ import { FundList } from "./FundList";
 import { codesOf, type FilterSelection, isFilterActive, noFilter } from "./filter/filterOptions";
 import { showFilterPanel } from "./filter/showFilterPanel";
 
-/** In milliseconds. */
+/** In milliseconds. The loading overlay closes after this time, even if the funds are still loading. */
 const LONGEST_OVERLAY = 1_000;
 
 export class TotalFundsPageState {

@@ -3,14 +3,14 @@ import type { Lifetime } from "@/core/Lifetime";
 import { needsCaptcha } from "@/core/net/Outcome";
 import type { Loader } from "@/ui_kit/state/Loader";
 
-/** In milliseconds. */
+/** In milliseconds. The time between two reloads of the new funds. */
 const PERIOD = 60_000;
 
 /** Loads new funds now, every minute, and after each login, because each user has reminders of their own. */
 export function keepFresh<T>(funds: Loader<T>, life: Lifetime): void {
   funds.renew();
   life.every(PERIOD, () => {
-    // If the last request needed a captcha, another one would reopen it for a user who has closed it.
+    // If the last request needed a captcha, another request would reopen the captcha after the user has closed it.
     if (!needsCaptcha(funds.error)) funds.renew();
   });
   life.on(LoginStateEvent, ({ name }) => name === "user_logon" && funds.renew());

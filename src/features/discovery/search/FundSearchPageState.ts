@@ -30,7 +30,7 @@ export class FundSearchPageState {
   recentFunds: SearchHistoryRecord[] = [];
   /** The text that was last searched for. The user may have typed more since then. */
   keyword = "";
-  /** Loads the popular funds, unless the first tab has loaded them already. */
+  /** Loads the popular funds if the first tab hasn't loaded them. */
   readonly hotFundsLoader = new Loader({ life: this.life, load: loadHotFunds, isEmpty: (funds) => funds.length === 0 });
   private readonly search: Loader<SearchResultVO> = new Loader({
     life: this.life,
@@ -58,7 +58,7 @@ export class FundSearchPageState {
     );
     watchListStore.open();
     if (this.hotFunds.length === 0) this.hotFundsLoader.load();
-    // Each user has a history of their own.
+    // The history is read again, because it depends on who is logged in.
     this.life.on(LoginStateEvent, () => this.readHistory());
     await searchHistoryStore.open();
     this.readHistory();

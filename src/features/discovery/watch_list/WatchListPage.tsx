@@ -20,7 +20,7 @@ import { type WatchedFund, WatchListPageState } from "./WatchListPageState";
 import { showWatchRowMenu } from "./WatchRowMenu";
 import { watchColumns } from "./watchColumns";
 
-/** The funds that the user follows, in the user's own order. */
+/** The funds that the user follows, in the user's own order or sorted by a column. */
 export const WatchListPage = observer(function WatchListPage(_: PageProps<"WatchListPage">) {
   const state = usePageState(() => new WatchListPageState());
   const { shownFunds, showsEstimates, sort } = state;

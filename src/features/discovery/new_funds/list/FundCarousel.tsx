@@ -7,7 +7,7 @@ import { RecommendedFundCard } from "./RecommendedFundCard";
 import { TitlePicture } from "./TitlePicture";
 
 const HEIGHT = 400;
-/** The height while the text with the reasons to buy a fund is unfolded. */
+/** The least height of the cards while the text with the reasons to buy a fund is unfolded. */
 const EXPANDED = 460;
 
 /** Shows new funds as cards, which the user swipes sideways. */
