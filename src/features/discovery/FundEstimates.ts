@@ -12,7 +12,7 @@ import { portionsOf } from "./portionsOf";
 
 interface Estimate {
   nav?: number;
-  /** In percent. */
+  /** In percent. The estimated change since the last net value. */
   change?: number;
 }
 

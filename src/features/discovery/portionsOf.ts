@@ -1,4 +1,4 @@
-/** Funds per request. Their codes fit into the request's address, and the reply is read in less than a frame. */
+/** The number of funds in a request. Their codes fit into its address, and the reply is read in less than a frame. */
 const PORTION = 200;
 
 export function portionsOf(codes: string[]): string[][] {

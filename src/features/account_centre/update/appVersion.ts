@@ -57,7 +57,7 @@ function integerOf(text: string): number {
   return Number(text);
 }
 
-/** Stores whether the privacy policy has changed. `LaunchPage` then asks for a new consent. */
+/** Stores whether the privacy policy has changed. If so, `LaunchPage` asks for a new consent at the next start. */
 function notePolicy(current: number): void {
   if (current <= 0) return;
   saveNewPolicyNumber(current);

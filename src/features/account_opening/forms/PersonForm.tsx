@@ -16,7 +16,7 @@ interface PersonFormProps {
   page: PageHandle<PersonFormResult>;
 }
 
-/** The form for the account's controller or beneficiary: either the user, or another person with their details. */
+/** Asks who controls the fund account or benefits from it. If it isn't the user, asks for the person's details. */
 export const PersonForm = observer(function PersonForm({ kind, record, page }: PersonFormProps) {
   const state = usePageState(() => new PersonFormState(page, kind, record));
   return (

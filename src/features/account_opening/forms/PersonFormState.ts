@@ -17,7 +17,7 @@ const DIGIT = /\d/;
 
 type Row = "name" | "mobile" | "idType" | "idNo" | "expiry" | "address";
 
-/** Who controls the account or benefits from it: either the user, or another person with their details. */
+/** The user's answer to who controls the fund account or benefits from it, with the details of another person. */
 export class PersonFormState {
   isSelf: boolean;
   readonly name: InputField;

@@ -10,7 +10,7 @@ export interface BindEmailArguments {
   currentEmail?: string;
   /** Whether `currentEmail` was typed before, but couldn't be saved. */
   isUnsaved?: boolean;
-  /** The trade password, which the back-end requires for a new address. */
+  /** The trade password, which the back-end requires to save a new e-mail address. */
   password: string;
   onSaved?: (email: string, password: string) => void;
 }

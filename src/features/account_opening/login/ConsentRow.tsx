@@ -7,7 +7,7 @@ const documents = [
   { name: "《用户协议》", title: "岚石用户协议", url: documentAddresses.userAgreement },
 ];
 
-/** The consent to the privacy policy and the user agreement, for a login or a registration. */
+/** The checkbox for the consent to the privacy policy and the user agreement, needed for a login or a registration. */
 export function ConsentRow({ isChecked, onToggle }: { isChecked: boolean; onToggle: () => void }) {
   const agreements = documents.map(({ name, title, url }) => ({
     title: name,

@@ -140,7 +140,7 @@ export class UserPasswordLogonPageState {
     try {
       return await UserCenterApi.checkRegistered(mobile);
     } catch (error) {
-      // `submitForm` repeats the login after the captcha.
+      // `submitForm` gets this error, because it repeats the login after the captcha.
       if ((error as ApiError).captcha) throw error;
       const failedAccount = InputRules.maskMiddle(mobile);
       Analytics.onEvent("UserLoginFailed", { failedAccount, failedMsg: (error as Error).message });

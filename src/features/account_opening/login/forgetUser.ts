@@ -5,10 +5,10 @@ import { LAST_LOOK, saveUnreadMessages, transferData } from "@/core/store/prefer
 import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { forgetPhotos } from "@/ui_kit/photos/photoFiles";
 
-/** Flags for what a user has agreed to or seen. They must not apply to the next user. */
+/** Preferences that store what a user has agreed to or seen. They must not apply to the next user. */
 const ownFlags = ["qlo_baseConfig_login_first_Estimate", "qlo_baseConfig_login_type", "qlo_message_hasUpdatedInterest"];
 
-/** Deletes the data that the phone has stored of a user, so that the next user can't see them. */
+/** Deletes the data that the phone has stored about a user, so that the next user can't see them. */
 export function forgetUser(): void {
   searchHistoryStore.clear();
   forgetPhotos().catch(() => {});

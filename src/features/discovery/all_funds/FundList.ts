@@ -51,7 +51,7 @@ export class FundList {
     return this.tabs[this.tabIndex] as (typeof this.tabs)[number];
   }
 
-  /** Identifies the user's filter, tab, type and order. A mere reload of the list doesn't change it. */
+  /** Changes when the user chooses another filter, tab, type or order, but not when the list is reloaded. */
   get choice(): string {
     return JSON.stringify([this.filter, this.tabIndex, this.secondaryType, this.sort]);
   }

@@ -82,7 +82,7 @@ export class WatchListPageState implements PageState {
     return untracked(() => sortByMovement(funds, changeOf, sort.endsWith("Up") ? "up" : "down"));
   }
 
-  /** Puts the largest figures first, the next time the smallest, and then restores the user's own order. */
+  /** Taps on a column put the largest figures first, then the smallest, and then restore the user's own order. */
   toggleSort(column: "value" | "estimate"): void {
     const next = { none: `${column}Up`, up: `${column}Down`, down: "none" } as const;
     this.sort = next[orderOf(column, this.sort)];

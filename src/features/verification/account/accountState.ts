@@ -24,7 +24,7 @@ export function accountStateOf(user: UserInfoVO | undefined): AccountState {
   return user.directSaleClient ? stateOfClient(user) : stateOfVisitor(user);
 }
 
-/** The state of a user who has no fund account at this fund house, or hasn't linked it yet. */
+/** Returns the state of a user who has no fund account at this fund house, or hasn't linked their account yet. */
 function stateOfVisitor({ clientInfo, custBelongTo }: UserInfoVO): AccountState {
   if (clientInfo) return AccountState.toBeBound;
   return custBelongTo === "2" ? AccountState.closing : AccountState.notVerified;

@@ -11,7 +11,9 @@ export async function hasOwnAccount(): Promise<boolean> {
   return user?.directSaleClient === true;
 }
 
-/** Opens the page that says that the account is open. `passwordNote` says which password is valid if it's in doubt. */
+/**
+ * Opens the page that says that the account is open. `passwordNote` says which of several submitted passwords is valid.
+ */
 export function showOwnAccount(onDone: Done | undefined, passwordNote?: string): void {
   pushPage("RealNameSuccessPage", { onDone, passwordNote });
   refreshUserInfo({ isChanged: true });

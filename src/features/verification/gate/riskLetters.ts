@@ -20,7 +20,7 @@ export function letterAbout(risk: AcceptedRisk, retest: GateTarget): Offer {
   };
 }
 
-/** For investors who can only buy the safest funds. */
+/** Returns the warning for investors who can only buy the safest funds. */
 function conservativeLetter(level: string): string {
   return (
     `该基金的风险等级是"${level}"超过了您的风险承受能力保守型，根据适当性匹配规则，` +
@@ -29,7 +29,7 @@ function conservativeLetter(level: string): string {
   );
 }
 
-/** For investors who can buy a riskier fund after they have confirmed the warning. */
+/** Returns the warning for investors who can buy a riskier fund after they have confirmed the warning. */
 function mismatchLetter(level: string, riskType: string): string {
   return (
     `该基金的风险等级是"${level}"超出了您的风险承受能力${riskType}，您不属于最低风险承受能力的普通投资者,` +

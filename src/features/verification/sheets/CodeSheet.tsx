@@ -23,7 +23,7 @@ interface CodeSheetProps {
   below?: ReactNode;
 }
 
-/** A bottom sheet on which the user types six digits. While they are submitted, the progress covers its keypad. */
+/** A bottom sheet on which the user types six digits. While the digits are submitted, a spinner covers the keypad. */
 export const CodeSheet = observer(function CodeSheet(props: CodeSheetProps) {
   const { title, codeName, action, entry, onClose, above, below } = props;
   useKeyboard(entry);

@@ -7,8 +7,8 @@ import { occupationCodeTable } from "@/ui_kit/pickers/occupations";
 import { textPickerItems } from "@/ui_kit/pickers/pickerItems";
 
 /**
- * Lets the user change one value, and passes the request that saves it to `save`. If the request fails, the next
- * attempt gets the `typed` values, if any, as part of `info`, with `isUnsaved` set.
+ * Lets the user change one value, and passes the request that saves it to `save`. If the request fails and the user
+ * tries again, `info` contains the `typed` values, and `isUnsaved` is true.
  */
 export type Editor = (
   info: BasicInfoVO,

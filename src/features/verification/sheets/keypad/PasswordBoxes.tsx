@@ -14,7 +14,7 @@ export function PasswordBoxes({ count, label }: PasswordBoxesProps) {
   const state = `${label}，已输入${count}位，共${CODE_LENGTH}位`;
   return (
     <View accessible aria-label={state} role="img" style={styles.row}>
-      {/* Empty boxes aren't read out, because a screen reader must read the message about a wrong code then. */}
+      {/* After a wrong code the boxes are empty, and the screen reader must read the message about the code instead. */}
       {count > 0 && <Announced>{state}</Announced>}
       {Array.from({ length: CODE_LENGTH }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a box is known by its position
