@@ -1,10 +1,6 @@
 type Listener = (error: unknown) => void;
 
-/** Globals of React Native and its engine Hermes, which have no type declarations. */
-declare const ErrorUtils: {
-  getGlobalHandler(): (error: unknown, isFatal?: boolean) => void;
-  setGlobalHandler(handler: (error: unknown, isFatal?: boolean) => void): void;
-};
+/** The global of React Native's engine Hermes. React Native's own declaration lacks this function. */
 declare const HermesInternal:
   | {
       enablePromiseRejectionTracker?(options: {
