@@ -17,7 +17,9 @@ config.transformer.getTransformOptions = async (_entries, { dev, platform }) => 
   return { transform: { inlineRequires: true, nonInlinedRequires: ["expo", "expo-modules-core"] } };
 };
 
-/** A production bundle for phones is a release, so it must not contain the example settings. */
+/**
+ * Stops a production build for phones if a setting is missing, because the app would otherwise use the example's value.
+ */
 function assertSettings() {
   const missing = Object.keys(examples).filter((name) => !process.env[name]);
   if (missing.length > 0) throw new Error(`A release needs ${missing.join(", ")}: see docs/release.md`);

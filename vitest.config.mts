@@ -3,7 +3,7 @@ import { defineConfig } from "vitest/config";
 const root = import.meta.dirname;
 
 export default defineConfig({
-  // As in the exported build, so that `debugPrint` prints nothing.
+  // False as in the exported build, so that `debugPrint` prints nothing.
   define: { __DEV__: "false" },
   resolve: {
     alias: [

@@ -3,9 +3,9 @@ import plugins from "expo/config-plugins.js";
 const { AndroidConfig, withAndroidManifest } = plugins;
 
 /**
- * Changes of an Android phone's settings that the app handles while it runs, besides those in Expo's manifest. After
- * any other change Android creates new views, and the user loses their page. `density` isn't listed, because React
- * Native wouldn't resize the texts on the screen. After such a change the app starts again (`src/app/show.ts`).
+ * Changes of an Android phone's settings that the app handles while it runs, in addition to those in Expo's manifest.
+ * After any other change Android creates new views, so that the app starts again (`src/app/show.ts`) and the user loses
+ * their page. `density` isn't listed, because React Native wouldn't resize the texts on the screen.
  */
 const changes = ["navigation", "colorMode", "fontScale", "fontWeightAdjustment", "locale", "layoutDirection"];
 

@@ -4,7 +4,7 @@ const SLOWDOWN = 4;
 /** In milliseconds. After a page is left, the browser is busy with cleaning up for this long. */
 const TAKING_DOWN = 1_000;
 
-/** A quick swipe, in pixels and in pixels per millisecond. */
+/** Quick swipes upwards: how many, from where to where in pixels, and how fast in pixels per millisecond. */
 const SWIPE = { times: 4, from: 740, to: 140, speed: 2.5 };
 
 /** A simulated phone in a browser. A page has started when it shows an element for the selector `awaited`. */
@@ -38,7 +38,10 @@ export class Phone {
     return this.page.evaluate(() => window.stopwatch.started);
   }
 
-  /** Presses a text. Completes with the milliseconds until the text `awaited`, which must be a new one, was painted. */
+  /**
+   * Presses a text. Completes with the milliseconds until `awaited` was painted, a text that wasn't on the screen
+   * before.
+   */
   async press(pressed, awaited) {
     const time = this.page.evaluate((text) => window.stopwatch.fromPressUntilPainted(text), awaited);
     await this.page.getByText(pressed, { exact: true }).last().click();
@@ -93,7 +96,7 @@ export class Phone {
   }
 
   /**
-   * The used memory in megabytes after a garbage collection. The browser's compiled code isn't counted, because it
+   * Completes with the used memory in megabytes, after a garbage collection. Compiled code isn't counted, because it
    * keeps growing.
    */
   async memory() {

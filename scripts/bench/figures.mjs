@@ -2,12 +2,12 @@ import { gzipSync } from "node:zlib";
 import { Phone } from "./Phone.mjs";
 
 /**
- * The functions that measure something complete with two numbers: the app's, and one to compare it with, mostly that of
- * a small app that does the same. `apps` contains the addresses of all apps, and the browser that shows them.
+ * Each function that measures something completes with two numbers: the app's, and one to compare it with, mostly that
+ * of a small app that does the same. Its argument contains the addresses of all apps, and the browser that shows them.
  */
 
 const TURNS = 15;
-/** The first turns don't count, because the browser is slower until it has compiled the code. */
+/** The first turns don't count, because JavaScript is slower until it has been compiled. */
 const WARMING_UP = 5;
 /** In milliseconds. How long to wait after a start before something is pressed. */
 const SETTLING = 3_000;

@@ -56,7 +56,7 @@ async function showEstimates(page) {
   await page.addInitScript((boxes) => Object.assign(localStorage, boxes), stored);
 }
 
-/** Makes the simulated back-end return 5,000 funds, and returns them. */
+/** Makes the page get 5,000 funds from the back-end, and completes with these funds. */
 async function serveManyFunds(page, app) {
   const reply = await (await fetch(`${app}/api/market/fund/all`)).json();
   const some = reply.data.totalFundList;

@@ -4,7 +4,7 @@ import { buildForSimulatedPhone, compileForPhone } from "../build.mjs";
 import { byTurns } from "./figures.mjs";
 import { BARE_APP } from "./smallApps.mjs";
 
-/** Builds the app and a bare one for Android, and returns the bytecode files. */
+/** Builds the app, and a minimal app to compare it with, for Android. Returns the paths of their bytecode files. */
 export function buildBytecode() {
   buildForSimulatedPhone("android");
   return [compileForPhone("android", "index.ts", "shipped"), compileForPhone("android", BARE_APP, "bare")];
@@ -15,7 +15,7 @@ export function bytecodeSize({ bytecode }) {
   return bytecode.map((file) => statSync(file).size / 1024 / 1024);
 }
 
-/** Measures the time from a start of the JavaScript to the first tab, on the simulated phone of the tests. */
+/** Measures the time from a start of the JavaScript until the tabs are shown, on the simulated phone of the tests. */
 export async function phoneStart({ app: origin }) {
   const require = createRequire(import.meta.url);
   const { Phone } = require("../../tests/phone/Phone.ts");

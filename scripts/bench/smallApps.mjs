@@ -25,7 +25,7 @@ function build(name, source) {
 
 export const BARE_APP = ".cache/bare/index.js";
 
-/** An app that shows a single text. Its size and speed are those of the tools themselves. */
+/** Builds an app that shows a single text. Its size and speed are those of Expo and React Native themselves. */
 export function buildBareApp() {
   return build(
     "bare",
@@ -37,7 +37,10 @@ registerRootComponent(() => createElement(Text, null, "橙舟"));
   );
 }
 
-/** An app with a list whose rows open an empty page, on which a line follows the finger. */
+/**
+ * Builds an app to compare with: a list whose rows open an empty page. There a line follows the finger, as on the app's
+ * charts.
+ */
 export function buildBarePages() {
   return build(
     "bare-pages",
@@ -77,7 +80,7 @@ registerRootComponent(() =>
   );
 }
 
-/** An app that only provides `readFunds`, which reads a long list of funds. */
+/** Builds an app that only provides `readFunds`, which reads the reply with all funds into records. */
 export function buildReader() {
   return build(
     "reader",

@@ -25,7 +25,8 @@ export function show(app: ComponentType, whenOpened: Promise<void>): void {
 
 /** Restarts the JavaScript. The phone can only do this while the app is in the foreground. */
 function restart(): void {
-  // The phone hides the launch screen only for a process's first views. Without this call it could stay for ever.
+  // The phone hides the launch screen only for a process's first views. Without this call, the launch screen could stay
+  // forever.
   hideLaunchScreen();
   const whenInUse = AppState.addEventListener("change", reload);
   reload(AppState.currentState);

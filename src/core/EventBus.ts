@@ -19,8 +19,8 @@ export class EventBus {
         try {
           listener(event);
         } catch (error) {
-          // The error is reported as a rejected promise, so that the other listeners still get the event. Thrown by a
-          // timer, the error would crash the app on a phone.
+          // The error is reported as a rejected promise, so that the other listeners still get the event. An error that
+          // nobody catches would crash the app on a phone, a rejected promise doesn't.
           Promise.reject(error);
         }
       }

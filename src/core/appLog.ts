@@ -9,9 +9,9 @@ import { pause, timeStamp } from "./time";
 export const LogType = { requestHeaders: 36, tradeVerification: 13, failure: 50 } as const;
 
 const SOURCE_TAG = "app";
-/** In bytes. */
+/** In bytes. The largest size of the phone's log file. */
 const MAX_LOG_FILE = 10 * 1024 * 1024;
-/** In milliseconds. */
+/** In milliseconds. An upload of the log that takes longer counts as failed. */
 const UPLOADS_WITHIN = 30_000;
 
 /** The log plug-in of the phone's native code. It keeps an encrypted file of limited size and uploads it on request. */

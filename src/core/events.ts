@@ -8,7 +8,7 @@ export class LoginExpiredEvent {
   constructor(readonly message: string) {}
 }
 
-/** `sold` stands for conversions too, `closed` for a fund that turned out not to be for sale. */
+/** `sold` stands for conversions too. `closed` means that a fund can't be traded, although the app has offered it. */
 export const TradeChange = {
   planAdded: 0,
   purchased: 1,
@@ -34,7 +34,7 @@ export class TradeChangedEvent {
   ) {}
 }
 
-/** Fired when a message has been pushed (`fromPush`) or may have been read. */
+/** Fired when the user has opened a push message (`fromPush`), or may have read messages in the app. */
 export class MessageStateEvent {
   constructor(readonly fromPush: boolean) {}
 }
@@ -43,13 +43,18 @@ export class MessageStateEvent {
 export class BaseConfigEvent {}
 
 /**
- * Fired when the user pulls down a tab to refresh it, or may have chosen other quick entries for the first tab.
+ * Fired when the user pulls down the tab 关注 or 我的 to refresh it, or may have chosen other quick entries for 关注.
  * Listeners reload these entries, and the tabs' configuration if it failed to load.
  */
 export class TabsRefreshEvent {}
 
-/** Fired when the logged-in user's record has been reloaded. */
+/**
+ * Fired when `refreshUserInfo`, `findUserInfo` or `HomePage` has loaded the user's record. `getMemberInfo` alone
+ * doesn't fire it.
+ */
 export class UserInfoRefreshedEvent {}
 
-/** Fired when the user's bank cards, wallets or payment methods may have changed. */
+/**
+ * Fired when the user may have got another payment method, such as a new bank card. Unbinding a card doesn't fire it.
+ */
 export class BankCardChangedEvent {}

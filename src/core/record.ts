@@ -143,7 +143,7 @@ export interface RecordType<T> {
 /** The type of the records that `type` reads. */
 export type RecordOf<R> = R extends RecordType<infer T> ? T : never;
 
-/** The keys of the written JSON have the order of `fields`. */
+/** Declares a record with these fields. The keys of the written JSON have the same order. */
 export function record<F extends Fields>(fields: F): RecordType<RecordValue<F>> {
   const plan = Object.entries(fields).map(([name, { read, write, options }]) => ({
     name,

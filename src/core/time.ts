@@ -10,7 +10,7 @@ export function pause(milliseconds: number): Promise<undefined> {
 /** In milliseconds. How far the back-end's clock is ahead of the phone's, which may be wrong. */
 let lead = 0;
 
-/** The back-end's time in milliseconds since the epoch, or the phone's until the first reply. */
+/** Returns the back-end's time in milliseconds since the epoch, or the phone's time until the first reply. */
 export function currentTime(): number {
   return Date.now() + lead;
 }

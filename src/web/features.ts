@@ -4,7 +4,9 @@ import type { ConversionParams } from "./bridge/sellConvert";
 export interface WebFeatures {
   /** Calls `onPass` if the user may trade. Otherwise the user is told why not. */
   checkBeforeTrade(onPass: () => void, fundRiskLevel?: number): void;
-  /** Opens the trade page. After the purchase, the result page calls `onDone`, or returns to the tab 我的 without it. */
+  /**
+   * Opens the trade page. After the purchase, the result page calls `onDone`. If `onDone` is missing, the tab 我的 opens.
+   */
   entryFundPurchaseSubscribePage(
     code: string,
     fundRiskLevel: number | undefined,

@@ -10,7 +10,10 @@ export function originOf(address: string): string | undefined {
   }
 }
 
-/** Returns the company's own sites. Only these learn who is logged in, and may use all channels and actions. */
+/**
+ * Returns the origins of the company's own sites. Only these sites learn who is logged in, and may use all channels and
+ * actions.
+ */
 export function originsOfSites(table: Addresses): string[] {
   const sites = [table.tradeSite, table.activitySite, table.communitySite, table.contentSite, table.promotionSite];
   return [...new Set(sites.map((site) => new URL(site).origin))];
@@ -18,7 +21,10 @@ export function originsOfSites(table: Addresses): string[] {
 
 export const ownOrigins = originsOfSites(addresses);
 
-/** Compares the addresses as texts. A parser that differs from the web view's could take another site for our own. */
+/**
+ * Whether the address leads to one of our own sites. Compares texts, because a parser that differs from the web view's
+ * could take another site for our own.
+ */
 export function isOwnSite(address: string, origins = ownOrigins): boolean {
   return origins.some((origin) => address.startsWith(origin) && /^(?:[/?#]|$)/.test(address.slice(origin.length)));
 }

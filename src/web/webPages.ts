@@ -1,7 +1,7 @@
 import { addresses } from "@/core/config/addresses";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 
-/** The address before the names of the trade site's pages, such as "FundList". */
+/** The beginning of the addresses of the trade site's pages. The name of a page follows, such as "FundList". */
 export const tradePages = `${addresses.tradeSite}/#/`;
 
 export function openWebPage(url: string, title = "橙舟"): Promise<unknown> {

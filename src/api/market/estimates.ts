@@ -9,7 +9,7 @@ const moment = new Field<string>(
   (value) => timeStamp(new Date(integer.read(value))),
   (value) => value,
 );
-/** Reads the same value as a shorter text, such as "01-05 08:03". */
+/** A shorter form of `moment`, such as "01-05 08:03". */
 const shortMoment = new Field<string>((value) => moment.read(value).slice(5, 16), moment.write);
 
 /** Estimates of a fund's net value in the course of the day. */
@@ -32,7 +32,7 @@ const percent = new Field<number>(
   (value) => value,
 );
 
-/** `percent` of all past purchases were in profit after the holding time `name`, such as one year. */
+/** How often purchases of a fund were in profit: `percent` of them, after the holding time `name`, such as one year. */
 export const ProfitChanceVO = record({ name: text, percent: percent.or(0) });
 export type ProfitChanceVO = RecordOf<typeof ProfitChanceVO>;
 

@@ -19,6 +19,6 @@ export const FollowHomeVO = record({
 export type FollowHomeVO = RecordOf<typeof FollowHomeVO>;
 
 export const followApi = {
-  /** Loads the data of the first tab. Only a logged-in user gets a `userQuote`. */
+  /** Loads the data of the first tab (关注). Only a logged-in user gets a `userQuote`. */
   getFollowHome: () => get("/market/follow/home", recordReply(FollowHomeVO)),
 };

@@ -3,7 +3,7 @@ import { list, type RecordOf, record, text } from "@/core/record";
 /** The `status` of a step that has been reached. */
 export const REACHED = "1";
 
-/** One step of a timeline. */
+/** `event` names the step. `x` is the text below it, usually its date. */
 export const TimelinePointVO = record({ event: text, x: text, status: text });
 export type TimelinePointVO = RecordOf<typeof TimelinePointVO>;
 

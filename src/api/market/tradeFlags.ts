@@ -27,8 +27,8 @@ export function isBuyable({ subscribable, purchasable }: Partial<FundTradeFlagsV
 }
 
 /**
- * Whether the user can sell or convert the fund here. Shares that were bought from another company can't be traded
- * here, so only the direct holding counts.
+ * Whether the user can sell or convert the fund. Only the direct holding counts, because the app can't trade shares
+ * that were bought from another company.
  */
 export function isSellable(flags: Partial<FundTradeFlagsVO>, directHoldingAmount = 0): boolean {
   return (flags.redeemable === true || flags.convertible === true) && directHoldingAmount > 0;

@@ -86,7 +86,7 @@ export type UserHoldingSummaryVO = RecordOf<typeof UserHoldingSummaryVO>;
 export const SmartHoldingVO = record({
   smartHoldingAmount: real.or(0),
   containMultiHolding: truth.or(false),
-  /** The goal's number. Set if there is only one goal. */
+  /** Identifies the goal. Only used if there is a single goal. */
   protocolNo: text,
 });
 export type SmartHoldingVO = RecordOf<typeof SmartHoldingVO>;
@@ -142,13 +142,13 @@ export const RollFundDetailVO = record({
   /** The day on which the tranche can be sold. */
   openDate: text.or("").unwritten(),
   payBranch: text,
-  /** The number of the booked sale, by which it can be cancelled. */
+  /** Identifies the booked sale, so that it can be cancelled. */
   serialNo: text,
   /** Days until the period ends. `undefined` while the tranche is being confirmed. */
   rollPeriodDays: integer,
   /** True if `redeemWay` can't be changed now. */
   redeemFlag: truth,
-  /** The tranche's number at the registrar, by which its sale can be booked. */
+  /** Identifies the tranche at the registrar, so that its sale can be booked. */
   taSerialNo: text,
   hideButton: truth,
 });
@@ -188,7 +188,7 @@ export const holdingsApi = {
       ...(productCode === cashFundCode && { salerType: "0" }),
     }),
 
-  /** Books the sale of a tranche at the end of its period. */
+  /** Books a sale: the tranche will be sold when its period ends. */
   rollFundBookRedeem: (tranche: RollFundDetailVO, fundCode: string, tradePassword: string) =>
     submit("/trade/rollFundBookRedeem", textReply, {
       branchCode: tranche.branchCode,

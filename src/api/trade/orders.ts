@@ -61,7 +61,7 @@ export const OrderDetailVO = record({
   timeLine: nested(TimelineVO).leftOut(),
   type: integer,
   typeStr: text,
-  /** The `tradeType` and the number of the plan that made the order. */
+  /** The plan that made the order: its `tradeType` and its protocol number. */
   aipType: integer,
   protocolNo: text,
   ...remittanceFields,
@@ -106,7 +106,7 @@ export interface OrderListQuestion {
   fundCode: string;
   salerType: SalerType;
   pageNum: number;
-  /** The last order number of the previous page. Only needed for orders made with agencies. */
+  /** The last order number of the previous page. Only needed for orders made with agencies, from the third page on. */
   upperBound?: string;
 }
 

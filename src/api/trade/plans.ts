@@ -3,7 +3,7 @@ import { integer, list, type RecordOf, real, record, text, truth } from "@/core/
 import type { UserPaymentVO } from "./purchase";
 import { get, routed, submit } from "./tradeService";
 
-/** How often a plan buys. The day within a month counts from 1, the day within one or two weeks from Monday. */
+/** How often a plan buys. Its day is the day of the month from 1, or the weekday, where Monday is 1. */
 export const InvestCycle = { monthly: 0, weekly: 1, everyTwoWeeks: 2 } as const;
 
 /** A plan's `statusCode`. A plan with any other code is running. */
@@ -73,7 +73,7 @@ export type AipDetailVO = RecordOf<typeof AipDetailVO>;
 export const FirstDeductionDateVO = record({ firstDeductContent: text, firstDeductDate: text });
 export type FirstDeductionDateVO = RecordOf<typeof FirstDeductionDateVO>;
 
-/** The reply to every change of a plan. */
+/** The reply to a new plan, and to each change of a plan. */
 export const AipChangeResultVO = record({
   applicationNo: text,
   code: text,
@@ -96,7 +96,7 @@ export interface PlanOrder {
   investCycleValue: string;
   firstInvestDate: string | undefined;
   wuzoDeductAmount?: number;
-  /** A serial number that says when the user agreed to the plan's documents. */
+  /** The order's serial number, under the name that the back-end expects. */
   readappno: string;
   tradePasswd: string;
   authCode?: string;
@@ -171,7 +171,7 @@ export const plansApi = {
       tradeType: tradeType ?? PAID_BY_CARD,
     }),
 
-  /** Ends a plan whose fund has become too risky for the user. This needs no password. */
+  /** Ends a plan without the trade password. Only users of the lowest risk type may do this. */
   modifyStatus: (plan: AipDetailVO) =>
     submit("/aip/modifyStatus", recordReply(AipChangeResultVO), {
       aipStatus: PlanChange.end,

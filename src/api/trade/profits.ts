@@ -49,8 +49,8 @@ export const profitsApi = {
 };
 
 /**
- * Returns the length of a day's bar in the list of daily profits, which grows by up to `room` with the size of the
- * profit. Days without profit have the shortest bar, and so do all days if their profits are equal.
+ * Returns the length of a day's bar in the list of daily profits. The larger the profit or loss, the longer the bar, by
+ * up to `room`. The bar has the least length on a day without profit, or if the profits of all days are equal.
  */
 export function profitBarLength(
   profit: number,

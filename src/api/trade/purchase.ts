@@ -7,7 +7,9 @@ import { ask, routed, submit } from "./tradeService";
 
 export const BuyChannel = { bankCard: 0, cashAccount: 1, remittance: 2 } as const;
 
-/** A payment method. A limit of 0 stands for no limit. */
+/**
+ * A payment method. For a bank card, a limit of 0 stands for no limit. A cash account with a `perTrade` of 0 can't pay.
+ */
 export const UserPaymentVO = record({
   alias: text,
   availableBalance: real,

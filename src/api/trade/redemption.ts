@@ -56,7 +56,7 @@ export const RedeemTradeApplyVO = record({
   supportQuickRedeem: truth,
   /** In yuan. The most that the user can get by quick withdrawals (快速取现) in one day. */
   maxT0PerDayAmount: real.or(0),
-  /** 0 if the date is unknown. */
+  /** In milliseconds since the epoch. 0 if the reply lacks the date. */
   bankCardArrivalDate: moment.or(0).to("createTime"),
 });
 export type RedeemTradeApplyVO = RecordOf<typeof RedeemTradeApplyVO>;

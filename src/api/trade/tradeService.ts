@@ -35,5 +35,5 @@ export function submit<T>(
   );
 }
 
-/** For requests that may go over the phone's native HTTP stack. */
+/** Options for requests that may go over the phone's native HTTP stack. */
 export const routed = { routable: true, message: "请求网络失败，请稍后重试" };

@@ -76,7 +76,7 @@ export type RemitCardVO = RecordOf<typeof RemitCardVO>;
 export const CardSmsResultVO = record({ bankSerialNo: text, waitTime: integer });
 export type CardSmsResultVO = RecordOf<typeof CardSmsResultVO>;
 
-/** `url` is the bank's page on which the user approves the card. */
+/** `url` opens the bank's app, in which the user approves the card. */
 export const BankIdentifyResultVO = record({ applySerialNo: text, comType: text, url: text });
 export type BankIdentifyResultVO = RecordOf<typeof BankIdentifyResultVO>;
 

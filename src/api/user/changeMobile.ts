@@ -7,8 +7,8 @@ import { memberApi } from "./member";
 const changes = new OnceDone();
 
 /**
- * Changes the logged-in user's mobile number. A user with a fund account needs an `identitySerialNo`, and the account's
- * number changes too.
+ * Changes the logged-in user's mobile number. A user with a fund account needs an `identitySerialNo`, and the mobile
+ * number of the fund account changes too.
  */
 export async function changeMobile(mobile: string, code: string, identitySerialNo?: string): Promise<void> {
   const numberOf = (user?: UserInfoVO) => (identitySerialNo === undefined ? user : user?.clientInfo)?.mobile;

@@ -18,7 +18,7 @@ import { get, post } from "./userCentre";
 
 const texts = list(text);
 
-/** A list of texts. A value of another type is read as `none`. */
+/** Returns a field for a list of texts. A value of another type is read as `none`. */
 function looseTexts<T>(none: T): Field<string[] | T> {
   return new Field<string[] | T>(
     (value) => (Array.isArray(value) ? texts.read(value) : none),
@@ -103,7 +103,10 @@ export const TotalFundsConfigVO = record({
 });
 export type TotalFundsConfigVO = RecordOf<typeof TotalFundsConfigVO>;
 
-/** Reads the list under `key` in a part of the configuration. If the part has another form, the list is empty. */
+/**
+ * Reads the list under `key` in a part of the configuration. The list is empty if the part is no object or lacks the
+ * key.
+ */
 function itemsOfBlock<T>(key: string, item: RecordType<T>): Field<T[], never> {
   const items = list(item);
   return new Field<T[]>(

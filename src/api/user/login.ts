@@ -23,7 +23,7 @@ export interface WeChatProfile {
 
 const user = recordReply(UserInfoVO);
 
-/** The logins complete with the user's record. The caller then begins the session with the record's token. */
+/** The logins complete with the user's record. They don't begin the session themselves. */
 export const loginApi = {
   checkRegistered: (loginName: string) =>
     get("/register/check", recordReply(RegisterCheckVO), { loginName }, { message: "网络异常,请稍后重试" }),

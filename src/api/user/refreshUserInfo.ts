@@ -15,9 +15,9 @@ async function readUserInfo(): Promise<UserInfoVO | undefined> {
 }
 
 /**
- * Reloads the logged-in user's record and fires a `UserInfoRefreshedEvent`. If that fails, the old record stays, but
- * after a captcha the app retries. Set `isChanged` if the user has changed something: the old record then counts as
- * outdated.
+ * Reloads the logged-in user's record and fires a `UserInfoRefreshedEvent`. If that fails, the old record stays. If it
+ * fails because of a captcha, the app retries once the user has passed the captcha. Set `isChanged` if the user has
+ * changed something, so that the old record counts as outdated.
  */
 export async function refreshUserInfo({ isChanged = false } = {}): Promise<UserInfoVO | undefined> {
   if (isChanged) sessionStore.markUserOutdated();

@@ -3,7 +3,7 @@ import { type RecordOf, record, text, truth } from "@/core/record";
 import { isNotEmptyString } from "@/core/text";
 import { fieldsOf, post } from "./userCentre";
 
-/** The result of a check, which the next steps need. */
+/** The result of a check, such as that of an SMS code. The next steps need it. */
 export const VerifyResultVO = record({
   bankSerialNo: text,
   applySerialNo: text,

@@ -25,7 +25,7 @@ export const tradePasswordApi = {
   verifyTradePassword: (mobile: string, passwd: string) =>
     post("/user/passwd/verifyTradePasswd", withData(successReply), { mobile, passwd }),
 
-  /** Completes with the password that the phone keeps for confirming trades by fingerprint or face. */
+  /** Completes with a new password, which the phone keeps for confirming trades by fingerprint or face. */
   resetBiometricPassword: (tradePasswd: string) =>
     post("/user/passwd/resetBioPasswd", bioPassword, { tradePasswd }, { failsWithData: true }),
 };

@@ -23,7 +23,10 @@ export const GUEST = 0;
 export class LocalWatchList {
   /** The funds from the top down. Empty until `open` has completed. */
   list: WatchListItem[] = [];
-  /** Whether the list is the user's whole list, which has to be loaded after a login. */
+  /**
+   * "loading" from a login until the back-end's list has come, or "failed" if it can't be loaded. A guest's list is
+   * always "loaded".
+   */
   status: "loading" | "loaded" | "failed" = "loading";
   /** Whether the back-end wants estimated net values in the list. */
   showsEstimates = false;
@@ -105,7 +108,7 @@ export class LocalWatchList {
     transferData.write(OWNER, uid);
   }
 
-  /** The owner's changes since `version`. */
+  /** The owner's changes since the list was last synchronised with the back-end. */
   get changes(): ListChanges {
     return readStoredRecord(CHANGES + this.owner, ListChanges) ?? noChanges;
   }

@@ -18,7 +18,7 @@ export class WatchListStore {
     return this.local.list;
   }
 
-  /** Says whether an empty list is really the user's, or still has to be loaded. */
+  /** Whether the list is complete. Until the status is "loaded", the user may have funds that the list lacks. */
   get status(): LocalWatchList["status"] {
     return this.local.status;
   }
@@ -54,7 +54,9 @@ export class WatchListStore {
     return this.list.some((fund) => fund.code === code);
   }
 
-  /** Puts a fund at the top of the list. If it was in the list already, its data are kept. */
+  /**
+   * Puts a fund at the top of the list. If the fund was in the list already, data that the new entry lacks are kept.
+   */
   async add(fund: WatchListItem): Promise<void> {
     if (!this.local.isOpen) await this.open();
     const known = this.list.find(({ code }) => code === fund.code);
@@ -62,7 +64,7 @@ export class WatchListStore {
     this.change([{ ...known, ...fund, createTime }, ...this.list.filter((other) => other !== known)], "save");
   }
 
-  /** Returns false for a fund that the user holds, because such a fund stays in the list. */
+  /** Removes a fund. Returns false if the user holds the fund, because it then stays in the list. */
   remove(code: string): boolean {
     const left = this.list.filter((fund) => fund.code !== code);
     if (this.list.some((fund) => fund.code === code && fund.userHolding)) return false;

@@ -123,7 +123,10 @@ export class WatchListSync {
     this.local.setStatus("loaded");
   }
 
-  /** Completes with false if the back-end has a newer list, which is then merged into the phone's. */
+  /**
+   * Sends the phone's list. Completes with false if the back-end has a newer one, which is then merged into the
+   * phone's.
+   */
   private async upload(): Promise<boolean> {
     const { local } = this;
     const { list, version } = local;

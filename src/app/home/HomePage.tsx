@@ -28,6 +28,7 @@ const tabSources: Record<TabName, TabSource> = {
 
 /** Views that users often open first. They are loaded soon after the app has started, so that they open at once. */
 const comingViews = [myTab, wealthTab, fundDetailRoutes.FundDetailPage, accountOpeningRoutes.UserPasswordLogonPage];
+/** In milliseconds. The time from the opening of the main page until `comingViews` are loaded. */
 const START_HAS_SETTLED = 2_000;
 
 /** The main page. A tab is created when it is selected, or earlier for 社区, and kept until another user logs in. */

@@ -161,7 +161,7 @@ export class HomePageState implements PageState {
     }, 200);
   }
 
-  /** Returns false, so that the common handler gets the phone's messages too. */
+  /** Returns false, so that the common handler also gets the messages of the phone's native code. */
   private onNativeMessage(message: NativeReply): boolean {
     handleHostEvent(message);
     return false;

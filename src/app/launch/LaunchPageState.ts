@@ -29,7 +29,7 @@ import { loadSplashAd } from "./splashAds";
 /** In milliseconds. An advert whose picture takes longer to load isn't shown. */
 const PICTURE_TIME_OUT = 2_000;
 
-/** In seconds. For adverts without a duration of their own. */
+/** In seconds. How long an advert without a `waitTime` is shown. */
 const USUAL_ADVERT_TIME = 3;
 
 /** Asks for the consent to the privacy terms, shows an advert or the introduction, and then opens the tabs. */

@@ -30,7 +30,10 @@ export function fetchConfigForLater(): void {
   afterPaint(() => setTimeout(loadBaseConfig, AFTER_NEXT_PAGE));
 }
 
-/** Returns "HomePage" if the launch page has nothing to ask or to show. Its other work is then done here. */
+/**
+ * Returns "HomePage" if the launch page has nothing to ask or to show. The other work of the launch page is then done
+ * here.
+ */
 export function pageAtStart(): "HomePage" | "LaunchPage" {
   return enterAtOnce() ? "HomePage" : "LaunchPage";
 }

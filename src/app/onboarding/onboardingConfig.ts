@@ -16,6 +16,7 @@ export const OnboardingConfigVO = record({
 export type OnboardingConfigVO = RecordOf<typeof OnboardingConfigVO>;
 
 const KNOWN = "qlo_onboard_config";
+/** In milliseconds. How long the app's start waits for the configuration of the introduction. */
 const LONGEST_WAIT = 800;
 
 /**

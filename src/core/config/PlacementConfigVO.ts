@@ -19,7 +19,7 @@ export function readPlacementConfig(): PlacementConfigVO | undefined {
   return readStoredRecord("qlo_baseConfig_placement", PlacementConfigVO);
 }
 
-/** In milliseconds. How often pages reload estimated net values. */
+/** Returns how often pages reload estimated net values, in milliseconds. */
 export function estimateRefreshPeriod(): number {
   const { timerDuration = ESTIMATE_PERIOD } = readPlacementConfig() ?? {};
   return (timerDuration > 0 ? timerDuration : ESTIMATE_PERIOD) * 1000;

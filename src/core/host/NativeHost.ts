@@ -39,7 +39,7 @@ export interface NativeHost {
   callPlugin(plugin: HostPlugin, method: string, argument?: unknown): Promise<unknown>;
 }
 
-/** The native code has reported an error or sent no reply. */
+/** Thrown if the native code has reported an error or sent no reply. */
 class PlatformError extends Error {
   constructor(
     readonly code: string,

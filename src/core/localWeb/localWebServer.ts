@@ -19,7 +19,10 @@ export async function startLocalWebServer(): Promise<void> {
   }
 }
 
-/** Called when the user returns to the app, because the system may have closed the server in the background. */
+/**
+ * Called when the user returns to the app or to its main page, because the system may have closed the server in the
+ * background.
+ */
 export async function restartLocalWebServer(): Promise<void> {
   await webServerHost?.close().catch(() => {});
   await startLocalWebServer();

@@ -9,7 +9,7 @@ import type { HeaderMap } from "./RequestHeaders";
 import { sentOnce } from "./sentOnce";
 import { withStallTimeout } from "./withStallTimeout";
 
-/** In milliseconds. */
+/** In milliseconds. How long a request waits for its reply, and an upload for progress. */
 const TIME_OUT = 15_000;
 
 /** The HTTP client for one service of the back-end. It keeps no state between requests. */

@@ -147,7 +147,7 @@ export class BaseApi {
   }
 }
 
-/** Takes over the newer session token that a reply may bring, unless "x-authtype" is "1". */
+/** Stores the newer session token that a reply may bring, unless "x-authtype" is "1". */
 function adoptToken(headers: HttpReply["headers"], context: RequestContext): void {
   const token = headers.authorization;
   const isNew = token && token !== sessionStore.token && headers["x-authtype"] !== "1";

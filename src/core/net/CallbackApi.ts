@@ -76,8 +76,8 @@ function parseResponse({ headers, body }: HttpReply, context: RequestContext): A
 }
 
 /**
- * Takes over the newer session token that a reply may bring. Here the token's header is "authentication", and the
- * header "x-authtype" must be there and be empty or "1".
+ * Stores the newer session token that a reply may bring. Unlike in `BaseApi`, the token's header is "authentication",
+ * and the header "x-authtype" must be there and be empty or "1".
  */
 function adoptToken({ authentication: token, "x-authtype": type }: HttpReply["headers"]): void {
   if (token && (type === "" || type === "1")) sessionStore.refreshToken(token);

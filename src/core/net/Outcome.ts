@@ -57,8 +57,8 @@ export class OnceDone {
 }
 
 /**
- * If `isDone` itself needs a captcha, the caller repeats the whole request after it. If `isDone` fails otherwise, the
- * request counts as not done.
+ * Throws the error again if `isDone` itself needs a captcha, because the whole action is then repeated after the
+ * captcha. After any other error, the request counts as not done.
  */
 function unlessCaptcha(error: unknown): false {
   if (needsCaptcha(error)) throw error;

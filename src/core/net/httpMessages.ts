@@ -3,7 +3,7 @@ import type { HeaderMap } from "./RequestHeaders";
 
 export interface HttpReply {
   status: number;
-  /** With names in lower case. */
+  /** The names are in lower case. */
   headers: Record<string, string | undefined>;
   body: unknown;
 }

@@ -28,7 +28,7 @@ function pathListed(paths: string, path: string): boolean {
   return paths.split(",").some((listed) => listed.trim() === path);
 }
 
-/** In milliseconds. */
+/** In milliseconds. If the native HTTP stack takes longer to say that it is ready, the app sends the request itself. */
 const SAYS_READY_WITHIN = 3_000;
 
 /** Whether a request goes over the native HTTP stack: its path must be listed, and the stack ready. */

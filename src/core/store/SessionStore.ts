@@ -86,7 +86,7 @@ export class SessionStore {
     saveOpenDialogFirst(true);
   }
 
-  /** Takes over a newer token of the same session, which replies may bring. */
+  /** Stores a newer token of the same session, which a reply has brought. */
   refreshToken(token: string): void {
     this.token = token;
     this.persistToken(token);

@@ -56,7 +56,7 @@ function preference<T extends StoredValue>(
 
 const [readDialogFirst, writeDialogFirst] = preference("qlo-app-open-dialog-first", false);
 export const readOpenDialogFirst = readDialogFirst;
-/** If `true`, the tabs tell the user once more what is missing for a fund account. */
+/** `true` makes the main page tell the user, once after each login, what is missing for a fund account. */
 export function saveOpenDialogFirst(value: boolean): void {
   debugPrint(`当前用户saveTaOpenIsFirstShowDialog:${value}`);
   writeDialogFirst(value);
@@ -78,7 +78,7 @@ export const [readUnreadMessages, saveUnreadMessages] = preference("qlo_message_
 export const [readProfitDate, saveProfitDate] = preference("qlo_baseConfig_watch_updateData", "--");
 /** Whether estimated net values are hidden, as the back-end decides. */
 export const [readHideRealtimeNav, saveHideRealtimeNav] = preference("qlo_baseConfig_hideRealtimeNav", true);
-/** Whether the logged-in user, or a guest, has agreed to see estimated net values. */
+/** Whether the logged-in user has agreed to see estimated net values. The next preference says the same of a guest. */
 export const [readEstimateConsent, saveEstimateConsent] = preference("qlo_baseConfig_login_first_Estimate", false);
 export const [readGuestEstimateConsent, saveGuestEstimateConsent] = preference(
   "qlo_baseConfig_not_login_first_Estimate",

@@ -6,7 +6,7 @@ export interface RecordAdapter<T extends object> {
   write(writer: ByteWriter, record: T): void;
 }
 
-/** A "number" is stored as an integer if it is whole, a "real" never. */
+/** A whole value is stored as an integer in a "number" field, but as a real in a "real" field. */
 type FieldKind = "integer" | "real" | "number" | "text" | "truth" | "texts";
 
 interface KindTypes {

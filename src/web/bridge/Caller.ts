@@ -11,7 +11,10 @@ export interface RightAction {
 
 /** The functions by which a web page controls the app's page around it. */
 export interface WebPage {
-  /** Whether another page can replace this one. False if it is covered, or if the web page is only a part of it. */
+  /**
+   * Whether another page can replace this one. False if this page is covered, or is only a part of a page, such as a
+   * tab.
+   */
   readonly isReplaceable: boolean;
   run(script: string): void;
   close(value?: unknown): void;

@@ -39,7 +39,7 @@ const CardParams = record({ bankName: asText.or(""), bankSerial: asText.or(""), 
 const HoldingParams = record({ code: fundCode.or(""), name: asText.or(""), salerType: asText.or("") });
 const OrderParams = record({ orderNo: asText.or("") });
 
-/** An action that opens a page, and answers when the user has closed that page. */
+/** Returns an action that opens a page, and answers the web page when the user has closed the opened one. */
 function opening(open: () => Promise<unknown> | undefined): JockeyAction {
   return (caller, _, callback) => open()?.then(() => caller.answer(callback));
 }

@@ -26,15 +26,15 @@ const TradeMessage = record({ code: fundCode.or(""), riskLevel, callback: text }
 const ArticleMessage = record({ newsId: asText.or(""), title: asText.or("文章详情") });
 const CardMessage = record({ cardNumber: asText.or(""), cardPassword: asText.or("") });
 
-/** Answers with the order's number. A callback that is a whole call, such as "done()", is run as it is. */
+/** Answers with the order number. A callback that is a whole call, such as "done()", is run as it is. */
 function answerOrder(caller: Caller, callback: string | undefined, orderNo: string): void {
   if (callback?.includes("(") && callback.includes(")")) caller.run(callback);
   else caller.answer(callback, orderNo);
 }
 
 /**
- * Channels that some pages use instead of the actions of the same name. They don't answer when the user closes the
- * opened page, and some do something else than the action, such as `entryAIP`. Existing pages rely on these
+ * Channels that some pages use instead of actions. Most have the name of an action, but some of these do something
+ * else, such as `entryAIP`. No channel answers when the user closes the opened page. Existing pages rely on these
  * differences.
  */
 const appChannels: Record<string, JsChannel> = {

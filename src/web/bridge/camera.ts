@@ -5,7 +5,10 @@ import { permissions } from "@/ui_kit/permissions/permissions";
 import { onlyOn, ownOrigins } from "../ownSites";
 import { type JsChannel, withMessage } from "./jsChannels";
 
-/** Whether the app may use the camera. Stays true, because Android ends an app that loses the permission. */
+/**
+ * Whether the app may use the camera. Once true, this stays true, because Android ends an app that loses the
+ * permission.
+ */
 let isAllowed = false;
 
 async function isCameraAllowed(): Promise<boolean> {
@@ -53,7 +56,7 @@ export function cameraScript(): string {
   return `(function () { ${onlyOn(ownOrigins, script)} })();`;
 }
 
-/** In milliseconds. The web view opens the camera or the files for a page only this long after a tap. */
+/** In milliseconds. The web view opens the camera or the files for a page only within this time after a tap. */
 const TAP_COUNTS_FOR = 5_000;
 
 /** The channel on which the script above asks for the camera. */
@@ -72,7 +75,7 @@ async function request(): Promise<boolean> {
   return (await PermissionHelper.requestExplained(["camera"], PICTURES_PURPOSE)) === "granted";
 }
 
-/** For an input that needs the camera. If the user refuses the permission, the phone's settings open. */
+/** Requests the permission for an input that needs the camera. If the user refuses, the phone's settings open. */
 function requestNeeded(): Promise<boolean> {
   return new Promise((answer) => {
     const [allow, refuse] = [() => answer(true), () => answer(false)];

@@ -25,7 +25,9 @@ export class PrivacyDocumentsPageState implements PageState {
     this.documents.load();
   }
 
-  /** Completes with the path of the downloaded file, or `undefined` after a failure or if the page has closed. */
+  /**
+   * Completes with the path of the downloaded file, or `undefined` if nothing was downloaded or the page has closed.
+   */
   download({ url }: DocumentVO): Promise<string | undefined> {
     return this.unlessBusy(async () => {
       try {

@@ -14,7 +14,10 @@ export function openFeedbackFromWeb(address: string | undefined): void {
   else pushPage("FundManagerCommentPage", { url });
 }
 
-/** Returns the form that tells a web page who the user is. Sites of other companies get only the default avatar. */
+/**
+ * Returns the form that tells a web page who the user is. For guests and for sites of other companies, it contains only
+ * the default avatar.
+ */
 export function commentForm(url: string): string {
   const { user } = sessionStore;
   const avatar = `avatar=${defaultAvatar}`;

@@ -90,7 +90,7 @@ export class WebViewPageState implements PageState, WebPage {
     life.add(page.onUncovered(() => this.run("window.didPopNext();")));
     onReturn(life, () => this.returnedToApp());
     life.add(() => {
-      // Keeps photos from before this page was opened, because web pages below may not have sent theirs yet.
+      // Deletes only photos that were taken since this page opened. Web pages below may not have sent theirs yet.
       forgetWebPhotos(this.openedAt).catch(() => {});
       Analytics.onEvent("qloJournal-WebViewPage", this.diagnostics);
     });

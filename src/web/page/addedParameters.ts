@@ -7,7 +7,7 @@ export const NO_TOKEN = "null";
 const told = new Set<string>();
 const toldTokens = new Set<string>();
 
-/** Returns the session's token for one of our own pages. From then on, the token is removed from texts for others. */
+/** Returns the session's token for one of our own pages. `withoutAddedParameters` removes this token from now on. */
 export function sessionToken(): string {
   const { token } = sessionStore;
   if (token) {
@@ -37,7 +37,10 @@ const added = [
   "token=",
 ];
 
-/** A parameter that only the app adds. The app's others stand near it, but other sites may use their names too. */
+/**
+ * A parameter that only the app adds. The app's other parameters stand near it, but web pages may have parameters with
+ * the same names as the others.
+ */
 const MARK = "appMaxHeight=";
 
 /** How many links may be nested in one another. */
@@ -53,7 +56,7 @@ export function withoutAddedParameters(text: string): string {
   return tokens ? rest.replace(new RegExp(tokens, "gi"), NO_TOKEN) : rest;
 }
 
-/** Returns a pattern that also finds the token in encoded links, however deeply nested. */
+/** Returns a pattern for the token, even if it was URL-encoded several times, as in a link within a link. */
 function inAnyForm(token: string): string {
   return token.replace(/\W/g, (sign) => {
     const code = sign.charCodeAt(0).toString(16).padStart(2, "0");
@@ -102,7 +105,7 @@ function signsAt(depth: number): RegExp {
 /** The parameters that the app has added are searched among this many on both sides of `MARK`. */
 const FARTHEST = 40;
 
-/** Finds the parameters that the app has added around each `MARK`, and known tokens even without a `MARK`. */
+/** Returns the places of the parameters that the app has added: those near a `MARK`, and known tokens anywhere. */
 function placesOfAdded(parameters: string[]): Set<number> {
   const places = new Set<number>();
   const dropNearest = (mark: number, isAdded: (parameter: string) => boolean) => {

@@ -27,7 +27,10 @@ const jumps: Record<string, (payload: PushPayload) => void> = {
   "20": ({ code, protocolNo }) => openGoalPlan(code, protocolNo),
 };
 
-/** Opens nothing if the type is unknown. Throws if the payload lacks a number that the page needs. */
+/**
+ * Opens the page of a push message, or nothing if the type is unknown. Throws if the payload lacks a number that the
+ * page needs.
+ */
 export function openPushMessage(payload: PushPayload): void {
   jumps[payload.ext_msg_type ?? ""]?.(payload);
 }

@@ -18,14 +18,14 @@ import { usePictureRatio } from "./usePictureRatio";
 /** The heights of the poster's picture and footer, divided by the poster's width. */
 const PICTURE_SHAPE = 2.17;
 const FOOTER_SHAPE = 1 / 3;
-/** The poster's width in the design. */
+/** In points. The poster's width for which the sizes below are designed. */
 const DESIGN_WIDTH = 225;
 const SPACE = 12;
 
 interface PosterSheetOptions {
   /** The text of the QR code. */
   qrText: string;
-  /** A picture of the calling page. Without it there is no poster. */
+  /** A picture of the page that is shared. Without it there is no poster. */
   capturedFile?: PictureFile;
   onShare: (target: ShareTarget, poster: PictureFile | undefined) => void;
   /** Called when the user closes the message about the reward for sharing. */

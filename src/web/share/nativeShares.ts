@@ -6,7 +6,7 @@ import { withoutAddedParameters } from "../page/addedParameters";
 import type { PictureFile } from "./captures";
 import { dataOf } from "./imageData";
 
-/** Where to share: a chat in WeChat, or the user's Moments (朋友圈), which have two names. */
+/** Where to share: a chat in WeChat, or the user's Moments (朋友圈). The last two names both stand for Moments. */
 export type ShareTarget = "shareWeChat" | "shareWeChatMoments" | "shareMoments";
 
 /** Shared links lead to the production sites even from a test build, because other people open them. */

@@ -41,7 +41,7 @@ export class Frame {
     if (address) this.show(address);
   }
 
-  /** An error page has the same address as the failed page. Only the page's own `reload` sends the request again. */
+  /** Uses the page's own `reload`, because showing an address with a fragment again would send no request. */
   reload(): void {
     if (this.page) this.page.location.reload();
     else this.show(this.address);

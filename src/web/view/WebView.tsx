@@ -29,7 +29,10 @@ export function WebView(props: WebViewProps) {
     if (hasFailed) onFailed?.("net::ERR_HTTP_RESPONSE_CODE_FAILURE");
     else onFinished?.(shown);
   };
-  /** The last address that `mayLoad` has refused. If the app is busy, Android doesn't wait and opens it anyway. */
+  /**
+   * The last address that `mayLoad` has refused. If the refusal comes too late, Android opens the page, and `start`
+   * goes back.
+   */
   const refused = useRef("");
   const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
     const isShown = SHOWN_ADDRESS.test(url);
