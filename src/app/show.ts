@@ -16,7 +16,7 @@ export function show(app: ComponentType, whenOpened: Promise<void>): void {
     if (isCalled) return restart();
     isCalled = true;
     whenOpened.then(() => {
-      // Android keeps the orientation that a page has set, even after the app has ended.
+      // Resets the screen's orientation. Android keeps the one that a page has set, even after the app has ended.
       turnScreen(undefined);
       draw?.(...given);
     });

@@ -29,7 +29,10 @@ export function isOwnSite(address: string, origins = ownOrigins): boolean {
   return origins.some((origin) => address.startsWith(origin) && /^(?:[/?#]|$)/.test(address.slice(origin.length)));
 }
 
-/** Whether links and messages may open the address. "javascript:" would run with the app's own rights. */
+/**
+ * Whether links and messages may open the address. Others could run a script ("javascript:") or show the app's own
+ * files ("file:").
+ */
 export function isWebAddress(address: string): boolean {
   return /^https?:\/\//i.test(address);
 }

@@ -20,7 +20,7 @@ export const FundListItemVO = record({
   code: text,
   name: text,
   type: text,
-  /** 1 stocks, 2 bonds, 3 other. */
+  /** 1 for stock funds, 2 for bond funds, 3 for other funds. */
   fundTypeCode: integer.from("fundType").to("fundTypeCode"),
   value: real,
   change: real,

@@ -4,7 +4,7 @@ import { integer, type RecordOf, record, text } from "@/core/record";
 export const FundNoticeVO = record({
   title: text,
   date: text,
-  /** 1 regular, 2 extraordinary, 3 legal. */
+  /** 1 for regular notices, 2 for extraordinary ones, 3 for legal documents. */
   type: integer,
   url: text,
   coverUrl: text,

@@ -9,7 +9,10 @@ export type TradeRuleItemVO = RecordOf<typeof TradeRuleItemVO>;
 export const TradeRuleGroupVO = record({ title: text, items: list(TradeRuleItemVO).leftOut() });
 export type TradeRuleGroupVO = RecordOf<typeof TradeRuleGroupVO>;
 
-/** A fee: whom it applies to, its current rate, and the rate before the discount. */
+/**
+ * A fee. `title` names the amounts or holding times to which it applies, `content` is the current rate, and
+ * `information` the rate before the discount.
+ */
 export const RateRuleVO = record({ content: text, contentColorStr: text, information: text, title: text });
 export type RateRuleVO = RecordOf<typeof RateRuleVO>;
 

@@ -9,7 +9,7 @@ export const UnreadFileVO = record({
   textNo: text,
   textType: text,
   version: text,
-  /** Whether the document is opened before the user can go on. Others are only listed. */
+  /** Whether the user must read the document before they can go on. Other documents are only listed. */
   userPrompt: truth,
 });
 export type UnreadFileVO = RecordOf<typeof UnreadFileVO>;

@@ -61,7 +61,9 @@ export const RedeemTradeApplyVO = record({
 });
 export type RedeemTradeApplyVO = RecordOf<typeof RedeemTradeApplyVO>;
 
-/** The terms of a conversion. Its `fundChannels` are those of the sale, in the same order. */
+/**
+ * The terms of a conversion. Its `fundChannels` are the same holdings as in the terms of the sale, in the same order.
+ */
 export const ConvertTradeApplyVO = record({
   clientInfo: nested(ClientInfoVO).leftOut(),
   code: text,

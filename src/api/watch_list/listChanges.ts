@@ -28,7 +28,10 @@ export function isSameList(one: WatchListItem[], other: WatchListItem[]): boolea
   return asText(one) === asText(other);
 }
 
-/** Leaves out the creation times, which only keep the order. Values like `false`, 0 and "" count as unset. */
+/**
+ * Returns the funds as a text, to compare lists. The text lacks the creation times, which only keep the order, and
+ * values like `false`, 0 and "".
+ */
 function asText(funds: WatchListItem[]): string {
   const told = funds.map((fund) => watchListItemOf({ ...fund, createTime: undefined }));
   return JSON.stringify(told, (_, value) => value || undefined);

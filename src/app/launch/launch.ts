@@ -20,7 +20,9 @@ export function hasPolicyChanged(): boolean {
   return readPolicyRefresh() && readAgreedPolicyNumber() < readNewPolicyNumber();
 }
 
-/** Starts the statistics services. Call it only after the user has agreed to the privacy terms. */
+/**
+ * Starts the services for statistics and push messages. Call it only after the user has agreed to the privacy terms.
+ */
 export function startReporting(): void {
   NativeBridgeApi.tell("goRegisterUmeng", null, "_registerUmeng() error: ");
   Analytics.initAppLog();

@@ -116,8 +116,8 @@ describe("a captcha", () => {
   const tickets = async () => (await world.requests("/test")).map(({ headers }) => headers["x-captcha"]);
 
   /**
-   * Completes with `isPassed` of a refused request's captcha, in an object because that promise isn't to be awaited
-   * yet.
+   * Completes with the promise `isPassed` of a refused request's captcha. It is wrapped in an object, because `await`
+   * would otherwise wait until the captcha is passed.
    */
   const captchaOf = async (request: Promise<unknown>): Promise<{ isPassed?: Promise<boolean> }> =>
     request.then(

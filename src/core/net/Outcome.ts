@@ -51,7 +51,7 @@ export class OnceDone {
       const mayBeDone = this.unanswered.has(key) && !needsCaptcha(error);
       if (!mayBeDone || !(await isDone().catch(unlessCaptcha))) throw error;
     }
-    // The lost request is settled, so a later refusal of the same request has another reason.
+    // The request has worked, so a later refusal of the same request has another reason.
     this.unanswered.delete(key);
   }
 }

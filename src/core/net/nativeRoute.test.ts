@@ -17,7 +17,7 @@ async function startOn(system: "android" | "ios") {
   return {
     answer: phone().answer,
     configure: (infosec: object) => transferData.write("qlo_baseConfig_infosec", JSON.stringify(infosec)),
-    /** Completes with who has sent the request: `APP` or `NATIVE`. */
+    /** Completes with `APP` or `NATIVE`, depending on which of them has sent the request. */
     async send() {
       const reply = recordReply(record({ by: integer }));
       const endpoint = { method: "POST", path: PATH, reply, routable: true, failsWithData: true } as const;
