@@ -29,7 +29,7 @@ export const TopHoldingVO = record({
   name: text,
   percent: text,
   change: text,
-  /** Whether the percentage has fallen since the previous report (below 0), stayed the same (0) or risen (above 0). */
+  /** Above 0 if the percentage has risen since the previous report, below 0 if it has fallen, otherwise 0. */
   changeType: integer.or(0),
 });
 export type TopHoldingVO = RecordOf<typeof TopHoldingVO>;

@@ -76,7 +76,7 @@ export const UserHoldingSummaryVO = record({
   accreditedFundInfoList: list(HoldingFundInfoVO).leftOut(),
   groupItems: list(HoldingGroupItemVO).leftOut(),
   userHoldingData: nested(UserHoldingDataVO).leftOut(),
-  /** Whether the fund of a running plan is too risky for the user. */
+  /** Whether the user has a plan whose fund is too risky for them. */
   unMatchAipPlan: truth.or(false),
   cashFundNavWithTrade: nested(CashFundNavVO),
 });

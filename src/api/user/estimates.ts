@@ -25,7 +25,8 @@ export const estimatesApi = {
   enableNavEstimate: () => post("/user/updateUserConfig", successReply, { openEstimate: true }),
 
   /**
-   * `productCodes` are separated by commas. The back-end doesn't know a guest's consent, so the request contains it.
+   * `productCodes` are separated by commas. A guest's request contains `openEstimate`, because the back-end only stores
+   * the consent of users.
    */
   getNavEstimates: (productCodes: string) =>
     get("/market/fund/navEstimate", listReply(NavEstimateVO), {

@@ -18,7 +18,8 @@ export const ClientBindInfoVO = record({ bindable: truth, register: truth, mobil
 export type ClientBindInfoVO = RecordOf<typeof ClientBindInfoVO>;
 
 /**
- * `temporaryToken` is the token of a user who has signed in with WeChat, Apple or Huawei and has no mobile number yet.
+ * `temporaryToken` is the token of a user who has logged in, such as with WeChat or a fund account, but has no mobile
+ * number yet.
  */
 export const registrationApi = {
   registerByMobile: (mobile: string, authCode: string, invitationCode?: string) =>

@@ -13,9 +13,9 @@ const sendPurposes = {
   mobileBinding: "1",
   loginPasswordRecovery: "2",
   accountClosing: "4",
-  /** A new mobile number for the fund account. */
+  /** For changing the mobile number of a user with a fund account: for codes to the old and to the new number. */
   accountMobileChange: "5",
-  /** A new mobile number for a user without a fund account. */
+  /** For changing the mobile number of a user without a fund account. Only the new number gets a code. */
   loginMobileChange: "5",
   login: "7",
   trade: "8",

@@ -18,7 +18,7 @@ export interface Addresses {
   /** Articles, and pages about the company. */
   contentSite: string;
   promotionSite: string;
-  /** Configuration files and videos. */
+  /** Configuration files, pictures and videos. */
   files: string;
   /** Agreements and rules, see documents.ts. */
   documents: string;
