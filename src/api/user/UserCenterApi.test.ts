@@ -65,7 +65,7 @@ test.each<[string, () => Promise<unknown>, string, object]>([
     { applySerialNo: "s", mobile: "m", passwd: "p", invitationCode: "|7" },
   ],
   [
-    "a login with a certificate",
+    "a login with an ID number",
     () => UserCenterApi.loginWithFundAccount(" 11010x ", "p", "|"),
     "/user/kingdom/idLogin",
     { loginName: "11010X", passwd: "p", invitationCode: "|" },
@@ -180,7 +180,7 @@ test.each<[string, () => Promise<unknown>, string, object]>([
   expect((await sent(path))?.body).toEqual(body);
 });
 
-test("a guest's request for estimates contains their consent", async () => {
+test("only a guest's request for estimates contains `openEstimate`", async () => {
   await world.reply({ path: "/market/fund/navEstimate", times: 2, body: success([]) });
   await UserCenterApi.getNavEstimates("000001,000002");
   sessionStore.clear();

@@ -58,8 +58,8 @@ test("the body has the keys that the back-end knows", async () => {
 
 test.each([
   ["without a type is ignored", {}, "first"],
-  ["of type 1 is taken over", { "x-authtype": "1" }, "second"],
-  ["of an empty type is taken over", { "x-authtype": "" }, "second"],
+  ["of type 1 is stored", { "x-authtype": "1" }, "second"],
+  ["of an empty type is stored", { "x-authtype": "" }, "second"],
   ["of type 2 is ignored", { "x-authtype": "2" }, "first"],
 ])("a newer token %s", async (_, type, token) => {
   await bind({ headers: { authentication: "second", ...type }, body: success(null) });

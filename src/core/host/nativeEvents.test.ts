@@ -16,7 +16,7 @@ function whoHears(): string[] {
   return heard.splice(0);
 }
 
-test("an event goes to the page on top, then to those beneath until one takes it", () => {
+test("an event goes to the page on top, then to those beneath until one handles it", () => {
   setCommonNativeMessageHandler(() => heard.push("common"));
   expect(whoHears()).toEqual(["common"]);
   openPage("tabs", 0, false);
