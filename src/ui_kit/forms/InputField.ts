@@ -8,7 +8,7 @@ export interface InputFieldOptions {
   maxLength?: number;
   /** The filters for the typed text. Each gets the result of the one before. */
   filters?: InputFilter[];
-  /** The message if a filter rejects a pasted text. The default is for numbers. */
+  /** The message if a filter rejects a pasted text. By default, the user is told to enter a correct number. */
   refusal?: string;
   /** Returns the value of the typed text. By default, only blanks at both ends are removed. */
   read?: (typed: string) => string;

@@ -21,7 +21,7 @@ export const withPlainDigits = (text: string) => text.replace(/[０-９]/g, half
 
 export const digitsOnly = (text: string) => halfWidth(text).replace(/\D/g, "");
 export const withoutBlanks = (text: string) => halfWidth(text).replace(unseen, "");
-/** Keeps only digits and the letter X, because ID numbers contain nothing else. */
+/** Keeps only digits and the letter X, because the number of an identity card contains nothing else. */
 export const idNumberCharacters = (text: string) => halfWidth(text).replace(/[^\dXx]/g, "");
 
 /** "6222020200112233445" in groups of 4 is "6222 0202 0011 2233 445". */
