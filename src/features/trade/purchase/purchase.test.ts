@@ -339,6 +339,15 @@ describe("the purchase page", () => {
     await vi.waitFor(async () => expect(await purchases()).toHaveLength(1));
   });
 
+  test("submits an order whose fee stays the same although the user has other reward points now", async () => {
+    const state = await open();
+    type(state, "100");
+    await vi.waitFor(() => expect(state.form.fee.estimate).toBeDefined());
+    await world.change({ users: { 13800000001: { membership: { points: 999 } } } });
+    await state.confirm();
+    expect(await purchases()).toHaveLength(1);
+  });
+
   test("submits an order only with the fee that the user has seen", async () => {
     const state = await open();
     const fees = (fare: number, times: number) =>

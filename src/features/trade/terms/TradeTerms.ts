@@ -139,7 +139,7 @@ export class TradeTerms<T> {
     if (!before) return false;
     const { order } = before;
     const present = () => order.seen && { ...order.seen, ...order.seenInKeypad };
-    if (isStillSeen(before.seen, present())) {
+    if (isStillSeen(before.seen, present(), { mayBeUnknown: true })) {
       const rule = this.options.rule?.();
       if (before.rule && rule && rule !== before.rule && !(await wantsNewDay(rule))) return false;
       if (!(await checkRest())) return false;
@@ -181,8 +181,10 @@ export class TradeTerms<T> {
 /** Sends a request without the loading overlay, because the password keypad already shows that the user has to wait. */
 const withoutLoading = <R>(request: () => Promise<R>) => request();
 
-function isStillSeen(before: Seen = {}, now: Seen | undefined): boolean {
-  return (
-    now !== undefined && Object.entries(before).every(([name, value]) => value === undefined || value === now[name])
-  );
+/** With `mayBeUnknown`, a missing value isn't a change. New terms can make the fee unknown until it has been reloaded. */
+function isStillSeen(before: Seen = {}, now: Seen | undefined, { mayBeUnknown = false } = {}): boolean {
+  if (!now) return false;
+  return Object.entries(before).every(([name, value]) => {
+    return value === undefined || value === now[name] || (mayBeUnknown && now[name] === undefined);
+  });
 }
