@@ -51,7 +51,9 @@ export class FundList {
     return this.tabs[this.tabIndex] as (typeof this.tabs)[number];
   }
 
-  /** Changes when the user chooses another filter, tab, type or order, but not when the list is reloaded. */
+  /**
+   * A text that changes when the user chooses another filter, tab, type or order, but not when the list is reloaded.
+   */
   get choice(): string {
     return JSON.stringify([this.filter, this.tabIndex, this.secondaryType, this.sort]);
   }

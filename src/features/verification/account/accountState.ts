@@ -30,7 +30,9 @@ function stateOfVisitor({ clientInfo, custBelongTo }: UserInfoVO): AccountState 
   return custBelongTo === "2" ? AccountState.closing : AccountState.notVerified;
 }
 
-/** Whether the user buys the house's funds only through an agency. `accountStateOf` returns `closing` for them too. */
+/**
+ * Whether the user buys the house's funds only through an agency. `accountStateOf` returns `closing` for such a user.
+ */
 export function isClientElsewhere(user: UserInfoVO | undefined): boolean {
   return accountStateOf(user) === AccountState.closing && !user?.directSaleClient;
 }

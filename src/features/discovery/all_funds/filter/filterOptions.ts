@@ -26,7 +26,7 @@ export function codesOf(selection: FilterSelection, group: FilterGroup): string[
   return selection[group].flatMap((option) => codes[option] ?? []);
 }
 
-/** Adds an option as the last one, or removes it if it was chosen. */
+/** Adds an option to the end of the chosen ones, or removes it if it was already chosen. */
 export function toggleOption(selection: FilterSelection, group: FilterGroup, option: string): FilterSelection {
   const others = selection[group].filter((chosen) => chosen !== option);
   const isChosen = others.length < selection[group].length;
