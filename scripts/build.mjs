@@ -86,8 +86,8 @@ export function buildForSimulatedPhone(system) {
 }
 
 /**
- * Uses the same options for every bundle, so that Metro can reuse most of an earlier one. If the files haven't changed
- * since the last time, the old bundle stays.
+ * Bundles the code that starts with `entry`, unless its files are unchanged. All bundles have the same options, so that
+ * Metro can reuse most of an earlier one.
  */
 function bundleForPhone(system, entry, name) {
   const folder = join(root, ".cache/phones", name);

@@ -45,7 +45,7 @@ async function introducedPhones({ browser, app, bare }) {
   return [await introducedPhone(browser, app), await Phone.open(browser, bare)];
 }
 
-/** Opens a phone on which the app was started before, so that its introduction doesn't appear again. */
+/** Opens a simulated phone and starts the app there, so that later starts don't show the introduction. */
 async function introducedPhone(browser, app) {
   const phone = await Phone.open(browser, app, FIRST_TAB);
   await phone.page.goto("/");

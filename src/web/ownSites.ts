@@ -22,8 +22,8 @@ export function originsOfSites(table: Addresses): string[] {
 export const ownOrigins = originsOfSites(addresses);
 
 /**
- * Whether the address leads to one of our own sites. Compares texts, because a parser that differs from the web view's
- * could take another site for our own.
+ * Whether the address leads to one of our own sites. Compares texts, because a URL parser that differs from the web
+ * view's could take another site for our own.
  */
 export function isOwnSite(address: string, origins = ownOrigins): boolean {
   return origins.some((origin) => address.startsWith(origin) && /^(?:[/?#]|$)/.test(address.slice(origin.length)));

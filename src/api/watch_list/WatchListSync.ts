@@ -45,7 +45,7 @@ export class WatchListSync {
       (uid) => this.switchUser(uid),
       { fireImmediately: true },
     );
-    // The back-end adds funds that the user has bought.
+    // Reloads the list after a trade, because the back-end adds the funds that the user has bought.
     eventBus.on(TradeChangedEvent, () => this.renew());
     onReturn(new Lifetime(), (wasLongAway) => (wasLongAway || this.error) && this.renew());
   }

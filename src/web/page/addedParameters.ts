@@ -3,7 +3,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 /** The word that web pages read as "not logged in". */
 export const NO_TOKEN = "null";
 
-/** The parameters with tokens and user ids that the app has given to web pages since it was started. */
+/** The parameters with tokens and user ids that web pages have got since the app was started. */
 const told = new Set<string>();
 const toldTokens = new Set<string>();
 

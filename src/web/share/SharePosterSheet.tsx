@@ -18,7 +18,7 @@ import { usePictureRatio } from "./usePictureRatio";
 /** The heights of the poster's picture and footer, divided by the poster's width. */
 const PICTURE_SHAPE = 2.17;
 const FOOTER_SHAPE = 1 / 3;
-/** In points. The poster's width for which the sizes below are designed. */
+/** In points. The poster's width in the design. `sized` converts lengths of the design to the poster's real size. */
 const DESIGN_WIDTH = 225;
 const SPACE = 12;
 
