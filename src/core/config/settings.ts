@@ -22,7 +22,6 @@ export const logEncryptionKey = process.env.EXPO_PUBLIC_LOG_KEY || examples.EXPO
 export const customerServiceLink =
   process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_LINK || examples.EXPO_PUBLIC_CUSTOMER_SERVICE_LINK;
 
-/** The telephone number of the customer service. */
 export const customerServiceHotline =
   process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_HOTLINE || examples.EXPO_PUBLIC_CUSTOMER_SERVICE_HOTLINE;
 

@@ -28,7 +28,7 @@ class AppUtilsStore {
     return { firstSplash, firstLogin, loginUserNames };
   }
 
-  /** Replaces the whole stored record. Fields that `info` lacks are deleted. */
+  /** Replaces the whole stored record. Fields that aren't given are deleted. */
   save({ firstSplash, firstLogin, loginUserNames }: AppUtilsInfo): void {
     this.box?.put(RECORD_KEY, { firstSplash, firstLogin, loginUserNames });
   }
