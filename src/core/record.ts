@@ -35,6 +35,7 @@ export class Field<T, Unset = undefined> {
       whenUnset?: () => T;
       leftOutWhenUnset?: boolean;
       isUnwritten?: boolean;
+      isOfAppAlone?: boolean;
       /** Values of this JavaScript type are taken as they are, without `read`. */
       fits?: "string" | "number" | "boolean";
     } = {},
@@ -67,6 +68,11 @@ export class Field<T, Unset = undefined> {
 
   unwritten(): Field<T, Unset> {
     return this.with({ isUnwritten: true });
+  }
+
+  /** For a field that only the app sets: it is neither read nor written. */
+  ofAppAlone(): Field<T, Unset> {
+    return this.with({ isOfAppAlone: true });
   }
 
   private with(options: Field<T>["options"]): Field<T, Unset> {
@@ -145,17 +151,19 @@ export type RecordOf<R> = R extends RecordType<infer T> ? T : never;
 
 /** Declares a record with these fields. The keys of the written JSON have the same order. */
 export function record<F extends Fields>(fields: F): RecordType<RecordValue<F>> {
-  const plan = Object.entries(fields).map(([name, { read, write, options }]) => ({
-    name,
-    key: options.from ?? name,
-    writtenKey: options.to ?? name,
-    read,
-    write,
-    whenUnset: options.whenUnset,
-    leftOutWhenUnset: options.leftOutWhenUnset,
-    isUnwritten: options.isUnwritten,
-    fits: options.fits,
-  }));
+  const plan = Object.entries(fields)
+    .filter(([, field]) => !field.options.isOfAppAlone)
+    .map(([name, { read, write, options }]) => ({
+      name,
+      key: options.from ?? name,
+      writtenKey: options.to ?? name,
+      read,
+      write,
+      whenUnset: options.whenUnset,
+      leftOutWhenUnset: options.leftOutWhenUnset,
+      isUnwritten: options.isUnwritten,
+      fits: options.fits,
+    }));
   const writePlan = plan.filter((field) => !field.isUnwritten);
 
   return {

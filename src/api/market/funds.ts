@@ -45,6 +45,9 @@ export const FundListItemVO = record({
   estimatedNavChange: real,
   estimatedData: text,
   updateData: text,
+  /** Not in the back-end's data. For a fund in the watch list: when it was added, and whether the user holds it. */
+  createTime: integer.ofAppAlone(),
+  userHolding: truth.ofAppAlone(),
 });
 export type FundListItemVO = RecordOf<typeof FundListItemVO>;
 
