@@ -71,7 +71,7 @@ export const watchListApi = {
       "/retail/watchlist/update",
       watchListReply,
       { category: CATEGORY, version, watchItems: funds.map(buildWatchItem) },
-      { answers: [OUTDATED] },
+      { successCodes: [OUTDATED] },
     ),
 };
 

@@ -23,7 +23,7 @@ export interface Endpoint<T> {
   path: string;
   reply: ReplyReader<T>;
   /** Reply codes that count as a success, in addition to "00000". */
-  answers?: string[];
+  successCodes?: string[];
   /** The message of a failure if the reply has none. */
   message?: string;
   /** Whether a request may go over the phone's native HTTP stack. */
@@ -140,7 +140,7 @@ export class BaseApi {
   }
 
   private read<T>(endpoint: Endpoint<T>, envelope: ApiResponseVO): T {
-    if (isAnswer(endpoint, envelope)) return readAnswer(endpoint, envelope);
+    if (isSuccess(endpoint, envelope)) return readReply(endpoint, envelope);
     const { code, level, msg, data, captcha, needsLogin } = envelope;
     const message = msg || endpoint.message || this.defaultMessage;
     throw new ApiError({ code, message, captcha, needsLogin, ...(endpoint.failsWithData ? { data } : { level }) });
@@ -155,14 +155,14 @@ function adoptToken(headers: HttpReply["headers"], context: RequestContext): voi
 }
 
 /** Whether the reply is a success and has the data that it needs. */
-function isAnswer<T>({ reply, answers = [] }: Endpoint<T>, { code, data }: ApiResponseVO): boolean {
+function isSuccess<T>({ reply, successCodes = [] }: Endpoint<T>, { code, data }: ApiResponseVO): boolean {
   const needsData = "fromData" in reply || reply.needsData;
   const hasData = data !== undefined && data !== null;
-  return (code === ReplyCode.success || answers.includes(code)) && (hasData || !needsData);
+  return (code === ReplyCode.success || successCodes.includes(code)) && (hasData || !needsData);
 }
 
 /** Reads a successful reply. The native HTTP stack may return its data as a JSON text. */
-function readAnswer<T>({ reply, routable }: Endpoint<T>, envelope: ApiResponseVO): T {
+function readReply<T>({ reply, routable }: Endpoint<T>, envelope: ApiResponseVO): T {
   try {
     if ("fromEnvelope" in reply) return reply.fromEnvelope(envelope);
     const data = envelope.data as Json;

@@ -1,6 +1,6 @@
 export { AccountState } from "./account/accountState";
 export { continueWithExistingAccount } from "./account/ownAccount";
-export { readUserAsNow } from "./account/readUserAsNow";
+export { reloadUser } from "./account/reloadUser";
 export { AccountGate } from "./gate/AccountGate";
 export { FormGate } from "./gate/FormGate";
 export { highestRisk, marketRiskOf } from "./gate/marketRisk";

@@ -6,7 +6,7 @@ import { addresses } from "@/core/config/addresses";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { doubleText } from "@/core/text";
-import { AccountGate, AccountState, readUserAsNow } from "@/features/verification";
+import { AccountGate, AccountState, reloadUser } from "@/features/verification";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { FadingImage } from "@/ui_kit/pictures/FadingImage";
 import { Picture } from "@/ui_kit/pictures/Picture";
@@ -73,7 +73,7 @@ export const MyTabUserHeader = observer(function MyTabUserHeader({ scrolled }: {
 function AccountChip({ user }: { user: UserInfoVO }) {
   const press = async () => {
     Analytics.onEvent("MyTabAuthClick");
-    const present = await readUserAsNow();
+    const present = await reloadUser();
     if (present) AccountGate.processUserInfoStateRedirect(present);
   };
   return (

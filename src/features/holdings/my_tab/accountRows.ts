@@ -3,7 +3,7 @@ import { documentAddresses } from "@/core/config/documents";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { ClientInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
-import { readUserAsNow } from "@/features/verification";
+import { reloadUser } from "@/features/verification";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { MenuRow } from "@/ui_kit/views/MenuCard";
@@ -30,7 +30,7 @@ async function withClient(
 ): Promise<void> {
   const known = sessionStore.user?.clientInfo;
   if (known && isComplete(known)) return open(known);
-  const user = await readUserAsNow();
+  const user = await reloadUser();
   if (user?.clientInfo) open(user.clientInfo);
   else if (user) showToast(whenMissing);
 }

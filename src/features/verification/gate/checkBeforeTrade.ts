@@ -4,12 +4,12 @@ import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { ask } from "@/ui_kit/dialog/ask";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { accountStateOf, isClientElsewhere } from "../account/accountState";
-import { readUserAsNow } from "../account/readUserAsNow";
+import { reloadUser } from "../account/reloadUser";
 import { loadTradeVerification } from "../sheets/showTradeVerification";
 import { type GateTarget, openRiskTest, wayBackHere } from "./gateTargets";
 import { linking, type Offer, pensionAccount, refusals } from "./refusals";
-import { letterAbout } from "./riskLetters";
 import { type AcceptedRisk, RiskMatch } from "./riskMatch";
+import { riskWarning } from "./riskWarnings";
 
 interface TradeCheckOptions {
   /** From 0 to 4, or -1 if it is unknown. If left out, the user's risk type isn't checked. */
@@ -53,7 +53,7 @@ export function checkBeforeTrade(options: TradeCheckOptions = {}): Promise<Verdi
 async function check(options: TradeCheckOptions, wayBack: () => void): Promise<Verdict> {
   const { readsAnew, isBusy, accepted, life } = options;
   const isDoubtful = sessionStore.isLoggedIn && (readsAnew || findObstacle(options) !== undefined);
-  if ((isDoubtful && !(await readUserAsNow(isBusy))) || life?.isOver) return givenUp;
+  if ((isDoubtful && !(await reloadUser(isBusy))) || life?.isOver) return givenUp;
   const obstacle = findObstacle(options) ?? findWrongAccount(options);
   if (obstacle === undefined) {
     // The user will soon confirm an order. The module with the password sheet is loaded once the next page has opened.
@@ -78,7 +78,7 @@ function findObstacle(options: TradeCheckOptions): Offer | string | undefined {
   const riskType = user?.clientInfo?.riskAbility ?? "";
   if (refusal || fundRiskLevel === undefined || RiskMatch.allows(riskType, fundRiskLevel)) return refusal;
   const isAccepted = accepted?.riskType === riskType && accepted.fundRiskLevel === fundRiskLevel;
-  return isAccepted ? undefined : letterAbout({ riskType, fundRiskLevel }, retest);
+  return isAccepted ? undefined : riskWarning({ riskType, fundRiskLevel }, retest);
 }
 
 /** Returns the offer of a pension account if the fund needs one, unless the user has accepted a risk. */

@@ -46,7 +46,7 @@ export class TradeVerification<R> {
       return undefined;
     }
     giveUpCaptcha();
-    const outcome = await outcomeOf(this.confirm().catch((error) => this.addCode(error)));
+    const outcome = await outcomeOf(this.confirm().catch((error) => this.retryWithCode(error)));
     if (this.isSomebodyElses) return undefined;
     if (outcome.kind !== "done") {
       this.tell(outcome);
@@ -154,11 +154,11 @@ export class TradeVerification<R> {
   }
 
   /** If the back-end wants an SMS code, lets the user type it and submits again. Rejects with any other `error`. */
-  private async addCode(error: unknown): Promise<R | undefined> {
+  private async retryWithCode(error: unknown): Promise<R | undefined> {
     const { onSubmit2fa } = this.options;
     if (this.isSomebodyElses) return undefined;
     if (!onSubmit2fa || !hasCode(error, SubmitCode.missingSmsCode, SubmitCode.wrongSmsCode)) throw error;
-    return this.confirmByCode(secondFactorIn(error.data), onSubmit2fa).catch((next) => this.addCode(next));
+    return this.confirmByCode(secondFactorIn(error.data), onSubmit2fa).catch((next) => this.retryWithCode(next));
   }
 
   private confirmByCode(

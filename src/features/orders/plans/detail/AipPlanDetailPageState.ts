@@ -5,7 +5,7 @@ import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { entryAipPage, submitOrder } from "@/features/trade";
-import { FormGate, readUserAsNow } from "@/features/verification";
+import { FormGate, reloadUser } from "@/features/verification";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
@@ -76,7 +76,7 @@ export class AipPlanDetailPageState {
     confirmStop(PlanChange.end, async () => {
       // Users of the lowest risk type end a plan without a password. Their record is loaded first, because their risk
       // type may have changed on another phone.
-      if (!isOwnerCareful() || (await readUserAsNow())) await this.change(PlanChange.end);
+      if (!isOwnerCareful() || (await reloadUser())) await this.change(PlanChange.end);
     });
   }
 

@@ -3,16 +3,16 @@ import type { Offer } from "./refusals";
 import { type AcceptedRisk, CAREFUL, fundRiskLevelNames, riskTypeNames } from "./riskMatch";
 
 /** Returns the warning that a fund is too risky for the user's risk type. */
-export function letterAbout(risk: AcceptedRisk, retest: GateTarget): Offer {
+export function riskWarning(risk: AcceptedRisk, retest: GateTarget): Offer {
   const { riskType, fundRiskLevel } = risk;
   const level = fundRiskLevelNames[fundRiskLevel] ?? "未知";
-  const letter = { title: "风险不匹配警示函", target: retest };
+  const common = { title: "风险不匹配警示函", target: retest };
   if (riskType === CAREFUL) {
-    return { ...letter, message: conservativeLetter(level), leftText: "放弃交易", rightText: "重新测评" };
+    return { ...common, message: conservativeWarning(level), leftText: "放弃交易", rightText: "重新测评" };
   }
   return {
-    ...letter,
-    message: mismatchLetter(level, riskTypeNames[riskType] ?? "未知"),
+    ...common,
+    message: mismatchWarning(level, riskTypeNames[riskType] ?? "未知"),
     extraLines: ["《投资者确认书》", CONFIRMATION],
     leftText: "重新测评",
     rightText: "确认继续购买",
@@ -21,7 +21,7 @@ export function letterAbout(risk: AcceptedRisk, retest: GateTarget): Offer {
 }
 
 /** Returns the warning for investors who can only buy the safest funds. */
-function conservativeLetter(level: string): string {
+function conservativeWarning(level: string): string {
   return (
     `该基金的风险等级是"${level}"超过了您的风险承受能力保守型，根据适当性匹配规则，` +
     "您将无法购买低风险（R1）等级以外的基金产品。" +
@@ -30,7 +30,7 @@ function conservativeLetter(level: string): string {
 }
 
 /** Returns the warning for investors who can buy a riskier fund after they have confirmed the warning. */
-function mismatchLetter(level: string, riskType: string): string {
+function mismatchWarning(level: string, riskType: string): string {
   return (
     `该基金的风险等级是"${level}"超出了您的风险承受能力${riskType}，您不属于最低风险承受能力的普通投资者,` +
     "不存在违反准入性要求的情况。根据适当性匹配规则，我司特此向您书面警示：" +

@@ -16,7 +16,7 @@ const unlessReading = oneAtATime();
  * Completes with `undefined` if the request fails, which the user is told, or if the user has left the page or logged
  * out meanwhile. With `isBusy` there is no loading overlay, because the page already shows that the user has to wait.
  */
-export async function readUserAsNow(isBusy = false): Promise<UserInfoVO | undefined> {
+export async function reloadUser(isBusy = false): Promise<UserInfoVO | undefined> {
   const { generation } = sessionStore;
   const stays = rememberTopPage();
   const isAwaited = () => generation === sessionStore.generation && stays();
