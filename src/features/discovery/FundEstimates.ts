@@ -71,7 +71,10 @@ export class FundEstimates {
     this.requested = undefined;
   }
 
-  /** Returns the codes for the next refresh: funds whose estimates may still change, or all if no estimates came. */
+  /**
+   * Loads the estimates of these funds. Completes with the codes to load again at the next refresh: those of estimates
+   * that may still change, or all codes if no estimates came.
+   */
   private async refreshPortion(codes: string[]): Promise<string[]> {
     try {
       const estimates = await UserCenterApi.getNavEstimates(codes.join());

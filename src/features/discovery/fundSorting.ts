@@ -16,7 +16,8 @@ type FigureOf<T> = (fund: T) => number | undefined;
 /** The sort key of funds that haven't changed. It puts them behind all funds that have risen or fallen. */
 const STILL = 1e6;
 /**
- * The sort key of funds whose change is unknown. It is small enough for `sortByRate`, which adds the index to the key.
+ * The sort key of funds whose change is unknown. It puts them last. It can't be much larger, because `sortByRate` must
+ * fit the fund's index into the same number.
  */
 const UNKNOWN = 2e6;
 
@@ -41,7 +42,10 @@ const directionOf = (order: "up" | "down") => (order === "up" ? -1 : 1);
 /** Figures are sorted in steps of a ten-thousandth of a percentage point, finer than the screen shows them. */
 const PRECISION = 1e4;
 
-/** Sorts plain numbers, which also contain each fund's index. This is far faster than comparing thousands of funds. */
+/**
+ * Sorts funds by a figure. Each fund's figure and index are combined into one number, because sorting numbers is far
+ * faster than comparing thousands of funds.
+ */
 function sortByRate<T>(funds: T[], rateOf: (fund: T) => number): T[] {
   const count = funds.length;
   const keys = funds.map((fund, place) => {

@@ -31,7 +31,7 @@ interface SortedFunds<Column extends SortColumn> {
 interface SortedHeaderProps<Column extends SortColumn> extends Pick<SortHeaderProps, "title" | "badge"> {
   funds: SortedFunds<Column>;
   column: Column;
-  /** The day of the column's figures. */
+  /** Returns the day of the column's figures, which the header shows below the title. */
   day: () => string | undefined;
 }
 
@@ -126,7 +126,7 @@ export function valueColumn(
   });
 }
 
-/** The column of estimated net values, which some funds don't have. */
+/** The column of estimated net values (估值). Some funds have no estimate. */
 export function estimateColumn(
   funds: SortedFunds<"estimate"> & { estimates: FundEstimates },
   badge?: SortHeaderProps["badge"],

@@ -48,7 +48,7 @@ interface SaleArguments {
   convertible: boolean;
   /** The risk level of the fund that is sold or converted. */
   riskLevel?: number;
-  /** Whether `entrySellConvert` has opened the page. The fields of the target fund are then ignored. */
+  /** Whether `entrySellConvert` has opened the page. The user then chooses the target. The fields below are ignored. */
   fromAppEntry: boolean;
   targetCode?: string;
   targetName?: string;

@@ -4,7 +4,7 @@ import { Label } from "@/ui_kit/views/Label";
 
 interface FundLabelsProps {
   labels: string[];
-  /** The font size. The frames grow with the texts. */
+  /** The font size of the labels. */
   size: number;
   style?: StyleProp<ViewStyle>;
 }

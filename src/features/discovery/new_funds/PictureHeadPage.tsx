@@ -14,7 +14,7 @@ interface PictureHeadPageProps extends Pick<AppBarProps, "title" | "titleStyle" 
   pictures: readonly (readonly [name: PictureName, height: number])[];
   /** The colour of the app bar once the page is scrolled. */
   color: string;
-  /** Stays below the scrolled content. */
+  /** Stays at the bottom of the screen while the content scrolls. */
   footer?: ReactNode;
   children: ReactNode;
 }

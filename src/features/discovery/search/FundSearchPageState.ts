@@ -49,7 +49,7 @@ export class FundSearchPageState {
 
   async start(): Promise<void> {
     this.page.onCovered(() => this.field.blur());
-    // Hides a toast when the user goes on typing, because it covers the field.
+    // Hides a toast when the user goes on typing, because the toast covers the field.
     this.life.add(
       reaction(
         () => this.field.text,

@@ -99,7 +99,7 @@ export class WatchListPageState implements PageState {
     watchListStore.reorder(order.flatMap(({ code }) => watchListStore.list.find((item) => item.code === code) ?? []));
   }
 
-  /** The day of most net values, because a few funds publish theirs earlier or later. */
+  /** The day to which most of the net values belong. A few funds publish theirs earlier or later. */
   get valueDay(): string {
     const counts = new Map<string, number>();
     for (const fund of this.figures.value?.values() ?? []) {
@@ -117,13 +117,19 @@ export class WatchListPageState implements PageState {
     return this.showsEstimates && sessionStore.isLoggedIn ? this.codes : [];
   }
 
-  /** Loads figures only if there is a new fund. After a mere move, a failure would look as if the move had failed. */
+  /**
+   * Loads the figures if the watch list has a new fund. If the user has only moved a fund, nothing is loaded, because a
+   * failed request would look as if the move had failed.
+   */
   private followList(): void {
     this.sort = "none";
     if (!this.codes.every((code) => this.figures.value?.has(code))) this.figures.load();
   }
 
-  /** Requests the estimates of all funds too, because those that were final yesterday change again today. */
+  /**
+   * Loads the figures of all funds. Also loads all estimates again, because estimates that were final yesterday change
+   * today.
+   */
   private requestFigures(): Promise<FiguresByCode> {
     this.sort = "none";
     this.estimates.follow(this.estimatedCodes);

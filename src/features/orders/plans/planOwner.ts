@@ -22,7 +22,7 @@ export function onNewRiskType(life: Lifetime, action: () => void): void {
   life.add(reaction(riskType, follow));
 }
 
-/** Whether a plan has stopped because its fund is too risky for a user of the lowest risk type. It will soon end. */
+/** Whether a plan has stopped, and will be ended, because its fund is too risky for a user of the lowest risk type. */
 export function isSuspended(matched: boolean): boolean {
   return !matched && isOwnerCareful();
 }

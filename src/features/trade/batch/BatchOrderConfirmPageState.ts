@@ -47,7 +47,7 @@ export class BatchOrderConfirmPageState {
       identity: { funds: items, request: { items, payer: payerKey(payment) } },
       submit: (confirmation) => TradeApi.batchPurchase({ items, payment, ...confirmation }),
       ordersIn({ purchaseResultList: results = [] }) {
-        // A fund without a result in the reply may have been bought or not.
+        // If a fund's result is missing, nobody knows whether it was bought. The whole reply then counts as unreadable.
         const isClear = items.every((_, index) => results[index]?.code);
         return isClear ? results.filter(isBought).map(({ data }) => data?.orderNo ?? "") : undefined;
       },

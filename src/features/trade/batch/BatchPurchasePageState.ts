@@ -118,7 +118,7 @@ export class BatchPurchasePageState implements Batch {
     ];
   }
 
-  /** Whether the form is still correct, and still has the payment method whose `payerKey` is `payer`. */
+  /** Whether the form still has no errors, and still uses the payment method whose `payerKey` is `payer`. */
   private canBePaidBy(payer: string): boolean {
     const { payment, rules } = this;
     return payment !== undefined && payerKey(payment) === payer && !rules.some(([isBroken]) => isBroken);

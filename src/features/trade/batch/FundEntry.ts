@@ -82,7 +82,7 @@ export class FundEntry {
     });
   }
 
-  /** Called when the user has changed the amount, or has switched the one-click purchase (一键购) on or off. */
+  /** Removes the fee, because the amount or the choice of a one-click purchase (一键购) has changed. */
   private revise(): void {
     this.fee.forget();
     this.typing.restart();

@@ -34,7 +34,7 @@ function isAboveChannelLimit(payment: UserPaymentVO, yuan: Big): boolean {
   return payment.perTrade !== undefined && yuan.gt(payment.perTrade);
 }
 
-/** Returns the rules for the amounts and the payment method. The name of a fund's row is the fund's code. */
+/** Returns the rules for the amounts and the payment method. The row of an amount is named by its fund code. */
 export function batchRules(entries: Entry[], payment: UserPaymentVO | undefined): FormRule<string>[] {
   const total = sum(entries.map(({ yuan }) => yuan));
   const amounts = entries.map(({ yuan, terms }): FormRule<string> => {

@@ -10,6 +10,6 @@ export async function entryBatchPurchasePage(
   riskLevel: number,
 ): Promise<void> {
   const { mayTrade, accepted } = await AccountGate.checkBeforeTrade({ fundRiskLevel: riskLevel });
-  // For the second tap of a double tap, the page has already been replaced.
+  // After a double tap, the first tap has already replaced the page, so the second tap does nothing.
   if (mayTrade && page.isOnTop()) pushReplacementPage("BatchPurchasePage", { requests, riskLevel, accepted });
 }

@@ -20,7 +20,7 @@ export interface OrderIdentity {
 
 /** What an order does. `TradeOrder` adds how it is confirmed and sent. */
 export interface OrderIntent {
-  /** `undefined` if it does no harm to carry out the order twice. */
+  /** Lets the app recognize a repeated order after a lost reply. `undefined` if repeating the order does no harm. */
   identity?: OrderIdentity;
   /** The kind of the order. It is sent to the open pages in a `TradeChangedEvent`, so that they reload. */
   change: TradeChange;

@@ -21,10 +21,10 @@ const verbs: Partial<Record<TradeChange, string>> = {
 };
 
 /**
- * Checks whether an order may be sent. If an earlier order of the same kind for the same fund never got a reply, the
- * transaction records are loaded first (for plans, the list of plans). If they show no trace of the earlier order, and
- * the new one can be sent under its serial number, the user isn't asked. Otherwise they are asked whether to trade once
- * more. Completes with `undefined` if the order must not be sent.
+ * Checks whether an order may be sent. If an earlier order of the same kind for the same fund never got a reply, loads
+ * the transaction records (for plans, the list of plans). If the earlier order isn't there, and its serial number can
+ * be used for the new order, the new order is allowed without a question. Otherwise the user is asked whether to trade
+ * once more. Completes with `undefined` if the order must not be sent.
  */
 export async function permitToSend(order: OrderIntent): Promise<SendingPermit | undefined> {
   const unanswered = unansweredOrders.find(order);
@@ -36,7 +36,7 @@ export async function permitToSend(order: OrderIntent): Promise<SendingPermit | 
     if (!news && reusableNumber) return { reusableNumber };
     return (await wantsAnother(unanswered, change, history, news)) ? {} : undefined;
   } catch (error) {
-    // `submitOrder` calls this function again after the captcha.
+    // No message to the user, because `submitOrder` calls this function again after the captcha.
     if (needsCaptcha(error)) throw error;
     showFailure(error);
     return undefined;

@@ -50,7 +50,10 @@ export async function submitOrder<R>(order: TradeOrder<R>, checkAgain = async ()
   return outcome.result;
 }
 
-/** Gets the permit for the first request, also after a captcha. `showTradeVerification` handles all later captchas. */
+/**
+ * Gets the permit for the first request, and tries again after a captcha. `showTradeVerification` handles the later
+ * captchas, but isn't open yet.
+ */
 async function firstPermit(order: OrderIntent): Promise<SendingPermit | undefined> {
   const stays = rememberTopPage();
   return permitToSend(order).catch((error) => repeatAfterCaptcha(error, stays, () => firstPermit(order)));

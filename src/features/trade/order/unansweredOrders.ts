@@ -81,8 +81,9 @@ export const unansweredOrders = {
       return result;
     } catch (error) {
       if (isRefusal(error)) {
-        // A repeated order stays remembered after a refusal, because the first try may have worked. Its serial number
-        // can't be used again, unless only a captcha was missing. If an SMS code is demanded, nothing was carried out.
+        // If a repeated order is refused, its first try may have worked, so the order stays remembered. But if the
+        // back-end wants an SMS code, neither try has worked. After any other refusal, the serial number can't be used
+        // again, unless the back-end only wanted a captcha.
         if (!isRepeated || needsSmsCode(error)) forget();
         else if (!needsCaptcha(error)) keep("");
       }
@@ -105,7 +106,10 @@ function hashOf(...parts: unknown[]): string {
   return bytesToHex(sha256(utf8ToBytes(JSON.stringify(parts))));
 }
 
-/** Returns functions that read and write the current user's orders, even if this user is logged out meanwhile. */
+/**
+ * Returns functions that read and write the current user's unanswered orders. After a logout, these functions still use
+ * the same user's orders, because a reply may come late.
+ */
 function ordersOfUser() {
   const key = `qlo-unanswered-orders-${sessionStore.uid}`;
   const isRecent = ({ serialNumber }: SentOrder) => currentTime() - timeOf(serialNumber).getTime() < KEPT_FOR;

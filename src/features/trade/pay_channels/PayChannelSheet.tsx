@@ -22,7 +22,7 @@ import { remittancePromotion } from "./remittancePromotion";
 export interface PayChannelChoice {
   channels: UserPaymentVO[];
   current: UserPaymentVO | undefined;
-  /** Called once the sheet has closed. */
+  /** Called with the chosen payment method, once the sheet has closed. */
   onChosen: (payment: UserPaymentVO) => void;
   /** In yuan. The amount to pay. Bank cards with a lower limit can't be chosen. */
   amount?: BigSource;
@@ -32,7 +32,7 @@ export interface GroupedChoice extends PayChannelChoice {
   /** Whether the cash account can only be chosen if its balance is high enough. True by default. */
   checksCashBalance?: boolean;
   offersRemittance?: boolean;
-  /** The fund to buy. If the cash account must be upgraded before it can pay, it can be converted into this fund. */
+  /** The fund to buy. A cash account that must be upgraded before it can pay can be converted into this fund. */
   fund?: FundToBuy;
   /** Whether the conversion into `fund` is offered. True by default. */
   canConvert?: boolean;

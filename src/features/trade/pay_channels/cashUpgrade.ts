@@ -13,7 +13,7 @@ export interface FundToBuy {
 interface CashUpgradeOptions {
   wanted: FundToBuy | undefined;
   canConvert: boolean;
-  /** Called before another page opens. */
+  /** Called before another page opens, to close the sheet with the payment methods. */
   onLeave: () => void;
 }
 
@@ -37,7 +37,7 @@ export function showCashUpgradeDialog({ wanted, canConvert, onLeave }: CashUpgra
   );
 }
 
-/** Opens the web page for the upgrade. The payment methods may have changed afterwards. */
+/** Opens the web page for the upgrade. Then makes the open pages reload their payment methods. */
 async function upgrade(): Promise<void> {
   await openCashUpgrade();
   eventBus.fire(new BankCardChangedEvent());

@@ -21,7 +21,10 @@ export function payChannelKey({ buyChannel, tradeAccountNo, bankSerial, bankCard
   return [buyChannel, tradeAccountNo, bankSerial, bankCardNo].join(" ");
 }
 
-/** Like `payChannelKey`, but always the same for the cash account, whose card may be another one in a newer list. */
+/**
+ * Like `payChannelKey`, but always the same for the cash account, because the back-end may return the account with
+ * another card after a reload.
+ */
 export function payerKey(payment: UserPaymentVO): string {
   return payment.buyChannel === BuyChannel.cashAccount ? "cashAccount" : payChannelKey(payment);
 }
@@ -61,7 +64,10 @@ export function isAboveCashBalance({ buyChannel, availableBalance = 0 }: UserPay
   return buyChannel === BuyChannel.cashAccount && Big(amount).gt(availableBalance);
 }
 
-/** Returns why a payment method can't pay the amount. "" if its limits explain that, `undefined` if it can pay. */
+/**
+ * Returns why a payment method can't pay the amount. "" if the amount is above the card's limit, because the limits are
+ * shown anyway. `undefined` if the payment method can pay.
+ */
 export function obstacleToPaying(
   payment: UserPaymentVO,
   amount: BigSource,

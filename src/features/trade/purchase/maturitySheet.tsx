@@ -14,7 +14,10 @@ export type Maturity = "roll" | "redeem";
 
 type MaturityTexts = Record<Maturity, { title: string; detail: string }>;
 
-/** A purchase can't contain the choice, so `redeem` tells the user to book the sale later, on the holding's page. */
+/**
+ * The texts of the two options. The chosen option isn't sent with the purchase, so `redeem` tells the user to book the
+ * sale later, on the holding's page.
+ */
 export const maturityTexts: MaturityTexts = {
   roll: { title: "到期后自动转入下一期", detail: "到期后本金和收益自动转入下一期,收益不间断" },
   redeem: { title: "到期日赎回到泉钱袋", detail: "份额确认后到持仓页预约,否则转入下一期" },

@@ -9,7 +9,10 @@ export interface PointsOffer {
   note: string;
 }
 
-/** Returns `undefined` if the user has no points, or the fund doesn't accept them. */
+/**
+ * Returns the offer to pay a part of the fee with reward points. `undefined` if the user has no points, or the fund
+ * doesn't accept them.
+ */
 export function pointsOffer(
   terms: PurchaseApplyVO,
   payment: UserPaymentVO | undefined,
@@ -27,7 +30,10 @@ export function pointsOffer(
   return { canBeUsed, note: `共${points}个沐可，本次可抵扣${yuan}元${feeName(terms)}` };
 }
 
-/** Whether points can pay a part of the fee. They can for a bank card, but not for 一键购, which has no fee anyway. */
+/**
+ * Whether reward points can pay a part of the fee. They can if the user pays by bank card, but not for a one-click
+ * purchase (一键购), which has no fee.
+ */
 export function takesPoints(terms: PurchaseApplyVO, payment: UserPaymentVO | undefined): boolean {
   const isOffered = terms.useWuzoDiscount === true && availablePoints(terms) > 0;
   return isOffered && terms.oneClickBuy !== true && payment?.buyChannel === BuyChannel.bankCard;

@@ -70,7 +70,10 @@ function buyByBank(purchase: Purchase, confirmation: OrderConfirmation): Promise
   });
 }
 
-/** The back-end may split the payment. If no part could be paid, rejects with the reason for the first part. */
+/**
+ * Pays from the cash account. The back-end may split the payment into parts. If no part could be paid, rejects with the
+ * reason that it gives for the first part.
+ */
 async function buyFromCash(
   { fund, amount }: Purchase,
   { serialNumber, tradePasswd }: OrderConfirmation,

@@ -13,7 +13,10 @@ const BLUE = "#3E5CD7";
 const headline = { size: 24, weight: "600", lineHeight: 1.5, color: AppColors.textTitle } as const;
 const explanation = { size: 13, lineHeight: 1.5, color: AppColors.textBody };
 
-/** Returns a sheet that introduces remittances. Its button calls `onConfirm` and leaves the sheet open. */
+/**
+ * Returns a sheet that introduces remittances. The caller has to show it. The button 确定 calls `onConfirm`, but doesn't
+ * close the sheet.
+ */
 export function showRemitIntroDialog(onConfirm?: () => void): DialogBuilder {
   const dialog = bottomSheet();
   dialog.add(<SheetHeader onClose={() => dialog.dismiss()} />);

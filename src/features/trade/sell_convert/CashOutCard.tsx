@@ -41,7 +41,7 @@ export function CashOutCard({ terms, isQuick, onChoose }: CashOutCardProps) {
   );
 }
 
-/** Returns the text on the day on which the money arrives, or "" if the day is unknown. */
+/** Returns a text that says on which day the money arrives, or "" if the day is unknown. */
 function arrivalText(millis: number | undefined): string {
   if (!millis) return "";
   const [, month, day] = isoDay(new Date(millis)).split("-");

@@ -29,7 +29,7 @@ export class ConvertPageState {
   target: TargetFundChoice | undefined = undefined;
   /** The documents of the target. */
   private documents: Loader<UnreadFileResultVO> | undefined = undefined;
-  /** The latest request of the `documents` loader. */
+  /** The latest request for the documents. `loadDocuments` waits for its reply. */
   private request: Promise<UnreadFileResultVO> | undefined;
   private gate = new FormGate(this.life);
 
@@ -107,8 +107,8 @@ export class ConvertPageState {
 
   /** Reloads the target's documents and risk level, which the terms lack, and checks whether the user may buy it. */
   private async mayBuy({ code }: TargetFundChoice): Promise<boolean> {
-    // Sends the requests one after the other. Otherwise a captcha for the first would repeat the second too, which
-    // could then need a captcha itself.
+    // Sends the requests one after the other. If they ran at the same time, a captcha for the first would make the app
+    // send the second again, which could then need a captcha too.
     const { documents, riskLevel } = await withLoading(async () => ({
       documents: await TradeApi.getUnreadFiles(code),
       riskLevel: await marketRiskOf(code),
@@ -141,7 +141,7 @@ export class ConvertPageState {
     this.documents.load();
   }
 
-  /** `accepted` is the risk that the user has accepted for the current target. */
+  /** Called for a new target. The checks before the order don't warn again of a risk that the user has accepted. */
   private acceptRisk(accepted: AcceptedRisk | undefined): void {
     this.gate = new FormGate(this.life, accepted);
   }

@@ -55,7 +55,7 @@ export class TargetFundPickerPageState {
     this.tab = tab;
   }
 
-  /** Checks first whether the user may buy the fund, because a conversion buys it. */
+  /** Closes the page with the chosen fund, but only if the user may buy the fund, because a conversion buys it. */
   async choose({ code = "", name = "", riskLevel }: TargetFundVO): Promise<void> {
     const { mayTrade, accepted } = await AccountGate.checkBeforeTrade({ fundRiskLevel: riskLevel });
     if (mayTrade) this.page.close({ code, name, riskLevel, accepted });

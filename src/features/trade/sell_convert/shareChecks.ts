@@ -12,8 +12,9 @@ interface Shares {
 type Limits = Pick<RedeemTradeApplyVO, "minSharePerSell" | "minReservedShare">;
 
 /**
- * Returns why this number of shares can't be sold. `quickLimit`, in yuan, is set if the money is to arrive at once.
- * Only money-market funds offer that, and their shares are worth one yuan each.
+ * Returns why this number of shares can't be sold. `quickLimit` is only set for a quick withdrawal (快速取现): the most
+ * yuan for one day. It also limits the number of shares, because only money-market funds offer quick withdrawals, and
+ * their shares are worth one yuan each.
  */
 export function obstacleToSale(entry: Shares, limits: Limits, quickLimit: number | undefined): string | undefined {
   const { minSharePerSell: least = 0, minReservedShare: rest = 0 } = limits;

@@ -26,7 +26,10 @@ export function orderToConvert(fund: Fund, conversion: Conversion, target: Fund)
   return shareOrder(fund, conversion, summary, (confirmation) => TradeApi.convert({ ...conversion, ...confirmation }));
 }
 
-/** Sales and conversions are both called 卖出 while they are confirmed. Their requests can't contain an SMS code. */
+/**
+ * Returns the order for a sale or a conversion. The user confirms both under the title 卖出. Their requests can't contain
+ * an SMS code.
+ */
 function shareOrder(
   fund: Fund,
   { holding, ...order }: Sale | Conversion,

@@ -26,7 +26,7 @@ export class AgreementConsent {
   /** The documents that the user has read. */
   private readonly confirmed = new Set<string>();
 
-  /** `files` returns the documents that the trade has now. */
+  /** `files` returns the trade's documents, which may change when its terms are reloaded. */
   constructor(
     private readonly files: () => UnreadFileVO[] | undefined,
     private readonly options: AgreementConsentOptions = {},
@@ -50,7 +50,7 @@ export class AgreementConsent {
     this.agreed = new Set(this.present.map(nameOf));
   }
 
-  /** Called when the user chooses another fund. */
+  /** Withdraws the consent. Called when another fund is chosen, because it has other documents. */
   forget(): void {
     this.agreed = undefined;
     this.confirmed.clear();

@@ -11,12 +11,12 @@ import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { withLoading } from "@/ui_kit/dialog/loading";
 
 interface FeeEstimatorOptions {
-  /** The id that all fee requests of one page share. */
+  /** Sent with each request for a fee. All requests of one page have the same id. */
   requestId?: string;
   onFailed?: (error: unknown) => void;
 }
 
-/** In milliseconds. How long an order waits for its fee. */
+/** In milliseconds. If the fee isn't reloaded within this time, the order goes on without waiting for it. */
 const PATIENCE = 1500;
 
 /** Estimates the fee of a trade. A known fee stays while it is reloaded, and disappears when the trade changes. */

@@ -96,7 +96,7 @@ export class InvestmentForm {
     return parseDecimal(this.amount.text) ?? Big(0);
   }
 
-  /** What the user sees of an order on the forms for purchases and for plans. Each form adds values of its own. */
+  /** The values that the user sees on both forms, for purchases and for plans. Each form adds values of its own. */
   get seen(): Seen {
     return { amount: this.yuan.toFixed(), fare: this.fee.estimate?.fare };
   }
@@ -120,14 +120,14 @@ export class InvestmentForm {
     this.typing.finish();
   }
 
-  /** Called when the user taps 确定. Completes with whether the order is still as they see it, and they may buy. */
+  /** Called when the user taps 确定. Completes with `true` if the form still shows the same order, and they may buy. */
   checkOrder(order: OrderPage): Promise<boolean> {
     const { tradeTerms, fee, gate, options } = this;
     this.amount.blur();
     this.finishTyping();
     return tradeTerms.checkOrder(order, async () => {
-      // Sends the requests one after the other. Otherwise a captcha for the first would repeat the second too, which
-      // could then need a captcha itself.
+      // Sends the requests one after the other. If they ran at the same time, a captcha for the first would make the
+      // app send the second again, which could then need a captcha too.
       await fee.renew();
       return gate.check(this.terms?.riskLevel, options.code);
     });

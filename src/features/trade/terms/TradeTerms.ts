@@ -19,7 +19,7 @@ interface TradeTermsOptions<T> {
   life: Lifetime;
   page: PageHandle;
   load: () => Promise<T>;
-  /** Terms that were loaded before the page opened. */
+  /** Terms that were loaded before the page opened. The form uses them until they are reloaded. */
   known?: T;
   /** Returns the form's text that says when an order gets its price and is confirmed. It changes at 15:00. */
   rule?: () => string | undefined;
@@ -27,7 +27,10 @@ interface TradeTermsOptions<T> {
   tell?: (error: unknown) => void;
 }
 
-/** What the user sees of an order, as named values. `undefined` stands for an unknown value. */
+/**
+ * The values of an order that the user sees, by name. If one of them changes, the user has to confirm the order again.
+ * `undefined` stands for an unknown value.
+ */
 export type Seen = Record<string, unknown>;
 
 /** A form with an order that the user can confirm. */
@@ -35,8 +38,8 @@ export interface OrderPage {
   /** What the user sees on the form. `undefined` if the order can't be submitted. */
   readonly seen: Seen | undefined;
   /**
-   * Values that count as seen only once the password keypad shows them. Until then they may change, such as the number
-   * of shares after a tap on 全部.
+   * Values that may still change after the user has tapped 确定, such as the number of shares after a tap on 全部. Once
+   * the password keypad shows them, a change has to be confirmed too.
    */
   readonly seenInKeypad?: Seen;
   /** Called when the user taps 确定, and again after a captcha. */
@@ -73,7 +76,7 @@ export class TradeTerms<T> {
 
   start(): void {
     const { life, page } = this.options;
-    // The event also follows a refused order, which may mean that the terms on the screen are outdated.
+    // This event is also fired after a refused order, because the refusal may mean that the shown terms are outdated.
     life.on(TradeChangedEvent, () => this.value && this.renewSoon());
     life.on(BankCardChangedEvent, () => this.renewSoon());
     life.add(page.onUncovered(() => this.renewSoon()));
@@ -117,7 +120,7 @@ export class TradeTerms<T> {
     try {
       return (isPriceDayUnchanged(this.loader.loadedAt) || (await this.renewForOrder())) && (await this.isAsSeen());
     } catch (error) {
-      // `showTradeVerification` lets the user confirm the order again after the captcha.
+      // No message to the user, because `showTradeVerification` lets them confirm the order again after the captcha.
       if (needsCaptcha(error)) throw error;
       this.tell(error);
       return false;
@@ -181,7 +184,10 @@ export class TradeTerms<T> {
 /** Sends a request without the loading overlay, because the password keypad already shows that the user has to wait. */
 const withoutLoading = <R>(request: () => Promise<R>) => request();
 
-/** With `mayBeUnknown`, a missing value isn't a change. New terms can make the fee unknown until it has been reloaded. */
+/**
+ * Whether an order still has the values that the user saw. With `mayBeUnknown`, a value may be missing now, because the
+ * fee can be unknown until it has been reloaded.
+ */
 function isStillSeen(before: Seen = {}, now: Seen | undefined, { mayBeUnknown = false } = {}): boolean {
   if (!now) return false;
   return Object.entries(before).every(([name, value]) => {

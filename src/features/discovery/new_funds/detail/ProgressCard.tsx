@@ -48,7 +48,7 @@ function placeOf(index: number, count: number): "flex-start" | "flex-end" | "cen
 const styles = StyleSheet.create({
   row: { flexDirection: "row" },
   line: { position: "absolute", top: 4, left: 0, right: 0, height: 2 },
-  /** A gap in the line around the dot. */
+  /** Covers the line near the dot, so that the line doesn't touch the dot. */
   gap: { marginBottom: 13, paddingHorizontal: 5, backgroundColor: AppColors.white },
   first: { paddingLeft: 0 },
   last: { paddingRight: 0 },

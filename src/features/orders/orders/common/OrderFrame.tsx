@@ -16,7 +16,7 @@ interface OrderFrameProps<T> {
   failure?: string;
   /** Renders the loaded value. */
   children: (value: T) => ReactNode;
-  /** Stays below the scrolling content, and is shown even before the content is loaded. */
+  /** Stays at the bottom of the screen while the content scrolls. Shown even before the content is loaded. */
   footer?: ReactNode;
 }
 

@@ -59,7 +59,10 @@ export class TransactionRecordsPageState {
     return records;
   }
 
-  /** For orders made with agencies, the back-end needs the previous page's last order number from the third page on. */
+  /**
+   * Loads one page of the list. For orders made with agencies, the third and later pages need an `upperBound`: the last
+   * order number of the page before.
+   */
   private async loadPage(salerType: SalerType, pageNum: number, above: OrderVO[]): Promise<Portion<OrderVO>> {
     const upperBound = salerType === SalerType.agency && pageNum > 2 ? above.at(-1)?.orderNo : undefined;
     const { orderList = [] } = await TradeApi.getOrderList({ fundCode: this.code, salerType, pageNum, upperBound });

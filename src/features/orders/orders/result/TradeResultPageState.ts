@@ -25,7 +25,8 @@ export class TradeResultPageState {
     private readonly page: PageHandle,
     private readonly args: ResultArguments,
   ) {
-    // Without `onFailed` only the page shows a failure. A dialog would look as if the trade had failed.
+    // If the result can't be loaded, the page says so. There is no dialog (`onFailed`), because it would look as if the
+    // trade itself had failed.
     this.result = new Loader({ life: this.life, load: () => this.fetchResult() });
     observed(this);
   }

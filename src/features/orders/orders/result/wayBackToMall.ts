@@ -10,7 +10,10 @@ const tasks: Record<number, { word: string; flag: string; bottomOffset: number }
   [OrderType.purchase]: { word: "交易", flag: "SHOW_TASK_TRADE", bottomOffset: 65 },
 };
 
-/** Offers the way back to the reward mall if the order has fulfilled a task, once for each kind of task. */
+/**
+ * If the order has fulfilled a task of the reward mall, shows a button that leads back to the mall. Does this only once
+ * for each kind of task.
+ */
 export async function showWayBackToMall(orderType: number | undefined, isStillThere: () => boolean): Promise<void> {
   const task = tasks[orderType ?? -1];
   const { user } = sessionStore;

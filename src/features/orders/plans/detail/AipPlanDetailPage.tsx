@@ -20,7 +20,7 @@ export const AipPlanDetailPage = observer(function AipPlanDetailPage({ args, pag
     <View style={styles.page}>
       <AppBar title="定投详情" />
       <PagedList
-        // Without a plan, the header is missing. Once a plan is loaded, the new key makes the list start at the top.
+        // The header appears once the plan is loaded. The new key then creates a new list, which begins at the top.
         key={plan ? "plan" : "none"}
         loader={records}
         header={

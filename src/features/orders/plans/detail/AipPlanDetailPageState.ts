@@ -55,7 +55,7 @@ export class AipPlanDetailPageState {
     records.refresh();
   }
 
-  /** `undefined` while the list of debits has nothing to show, so that the plan and its debits appear together. */
+  /** The plan. `undefined` until its first debits have been loaded too, so that both appear at the same time. */
   get plan(): AipDetailVO | undefined {
     return this.records.hasNothing ? undefined : this.latest.plan;
   }

@@ -1,4 +1,4 @@
-/** Splits a plan's content into its two lines. The second begins with "@", which is left out. */
+/** Splits the text about a plan at the "@": first its amount and cycle, then where the money comes from and goes to. */
 export function contentLines(aipContent = ""): [terms: string, transfer: string] {
   return around(aipContent, "\n@");
 }

@@ -135,7 +135,7 @@ export class AipPlanEditPageState {
     if (result) finishPlan(newPlan, result, this.page);
   }
 
-  /** `undefined` while something is missing, such as the date of the first debit. */
+  /** The plan to submit. `undefined` while something is missing, such as the date of the first debit. */
   private get newPlan(): NewPlan | undefined {
     const { form, schedule, payment, planName, args } = this;
     const { cycle, firstDebit } = schedule;
@@ -173,8 +173,8 @@ export class AipPlanEditPageState {
 
   private async readTerms(): Promise<PurchaseApplyVO> {
     const { code, name, plan } = this.args;
-    // Sends the requests one after the other. Otherwise a captcha for the first would repeat the others too, which
-    // could then need a captcha themselves.
+    // Sends the requests one after the other. If they ran at the same time, a captcha for the first would make the app
+    // send the others again, which could then need a captcha too.
     const terms = await TradeApi.applyAip(code, name);
     if (plan) this.takeOver(await TradeApi.getAipDetail(code, plan.protocolNo ?? "", plan.tradeType));
     await this.schedule.renew();
@@ -207,7 +207,7 @@ function isSame(one: unknown, other: unknown): boolean {
   return JSON.stringify(one) === JSON.stringify(other);
 }
 
-/** Returns the plan's name. Without one, the plan is called 定投计划 on all pages. */
+/** Returns the plan's name, or 定投计划 if it has none. */
 function nameOf({ planName }: AipDetailVO): string {
   return planName || "定投计划";
 }

@@ -22,13 +22,13 @@ export class PlanSchedule {
     life: Lifetime,
     private readonly code: string,
   ) {
-    // `choose` sets the cycle before anything is loaded.
+    // `cycle` isn't `undefined` here, because `choose` sets it before the first request.
     const load = () => this.loadStart(this.cycle as Cycle);
     this.loader = new Loader({ life, key: () => this.cycle, load, onFailed: showFailure });
     observed(this);
   }
 
-  /** `undefined` until the date for the current cycle is loaded. */
+  /** The date of the plan's first debit. `undefined` until the date for the current cycle is loaded. */
   get firstDebit(): FirstDeductionDateVO | undefined {
     const { value } = this.loader;
     return value?.cycle === this.cycle ? value?.firstDebit : undefined;
@@ -53,7 +53,7 @@ export class PlanSchedule {
     const now = currentTime();
     if (!cycle || !firstDebit || dayInChina(loader.loadedAt) === dayInChina(now)) return;
     const renewed = await this.loadStart(cycle);
-    // The user may have chosen another cycle meanwhile.
+    // Ignores the new date if the user has chosen another cycle meanwhile.
     if (cycle === this.cycle) loader.take(renewed, now);
   }
 

@@ -5,7 +5,7 @@ import { isAboveCardLimit } from "@/features/trade";
 import { formatTenThousands } from "@/ui_kit/format/numbers";
 
 interface PlanDraft {
-  /** `undefined` while the input is empty. */
+  /** In yuan. `undefined` while the input is empty. */
   amount: Big | undefined;
   payment: UserPaymentVO | undefined;
   hasCycle: boolean;

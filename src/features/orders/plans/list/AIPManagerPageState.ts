@@ -68,7 +68,7 @@ export class AIPManagerPageState {
     this.load();
   }
 
-  /** `undefined` until the ended plans are loaded. */
+  /** The number of ended plans. `undefined` until they are loaded. */
   get endedCount(): number | undefined {
     return this.ended.value?.length;
   }
@@ -93,7 +93,10 @@ export class AIPManagerPageState {
     Analytics.onEvent("AIPManagerEntryAIPDetailClick", { code: this.code });
   }
 
-  /** Called by the back button, and with `onDone` by the back key. Returns true, so that the key does nothing else. */
+  /**
+   * Closes the page, or calls `onDone` if there is one, which then decides where the user goes. Returns true, so that
+   * the back key does nothing else.
+   */
   leave(): boolean {
     const { onDone } = this.args;
     if (onDone) onDone(true, "");
