@@ -87,7 +87,7 @@ export async function turnWheel(over: Locator, distance: number): Promise<void> 
   await over.page().mouse.wheel(0, distance);
 }
 
-/** Completes with a function that sends real touch events, so that the browser scrolls. `placeOf` finds the place. */
+/** Completes with a function that sends single touch events, with which a test drags and scrolls like a finger. */
 export async function touchscreenOf(page: Page) {
   const glass = await page.context().newCDPSession(page);
   return (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number; id?: number }[]) =>

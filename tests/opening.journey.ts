@@ -19,7 +19,7 @@ async function openIntro(mobile: string): Promise<Page> {
   return page;
 }
 
-/** Opens the first page of the account opening again, as on another day. */
+/** Begins the account opening again, like a user who comes back on another day. */
 async function reopenIntro(page: Page): Promise<void> {
   await page.goto("/?open=RealNameIntroPage");
   await page.getByRole("checkbox").click();
@@ -34,7 +34,7 @@ async function scan(page: Page, who: string): Promise<void> {
   await button(page, /^头像面，已上传/).waitFor();
   await press(page, /^国徽面/);
   await press(page, "拍照识别");
-  // The camera is already allowed. The app only explains again why it is needed.
+  // The app explains again why it needs the camera, although the user has already allowed it.
   await press(page, "确定");
   await press(page, new RegExp(`^${who}.*背面`));
   await button(page, /^国徽面，已上传/).waitFor();

@@ -41,7 +41,7 @@ test("the visible orders don't move when new ones are added above them", async (
   });
   await turnWheel(page.getByText("499元"), 1000);
   const order = page.getByText("480元");
-  // The app learns a little later that the list has scrolled. No user taps sooner.
+  // The app learns of the scrolling with a delay. The test waits for that, because no user taps sooner.
   await page.waitForTimeout(1500);
   const place = await order.boundingBox();
   await order.click();

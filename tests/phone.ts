@@ -7,7 +7,7 @@ export function phone(): typeof simulatedHost {
   return (globalThis as unknown as { simulatedHost: typeof simulatedHost }).simulatedHost;
 }
 
-// There is no phone until the test has loaded the app's modules.
+// Forgets the requests of the previous test. There is no phone until a test has loaded the app's modules.
 beforeEach(() => {
   phone()?.requests.splice(0);
 });

@@ -52,14 +52,14 @@ server.on("request", ({ url = "" }, response) => {
   response.on("close", () => requests--);
 });
 
-// Ends the test's pages and waits for its requests, which could take the replies meant for the next test.
+// Ends the test's pages and waits for its requests. Otherwise they could take the replies meant for the next test.
 afterEach(async () => {
   vi.useRealTimers();
   vi.restoreAllMocks();
   globalThis.Date = morningDate;
   for (const life of lives) life.end();
   lives.clear();
-  // When this request has arrived, all earlier requests have arrived, too.
+  // This request sends all held replies. Earlier requests arrive before it, so `requests` then counts them all.
   do await fetch(`${origin}/dev/settle`, { method: "POST" });
   while (requests > 0);
 });

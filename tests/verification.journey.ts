@@ -37,7 +37,7 @@ test("the whole of a warning can be read however small the screen is, and its bu
   await app.world.change({ clients: { 600001: { risk: { ability: "02" } } } });
   const args = encodeURIComponent(JSON.stringify({ code: "000003", name: "" }));
   const page = await app.open(`/?open=FundDetailPage&args=${args}`, { uid: 10001 });
-  // This screen is too low for the whole text in any font.
+  // On so low a screen, the user has to scroll to read the whole text, whatever the font is.
   const height = 400;
   await page.setViewportSize({ width: 320, height });
   await press(page, "买入");

@@ -13,7 +13,7 @@ export function worldAt(origin: string) {
     return response.json();
   }
   return {
-    /** Restores the initial data, as of the time `clock` or, without it, of the machine's time. */
+    /** Restores the initial data, and sets the simulated time to `clock`, or to the machine's time by default. */
     reset: (clock?: string) => send("POST", "reset", { clock }),
     /** Sets the reply to the next request whose path ends in `path`, or to the next `times` requests. */
     reply: (reply: ScriptedReply) => send("POST", "replies", reply),

@@ -40,7 +40,7 @@ export class Backend {
     mergeInto(this.world as unknown as Record<string, unknown>, changes);
   }
 
-  /** Sets the clock. For a time before the last reset, the initial data is created again as of that time. */
+  /** Sets the clock. If the time is before the last reset, the initial data is created again, as of this time. */
   private moveTo(clock: unknown): void {
     if (setClock(clock) >= this.beganAt) return;
     const { sessions } = this.world;

@@ -1,6 +1,6 @@
 import type { Methods } from "./Phone";
 
-/** Simulates the bank's app, where the user confirms a card. A request to `address` tells the back-end about it. */
+/** Simulates the bank's app, where the user confirms a card. A request to `address` reports this to the back-end. */
 export const bankAppMethods: Methods = {
   goBindCardCMB({ emit, ask }, [address = ""]) {
     emit("callCMBAppResult", { callCMBApp: "success" });

@@ -31,7 +31,7 @@ function scan({ emit }: Phone, card: IdentityCard, side: "front" | "back"): void
   emit("goBackIdCardBean", { isFront: side === "front" ? "1" : "2", OriImagePath, ...printed });
 }
 
-/** Returns the data on a card's front. Birthday and sex follow from the card's number. */
+/** Returns the data on a card's front. The card's number contains the birthday and the sex. */
 function frontOf({ name, number }: IdentityCard) {
   const [year, month, day] = [number.slice(6, 10), number.slice(10, 12), number.slice(12, 14)].map(Number);
   return {

@@ -10,7 +10,7 @@ function download(image = ""): void {
   link.click();
 }
 
-/** Simulates sharing to WeChat, and the feedback screen. Only `sharePDF` sends an event back. */
+/** Simulates sharing to WeChat, opening WeChat and giving feedback. The app only gets an event after `sharePDF`. */
 export const sharingMethods: Methods = {
   goLinkInvite: ({ tell }, [, title, , target]) => tell(`链接已分享到${place(target)}：${title}`),
   goLinkInviteImage({ tell }, [image, target]) {

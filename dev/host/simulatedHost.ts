@@ -23,7 +23,7 @@ const handles = {
     receive({ ...EMPTY, replyMap: { methodname, ...fields } });
   },
 
-  /** Sets the answer to all further requests of a method. Without `reply`, the simulated phone answers again. */
+  /** Sets the answer to all further requests of a method. Without `reply`, the phone answers as usual again. */
   answer(methodName: string, reply?: SettledAnswer): void {
     if (reply === undefined) settled.delete(methodName);
     else settled.set(methodName, reply);

@@ -5,7 +5,7 @@ import type { HttpExchange } from "../backend/HttpExchange";
 /** A reply that a test or a developer wants in place of the usual one. */
 export interface ScriptedReply {
   method?: string;
-  /** The end of the path of the requests that get this reply. */
+  /** Requests whose path ends with this text get the reply. */
   path: string;
   /** How many requests get this reply. `undefined` means one. */
   times?: number;
@@ -15,9 +15,9 @@ export interface ScriptedReply {
   status?: number;
   headers?: Record<string, string>;
   body?: unknown;
-  /** The connection breaks before the back-end gets the request. */
+  /** Whether the connection breaks before the back-end gets the request. */
   drop?: boolean;
-  /** The back-end carries out the request, but its reply is lost. */
+  /** Whether the reply is lost after the back-end has carried out the request. */
   dropReply?: boolean;
 }
 
@@ -82,7 +82,7 @@ export class TestHandles {
   }
 
   async steer(exchange: HttpExchange): Promise<void> {
-    // public/index.html loads this reply as a script, also on other machines, such as a phone.
+    // Other machines, such as a phone, get this reply too, because public/index.html loads it as a script.
     if (exchange.path === "/dev/clock") {
       return exchange.send(200, `clockLead = ${clockLead()};`, { "Content-Type": "text/javascript" });
     }

@@ -17,14 +17,14 @@ const contentTypes: Record<string, string> = {
   ".mp4": "video/mp4",
 };
 
-/** Sends the file in `folder` that the path after `prefix` names. For a folder, sends its index.html. */
+/** Sends a file from `folder`. Its path there follows `prefix` in the request. For a folder, sends its index.html. */
 export async function serveFolder(exchange: HttpExchange, folder: string, prefix: string): Promise<void> {
   const file = await findFile(folder, decodeURIComponent(exchange.path.slice(prefix.length)));
   if (!file) return exchange.send(404, "Not found");
   sendBytes(exchange, await readFile(file), contentTypes[extname(file)] ?? "application/octet-stream");
 }
 
-/** An exported file whose name has a hash of its content never changes, so browsers may keep it. */
+/** Lets browsers keep an exported file if its name has a hash of its content, because such a file never changes. */
 function keepingTime(path: string): Record<string, string> {
   return /[.-][0-9a-f]{32}(@\dx)?\.\w+$/.test(path) ? { "Cache-Control": "public, max-age=31536000, immutable" } : {};
 }

@@ -111,7 +111,7 @@ export class Display {
     return touched;
   }
 
-  /** Whether a finger can touch the middle of the view. Of a view wider than the screen, the visible part counts. */
+  /** Whether a finger can touch the middle of the view, or of its visible part if the view is wider than the screen. */
   isInFront(view: View): boolean {
     const { pageX = 0, pageY = 0, width = 0, height = 0 } = this.boxOf(view) ?? {};
     const [left, right] = [Math.max(pageX, 0), Math.min(pageX + width, this.screen.width)];

@@ -19,7 +19,7 @@ const MOMENT = 50;
 const LOOK = 500;
 /** The part of the screen's height that the keyboard covers. */
 const KEYBOARD = 0.42;
-/** In points. A browser can't draw a higher picture with two pixels per point. The list of funds would need 300,000. */
+/** In points. The greatest height of a picture, because browsers can't draw higher ones with two pixels per point. */
 const HIGHEST = 8_000;
 
 export interface PhoneSettings {
@@ -116,7 +116,7 @@ export class Phone {
 
   /** Waits for a view with this text or name. If there are several, completes with the view in front. */
   sees(text: string): Promise<View> {
-    // The invisible character \u2060 keeps the letters of a phrase on one line.
+    // Texts may contain the invisible character \u2060, which keeps a phrase on one line. Tests omit it.
     const isThere = (view: View) => isText(view) && textOf(view).replaceAll("\u2060", "").includes(text);
     return this.waitFor(text, (view) => isNamed(view, text) || isThere(view));
   }
@@ -210,7 +210,7 @@ export class Phone {
     await this.wait(LOOK);
   }
 
-  /** Makes the screen as high as the content that can be scrolled to, up to a limit, or restores its height. */
+  /** Makes the screen high enough for all its content, up to `HIGHEST`. If `isHigh` is false, restores the height. */
   async stretch(isHigh: boolean): Promise<void> {
     const { display } = this;
     const view = isHigh ? display.mainScrollView() : undefined;
@@ -219,7 +219,7 @@ export class Phone {
     const shown = display.boxOf(view)?.height ?? 0;
     const hidden = Math.ceil(display.contentSize(view).height - shown);
     await this.addHeight(Math.max(Math.min(hidden, HIGHEST - this.screen.height), 0));
-    // A bottom sheet keeps its height, and would lie far down on a higher screen that is otherwise empty.
+    // A bottom sheet doesn't grow with the screen, and would lie far down on it. So the old height is restored.
     if (display.boxOf(view)?.height === shown) await this.addHeight(0);
   }
 

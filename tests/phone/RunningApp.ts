@@ -74,7 +74,7 @@ export class RunningApp implements Device {
     this.runtime.draw(this.renderer.root);
   }
 
-  /** Does what Android does when it recreates the app's activity. Expo starts new views before it ends the old ones. */
+  /** Does what Android does when it recreates the app's activity. The app's new views start before the old ones end. */
   drawAnew(): void {
     const { root } = this.renderer;
     this.use(false);

@@ -4,7 +4,7 @@ export interface View {
   /** The native view's name, such as `RCTText`. */
   name: string;
   props: ViewProps;
-  /** React's own object for the view, which its events need. */
+  /** React's own object for the view. React gets it back with each event of the view. */
   handle: unknown;
   children: View[];
 }

@@ -61,7 +61,7 @@ function contentOf(display: Display, view: View, box: Box): string {
   if (/WebView(Module)?$/.test(name)) return drawWebPage(view);
   if (/ActivityIndicator|ProgressBar/.test(name)) return '<div class="spinner"></div>';
   const { x, y } = display.scrollOf(view);
-  // CSS measures a child's place from inside its parent's border, React Native from outside.
+  // A child's place includes its parent's border in React Native, but not in CSS. So the border is subtracted.
   const left = x + borderOf(view, "Left");
   const top = y + borderOf(view, "Top");
   const inside = children.map((child) => drawView(display, child)).join("");

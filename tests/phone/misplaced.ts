@@ -36,7 +36,7 @@ const isOther = (one: number, other: number) => Math.abs(one - other) > ROUNDING
 const sizeOf = ({ width, height }: Box) => `${Math.round(width)}x${Math.round(height)}`;
 const isStretched = ({ props }: View) => props.flexDirection !== "row" && !props.alignItems;
 
-/** Whether a view should cover its parent. A picture with all edges at 0 should, but its own size may prevent it. */
+/** Whether a view is meant to cover its parent, like pictures with all edges at 0, even if they turn out smaller. */
 function isBackground({ name, props }: View): boolean {
   const isWhole = props.width === "100%" && props.height === "100%";
   const isSpread = ["left", "top", "right", "bottom"].every((edge) => props[edge] === 0);

@@ -82,7 +82,7 @@ test("a page looks the same whether the phone is folded before or after the page
 
 async function buyFund(phone: Phone): Promise<void> {
   await phone.app.open("PurchasePage", '{"code":"000003"}');
-  // In many regions the number keyboard has a comma in place of the point.
+  // In many regions the number keyboard has a comma in place of the point, so the app has to accept a comma.
   await phone.type("买入金额", "100,5");
   await phone.press("已充分阅读并同意");
   // The document can only be confirmed after some seconds.

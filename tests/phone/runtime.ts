@@ -66,7 +66,7 @@ export class Runtime {
       HermesInternal: { hasPromise: () => true },
     });
     const { global } = this;
-    // Node.js has `toSorted`, but Hermes, the phones' JavaScript engine, doesn't.
+    // Hermes, the phones' JavaScript engine, lacks `toSorted`. So the app must not find it here either.
     delete vm.runInContext("Array.prototype", global).toSorted;
     Object.assign(global, { window: global, self: global, global });
     global.Date = dateOf(vm.runInContext("Date", global), () => startedAt + clock.now);

@@ -34,7 +34,7 @@ const forms = [
   /^scroll=-?\d+$/,
 ];
 
-/** In points. On smaller screens, some buttons lie outside and can't be pressed. */
+/** In points. Smaller screens are refused, because some buttons would lie outside and couldn't be pressed. */
 const SMALLEST = { width: 320, height: 480 };
 
 interface Wish {
@@ -75,7 +75,7 @@ async function show(): Promise<void> {
   await browser.close();
 }
 
-/** Returns an ending for the file name, so that other arguments or presses don't replace a page's picture. */
+/** Returns the end of the file name. Pictures of a page with other arguments or presses get files of their own. */
 function markOf(given: Wish["given"]): string {
   const example = typeof given === "number" && given > 0 ? `${given + 1}` : "";
   const deeds = words.filter((word) => /^\w+=|^whole$/.test(word));

@@ -74,7 +74,7 @@ export function linesOf(view: View, width = Number.POSITIVE_INFINITY): Line[] {
   const empty = (): Line => ({ spans: [], width: 0, height: heightOf("", view.props) });
   const lines = [empty()];
   for (const { text, style } of spansOf(view)) {
-    // A word that is longer than a line is broken anywhere.
+    // A word that is longer than a line may be broken after any letter.
     const words = [...text.matchAll(pieces)].flatMap(([word]) => (widthOf(word, style) > width ? [...word] : word));
     for (const word of words) {
       let line = lines.at(-1) as Line;

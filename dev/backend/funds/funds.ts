@@ -45,7 +45,7 @@ export function fundNamed(funds: Record<string, Fund>, name: string): Fund {
   return fund;
 }
 
-/** Returns which trades a fund allows now. Flags in the fund's data replace what follows from its status. */
+/** Returns which trades a fund allows now. Flags in the fund's data take precedence over its status. */
 export function tradeFlags(fund: Fund) {
   const status = statusOf(fund);
   const isOpen = !fund.issue || fund.establishedOn <= today();

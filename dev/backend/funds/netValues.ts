@@ -140,7 +140,7 @@ class History {
     this.random = randomOf(`values ${fund.portfolio}`);
   }
 
-  /** Computes the values up to `day`, and returns that day's index in `days`. Negative before the fund's first day. */
+  /** Computes the values up to `day`. Returns the index of `day` in `days`, which is negative before the first day. */
   positionOf(day: Day): number {
     const position = tradingIndex(day) - this.first;
     while (this.days.length <= position) {
@@ -176,7 +176,7 @@ class History {
       character.stocks * marketReturn("broad", index) +
       character.sector * marketReturn(sector, index) +
       character.bonds * marketReturn("bonds", index);
-    // A new fund invests its money step by step.
+    // A new fund invests its money step by step, so it only follows the markets partly at first.
     const invested = Math.min(1, (index - this.first) / 40);
     const serviceFee = shareClass === "C" ? 0.004 : 0;
     return invested * (followed + noise) + (character.skill - serviceFee) / TRADING_DAYS_A_YEAR;
@@ -224,7 +224,7 @@ const moneyClassExtras: Record<string, number> = { B: 0.24, E: 0.12 };
 
 const histories = new Map<string, History>();
 
-/** Returns the fund's `History`. After a change of the fields below, as by a test, the history is computed again. */
+/** Returns the fund's `History`. If a test changes one of the fields below, the history is computed again. */
 function historyOf(fund: Fund): History {
   const { code, kind, sector, establishedOn, netValues, distributes } = fund;
   const key = [code, kind, sector, establishedOn, distributes, netValues && JSON.stringify(netValues)].join();

@@ -4,7 +4,7 @@ import { marketLevel } from "./markets";
 import { changeOver, type Period, returnBetween, round, startOf } from "./netValues";
 import { averageOf } from "./statistics";
 
-/** The returns since a start day, as fractions: of the fund, of similar funds on average, and of an index. */
+/** The returns from a start day to `day`, as fractions: of the fund, of similar funds on average, and of an index. */
 interface Performance {
   day: Day;
   own: number;

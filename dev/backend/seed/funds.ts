@@ -7,7 +7,7 @@ import { catalogue, issues, type Portfolio } from "./catalogue";
 
 let established: Record<string, Fund> | undefined;
 
-/** Returns all funds by code. Only new funds depend on the current day. */
+/** Returns all funds by code. Established funds are created once, because they don't depend on the current day. */
 export function createFunds(): Record<string, Fund> {
   established ??= numbered(catalogue.flatMap(classesOf), 1);
   const onTheirWay = issues.flatMap(({ from, to, idea, hasAdvert, ...portfolio }) => {
@@ -19,7 +19,7 @@ export function createFunds(): Record<string, Fund> {
   return { ...structuredClone(established), ...numbered(onTheirWay, counted + 1) };
 }
 
-/** A fund before it gets its code. Some funds already have one. */
+/** A fund whose code may still be missing. `numbered` adds missing codes. */
 type Unnumbered = Omit<Fund, "code"> & { code?: string };
 
 function numbered(funds: Unnumbered[], first: number): Record<string, Fund> {

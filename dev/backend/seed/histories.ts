@@ -16,7 +16,7 @@ import {
 import type { Client } from "../world/Client";
 import type { Fund } from "../world/Fund";
 
-/** How long today's order with a remittance waits for the money. */
+/** In milliseconds. How long after a reset the money arrives for orders that are paid by remittance. */
 const REMITTANCE_MS = 3 * 86_400_000;
 
 /** The trades and plans that some investors begin with, so that every page has something to show. */

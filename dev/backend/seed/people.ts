@@ -17,7 +17,7 @@ interface Person {
   /** "" for a person who hasn't registered with the app. */
   nickName: string;
   user?: Partial<User>;
-  /** `undefined` for a person without a fund account. */
+  /** The data of the fund account. `undefined` for a person without a fund account. */
   client?: Partial<Client> & { expireDate?: string };
   /** Whether the fund account was opened elsewhere and isn't linked to the user yet. */
   isUnlinked?: boolean;

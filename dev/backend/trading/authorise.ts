@@ -16,7 +16,7 @@ export const refusedAmounts: Record<number, Refusal> = {
   304: new Refusal("A1312", "系统繁忙，请稍后再试", { level: -1 }),
 };
 
-/** Checks the trade password and, for large amounts, the SMS code, unless the request lacks the field `authCode`. */
+/** Checks the trade password. For large amounts, also checks the SMS code if the request has the field `authCode`. */
 export function authorise(
   { exchange }: Call,
   client: Client,

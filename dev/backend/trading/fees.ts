@@ -51,7 +51,7 @@ export function ownRate(fund: Fund, payment: Payment, amount = 0): number {
   return payment === "cashAccount" ? 0 : (fixedFee ?? discountedRate);
 }
 
-/** Returns the fee in `amount`. A `rate` above 1 is in yuan, otherwise a fraction of the amount without the fee. */
+/** Returns the fee that `amount` includes. `rate` is a fraction of the rest or, if above 1, a fixed fee in yuan. */
 export function feeOf(amount: Cents, rate: number): Cents {
   return rate > 1 ? toUnits(rate) : amount - Math.round(amount / (1 + rate));
 }

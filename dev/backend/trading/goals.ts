@@ -18,7 +18,7 @@ export function savedBy(plan: Plan, positions: Position[], nav: number) {
   };
 }
 
-/** Returns what savings goals have bought of the shares in these positions. `undefined` if they have bought nothing. */
+/** Describes the shares in these positions that savings goals have bought. `undefined` if there are none. */
 export function goalHolding({ books, ledger }: Trader, positions: Position[]) {
   const saved = Object.values(books.plans).flatMap((plan) => {
     const { value } = plan.goal ? savedBy(plan, positions, ledger.nav(plan.code)) : { value: 0 };

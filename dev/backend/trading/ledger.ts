@@ -132,7 +132,7 @@ export class Ledger {
     return worthOf(position.shares, this.nav(position.code));
   }
 
-  /** Returns the shares in unsettled sales and conversions, without booked sales, whose shares `isFree` excludes. */
+  /** Returns the shares in unsettled sales and conversions. Booked sales don't count, as `isFree` excludes them. */
   private frozenShares({ code, account }: Position): ShareUnits {
     return sum(this.waiting, ({ order }) => {
       const isOut = order.kind !== "purchase" && order.code === code && order.account === account;
@@ -218,7 +218,7 @@ export class Ledger {
     this.waiting.push(entry);
   }
 
-  /** Each card has a part of the cash account. The part that belongs to the purchase's `account` pays first. */
+  /** Takes the money from the cash account. Each card has a part of it, and the part of the order's card pays first. */
   private payFromCashAccount(entry: Entry, { account, amount }: Purchase): void {
     const isOwn = (position: Position) => position.account === account;
     const parts = this.allPositions()

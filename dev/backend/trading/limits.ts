@@ -12,7 +12,7 @@ export function purchaseLimits({ kind }: Fund): { perTrade: number; perDay: numb
   return kind.startsWith("overseas") ? { perTrade: 10_000, perDay: 20_000 } : { perTrade: 0, perDay: 0 };
 }
 
-/** Returns the smallest number of shares that can be sold, or remain after a sale. All shares can always be sold. */
+/** Returns how many shares must at least be sold, and remain after a sale. Selling all shares is always allowed. */
 export function leastShares(fund: Fund): number {
   return isMoneyFund(fund) ? 0 : 10;
 }

@@ -24,7 +24,7 @@ function* debitDays({ cycle, cycleDay }: Cycle, after: Day): Generator<Day, neve
   }
 }
 
-/** Returns the next date with this day of the month, plus `months`. In a shorter month, returns the last day. */
+/** Returns the first `dayOfMonth` after `after`, moved on by `months`. In a shorter month, returns the last day. */
 function dayInMonths(after: Day, dayOfMonth: number, months: number): Day {
   const [year = "", month = ""] = after.split("-");
   const inThisYear = (count: number) => addMonths(`${year}-01-${String(dayOfMonth).padStart(2, "0")}`, count);
@@ -32,7 +32,7 @@ function dayInMonths(after: Day, dayOfMonth: number, months: number): Day {
   return inThisYear(Number(month) - 1 + (isOver ? 1 : 0) + months);
 }
 
-/** Returns the next date with this weekday (0 for Sunday), plus `weeks`. */
+/** Returns the first `weekday` (0 for Sunday) after `after`, moved on by `weeks`. */
 function dayInWeeks(after: Day, weekday: number, weeks: number): Day {
   const days = (weekday - new Date(after).getUTCDay() + 7) % 7;
   return addDays(after, (days || 7) + weeks * 7);

@@ -44,9 +44,9 @@ export interface Purchase extends OrderBase {
 export interface Redemption extends OrderBase {
   kind: "redemption";
   shares: number;
-  /** The money goes into the cash account instead of the card. */
+  /** Whether the money goes into the cash account instead of the card. */
   toCashAccount?: boolean;
-  /** A quick withdrawal (快速取现), whose money is paid out at once. */
+  /** Whether this is a quick withdrawal (快速取现), whose money is paid out at once. */
   quick?: boolean;
   /** For a booked sale: the order number of the purchase whose shares are sold. `at` is the end of their period. */
   tranche?: string;

@@ -6,7 +6,7 @@ export type FundStatus = "0" | "1" | "5" | "6" | "9";
 export interface Tenure {
   managerId: string;
   from: Day;
-  /** `undefined` if the manager still runs the fund. */
+  /** The day on which the manager left the fund. `undefined` if they still run it. */
   to?: Day;
 }
 
@@ -32,7 +32,7 @@ export interface Fund {
   status: FundStatus;
   /** The subscription of a new fund, from its first to its last day. */
   issue?: { from: Day; to: Day; idea: string; hasAdvert?: true };
-  /** In hundreds of millions of yuan. */
+  /** In hundreds of millions of yuan. How much money the fund manages. */
   scale: number;
   buyers: number;
   managers: Tenure[];
@@ -44,7 +44,7 @@ export interface Fund {
   highEnd?: HighEnd;
   /** Fixed net values by day. The values of later days are computed from them. */
   netValues?: Record<Day, number>;
-  /** This flag and those below replace what follows from `status`, unless they are `undefined`. */
+  /** The five flags from here on say which trades are allowed. If a flag is `undefined`, `status` decides. */
   purchasable?: boolean;
   subscribable?: boolean;
   investPlanable?: boolean;

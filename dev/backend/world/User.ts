@@ -13,7 +13,7 @@ export interface User {
   logins: Partial<Record<LoginKind, string>>;
   /** The client number of the linked fund account. */
   clientNo?: string;
-  /** "2" for somebody who has bought the house's funds through an agency. */
+  /** "2" for somebody who buys the house's funds only through an agency. */
   custBelongTo?: string;
   /** The data that the back-end "recognises" on every identity card from the user's album. */
   idCard: IdCard;
@@ -72,7 +72,7 @@ export interface WatchList {
 
 export interface Message {
   messageId: string;
-  /** The type code. endpoints/user/messages.ts has the groups' names. */
+  /** The group in which the app lists the message. endpoints/user/messages.ts has the groups' names. */
   group: "1" | "2" | "3" | "4" | "6" | "10" | "11" | "12";
   /**
    * What a tap opens: "1" an article, "2" and "9" a web page, "3" new funds, "4" an order, "5" a plan, "6" the identity
@@ -98,7 +98,7 @@ export function newUser(uid: number, mobile: string): User {
     nickName: "",
     avatar: "",
     logins: {},
-    // The identity card of a person who has no fund account yet.
+    // The identity card of a person without a fund account, so that a new user can open one.
     idCard: idCardOf("叶新桐", "900101199908240449"),
     idCardImages: {},
     configItems: {},
@@ -114,7 +114,7 @@ export function newUser(uid: number, mobile: string): User {
   };
 }
 
-/** Creates an identity card. Birthday and gender follow from the number. */
+/** Creates an identity card. The card's number contains the birthday and the gender. */
 export function idCardOf(custName: string, certificateNo: string): IdCard {
   return {
     custName,

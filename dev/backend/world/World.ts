@@ -25,7 +25,7 @@ export interface World {
   books: Record<string, Books>;
 }
 
-/** A passed or started check, such as of a mobile number. Later requests refer to it by its serial number. */
+/** A check that a user has passed or begun, such as of their mobile number. Later requests have its serial number. */
 export interface Proof {
   of: "mobile" | "application" | "card" | "identity" | "fundAccount";
   mobile?: string;

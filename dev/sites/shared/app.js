@@ -1,4 +1,4 @@
-// In a browser, the app can't run a script before the page's scripts. This event tells the app that the page begins.
+// Lets the app run its start script before this page's scripts. In a browser, the app can't do so without this event.
 window.frameElement?.dispatchEvent(new Event("pagestart"));
 
 let answers = 0;
@@ -19,7 +19,7 @@ export const app = {
     return app.post("jockey", { action, params: JSON.stringify(params), callback });
   },
 
-  /** Returns a parameter that the app has added to the address, after the route. */
+  /** Returns the value of a parameter that the app has added to this page's address, such as `token`. */
   parameter(name) {
     const value = new RegExp(`[?&]${name}=([^&#]*)`).exec(location.href)?.[1];
     return value === undefined || value === "null" ? undefined : decodeURIComponent(value);
@@ -42,7 +42,7 @@ export function refresh() {
   window.dispatchEvent(new Event("userchange"));
 }
 
-// The app calls these functions.
+// The app calls these functions after a login or logout, and when another page covers this one or closes.
 window.loginFinished = (token) => {
   app.token = token;
   refresh();
@@ -106,7 +106,7 @@ export const empty = (text, label, action, address = "") => `
     <button data-do="${action}" data-address="${address}">${label}</button>
   </div>`;
 
-/** The content of a page for an error code of the back-end. */
+/** What a page shows in place of its content, by the back-end's error code. */
 const waysOn = {
   [NOT_LOGGED_IN]: () => empty("登录后查看您的资产和记录", "立即登录", "login"),
   A1100: ({ message }) => empty(message, "立即开户", "openAccount"),
@@ -174,7 +174,7 @@ const actions = {
   register: () => app.ask("register", {}, (token) => window.loginFinished(token)),
   /** Lets the app open the next step that the user needs before trading. */
   openAccount: () => app.ask("checkAccountState", { riskLevel: 0 }, refresh),
-  /** Opens the address in a new page of the app or, outside the app, here. */
+  /** Opens the address in a new page of the app, or in place of this page if it isn't shown in the app. */
   open({ address, title }) {
     const url = new URL(address, location.href).href;
     if (!app.ask("openWindow", { url, title })) location.href = url;

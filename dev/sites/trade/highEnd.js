@@ -99,7 +99,7 @@ const explanation = { title: "合格投资者认证", forUser: true, view: accre
 
 export const highEndActions = {
   adviser: () => app.ask("callAdviser", { adviser: "https://work.weixin.qq.com/kfid/example" }),
-  /** The app first opens the steps that the user still needs before trading. */
+  /** Applies for accreditation. The app first opens the steps that the user still needs before trading. */
   applyAccreditation: () =>
     app.ask("checkAccountState", { riskLevel: 0 }, async () => {
       const told = request("/site/applyAccreditation", {}).then(() => "申请已提交，请耐心等待审核");

@@ -14,7 +14,7 @@ export interface Screen {
   height: number;
   /** In points. What the system's bars and the screen's edges cover. */
   insets: { top: number; right: number; bottom: number; left: number };
-  /** Whether the system writes on its upper bar in white. */
+  /** Whether the status bar has white text. */
   isBarLight: boolean;
 }
 
@@ -40,7 +40,7 @@ export interface Device {
   /** Restarts the app's JavaScript. Rejects while the app is in the background. */
   reload(): Promise<void>;
   turn(position: "upright" | "across"): void;
-  /** Calls `tell` for each native view with such a name when it is first shown, so that the view can send events. */
+  /** Calls `tell` when a native view with a matching name is first shown, so that the view can send events. */
   whenShown(name: RegExp, tell: ViewRule["tell"]): void;
   /** Called when something on the screen has changed. */
   redraw(): void;

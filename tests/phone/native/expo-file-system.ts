@@ -16,7 +16,7 @@ export const expoFileSystem: NativeCode = ({ disk: { files }, clock }) => {
       return withoutSlash(this.uri);
     }
     validatePath() {}
-    /** The paths of this entry and, for a folder, of everything in it. */
+    /** The path of this file or folder, and the paths of everything in the folder. */
     protected get whole(): string[] {
       return [...files.keys()].filter((path) => path === this.path || path.startsWith(`${this.path}/`));
     }

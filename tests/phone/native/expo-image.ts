@@ -3,7 +3,7 @@ import type { NativeCode } from "./NativeCode";
 
 const succeeds = async () => true;
 
-/** Every picture is loaded at once. */
+/** Simulates the package's picture view. Pictures are loaded immediately. */
 export const expoImage: NativeCode = ({ whenShown }) => {
   whenShown(/ExpoImage/, ({ props }, send) => {
     const [source] = [props.source ?? []].flat();

@@ -59,7 +59,7 @@ const packages: NativeCode[] = [
   reactNativeWebview,
 ];
 
-/** Returns all native modules of a phone by name. Each accepts listeners, so some need no functions of their own. */
+/** Returns all native modules of a phone by name. Each also gets the functions for event listeners. */
 export function nativeModules(device: Device): Record<string, object | null> {
   const answers = packages.flatMap((code) => Object.entries(code(device)));
   return Object.fromEntries(

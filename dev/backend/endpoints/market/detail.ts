@@ -196,7 +196,7 @@ function clockTime(minute: number): string {
   return `${String(Math.floor(minute / 60)).padStart(2, "0")}:${String(minute % 60).padStart(2, "0")}`;
 }
 
-/** Returns two purchase fees in percent: the regular one, and the lowest one, which is that of the cash account. */
+/** Returns the regular and the lowest purchase fee in percent. Payments from the cash account have the lowest fee. */
 export function feesOf(fund: Fund): { purchaseRate: number; lowestRate: number } {
   return { purchaseRate: (purchaseSteps(fund)[0]?.rate ?? 0) * 100, lowestRate: ownRate(fund, "cashAccount") * 100 };
 }

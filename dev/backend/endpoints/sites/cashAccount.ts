@@ -17,7 +17,7 @@ interface Flow {
 }
 
 export function registerCashAccount({ get, post }: Endpoints): void {
-  /** Returns the cash account. `balance` is the total profit plus the amounts of all finished records. */
+  /** Returns the cash account. The total profit and the amounts of all finished records add up to `balance`. */
   get("/site/cashAccount", (call) => {
     const { ledger } = traderOf(call);
     const { code, name, sevenDayAnnualYield, dailyYieldBp } = fundFigures(fundOf(call.world, cashFundCode));

@@ -45,7 +45,7 @@ export function registerDividends({ get, post }: Endpoints): void {
   });
 }
 
-/** Returns a change of the dividend method that isn't in force yet. A change before 15:00 takes one trading day. */
+/** Returns the requested dividend method until it is in force, one trading day after the request's price day. */
 function pendingChoice({ books }: Trader, { code }: Fund) {
   return books.dividendChoices.findLast(
     (choice) => choice.code === code && nextTradingDay(priceDayOf(choice.at)) > today(),

@@ -48,7 +48,7 @@ export function registerHoldings({ get }: Endpoints): void {
     const fund = fundOf(call.world, call.params.productCode);
     const positions = ledger.allPositions().filter(({ code }) => code === fund.code);
     const channels = channelsOf(positions);
-    // The app can't trade high-end products, but shows their buttons, which open web pages with an adviser's contact.
+    // With these flags, the buttons 买入 and 转换/卖出 work. For high-end products, they open web pages.
     const flags = { ...fundNavWithTrade(fund), ...(fund.highEnd && { purchasable: true, redeemable: true }) };
     const direct = figuresOf(ledger, channels.find(({ salerCode }) => salerCode === DIRECT)?.positions ?? []);
     return {

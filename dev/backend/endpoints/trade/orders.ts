@@ -78,7 +78,7 @@ export function registerOrders({ get, post }: Endpoints): void {
   });
 }
 
-/** Only a quick withdrawal (快速取现) succeeds at once. Other orders are accepted now, and confirmed later. */
+/** Returns the title of the result page. Only a quick withdrawal (快速取现) succeeds at once. */
 function resultTitle({ state, typeName }: OrderView): string {
   if (state === "待汇款") return "申请已受理，请尽快汇款";
   return state === "交易成功" ? `${typeName}成功` : `${typeName}申请已受理`;

@@ -108,7 +108,7 @@ function newTerms(call: Call, trader: Trader, payment: Plan["payment"]): PlanTer
   if (!tradeFlags(fund).investPlanable) throw new Refusal("A1302", "该基金暂不支持定投");
   authorise(call, trader.client, { ...body, amount });
   refuseAmount(trader, { fund, amount, payment });
-  // A form that was opened on an earlier day may have another first debit day.
+  // If the form was opened on an earlier day, its first debit day may be out of date.
   if (body.firstInvestDate !== firstDebitDay(cycle, dayOf(now()))) throw new Refusal("A1353", "首次扣款日已变更");
   return { at: now(), serialNumber: String(body.readappno), state: "running", amount, ...cycle };
 }

@@ -105,8 +105,8 @@ function attempt(call: Call, request: Body) {
 }
 
 /**
- * Creates the order of a purchase. The cash account is divided among the user's cards, so a payment from it creates an
- * order for each part that pays. A repeated request returns the earlier orders.
+ * Creates the order of a purchase. Each card has a part of the cash account, and each part that pays gets an order of
+ * its own. A repeated request returns the earlier orders.
  */
 function place(call: Call, body: Body, payment: Payment): Purchase[] {
   const trader = traderOf(call);
@@ -169,7 +169,7 @@ function purchaseApply(call: Call, fund: Fund) {
   };
 }
 
-/** Returns the data of a purchase form that is the same for every investor. */
+/** Returns the part of a purchase form's data that is the same for every user. */
 function applyOf(fund: Fund, origin: string) {
   const [{ rate = 0, discountedRate = 0 } = {}] = purchaseSteps(fund);
   const { perTrade, perDay } = purchaseLimits(fund);

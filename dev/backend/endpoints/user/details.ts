@@ -49,7 +49,7 @@ export function registerDetails({ get, post }: Endpoints): void {
     const { info, clientNo, taAccountId, ocrStatus, risk } = ownClient(world, user);
     return {
       ...info,
-      // The app sends no beneficiary's name if the account holder is the beneficiary.
+      // If the account holder is the beneficiary, the app sends no beneficiary's name, so it is added here.
       ...(info.beneficiarySelf && { beneficiaryName: info.custName }),
       clientNo,
       taAccountId,
@@ -68,7 +68,7 @@ export function registerDetails({ get, post }: Endpoints): void {
     }
     const changes = detailNames.filter((name) => body[name] !== undefined && body[name] !== null);
     Object.assign(client.info, Object.fromEntries(changes.map((name) => [name, body[name]])) as Partial<ClientDetails>);
-    // `idCardFrontPath` is "" for a picture from the album, because "/user/idcard/ocr" has already stored the picture.
+    // `idCardFrontPath` may be "", because pictures from the album were already stored by "/user/idcard/ocr".
     if ("idCardFrontPath" in body && user.idCardImages.front && user.idCardImages.back) client.ocrStatus = "1";
     return "success";
   });

@@ -181,7 +181,7 @@ function checkPassword(user: User, hash: unknown): void {
   throw new Refusal("A0210", `登录密码错误，您还可以输入${left}次`);
 }
 
-/** An invitation code is the `uid` of the user who invites. */
+/** Rejects an unknown invitation code. The code is the `uid` of the user who has invited the new one. */
 function checkInvitation(world: World, { invitationCode }: Call["body"]): void {
   const code = String(invitationCode ?? "").replace("|", "");
   const isKnown = Object.values(world.users).some(({ uid }) => String(uid) === code);

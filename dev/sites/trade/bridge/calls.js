@@ -51,7 +51,7 @@ async function latestOrder() {
   return { orderNo: orderList[0]?.orderNo };
 }
 
-/** The app's actions, each with parameters or a function that loads them. The app doesn't know `missingAction`. */
+/** The app's actions, each with parameters or a function that loads them. `missingAction` tests an unknown action. */
 export const actions = {
   openWindow: { url: `${site}/InformationList`, title: "资讯" },
   replaceWindow: { url: `${site}/FundList`, title: "精选基金" },

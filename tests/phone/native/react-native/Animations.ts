@@ -5,7 +5,7 @@ import { nothing } from "../NativeCode";
 interface Node {
   type: string;
   value?: number;
-  /** For a calculation. The numbers of the nodes that have its operands. */
+  /** The tags of the nodes from which this node's value is calculated. */
   input?: number | number[];
   modulus?: number;
   inputRange?: number[];

@@ -76,7 +76,7 @@ export class Renderer {
     cloneNodeWithNewChildren: (view: View, children: View[] = []) => this.keep({ ...view, children: [...children] }),
     cloneNodeWithNewProps: (view: View, props: ViewProps) =>
       this.keep({ ...view, props: { ...view.props, ...props }, children: [...view.children] }),
-    /** React passes the new children here, or appends them afterwards. */
+    /** The first argument, the new children, is optional. Without it, React appends the children afterwards. */
     cloneNodeWithNewChildrenAndProps: (view: View, ...change: [ViewProps] | [View[], ViewProps]) => {
       const [children, props] = change.length === 2 && change[1] ? change : [[], change[0] as ViewProps];
       return this.keep({ ...view, props: { ...view.props, ...props }, children: [...children] });
