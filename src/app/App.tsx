@@ -9,7 +9,7 @@ import { firstPage } from "./firstPage";
 import { routes } from "./routes";
 import { useAppLifetime } from "./start";
 
-/** Phones know their safe area at once. Browsers report theirs later, and most of them have no insets. */
+/** The safe area for the first frame. Browsers report theirs only later, so it has no insets there at first. */
 const metricsAtStart = initialWindowMetrics ?? {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
   frame: { x: 0, y: 0, ...Dimensions.get("window") },

@@ -31,7 +31,7 @@ export function start(): Promise<void> {
   return whenOpened;
 }
 
-/** Starts the services that end with the root view. */
+/** Sets up the phone's log file, and turns off automatic reports of page views until the root view is removed. */
 export function useAppLifetime(): void {
   useEffect(() => {
     Analytics.setPageCollectionManual();

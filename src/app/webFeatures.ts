@@ -10,7 +10,7 @@ const verification = () => import("@/features/verification");
 
 const unlessBusy = oneAtATime();
 
-/** Ignores the second tap of a double tap. Web pages send both taps, because nothing covers the page in between. */
+/** Begins a trade for a web page. Ignores a second call soon after, because a double tap makes web pages call twice. */
 function beginTrade(begin: (entries: Awaited<ReturnType<typeof trade>>) => void): Promise<void> {
   return unlessBusy(async () => {
     begin(await trade());

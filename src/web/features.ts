@@ -20,7 +20,7 @@ export interface WebFeatures {
 
 export const webFeatures = {} as WebFeatures;
 
-/** Called once, when the app starts. */
+/** Sets the functions of `webFeatures`. Called once, when the app starts. */
 export function provideWebFeatures(features: WebFeatures): void {
   Object.assign(webFeatures, features);
 }

@@ -19,7 +19,7 @@ interface WebViewArguments {
   windowName?: string;
 }
 
-/** A link with its title or text, or a poster: its picture as an address or base64 data, and its QR code's text. */
+/** A link (`url`) with its title or text, or a poster, whose picture is at `url` or in `image` as base64 data. */
 interface SharePanelArguments {
   url?: string;
   image?: string;

@@ -6,7 +6,9 @@ import { Label } from "@/ui_kit/views/Label";
 import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 
-/** `LoadedContent` in its states. In the last card only the second request succeeds. The text stays after failures. */
+/**
+ * `LoadedContent` while loading, without data and after failures. In the last card only the second request succeeds.
+ */
 export function LoadedSection() {
   return (
     <ScrollView contentContainerStyle={styles.content}>

@@ -195,7 +195,7 @@ export class HomePageState implements PageState {
     try {
       const user = await memberApi.getMemberInfo();
       this.userError = undefined;
-      // Another session may have begun meanwhile.
+      // Ignores the record if another session has begun meanwhile.
       if (user && user === sessionStore.user && !this.life.isOver) this.onMemberInfo(user);
     } catch (error) {
       this.userError = error;
@@ -204,7 +204,7 @@ export class HomePageState implements PageState {
         () => !this.life.isOver,
         () => this.refreshMemberInfo(),
       );
-      // Only the tab 我的 tells the user, because it has nothing to show without their record.
+      // Only the tab 我的 shows a message about the failure, because it is empty without the user's record.
       if (!sessionStore.user && this.selectedTab === "my" && this.page.isOnTop()) toastFailure(error);
       debugPrint(`HomePage _getUserInfoVoData error: ${(error as Error).message}`);
     }

@@ -19,8 +19,8 @@ export async function loadRewardTaskList(): Promise<void> {
 }
 
 /**
- * Stores whether the first tab is grey when the app starts next. The title for shared funds gets lost, because
- * `appUtilsStore` doesn't store it.
+ * Stores whether the first tab is grey when the app starts next. The back-end's title for shared funds has no effect,
+ * because `appUtilsStore` doesn't store it.
  */
 export async function loadDictionary(): Promise<void> {
   const dictionary = await dictionaryApi.getDictionary().catch(() => undefined);

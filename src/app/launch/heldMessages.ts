@@ -11,7 +11,7 @@ export function holdMessages(): void {
   stopHolding = addNativeEventReceiver({ onNativeMessage: hold, height: () => Number.POSITIVE_INFINITY });
 }
 
-/** Called once the tabs are open. */
+/** Passes on the messages that were held back. Called once the tabs are open. */
 export function releaseHeldMessages(): void {
   stopHolding();
   for (const message of held.splice(0)) dispatchNativeMessage(message);

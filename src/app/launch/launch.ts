@@ -33,8 +33,8 @@ export function fetchConfigForLater(): void {
 }
 
 /**
- * Returns "HomePage" if the launch page has nothing to ask or to show. The other work of the launch page is then done
- * here.
+ * Returns "HomePage" if the launch page has nothing to ask or to show. The services that the launch page would have
+ * started are then started here.
  */
 export function pageAtStart(): "HomePage" | "LaunchPage" {
   return enterAtOnce() ? "HomePage" : "LaunchPage";

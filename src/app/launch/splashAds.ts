@@ -41,7 +41,7 @@ function dropEnded(): void {
   if (endTime !== undefined && endTime < currentTime()) transferData.write(NOW, "");
 }
 
-/** Replaces the current advert by the waiting one, once the waiting one's time has begun. */
+/** Makes the waiting advert the current one once its time has begun. */
 function promoteWaiting(): void {
   const waiting = readStoredRecord(FUTURE, SplashAdVO);
   if (!waiting || (waiting.startTime ?? 0) > currentTime()) return;

@@ -19,7 +19,7 @@ export const OnboardingPage = observer(function OnboardingPage({ args }: PagePro
   const { top, bottom } = useSafeAreaInsets();
   const { width } = useScreen();
   const pages = useRef<ScrollView>(null);
-  // Folding the phone changes the width of the pages, and so the scroll position of the current one.
+  // Scrolls back to the current page when the phone is folded, because the width of the pages has changed.
   useEffect(() => pages.current?.scrollTo({ x: state.current * width, animated: false }), [state, width]);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     state.turnTo(Math.round(nativeEvent.contentOffset.x / width));

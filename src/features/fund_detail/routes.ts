@@ -5,7 +5,7 @@ import type { ChartEventMarker, ChartPoint } from "./charts/ChartPoint";
 declare module "@/ui_kit/navigation/pages" {
   interface Pages {
     FundDetailPage: Page<{ code: string; name: string }>;
-    /** A fund's return in full screen. The page loads other periods by itself. */
+    /** A fund's return in full screen. The page shows the given `points` first, and loads other periods itself. */
     FundTrendChartPage: Page<FundTrendChartArguments, true>;
     /** The yield or the income of a money-market fund in full screen. */
     MoneyFundTrendChartPage: Page<MoneyFundTrendChartArguments, true>;

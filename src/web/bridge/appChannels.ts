@@ -33,8 +33,8 @@ function answerOrder(caller: Caller, callback: string | undefined, orderNo: stri
 }
 
 /**
- * Channels that some pages use instead of actions. Most have the name of an action, but some of these do something
- * else, such as `entryAIP`. No channel answers when the user closes the opened page. Existing pages rely on these
+ * Channels that some pages use instead of actions. Most do the same as the action of their name, but don't answer when
+ * the user closes the opened page. Some do something else, such as `entryAIP`. Existing pages rely on these
  * differences.
  */
 const appChannels: Record<string, JsChannel> = {

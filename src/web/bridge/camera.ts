@@ -18,10 +18,10 @@ async function isCameraAllowed(): Promise<boolean> {
 isCameraAllowed().catch(() => {});
 
 /**
- * Returns a script for our own pages in Android's web view. Without the permission for the camera, an input that takes
- * only new photos never gets an answer from the web view. So the script holds back a tap on an input for pictures until
- * the app has asked the user. Inputs that only record videos never get an answer at all, so the script lets them offer
- * files. Pages may click an input that isn't in the document. Such an input needs a listener of its own.
+ * Returns a script for our own pages in Android's web view. Without the permission for the camera, the web view never
+ * answers an input that takes only new photos. So the script stops a tap on an input for pictures until the app has
+ * requested the permission. Inputs that only record videos never get an answer, so the script lets the user choose a
+ * file instead. Pages may click an input that isn't in the document, so each clicked input gets its own listener.
  */
 export function cameraScript(): string {
   const script = `

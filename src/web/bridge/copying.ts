@@ -4,9 +4,8 @@ import { withoutAddedParameters } from "../page/addedParameters";
 import type { JsChannel } from "./jsChannels";
 
 /**
- * Returns a script for our own pages that leaves all copying to the app, because a copied text may contain the
- * session's token, which the app removes. For the same reason the pages lose the system's share function, which only
- * iPhones have.
+ * Returns a script for our own pages. A copied text may contain the session's token, so the script leaves all copying
+ * to the app, which removes the token. For the same reason, the script removes the function `navigator.share`.
  */
 export function copyingScript(): string {
   const script = `

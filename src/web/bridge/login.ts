@@ -51,9 +51,9 @@ export async function answerSession(caller: Caller, callback: string | undefined
   if (refusal) showToast(refusal);
 }
 
-/** In milliseconds. If the back-end takes longer than this, the session counts as valid. */
+/** In milliseconds. If the back-end takes longer than this to check the session, the session counts as valid. */
 const LONGEST_WAIT = 3_000;
-/** In milliseconds. The pause between two checks, because some pages ask again as soon as the back-end rejects them. */
+/** In milliseconds. The pause between two checks, because some pages request the token again after every rejection. */
 const PAUSE = 1_000;
 
 let asked: Promise<string | undefined> | undefined;

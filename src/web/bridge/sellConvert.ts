@@ -10,6 +10,6 @@ const sale = {
 };
 export const SaleParams = record(sale);
 
-/** The params of a conversion: the fund to sell, and the fund to buy with it. */
+/** The params of a conversion: the fund to sell, and the fund to buy with the money. */
 export const ConversionParams = record({ ...sale, targetCode: fundCode, targetName: asText });
 export type ConversionParams = RecordOf<typeof ConversionParams>;

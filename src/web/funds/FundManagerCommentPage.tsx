@@ -7,7 +7,7 @@ import { LoadFailureView } from "@/ui_kit/views/LoadFailureView";
 import { WebView } from "../view/WebView";
 import { commentForm } from "./managerComments";
 
-/** Shows a web page that can't call the app. The page gets the user's data only from a form. */
+/** Shows a web page with answers from fund managers. The page can't call the app. A form tells it who the user is. */
 export function FundManagerCommentPage({ args }: PageProps<"FundManagerCommentPage">) {
   const [form] = useState(() => commentForm(args.url));
   const [hasFailed, setHasFailed] = useState(false);

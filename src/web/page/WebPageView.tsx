@@ -95,7 +95,7 @@ const introduce = (state: WebViewPageState) => ({
   startScript: state.startScript,
 });
 
-/** The web view for one address. A login or logout changes the start script and user agent for its next page. */
+/** The web view for one address. After a login or logout, its next page gets a new start script and user agent. */
 function LoadedPage({ state }: { state: WebViewPageState }) {
   const screen = useScreen();
   const { top } = useSafeAreaInsets();

@@ -43,7 +43,7 @@ interface WebPageOptions {
 /** Lets a web view that offers `androidBridge` load pages from its cache first. */
 const CACHE_SCRIPT = 'if (window.androidBridge) { window.androidBridge.setCacheMode("force-cache"); }';
 
-/** Some pages copy texts themselves. They get the selected text through their object `CopyChannel`. */
+/** When the user presses a text for long, passes the selected text to the page's own `CopyChannel`, if it has one. */
 const COPY_SCRIPT = `document.oncontextmenu = function () {
   if (window.CopyChannel) window.CopyChannel.postMessage(window.getSelection().toString());
 };`;
@@ -69,7 +69,7 @@ export class WebViewPageState implements PageState, WebPage {
   private readonly channels = buildJsChannels();
   private readonly generation = sessionStore.generation;
   private readonly openedAt = Date.now();
-  /** A secret in the messages of our own pages, by which the app recognises them. */
+  /** A secret in each message from our own pages, by which the app recognises these messages. */
   private readonly word = device.newUuid();
 
   constructor(private readonly options: WebPageOptions) {
@@ -106,7 +106,7 @@ export class WebViewPageState implements PageState, WebPage {
     if (!sessionStore.isSomebodyElses(this.generation)) this.webView?.run(script);
   }
 
-  /** Runs at the start of each page. It is strict, so that functions of the page can't read the secrets in its text. */
+  /** Runs at the start of each page. Strict mode keeps the page's functions from reading the secrets in this script. */
   get startScript(): string {
     const channels = channelScript([...this.channels.keys()], this.word);
     const renewal = isOwnSite(this.address) ? onlyOn(ownOrigins, renewalScript()) : "";
@@ -150,7 +150,7 @@ export class WebViewPageState implements PageState, WebPage {
     return this.webView?.capture();
   }
 
-  /** Loads the page again. The first page gets a new address, because its old one may contain an earlier session. */
+  /** Loads the page again. The first page gets a new web view, because its address may contain an earlier session. */
   retry(): void {
     if (!this.canGoBack) {
       this.load(this.address);
@@ -160,14 +160,15 @@ export class WebViewPageState implements PageState, WebPage {
     this.webView?.reload();
   }
 
-  /** Called when the phone has ended the web view. Loads the `address` that the web view showed last. */
+  /** Called when the phone has ended the page's process. Loads `address`, the page that was shown last. */
   gone(address = ""): void {
     this.load(isWebAddress(address) ? address : this.address);
   }
 
   /**
-   * Returns false if one of our own pages leads to another site, because the user agent of this web view contains the
-   * session. The other site gets a page of its own, or a new web view here if the address was only a redirect.
+   * Whether this web view may open the address. Our own pages can't open another site here, because the web view's user
+   * agent contains the session's token. The other site gets a page of its own, or a new web view here if the address
+   * was only a redirect.
    */
   mayGoTo(address: string): boolean {
     if (!isOwnSite(this.address) || originOf(address) === undefined || isOwnSite(address)) return true;

@@ -3,7 +3,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 /** The word that web pages read as "not logged in". */
 export const NO_TOKEN = "null";
 
-/** The parameters with tokens and user ids that web pages have got since the app was started. */
+/** The parameters with tokens and user ids that web pages have got. They are removed from texts that are shared. */
 const told = new Set<string>();
 const toldTokens = new Set<string>();
 
@@ -38,12 +38,12 @@ const added = [
 ];
 
 /**
- * A parameter that only the app adds. The app's other parameters stand near it, but web pages may have parameters with
- * the same names as the others.
+ * Only the app adds a parameter of this name. The app's other parameters are recognised because they stand near it.
+ * Their names alone aren't enough, because web pages may use the same names.
  */
 const MARK = "appMaxHeight=";
 
-/** How many links may be nested in one another. */
+/** Links within links are searched for the app's parameters up to this depth. */
 const DEEPEST = 5;
 
 /**
@@ -65,9 +65,9 @@ function inAnyForm(token: string): string {
 }
 
 /**
- * Returns the text without the parameters that the app has added to addresses. Web pages may have reordered or repeated
- * them, mixed them with their own, or encoded them in another link. `depth` counts such links, up to `deepest`. A
- * page's own parameters stay, even if they have the same names.
+ * Returns the text without the parameters that the app has added to addresses, even if web pages have reordered,
+ * repeated or mixed them with their own. A page's own parameters stay, even if they have the same names. Links within
+ * links are searched too, up to the depth `deepest`.
  */
 export function withoutAdded(text: string, deepest: number, depth = 0): string {
   const [first = "", ...others] = text.split(signsAt(depth));
@@ -94,7 +94,8 @@ export function withoutAdded(text: string, deepest: number, depth = 0): string {
 }
 
 /**
- * Returns a pattern for the characters between parameters and at the end of an address, in a link within `depth` links.
+ * Returns a pattern for the characters that separate parameters or end an address. Within `depth` links, these
+ * characters are URL-encoded `depth` times.
  */
 function signsAt(depth: number): RegExp {
   if (depth === 0) return /([?#"'<>()[\]{}|,;\\]|&(?:amp;)?|[^!-~]+)/;
@@ -102,10 +103,10 @@ function signsAt(depth: number): RegExp {
   return new RegExp(`(${percent}(?:2[0236789C]|3[BCEF]|5[BCD]|7[BCD]|0[AD])|(?:${percent}[89A-F][0-9A-F])+)`, "i");
 }
 
-/** The parameters that the app has added are searched among this many on both sides of `MARK`. */
+/** The app's other parameters are searched within this distance from `MARK`, counted in parameters. */
 const FARTHEST = 40;
 
-/** Returns the places of the parameters that the app has added: those near a `MARK`, and known tokens anywhere. */
+/** Returns the indexes of the parameters that the app has added: those near a `MARK`, and known tokens anywhere. */
 function placesOfAdded(parameters: string[]): Set<number> {
   const places = new Set<number>();
   const dropNearest = (mark: number, isAdded: (parameter: string) => boolean) => {
@@ -123,7 +124,7 @@ function placesOfAdded(parameters: string[]): Set<number> {
   const marks = placesOf((parameter) => parameter.startsWith(MARK));
   const tokens = placesOf((parameter) => parameter.startsWith("token=") && told.has(parameter));
   for (const mark of marks) for (const beginning of added) dropNearest(mark, (other) => other.startsWith(beginning));
-  // The app has added one `uid` with each token. A further one is the page's own.
+  // The app adds at most one `uid` with each token, so only the nearest one is removed. Others belong to the page.
   for (const place of [...marks, ...tokens.filter((token) => !places.has(token))]) {
     places.add(place);
     dropNearest(place, (other) => other.startsWith("uid=") && told.has(other));
@@ -131,7 +132,7 @@ function placesOfAdded(parameters: string[]): Set<number> {
   return places;
 }
 
-/** Decodes a text that was encoded several times. Plus signs become spaces, so that all forms are equal. */
+/** Decodes a text that may be URL-encoded several times, so that it can be compared. Plus signs stand for spaces. */
 function plain(text: string, rounds = DEEPEST): string {
   try {
     const decoded = decodeURIComponent(text.replaceAll("+", " "));

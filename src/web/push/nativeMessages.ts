@@ -41,7 +41,7 @@ function extraOf(message: unknown): unknown {
   }
 }
 
-/** A ticket that contains "terror" means that the captcha service itself has failed. */
+/** Called with a captcha's result. A ticket that contains "terror" means that the captcha service itself has failed. */
 function handleCaptcha(result: unknown): void {
   if (typeof result !== "string") return;
   const { ticket = "", randstr = "" } = readMessage(CaptchaResult, result) ?? {};

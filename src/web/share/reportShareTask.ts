@@ -6,7 +6,7 @@ import { AppColors } from "@/ui_kit/theme/AppColors";
 /** The back-end's reply if this share has completed the task. */
 const NEWLY_DONE = "s";
 
-/** Reports the share as one of the user's reward tasks. */
+/** Tells the back-end that the user has shared something, because they may get reward points for it. */
 export async function reportShareTask(onDone?: () => void): Promise<void> {
   try {
     if ((await membershipApi.receiveMemberTask()) === NEWLY_DONE) setTimeout(() => tellReward(onDone), 1_000);

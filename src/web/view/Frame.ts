@@ -87,7 +87,7 @@ export class Frame {
     const { onFinished, onFailed } = this.props();
     if (page?.location.href === "about:blank") return;
     if (page) this.prepare();
-    // The browser's own error page can't be read, and neither can pages of other sites.
+    // Pages of other sites can never be read. An unreadable page of the app's own site is the browser's error page.
     const hasFailed = page ? statusOf(page) >= SERVER_FAILURE : new URL(address).origin === location.origin;
     if (hasFailed) onFailed?.("net::ERR_FAILED");
     else onFinished?.(page?.location.href ?? address);

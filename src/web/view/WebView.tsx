@@ -11,7 +11,7 @@ const SHOWN_ADDRESS = /^(https?|about|blob|data):/i;
 
 const EVERY_ADDRESS = ["*"];
 
-/** Android sets the content type of a form by itself. */
+/** How a form is sent. Only iOS needs the content type, because Android sets it by itself. */
 const FORM = isAndroid
   ? { method: "POST" }
   : { method: "POST", headers: { "Content-Type": "application/x-www-form-urlencoded" } };
@@ -37,7 +37,7 @@ export function WebView(props: WebViewProps) {
   const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
     const isShown = SHOWN_ADDRESS.test(url);
     if (!isShown) Linking.openURL(withoutAddedParameters(url)).catch(() => {});
-    // Android calls `mayLoad` only for the page itself, never for frames, and leaves `isTopFrame` out.
+    // Frames in the page may show any site. Android never calls `mayLoad` for them, so only iOS needs `isTopFrame`.
     const isAllowed = isShown && (isTopFrame === false || mayGoTo?.(url) !== false);
     if (!isAllowed) refused.current = url;
     return isAllowed;
@@ -47,7 +47,7 @@ export function WebView(props: WebViewProps) {
     else onStarted?.(shown);
     refused.current = "";
   };
-  /** Ignores the event if this web view is no longer mounted. */
+  /** Called when the phone has ended the page's process. Does nothing if this web view is no longer mounted. */
   const tellGone = ({ nativeEvent }: { nativeEvent: { url?: string; didCrash?: boolean } }) => {
     if (view.current) onGone?.(nativeEvent.url);
   };

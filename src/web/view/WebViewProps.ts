@@ -16,7 +16,7 @@ export interface WebViewHandle {
 
 export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
-  /** Read only once. Another address needs a new web view. */
+  /** The page to load first. It must not change later, because another address needs a new web view. */
   address: string;
   /** Form fields to send with the request, as "name=value&…". */
   form?: string;

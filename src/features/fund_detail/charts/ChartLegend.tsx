@@ -39,7 +39,7 @@ interface TrendPointRowProps {
   point: ChartPoint | undefined;
   referenceName: string;
   size?: number;
-  /** Further `ChartLegendItem`s. */
+  /** More `ChartLegendItem`s, shown after the three returns. */
   children?: ReactNode;
 }
 

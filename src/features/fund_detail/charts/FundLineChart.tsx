@@ -64,7 +64,7 @@ export const FundLineChart = observer(function FundLineChart(props: FundLineChar
   );
 });
 
-/** The first event of each kind in `namedEvents` has its name beside it, but a change of managers only after a tap. */
+/** Returns a dot for each event. `isNamed` says whether the event's name is shown even before the user taps the dot. */
 function eventsOf(points: readonly ChartPoint[]) {
   return points.flatMap(({ hasEvent, label, colour = AppColors.brandRed, firstOfKind }, index) =>
     hasEvent ? [{ index, text: label, color: colour, isNamed: firstOfKind && label !== MANAGER_CHANGE }] : [],

@@ -25,7 +25,7 @@ export class FundLineChartState {
     );
   }
 
-  /** A different number of points means another period, so the zoom and the names are reset. */
+  /** A different number of points means another period. The zoom and the names of tapped events are then reset. */
   showPoints({ length }: readonly ChartPoint[]): void {
     if (length > 0 && this.previousCount > 0 && length !== this.previousCount) {
       this.clearLabels();

@@ -8,7 +8,7 @@ import type { ChartEventMarker, ChartPoint } from "./ChartPoint";
 import { performancePoints, seriesPoints } from "./chartPoints";
 import { chartPeriods, returnLabel } from "./periods";
 
-/** The points of one period, and what is shown with them. */
+/** The points of one period, with their events and the name of the index for comparison. */
 export interface SeriesInView {
   period: number;
   points: ChartPoint[];

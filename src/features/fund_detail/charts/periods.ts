@@ -12,7 +12,7 @@ interface Period {
 
 const WHOLE: Period = { label: "成立以来", type: "whole", days: 0 };
 
-/** The periods of a chart. Elsewhere a period is an index into this list. */
+/** The periods of a chart. Other files refer to a period by its index in this list. */
 export const chartPeriods: Period[] = [
   { label: "近三月", type: "3m", days: 89 },
   { label: "近半年", type: "6m", days: 181 },

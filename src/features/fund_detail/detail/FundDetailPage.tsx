@@ -28,7 +28,7 @@ export const FundDetailPage = observer(function FundDetailPage({ args, page }: P
   useLightStatusBar(page);
   const state = usePageState(() => new FundDetailPageState(args));
   const frame = useRef<View>(null);
-  /** The page can only be shared once it has figures, because friends get a picture of the page. */
+  /** Whether the fund's record is loaded. The page can't be shared before, because friends get a picture of it. */
   const hasFigures = state.detail !== undefined;
   return (
     <View ref={frame} collapsable={false} style={styles.page}>

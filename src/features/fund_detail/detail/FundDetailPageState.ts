@@ -27,7 +27,7 @@ export class FundDetailPageState implements PageState {
   readonly valuation: IndexValuation;
   private readonly record: Loader<FundDetailVO>;
   private readonly chances: Loader<ProfitChanceVO[]>;
-  /** Whether the charts are loaded or being loaded, so that they needn't be loaded with the next record. */
+  /** Whether the charts are kept when the fund's next record arrives, because they are already loaded or loading. */
   private hasChartsAhead = false;
 
   constructor(readonly fund: FundShown) {
@@ -85,7 +85,7 @@ export class FundDetailPageState implements PageState {
     this.record.renew();
   }
 
-  /** Reloads the record after a trade, which changes the holding but not the charts. */
+  /** Reloads the fund's record after a trade, because it contains the user's holding. The charts aren't reloaded. */
   private renewRecord(): void {
     if (this.detail) this.hasChartsAhead = true;
     this.record.renew();

@@ -1,4 +1,4 @@
-/** The fund of a page. Both texts are known before anything is loaded. */
+/** The fund that a page shows. Its code and name are known before anything is loaded. */
 export interface FundShown {
   code: string;
   name: string;

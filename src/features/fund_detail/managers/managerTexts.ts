@@ -1,7 +1,7 @@
 import type { ManagerTenureVO } from "@/api/market/managers";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 
-/** Returns the time of a manager with a fund, such as "2021-03-01-至今". */
+/** Returns the period in which a manager managed a fund, such as "2021-03-01-至今". */
 export function tenurePeriod({ takeUpDate = "--", leavingDate }: ManagerTenureVO): string {
   return `${takeUpDate}-至${leavingDate || "今"}`;
 }

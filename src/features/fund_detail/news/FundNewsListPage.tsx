@@ -44,7 +44,7 @@ export const FundNewsListPage = observer(function FundNewsListPage({ args }: Pag
   );
 });
 
-/** Roughly the height of a row. */
+/** In points. An estimate for the list, because the rows have different heights. */
 const ROW_HEIGHT = 100;
 
 const styles = StyleSheet.create({

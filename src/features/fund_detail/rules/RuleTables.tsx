@@ -38,7 +38,7 @@ export function RateSectionTable({ section }: { section: RateSectionVO }) {
   );
 }
 
-/** A table of labels and values, both in the words of the back-end. */
+/** A table of labels and values, which are shown as the back-end sends them. */
 export function RuleInformationBlock({ information }: { information: RuleInformationVO }) {
   const { title = "--", rules = {} } = information;
   return (

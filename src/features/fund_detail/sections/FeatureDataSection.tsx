@@ -15,9 +15,9 @@ import { FundSection } from "./FundSection";
 
 interface FeatureDataSectionProps {
   fundName: string;
-  /** Contains at least one figure. */
+  /** The fund's special figures, such as its volatility. Contains at least one. */
   specialData: FundSpecialDataVO[];
-  /** The chances above 0 percent. Empty until they are loaded. */
+  /** How often purchases of the fund were in profit. Empty until loaded, and without chances of 0 percent. */
   profitChances: ProfitChanceVO[];
   havingTradeAccountNum: string | undefined;
 }

@@ -26,7 +26,7 @@ export class IndexValuation {
     if (this.hasIndex) await this.loader.renew();
   }
 
-  /** Whether to show the card, because its data are loaded or still loading. */
+  /** Whether to show the card: while the valuation is loading, and afterwards if the fund has one. */
   get isShown(): boolean {
     return this.hasIndex && (this.loader.status === "loading" || this.point !== undefined);
   }

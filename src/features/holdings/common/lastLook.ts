@@ -20,7 +20,7 @@ const LastLook = record({
 });
 type LastLook = RecordOf<typeof LastLook>;
 
-/** Returns how the tabs last looked to the current user, for the next start of the app. Contains no amounts. */
+/** Returns what is stored about the user, so that the tabs look as before when the app starts. Contains no amounts. */
 export function readLastLook(): LastLook {
   const look = readStoredRecord(LAST_LOOK, LastLook);
   return look?.uid && look.uid === sessionStore.uid ? look : {};

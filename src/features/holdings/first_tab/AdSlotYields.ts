@@ -29,7 +29,7 @@ export class AdSlotYields implements PageState {
     return this.received.renew();
   }
 
-  /** Returns the fund's figure, or `undefined` if it is unknown. */
+  /** Returns the figure for a recommended fund, such as its return over the last year. `undefined` if it is unknown. */
   changeOf(item: AdSlotItemVO): number | undefined {
     return this.received.value?.get(keyOf(item)) ?? (item.change || undefined);
   }
@@ -37,7 +37,7 @@ export class AdSlotYields implements PageState {
 
 type Yields = Map<string, number | undefined>;
 
-/** Finds each fund's figure by its code. If a fund is listed several times, its figures are used in their order. */
+/** Finds each recommended fund's figure by its code. If a fund is listed twice, its figures are used in their order. */
 function yieldsOf(items: AdSlotItemVO[], indicators: ProductIndicatorVO[]): Yields {
   const left = [...indicators];
   return new Map(
@@ -54,7 +54,7 @@ function keyOf({ fundCode, changeType }: AdSlotItemVO): string {
 
 const periods = ["3m", "6m", "1y", "3y", "whole"];
 
-/** Formats a figure. Only returns over a period are percentages. */
+/** Formats a recommended fund's figure. Only returns over a period are percentages. Other figures have no unit. */
 export function formatChange(changeType: string, change: number | undefined): string {
   if (change === undefined) return "--";
   const number = doubleText(change);

@@ -21,7 +21,7 @@ const MASKED = "******";
 /** Shown in place of a figure that isn't loaded yet. */
 const AWAITED = "--";
 
-/** The value and the latest profit of the user's holdings, shown on the banners if there are any. */
+/** The value and the latest profit of the user's holdings. If there are banners, they are the card's background. */
 export const HoldingsCard = observer(function HoldingsCard({
   state,
   page,

@@ -67,7 +67,9 @@ export class QuickEntries {
     this.chosen = "";
   }
 
-  /** `choice` is `undefined` if the user never chose. It is ignored if none of its entries exist any more. */
+  /**
+   * Shows the chosen entries, or the usual ones for `undefined`. Does nothing if the chosen ones don't exist any more.
+   */
   private take(choice: string | undefined): void {
     if (choice !== undefined && named(this.all, choice).length === 0) return;
     this.chosen = choice ?? "";

@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
   content: { backgroundColor: AppColors.pageBackground },
   /** The colour that appears above the content when the user pulls it down. */
   behindTop: { position: "absolute", top: 0, left: 0, right: 0, height: "50%", backgroundColor: BANNER_GROUND },
-  /** Draws everything behind it in grey. */
+  /** A view over the whole tab that turns its colours into grey. */
   greyVeil: { ...StyleSheet.absoluteFill, backgroundColor: "#9E9E9E", mixBlendMode: "color" },
 });

@@ -101,7 +101,7 @@ export class TrendsMainTabState implements PageState {
     return this.ownReply?.userQuote;
   }
 
-  /** Whether to show the holdings card. Before the first reply, the last known answer counts, or else a guess. */
+  /** Whether to show the holdings card. Until the data are loaded, this is the last stored answer, or else a guess. */
   get showsHoldings(): boolean {
     if (!sessionStore.isLoggedIn) return false;
     if (this.ownReply) return this.quote !== undefined;
@@ -109,7 +109,7 @@ export class TrendsMainTabState implements PageState {
     return this.lastLook.hasHoldings ?? (!user || user.clientInfo !== undefined);
   }
 
-  /** The reply for the current session. `undefined` if only an earlier session has one, or if nobody is logged in. */
+  /** The tab's data for the logged-in user. `undefined` until they are loaded in the current session. */
   private get ownReply(): FollowHomeVO | undefined {
     const { token, generation } = sessionStore;
     const { value } = this.home;

@@ -27,7 +27,7 @@ export function inviteNewcomer({ page, life, isInView }: Place): void {
     if (page.isOnTop()) pushPage("UserPasswordLogonPage");
     else waitForPage();
   };
-  // The guide or another page may still cover the tab.
+  // If the guide or another page covers the tab, waits until the tab is visible, and then for `LOOK_AROUND` again.
   const waitForPage = () => {
     const stop = life.add(
       page.onUncovered(() => {

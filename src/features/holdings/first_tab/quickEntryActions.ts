@@ -52,7 +52,7 @@ async function openConfiguredPage({ tabName, tabActivityType, tabUrl }: ConfigTa
   if (tabName === MORE && sessionStore.isLoggedIn) eventBus.fire(new TabsRefreshEvent());
 }
 
-/** Returns an event such as "FollowTabClk-ManageAppOrder-2024-5" on the 5th of any month in 2024. */
+/** Returns an event's name with page, year and day of the month, such as "FollowTabClk-ManageAppOrder-2024-5". */
 export function pressEvent(url: string, day: Date): string {
   const [path = ""] = url.split("?");
   return `FollowTabClk-${path.slice(path.lastIndexOf("/") + 1)}-${day.getFullYear()}-${day.getDate()}`;

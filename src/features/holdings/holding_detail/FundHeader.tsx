@@ -12,7 +12,7 @@ import { isPrivatePlacement, openPrivatePlacement } from "./trades/trades";
 interface FundHeaderProps {
   code: string;
   detail: HoldingFundDetailVO;
-  /** Whether the card is a link to the fund's own page, with the text 详情. For private placements it always is one. */
+  /** Whether the card shows 详情 and opens the fund's own page. A private placement's card opens its page in any case. */
   showDetailLink: boolean;
 }
 

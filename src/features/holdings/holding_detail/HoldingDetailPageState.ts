@@ -22,7 +22,7 @@ export class HoldingDetailPageState implements PageState {
   readonly valuation: IndexValuation;
   readonly holding: Loader<HoldingFundDetailVO>;
   private readonly cashYield: Loader<number | undefined>;
-  /** The `salerCode` of the channel that the user has selected. */
+  /** The `salerCode` of the sales channel whose tab the user has selected. */
   private chosenChannel: string | undefined = undefined;
 
   constructor(

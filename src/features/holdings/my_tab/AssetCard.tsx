@@ -87,8 +87,8 @@ function Profit({ kind, text, isShown }: { kind: ProfitKind; text: string; isSho
 }
 
 /**
- * The amount of purchases that aren't confirmed yet. It is never hidden, and stands in a free corner of the card, so
- * that nothing moves when it appears.
+ * The amount of purchases that aren't confirmed yet. It is shown even while the user hides the other amounts, and
+ * stands in a free corner of the card, so that nothing moves when it appears.
  */
 function PendingPurchases({ amount }: { amount: number }) {
   return (

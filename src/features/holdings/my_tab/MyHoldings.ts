@@ -50,7 +50,7 @@ export class MyHoldings implements PageState {
     if (isInView) this.summary.retry();
   }
 
-  /** Whether the user can trade. Until their record is loaded, this is the last known answer, or true without one. */
+  /** Whether the user can trade. Until their record is loaded, this is the last stored answer, or else true. */
   get isReady(): boolean {
     const { user } = sessionStore;
     return user ? AccountGate.accountStateOf(user) === AccountState.ready : this.lastLook.isReady !== false;
@@ -62,7 +62,7 @@ export class MyHoldings implements PageState {
     return user ? user.directSaleClient === true : this.lastLook.isDirectClient !== false;
   }
 
-  /** Whether the user has the lowest risk type. Plans that are too risky for these users are ended. */
+  /** Whether the user has the lowest risk type. `RiskAipNotice` then says that plans that are too risky will end. */
   get isCareful(): boolean {
     const { user } = sessionStore;
     return user ? user.clientInfo?.riskAbility === CAREFUL : this.lastLook.isCareful === true;
@@ -100,7 +100,7 @@ export class MyHoldings implements PageState {
     return this.isDirectClient ? awaitedGroups : [];
   }
 
-  /** Whether to warn of plans that are too risky. Until the holdings are loaded, the last known answer counts. */
+  /** Whether the user has plans that are too risky. Until the holdings are loaded, this is the last stored answer. */
   get hasMismatchedPlan(): boolean {
     return this.summary.value?.unMatchAipPlan ?? readLastLook().hasMismatchedPlan === true;
   }

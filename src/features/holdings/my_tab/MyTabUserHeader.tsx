@@ -69,7 +69,7 @@ export const MyTabUserHeader = observer(function MyTabUserHeader({ scrolled }: {
   );
 });
 
-/** Says what keeps the user from trading, such as 去完成风险测评. A tap helps them to settle it, if they can. */
+/** Says what the user must do before they can trade, such as 去完成风险测评. A tap opens the page or message for it. */
 function AccountChip({ user }: { user: UserInfoVO }) {
   const press = async () => {
     Analytics.onEvent("MyTabAuthClick");

@@ -12,8 +12,8 @@ const BEHIND = 12;
 const movement: Movement = { duration: 250, easing: Easing.out(Easing.cubic) };
 
 /**
- * Warns of plans that are too risky for the user. For users of the lowest risk type, these plans are ended. The notice
- * slides out from behind `MyTabEntries`, unless it is shown before the holdings are loaded (`isExpected`).
+ * Warns of plans that are too risky for the user. Users of the lowest risk type read that these plans will end soon.
+ * The notice slides out from behind `MyTabEntries`, unless it is shown before the holdings are loaded (`isExpected`).
  */
 export function RiskAipNotice({ isExpected, isCareful }: { isExpected: boolean; isCareful: boolean }) {
   const [isOut, setIsOut] = useState(isExpected);

@@ -42,7 +42,9 @@ export class SectionAnchors {
     return Math.max(top - ANCHOR_BAR_HEIGHT, 0);
   }
 
-  /** Called before the page scrolls to a selected tab. The bar doesn't change until `endMove`. */
+  /**
+   * Called before the page scrolls to a selected tab. The bar doesn't highlight the tabs in between until `endMove`.
+   */
   beginMove(): void {
     this.isMoving = true;
   }

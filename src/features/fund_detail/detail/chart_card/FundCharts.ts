@@ -37,7 +37,7 @@ export class FundCharts {
     this.estimate.follow();
   }
 
-  /** Loads the charts. `supportsEstimates` comes from the fund's record. */
+  /** Loads the charts. `supportsEstimates` says whether the fund has estimated net values. */
   load(supportsEstimates: boolean): void {
     this.performance.renew();
     this.estimate.show(supportsEstimates);

@@ -16,7 +16,7 @@ export function amountTitle(channel: ChannelFundDetailVO, isOnlyOne: boolean): s
   return isAgency(channel) ? `第三方(${salerName})-持仓金额` : `${salerName}-持仓金额`;
 }
 
-/** Returns further figures of a holding. Unknown figures are left out. */
+/** Returns details of the holding in a sales channel, such as its shares. Unknown details are left out. */
 export function channelDetails(channel: ChannelFundDetailVO): { label: string; value: string }[] {
   const details = {
     待确认金额: channel.toBeConfirmedAmount,

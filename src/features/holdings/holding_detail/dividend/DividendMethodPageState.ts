@@ -69,7 +69,7 @@ export class DividendMethodPageState implements PageState {
     else await submitForm(() => this.loadAndAsk());
   }
 
-  /** Loads the current method within `submitForm`, which also continues after a captcha. */
+  /** Loads the current method, and then asks for a confirmation. `submitForm` repeats both after a captcha. */
   private async loadAndAsk(): Promise<void> {
     const begun = currentTime();
     this.info.take(await dividendsApi.getDividend(this.args.code), begun);
@@ -96,7 +96,7 @@ export class DividendMethodPageState implements PageState {
     if (outcome?.kind === "done") {
       showToast("分红方式已修改");
       this.page.close();
-      // The method may have changed by now, even by this request if its reply was lost.
+      // Reloads the current method. If the reply was lost (`unknown`), this request may have changed it.
     } else if (outcome) await this.info.renew({ isChanged: outcome.kind === "unknown" });
   }
 }

@@ -9,7 +9,7 @@ export function trancheTitle({
   freezeShare,
   redeemWay,
 }: RollFundDetailVO): string {
-  // Shares that will be sold at the end of the period don't count as available.
+  // Shares with a booked sale don't count as available. Their number is in `freezeShare`.
   const isBooked = redeemWay === RedeemWay.redeem && parseDecimal(availableShare)?.eq(0);
   const shares = `(${(isBooked ? freezeShare : availableShare) ?? "--"}份)`;
   if (rollPeriodDays === undefined) return `确认中${shares}`;

@@ -46,7 +46,7 @@ export class FundProfitDetailPageState implements PageState {
     return this.loader.load();
   }
 
-  /** Called after a long absence, because the records of every period may have a new day by then. */
+  /** Called after a long absence. Discards the records of all periods, because each may have a new day by then. */
   private renew(): void {
     this.loaded.clear();
     this.loader.renew();
