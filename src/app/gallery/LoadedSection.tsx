@@ -6,9 +6,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { LoadedContent } from "@/ui_kit/views/LoadedContent";
 import { SectionCard } from "@/ui_kit/views/SectionCard";
 
-/**
- * `LoadedContent` while loading, without data and after failures. In the last card only the second request succeeds.
- */
+/** `LoadedContent` while loading, without data, and after failures. The last card's second request succeeds. */
 export function LoadedSection() {
   return (
     <ScrollView contentContainerStyle={styles.content}>

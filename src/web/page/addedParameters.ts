@@ -103,7 +103,7 @@ function signsAt(depth: number): RegExp {
   return new RegExp(`(${percent}(?:2[0236789C]|3[BCEF]|5[BCD]|7[BCD]|0[AD])|(?:${percent}[89A-F][0-9A-F])+)`, "i");
 }
 
-/** The app's other parameters are searched within this distance from `MARK`, counted in parameters. */
+/** How many parameters on each side of a `MARK` are searched for the app's other parameters. */
 const FARTHEST = 40;
 
 /** Returns the indexes of the parameters that the app has added: those near a `MARK`, and known tokens anywhere. */

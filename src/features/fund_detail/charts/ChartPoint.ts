@@ -12,7 +12,7 @@ export interface ChartPoint {
   y2?: number;
   /** The estimated net value. Only used by the chart of today's estimates. */
   z: number;
-  /** The name of this day's event, such as 分红. If there are several, the last in the reply. Empty if there is none. */
+  /** The name of the day's event, such as 分红. If the day has several events, the last one's. Empty if there is none. */
   label: string;
   colour?: string;
   hasEvent: boolean;

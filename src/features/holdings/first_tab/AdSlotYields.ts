@@ -37,7 +37,9 @@ export class AdSlotYields implements PageState {
 
 type Yields = Map<string, number | undefined>;
 
-/** Finds each recommended fund's figure by its code. If a fund is listed twice, its figures are used in their order. */
+/**
+ * Finds each recommended fund's figure by its code. If a fund is listed twice, the first entry gets the first figure.
+ */
 function yieldsOf(items: AdSlotItemVO[], indicators: ProductIndicatorVO[]): Yields {
   const left = [...indicators];
   return new Map(

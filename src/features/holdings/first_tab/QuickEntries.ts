@@ -67,9 +67,7 @@ export class QuickEntries {
     this.chosen = "";
   }
 
-  /**
-   * Shows the chosen entries, or the usual ones for `undefined`. Does nothing if the chosen ones don't exist any more.
-   */
+  /** Shows the chosen entries, or the usual ones for `undefined`. Does nothing if no chosen entry exists any more. */
   private take(choice: string | undefined): void {
     if (choice !== undefined && named(this.all, choice).length === 0) return;
     this.chosen = choice ?? "";

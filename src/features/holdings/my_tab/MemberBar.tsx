@@ -54,7 +54,7 @@ function MemberButton({ isMember }: { isMember: boolean }) {
 const GOLD = "#FFE7C4";
 
 const styles = StyleSheet.create({
-  // The aspect ratio of the level's picture.
+  // The aspect ratio of the pictures for the membership levels.
   bar: {
     aspectRatio: 343 / 50,
     alignItems: "flex-end",

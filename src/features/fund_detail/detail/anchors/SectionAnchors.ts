@@ -42,9 +42,7 @@ export class SectionAnchors {
     return Math.max(top - ANCHOR_BAR_HEIGHT, 0);
   }
 
-  /**
-   * Called before the page scrolls to a selected tab. The bar doesn't highlight the tabs in between until `endMove`.
-   */
+  /** Called before the page scrolls to a selected tab. The bar stays as it is until `endMove`, to avoid a flicker. */
   beginMove(): void {
     this.isMoving = true;
   }
