@@ -24,7 +24,7 @@ export function copyingScript(): string {
     event.clipboardData.clearData();
     event.preventDefault();
   }
-  // The page may change the text or stop the event at any element. So takeOver runs at each one, after its listeners.
+  // Any element may change the text or stop the event. So takeOver runs on each element, after its own listeners.
   window.addEventListener("copy", function (event) {
     event.composedPath().forEach(function (place) { place.addEventListener("copy", takeOver, { once: true }); });
   }, true);
