@@ -4,7 +4,7 @@ import type { SystemMessageVO } from "@/api/user/messages";
 import { type PageArguments, routesTo } from "@/ui_kit/navigation/pages";
 import type { Photo, PhotoArea } from "@/ui_kit/photos/photos";
 
-/** Called after a change of the mobile number or trade password, to return to the page where the user began. */
+/** Called when the mobile number or the trade password has been changed. Decides where the user goes next. */
 type ChangeDone = (isDone: boolean) => void;
 
 declare module "@/ui_kit/navigation/pages" {

@@ -5,7 +5,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 import { hasAction, isAboutAvatar, openerOf } from "./messageTargets";
 
-/** A message in the list. If it leads to a page or a longer text, a press anywhere on the card opens that. */
+/** A message in the list. A tap on the card opens the message's page or its whole text, if there is one. */
 export function MessageCard({ message }: { message: SystemMessageVO }) {
   const open = openerOf(message);
   const calls = hasAction(message);

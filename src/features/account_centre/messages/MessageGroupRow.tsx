@@ -14,7 +14,7 @@ interface MessageGroupRowProps {
   onOpen: () => void;
 }
 
-/** A group of messages, with the text of its newest one. */
+/** A group of messages, with the text of its newest message. */
 export function MessageGroupRow({ group, unread, isLast, onOpen }: MessageGroupRowProps) {
   return (
     <Touchable onPress={onOpen} style={styles.row}>

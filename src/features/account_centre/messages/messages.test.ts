@@ -66,7 +66,7 @@ describe("the list of a group", () => {
     await reply({ code: "E1", msg: "系统繁忙" });
     await list.loadMore();
     expect([list.ending, list.rows.length]).toEqual(["failed", 20]);
-    // A new message has moved the last one of the first page to the second page.
+    // A new message has moved the last message of the first page to the second page.
     await reply(messages(81, 80, 79));
     await list.loadMore();
     expect(list.rows.map(({ messageId }) => messageId).slice(18)).toEqual(["82", "81", "80", "79"]);

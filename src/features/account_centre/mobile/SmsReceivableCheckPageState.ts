@@ -7,7 +7,7 @@ import { logInAnew } from "./logInAnew";
 
 /** Asks whether the old number still receives SMS codes. If not, the trade password proves who the user is. */
 export class SmsReceivableCheckPageState {
-  /** `undefined` until the user has chosen an answer. */
+  /** Whether the old number still receives SMS codes. `undefined` until the user has chosen an answer. */
   canReceive: boolean | undefined = undefined;
 
   constructor(private readonly mobile: string) {

@@ -41,7 +41,7 @@ function problemOf(nickname: string): string | undefined {
   if (weight > 14) return "昵称过长,请输入2-7个汉字或4-14个字母,数字";
 }
 
-/** Returns the length in letters. A Chinese character counts as two, like every character after "z". */
+/** Returns the length in letters. Chinese characters, and all others after "z" in Unicode, count as two. */
 function weightOf(nickname: string): number {
   return [...nickname].reduce((weight, character) => weight + (character > "z" ? 2 : 1), 0);
 }

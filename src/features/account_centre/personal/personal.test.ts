@@ -9,7 +9,7 @@ import { worldAt } from "../../../../tests/world";
 import { CropFrame } from "./avatar/CropFrame";
 import { NicknamePageState } from "./NicknamePageState";
 import { PersonalCenterPageState } from "./PersonalCenterPageState";
-// Imported here because importing it within a test would use up the test's time.
+// Loaded here, so that no test has to wait for this module.
 import "@/ui_kit/photos/photos";
 
 const saved = vi.hoisted(() => ({ size: 0, qualities: [] as number[] }));

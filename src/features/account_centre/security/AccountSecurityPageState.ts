@@ -24,7 +24,7 @@ export class AccountSecurityPageState {
   start(): void {
     this.biometrics.start(this.life);
     this.bindings.start();
-    // Replacing a forgotten login password logs the user in again. Their record may have failed to load then.
+    // Replacing a forgotten login password logs the user in again. Loads their record in case that login couldn't.
     this.life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.user.renew({ isChanged: true }));
     this.load();
   }

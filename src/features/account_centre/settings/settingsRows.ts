@@ -33,7 +33,7 @@ function openFeedback(): void {
   NativeBridgeApi.tell("gotucao", [user?.userName || "橙舟用户", id]);
 }
 
-/** Logs out and closes the page at once. A reply that comes after the next login isn't shown. */
+/** Logs out, and closes the page at once. No success message appears if the user has logged in again meanwhile. */
 export function endSession(page: PageHandle<void>): void {
   logOut().then(
     () => sessionStore.isLoggedIn || showToast("退出登录成功"),

@@ -16,7 +16,7 @@ import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import { decrementUpdatePromptCount, isPromptDue } from "./promptTimes";
 import { showUpdateDialog } from "./UpdateDialog";
 
-/** Offers an update if one is required or due, and stores whether the privacy policy has changed since the consent. */
+/** Offers an update if it is required or due. Also stores whether the user has to consent to a new privacy policy. */
 export async function checkAppVersion(): Promise<void> {
   try {
     const { newest, isNewer } = await findNewest();
@@ -27,7 +27,7 @@ export async function checkAppVersion(): Promise<void> {
   }
 }
 
-/** Called when the user looks for an update. Their answer doesn't delay the next automatic offer. */
+/** Looks for an update at the user's request. Their answer doesn't delay the next automatic offer. */
 export async function checkAppVersionForUser(): Promise<void> {
   try {
     const { newest, isNewer } = await findNewest();

@@ -19,7 +19,7 @@ export function isPromptDue(): boolean {
   return Number(answeredAt) > 0 && Date.now() - Number(answeredAt) > PAUSE;
 }
 
-/** Called when the user has answered the offer of an update. */
+/** Stores when the user answered the offer of an update, so that `isPromptDue` delays the next offer. */
 export function decrementUpdatePromptCount(): void {
   const count = readUpdatePromptCount();
   const isFirst = count === NEVER && readUpdatePromptTime() === NEVER;

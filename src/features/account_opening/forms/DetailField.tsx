@@ -8,7 +8,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
 interface DetailProps {
-  /** The name of the row in the form's rules. */
+  /** The name by which the form's rules (`FormCheck`) refer to this row. */
   name: string;
   label: string;
   hint: string;
@@ -16,7 +16,7 @@ interface DetailProps {
   isStacked?: boolean;
 }
 
-/** A row in which the user types a detail. */
+/** A form row with a label and a text input. */
 export function DetailInput({
   name,
   label,
@@ -40,7 +40,7 @@ export function DetailInput({
   );
 }
 
-/** A row whose detail the user chooses on a sheet. */
+/** A form row whose value the user chooses on a sheet. A tap opens the sheet. */
 export function DetailChoice({
   name,
   label,

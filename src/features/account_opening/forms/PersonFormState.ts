@@ -17,7 +17,7 @@ const DIGIT = /\d/;
 
 type Row = "name" | "mobile" | "idType" | "idNo" | "expiry" | "address";
 
-/** The user's answer to who controls the fund account or benefits from it, with the details of another person. */
+/** The answers about the person who controls the fund account or benefits from it: the user, or somebody else. */
 export class PersonFormState {
   isSelf: boolean;
   readonly name: InputField;
@@ -94,7 +94,7 @@ export class PersonFormState {
       [address === "", "address", `请输入${role}地址`],
       [address.length < 5, "address", "输入地址最少为5个汉字!"],
       [!CHINESE.test(address), "address", "输入内容异常,请确认您输入的地址格式是否正确!"],
-      // Some records contain the row's label in place of a date.
+      // Looks for a digit, because some records contain the row's label in place of a date.
       [!DIGIT.test(this.expiry), "expiry", `请输入${role}证件有效期`],
       [this.idNo.text === "", "idNo", `请输入${role}证件号码`],
     ];

@@ -34,7 +34,7 @@ export class PersonalUpdateAddressPageState {
   }
 
   start(): void {
-    // A failure isn't shown here, because `chooseArea` tries again.
+    // A failure isn't shown here, because `chooseArea` loads the areas again.
     this.provinces.renew();
   }
 

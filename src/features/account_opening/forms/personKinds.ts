@@ -19,12 +19,12 @@ export interface Person {
  */
 export interface PersonKind {
   heading: string;
-  /** The name of the person's role in messages. */
+  /** The word for the person in messages, such as 实际受益人 (beneficiary). */
   role: string;
   nameHint: string;
   /** The placeholder for the mobile number. If it is missing, the form doesn't ask for a mobile number. */
   mobileHint?: string;
-  /** Returns `undefined` if the person is the user, or if the record has no answer. */
+  /** Reads the person from the user's record. `undefined` if it is the user, or if the record has no answer. */
   read: (record: BasicInfoFormVO) => Person | undefined;
   write: (person: Person | undefined) => PersonFormResult;
 }

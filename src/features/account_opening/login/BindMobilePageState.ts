@@ -26,7 +26,7 @@ export class BindMobilePageState {
     onSent: () => this.code.focus(),
     onFailed: (error) => showFailure(error, "发送短信请求失败，请您稍后重试"),
   });
-  /** The typed mobile number, if this login can be added to its registered account. Otherwise empty. */
+  /** The typed mobile number, if it belongs to an account to which this login can be added. Otherwise empty. */
   private registeredMobile = "";
 
   constructor(
@@ -68,7 +68,7 @@ export class BindMobilePageState {
     return register === true;
   }
 
-  /** Whether the number can be bound to this login: it is new, or the login can be added to its account. */
+  /** Whether the number can be bound: it is new, or this login can be added to the account that has the number. */
   private async isBindable(): Promise<boolean> {
     const mobile = this.mobile.text;
     const { register, bindable } = await UserCenterApi.getBindInfo(mobile, this.args.temporaryToken);

@@ -106,7 +106,7 @@ export class RegisterPageState {
   }
 
   private async createAccount(): Promise<void> {
-    // No invitation code is sent yet, because the user types it on the next page, together with the password.
+    // The invitation code stays empty here. The next page sends it together with the password.
     const created = await UserCenterApi.registerByMobile(this.mobile.text, this.code.text, invitationText());
     pushPage("SetLoginPasswordPage", {
       applySerialNo: created.applySerialNo,

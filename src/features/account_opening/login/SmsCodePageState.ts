@@ -11,7 +11,7 @@ import { submitForm } from "@/ui_kit/forms/submitForm";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { SmsCodeArguments } from "./arguments";
 
-/** Checks the SMS code that the previous page has sent, and then does what the page's `purpose` requires. */
+/** Checks the SMS code that was sent to the user, and then does what the page's `purpose` requires. */
 export class SmsCodePageState {
   readonly life = new Lifetime();
   readonly code = smsCodeField();

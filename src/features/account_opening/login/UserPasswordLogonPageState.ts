@@ -111,7 +111,7 @@ export class UserPasswordLogonPageState {
 
   async submit(): Promise<void> {
     if (this.problem) return showToast(this.problem);
-    // Shorter numbers aren't checked here, because only the back-end knows whether they are valid.
+    // Numbers with fewer than 11 digits aren't checked here, because only the back-end knows whether they are valid.
     if (this.hasMobile && !InputRules.isMainlandMobile(this.mobile.text)) return showToast("请输入正确的手机号");
     const mobile = this.mobile.text;
     await submitForm(
@@ -123,7 +123,9 @@ export class UserPasswordLogonPageState {
     );
   }
 
-  /** Completes with `undefined` if the login can't go on, for example because the user has to register first. */
+  /**
+   * Completes with the data for the login, or with `undefined` if it can't go on, such as for an unregistered number.
+   */
   private async prepareLogin(mobile: string): Promise<LoginAttempt | undefined> {
     const account = await this.findAccount(mobile);
     if (!account) return undefined;

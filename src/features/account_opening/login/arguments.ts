@@ -14,8 +14,8 @@ export interface BindMobileArguments {
   /** For a `mobileBinding`, the token of the login that has no mobile number yet. */
   temporaryToken?: string;
   /**
-   * The trade password of the fund account, which the user can change after binding the number. In
-   * `SetLoginPasswordArguments` with the purpose `loginPasswordChange`, the hash of the old login password.
+   * With the purpose `mobileBinding`, the trade password of the fund account, which the user can change after the
+   * binding. With `loginPasswordChange` (in `SetLoginPasswordArguments`), the hash of the old login password.
    */
   oldPassword?: string;
   onDone?: LoginDone;

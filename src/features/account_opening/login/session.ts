@@ -10,7 +10,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { forgetUser } from "./forgetUser";
 
-/** Decides where the user goes after a login. */
+/** Called after a login, in place of opening the usual next page. */
 export type LoginDone = () => void;
 
 /** Returns the token from the reply to a login. Throws if there is none, because the login has failed then. */
@@ -64,7 +64,9 @@ export function leaveLogin(
   else resetToPage("HomePage", home);
 }
 
-/** Calls `onDone` if the login page is still open. The page closes if another user has logged in than before. */
+/**
+ * Calls `onDone`, unless the login has closed the page. This happens if the previous session belonged to another user.
+ */
 export function handOver(page: PageHandle<never>, onDone: LoginDone): void {
   if (page.isOpen()) onDone();
 }

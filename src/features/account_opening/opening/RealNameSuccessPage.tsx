@@ -27,7 +27,8 @@ export function RealNameSuccessPage({ args, page }: PageProps<"RealNameSuccessPa
     [page, onDone],
   );
   const [wasAssessed] = useState(isAssessed);
-  // If the user has begun the risk test again (重新测评), they return to this page afterwards, where nothing is left to do.
+  // Leaves this page when the user comes back to it with a finished risk test, as they do after repeating the test
+  // (重新测评).
   useEffect(
     () =>
       page.onUncovered(() => {

@@ -43,7 +43,7 @@ const idCardStates: Record<string, AccountState> = {
   "4": AccountState.idCardRejected,
 };
 
-/** If several states apply, the one that is checked first counts. */
+/** Returns the state of a user with a linked fund account. If several states apply, the first check decides. */
 function stateOfClient({ clientInfo = {} }: UserInfoVO): AccountState {
   const { clientStatus, ocrStatus = "", riskAbility, riskExpired, certificateExpired } = clientInfo;
   if (clientStatus === "closed") return AccountState.closed;
@@ -68,7 +68,7 @@ const labels: Partial<Record<AccountState, string>> = {
   [AccountState.closed]: "基金账户已销户",
 };
 
-/** Returns the text on 我的 about the state of the user's account, such as the next step to take. */
+/** Returns the text about the user's account on the tab 我的, such as the next step to take. */
 export function stateLabel(user: UserInfoVO | undefined): string {
   const state = isClientElsewhere(user) ? AccountState.notVerified : accountStateOf(user);
   return labels[state] ?? "注册/登录";

@@ -49,7 +49,7 @@ export class OpeningBankCardPageState {
     this.restoreCard();
   }
 
-  /** Whether an existing account is linked. Otherwise this page is the second of three steps to a new one. */
+  /** Whether the card links an existing fund account. Otherwise this page is the second of three steps to a new one. */
   get linksAccount(): boolean {
     return this.params.jumpType === "4";
   }

@@ -14,7 +14,7 @@ export const AccountGate = {
   stateLabel,
   checkBeforeTrade,
 
-  /** For use outside a trade. Says what the user's account still lacks, or opens the page where they can add it. */
+  /** Says what the user's account still lacks, or opens the page where they can add it. For use outside a trade. */
   processUserInfoStateRedirect(user: UserInfoVO | undefined): void {
     const state = accountStateOf(user);
     debugPrint(`当前用户状态processUserInfoStateRedirect:${state}`);

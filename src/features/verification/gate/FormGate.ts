@@ -38,7 +38,7 @@ export class FormGate {
     if (!passed) return false;
     const riskLevel = currentLevel ?? passed.riskLevel;
     const holds = riskLevel === passed.riskLevel && Date.now() - passed.at < HOLDS;
-    // The last argument is true because the password keypad already shows that the order is being submitted.
+    // No loading overlay (`isBusy`), because the password keypad already shows that the order is being submitted.
     return holds || this.run(async () => riskLevel, true);
   }
 
@@ -47,8 +47,8 @@ export class FormGate {
     const check = async () => {
       const fundRiskLevel = await findRiskLevel();
       if (life.isOver) return false;
-      // The session has expired since the form was loaded. `offerNewLogin` reuses the dialog about that if it is still
-      // open, while `checkBeforeTrade` would open a second one.
+      // The session has expired since the form was loaded. If a dialog already says so, `offerNewLogin` reuses it,
+      // while `checkBeforeTrade` would open a second one.
       if (!sessionStore.isLoggedIn) {
         offerNewLogin(expiredMessage(ReplyCode.sessionExpired, ""));
         return false;

@@ -56,7 +56,7 @@ async function check(options: TradeCheckOptions, wayBack: () => void): Promise<V
   if ((isDoubtful && !(await reloadUser(isBusy))) || life?.isOver) return givenUp;
   const obstacle = findObstacle(options) ?? findWrongAccount(options);
   if (obstacle === undefined) {
-    // The user will soon confirm an order. The module with the password sheet is loaded once the next page has opened.
+    // Loads the module with the password sheet ahead of time, but only once the next page has opened.
     setTimeout(() => loadTradeVerification().catch(() => {}), PAGE_OPENS_IN);
     return { mayTrade: true, accepted };
   }
@@ -81,7 +81,7 @@ function findObstacle(options: TradeCheckOptions): Offer | string | undefined {
   return isAccepted ? undefined : riskWarning({ riskType, fundRiskLevel }, retest);
 }
 
-/** Returns the offer of a pension account if the fund needs one, unless the user has accepted a risk. */
+/** Returns the offer of a pension account if the fund needs one, but not after the user has accepted a risk warning. */
 function findWrongAccount({ productType, accepted }: TradeCheckOptions): Offer | undefined {
   return productType === "PTZD" && !accepted ? pensionAccount : undefined;
 }

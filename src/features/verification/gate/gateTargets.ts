@@ -30,7 +30,7 @@ export const openAccountBinding: GateTarget = (onDone) => {
 
 export const openPensionAccount: GateTarget = () => openWebPage(`${tradePages}selectBank`, "绑定养老金账户");
 
-/** Returns a function that closes all pages above the current one, and reloads the user's record. */
+/** Returns a function that closes all pages above the page that is open now, and reloads the user's record. */
 export function wayBackHere(): () => void {
   const { top } = pageStack;
   return () => {

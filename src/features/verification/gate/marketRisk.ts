@@ -3,7 +3,7 @@ import { withLoading } from "@/ui_kit/dialog/loading";
 /** Stands for an unknown risk level. `RiskMatch.allows` treats it as too high for every investor. */
 const UNKNOWN_RISK = -1;
 
-/** The risk level of several funds bought together: the highest one, or `UNKNOWN_RISK` if any level is unknown. */
+/** Returns the highest risk level of several funds, or `UNKNOWN_RISK` if the level of any fund is unknown. */
 export function highestRisk(levels: (number | undefined)[]): number {
   const known = levels.filter((level) => level !== undefined && level !== UNKNOWN_RISK) as number[];
   return known.length === levels.length ? Math.max(0, ...known) : UNKNOWN_RISK;

@@ -29,7 +29,7 @@ function conservativeWarning(level: string): string {
   );
 }
 
-/** Returns the warning for investors who can buy a riskier fund after they have confirmed the warning. */
+/** Returns the warning for investors who may still buy the fund, once they have confirmed the warning. */
 function mismatchWarning(level: string, riskType: string): string {
   return (
     `该基金的风险等级是"${level}"超出了您的风险承受能力${riskType}，您不属于最低风险承受能力的普通投资者,` +

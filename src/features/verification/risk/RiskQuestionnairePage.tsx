@@ -59,7 +59,7 @@ export const RiskQuestionnairePage = observer(function RiskQuestionnairePage({
 
 const Question = observer(function Question({ state }: { state: RiskQuestionnairePageState }) {
   const { number, questions, question } = state;
-  // The option that was pressed is gone, so a screen reader is led to the new question.
+  // The pressed option has disappeared, so the focus of the screen reader moves to the new question.
   const view = useReadInside(state.hasChosen);
   return (
     <View ref={view}>

@@ -27,7 +27,7 @@ export class RiskQuestionnairePageState {
     isEmpty: (questions) => questions.length === 0,
     onFailed: showFailure,
   });
-  /** The chosen options by the number of their question, in the order in which they are shown. */
+  /** The chosen options of each question, by its number. They have the same order as on the page. */
   private readonly chosen = observable.map<number, RiskOptionVO[]>({}, { deep: false });
   private movedOnAt = 0;
 

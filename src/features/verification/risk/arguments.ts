@@ -1,7 +1,7 @@
 export interface RiskQuestionnaireArguments {
   /** Whether the user goes to `HomePage` at the end, and not back to the previous page. */
   backToHome?: boolean;
-  /** Called when the user leaves the result, in place of closing the page or opening `HomePage`. */
+  /** Called when the user leaves the page with the result, in place of closing it or opening `HomePage`. */
   onDone?: (isDone: boolean) => void;
 }
 

@@ -83,7 +83,7 @@ test("an answer opens the next question, and can be changed without losing the l
   while (state.number > 5) state.goBack();
   choose(state, 4);
   expect(state.number).toBe(6);
-  // The answers to the later questions are still there.
+  // Question 11 still has its answers, so `goOn` needs no new choice.
   while (state.number < 15) {
     if (state.takesSeveral) state.goOn();
     else choose(state, 0);

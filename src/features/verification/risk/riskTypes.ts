@@ -20,7 +20,7 @@ const descriptions: Record<string, string> = {
     "波动并不会对您造成大的影响，追求超高的回报才是您关注的目标。",
 };
 
-/** Returns "" for an unknown risk type, as do the two functions below. */
+/** Describes the investors of a risk type. Returns "" for an unknown type, as do the two functions below. */
 export function typeDescription(riskType: string): string {
   return descriptions[riskType] ?? "";
 }

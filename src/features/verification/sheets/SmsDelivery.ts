@@ -58,7 +58,7 @@ export class SmsDelivery {
     return this.wasMistyped;
   }
 
-  /** Only SMS codes for trades are identified by a serial number. */
+  /** Stores the serial number for trades only, because other actions are confirmed by the SMS code alone. */
   private noteSent({ serialNo = "" }: SmsSendResultVO): void {
     this.serialNo = this.options.purpose === "trade" ? serialNo : "";
   }

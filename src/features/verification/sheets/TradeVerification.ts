@@ -31,7 +31,7 @@ function isSubmitting(): boolean {
   return submittingIn !== undefined && !sessionStore.isSomebodyElses(submittingIn);
 }
 
-/** Lets the user confirm one action, submits it, and shows a failure. */
+/** Lets the user confirm one action, submits it, and tells them if it has failed. */
 export class TradeVerification<R> {
   /** The password with which the action was last submitted: typed by the user, or stored on the phone. */
   private password = "";

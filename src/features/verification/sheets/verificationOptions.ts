@@ -28,7 +28,7 @@ export interface TradeVerificationOptions<R> {
   summary?: Record<string, string>;
   /** Submits the action. With `passwordThenSms` the argument is the SMS code, "|" and the password. */
   validate: (password: string) => Promise<R | undefined>;
-  /** Submits the action again with the SMS code that the back-end demands. Without this callback the action fails. */
+  /** For actions for which the back-end may demand an SMS code. Submits the action again with the code. */
   onSubmit2fa?: (code: string, password: string, secondFactor: SecondFactor) => Promise<R | undefined>;
   /** Whether a fingerprint or a face may replace the password. True by default. */
   allowBiometric?: boolean;
@@ -36,7 +36,7 @@ export interface TradeVerificationOptions<R> {
   passwordThenSms?: boolean;
   /** False if the action needs no password. True by default. */
   needsPassword?: boolean;
-  /** For enabling fingerprint or face. Called when the phone has stored the password from `validate`. */
+  /** Makes the phone store the result of `validate` as the password for fingerprint or face. Called after that. */
   onBiometricEnabled?: () => void;
   /** Shows a refusal, in place of the usual dialog with the back-end's reason. */
   tellRefusal?: (error: ApiError) => void;

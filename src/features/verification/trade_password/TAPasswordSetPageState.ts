@@ -15,7 +15,7 @@ import { changePassword, linkAccount, openAccount, replacePassword } from "./new
 
 export const PASSWORD_LENGTH = 6;
 
-/** The user types a new trade password twice. Then the request that the earlier pages have prepared is sent with it. */
+/** The user types a new trade password twice. It is sent together with the data from the earlier pages (`params`). */
 export class TAPasswordSetPageState {
   prompt = "";
   isRepeating = false;
@@ -79,7 +79,7 @@ export class TAPasswordSetPageState {
     const isInDoubt = isOldPasswordInDoubt(error);
     const tell = isInDoubt ? showFailure : warnOfFailure;
     tell(error);
-    // If the request also links a fund account, a retry first checks whether this attempt worked. So the user can stay.
+    // If the request also links a fund account, a retry first checks whether this one worked. So the page stays open.
     const isLookedUp = this.args.params.applySerialNo && !isRefusal(error);
     if (isInDoubt && !isLookedUp) this.page.close();
     else this.beginAnew();

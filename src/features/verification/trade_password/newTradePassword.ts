@@ -66,9 +66,9 @@ export const changePassword: Completion = async ({ params, onDone }, newPasswd, 
 };
 
 function takeOver(user: UserInfoVO): void {
-  // A forgotten password can also be replaced while nobody is logged in.
+  // Guests can replace a forgotten password too. The reply isn't stored then, because there is no session.
   if (sessionStore.isLoggedIn) sessionStore.setUser(user);
-  // Only users who have enabled fingerprint or face are asked to enable it again.
+  // The password that the phone has stored for fingerprint or face is invalid now.
   if (BiometricStore.getBiometricsState() === BiometricsState.on) BiometricStore.markBiometricsInvalid();
 }
 

@@ -5,8 +5,8 @@ import { pushPage } from "@/ui_kit/navigation/navigation";
 import { wayBackHere } from "../gate/gateTargets";
 
 /**
- * Opens the pages on which the user replaces a forgotten trade password. Without `mobile`, the fund account's number,
- * the user has to type the number first. Without `onDone`, `HomePage` opens once the new password is set.
+ * Opens the pages on which the user replaces a forgotten trade password. `mobile` is the fund account's mobile number.
+ * If it is missing, the user types it first. If `onDone` is missing, `HomePage` opens at the end.
  */
 export function recoverTradePassword(mobile?: string, onDone?: () => void): void {
   if (mobile !== undefined) {

@@ -99,7 +99,7 @@ describe.each([
           "TAPasswordSetPage",
           expect.stringContaining("可能已生效"),
         ]);
-        // After a wrong repetition the user begins again with the first entry.
+        // If the page is waiting for the repetition, a wrong one makes it ask for the new password again.
         if (page.isRepeating) enter(page, "000000");
         enter(page, next, next);
         await page.submit();

@@ -13,7 +13,7 @@ const LARGEST_ZOOM = 4;
 export class CropFrame {
   /** In points. The size of one pixel of the photo on the screen. */
   scale: number;
-  /** The position of the photo's centre. */
+  /** In points. The position of the photo's centre, relative to the frame's centre. */
   centre: Point = { x: 0, y: 0 };
   private readonly leastScale: number;
   private fingers: Point[] = [];
@@ -39,7 +39,7 @@ export class CropFrame {
   follow(fingers: Point[]): void {
     const [before, now] = [this.fingers, fingers];
     this.fingers = fingers;
-    // The photo doesn't move when a finger is added or lifted.
+    // The photo stays in place when a finger is added or lifted, because the middle between the fingers jumps then.
     if (now.length === 0 || before.length !== now.length) return;
     const [from, to] = [middleOf(before), middleOf(now)];
     const factor = now.length > 1 ? spreadOf(now) / spreadOf(before) : 1;

@@ -23,7 +23,7 @@ export class PersonalUserInformationPageState implements PageState {
   readonly info = new Loader<BasicInfoVO>({ life: this.life, load: loadInfo });
   /** The labels of the rows whose new values are being saved. */
   private saving: string[] = [];
-  /** The values that the user has typed but that aren't saved yet, by the labels of their rows. */
+  /** The typed values that aren't saved yet, by the label of their row. */
   private readonly unsaved = new Map<string, BasicInfoVO | undefined>();
   private copiedAt = 0;
 
@@ -40,7 +40,7 @@ export class PersonalUserInformationPageState implements PageState {
     return sessionStore.isLoggedIn ? this.info.value : undefined;
   }
 
-  /** Whether the rows have only their labels yet, and no values. */
+  /** Whether the values are still unknown, so that the rows show only their labels. */
   get isWaiting(): boolean {
     return !this.known;
   }

@@ -51,7 +51,7 @@ export class AccountCancellationPageState {
   }
 }
 
-/** `proof` consists of the SMS code, "|" and the trade password. */
+/** Closes the fund account. `proof` consists of the SMS code, "|" and the trade password. */
 async function closeAccount(proof: string): Promise<true> {
   const [code = "", password = ""] = proof.split("|");
   await UserCenterApi.closeAccount(password, code);

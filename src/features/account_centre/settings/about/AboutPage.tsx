@@ -91,7 +91,7 @@ function LineLabel({ children }: { children: string }) {
 }
 
 const styles = StyleSheet.create({
-  // The colour of the picture's upper edge, because the picture begins below the status bar.
+  // The picture begins below the status bar, which gets the colour of the picture's upper edge.
   page: { flex: 1, backgroundColor: AppColors.brandRed },
   picture: { position: "absolute", left: 0, right: 0, aspectRatio: 375 / 812 },
   sheet: {

@@ -38,7 +38,7 @@ export class MessageSettingsPageState {
 
   async setAll(isOn: boolean): Promise<void> {
     if (!(await this.checkPermission())) showToast("请开启系统通知权限后进行此操作");
-    // If only the permission was missing, the switches are on again already, and nothing has to be saved.
+    // Switches that were off only because the permission was missing are on again. They needn't be saved.
     else if (isOn !== this.isOn) {
       this.notifications.setAll(isOn);
       Analytics.onEvent("SettingOpenNotificationClick", { state: isOn ? "on" : "off" });

@@ -80,7 +80,7 @@ export class NotificationSwitches {
     repeatAfterCaptcha(failure, isLatest, () => this.save());
   }
 
-  /** Completes with the error, if any. After a lost reply, reloads the switches to see whether they were saved. */
+  /** Sends the switches, and completes with the error, if any. After a lost reply, checks whether they were saved. */
   private async send(switches: Switches): Promise<unknown> {
     const { master, others } = switches;
     const outcome = await outcomeOf(UserCenterApi.changeUserConfig(others, master.key ? master : undefined));

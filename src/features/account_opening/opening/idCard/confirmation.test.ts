@@ -23,7 +23,7 @@ const card = {
 
 beforeEach(async () => {
   await investorAtHome(world);
-  // Logs in as 夏初.
+  // Logs in as 夏初, the owner of `card`.
   await world.change({ sessions: { one: 10018 } });
   pageStack.push("IdCardReuploadPage", undefined);
 });

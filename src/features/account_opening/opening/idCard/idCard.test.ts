@@ -65,7 +65,7 @@ function openReupload(args?: IdCardReuploadArguments) {
 
 type Page = ReturnType<typeof openUpload | typeof openReupload>;
 
-/** Lets the phone's scanner see a card, such as "new-front" or "huaijin-back". */
+/** Simulates that the phone's scanner reads one side of a card, such as "new-front" or "huaijin-back". */
 async function scan(seen: string): Promise<void> {
   phone().answer("authIdCard", seen);
   await NativeBridgeApi.getMessage("authIdCard");
@@ -84,7 +84,7 @@ async function pickFromAlbum({ card }: Page, side: "1" | "2"): Promise<void> {
   pressInDialog("相册识别");
   await vi.waitFor(() => expect(dialogText()).not.toContain("请选择识别类型"));
   await vi.waitFor(async () => {
-    // Once the app has the permission, it only shows a dialog that explains why it needs the permission.
+    // If the app already has the permission, a dialog says what it is for, and the user has to confirm.
     if (dialogText().startsWith("权限说明")) pressInDialog("确定");
     expect((await world.requests("/user/idcard/ocr")).length).toBeGreaterThan(before);
   });

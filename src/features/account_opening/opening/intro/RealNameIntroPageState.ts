@@ -15,7 +15,7 @@ import { OpeningStage, openingStage } from "../openingStage";
 export class RealNameIntroPageState {
   hasConsent = false;
   private draft: OpeningDraftVO | undefined = undefined;
-  /** Whether the app knows if the back-end has a saved draft. */
+  /** Whether `draft` is up to date. If it is `undefined` then, the back-end has no draft. */
   private hasLooked = false;
 
   constructor(
@@ -30,7 +30,7 @@ export class RealNameIntroPageState {
     this.page.onUncovered(() => {
       this.hasLooked = false;
     });
-    // A failure isn't shown here, because `submit` tries again.
+    // A failure isn't shown here, because `submit` loads the draft again.
     return withLoading(() => this.findDraft()).catch(() => {});
   }
 
@@ -47,7 +47,9 @@ export class RealNameIntroPageState {
     });
   }
 
-  /** Rejects if the draft can't be loaded, because the user would overwrite it by continuing without it. */
+  /**
+   * Loads the saved draft. Rejects if that fails, because the user would overwrite the draft by continuing without it.
+   */
   private async findDraft(): Promise<void> {
     const draft = await UserCenterApi.getOpeningDraft();
     this.draft = draft && (await withLatestCard(draft));

@@ -31,7 +31,8 @@ export class LinkTradePasswordPageState {
 
   /** Checks the trade password. The account is linked when the user sets a new trade password on the next page. */
   private async link(): Promise<void> {
-    // If the account is linked already, its old password may be invalid, and would count as a wrong try.
+    // Stops here if an earlier request has already linked the account. The old password may be invalid by now, and
+    // would count as a wrong try.
     if (await continueWithExistingAccount()) return;
     const oldPasswd = this.password.text;
     const { applySerialNo } = await UserCenterApi.bindFundAccount(this.args.certificateNo, oldPasswd);

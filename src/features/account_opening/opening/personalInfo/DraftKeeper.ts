@@ -33,7 +33,7 @@ export class DraftKeeper {
   private lastSave = Promise.resolve();
   private readonly session = sessionStore.generation;
 
-  /** If the back-end has no draft yet, the answers are added to this one. */
+  /** If the back-end has no draft yet, the answers are added to `draft`. */
   constructor(private readonly draft: OpeningDraftVO) {}
 
   /** Saves the answers after a pause in typing. */

@@ -11,7 +11,7 @@ import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
 
 interface SupplementaryRowProps {
-  /** The name of the row in the form's rules. */
+  /** The name by which the form's rules (`FormCheck`) refer to this row. */
   name: string;
   label: string;
   text: string;
@@ -20,7 +20,7 @@ interface SupplementaryRowProps {
   trailing?: ReactNode;
 }
 
-/** A row that opens the page or sheet on which the user gives the answer. */
+/** A form row with the user's answer to a question. A tap opens the page or sheet on which they can change it. */
 export function SupplementaryRow({ name, label, text, onPress, trailing }: SupplementaryRowProps) {
   return (
     <CheckedRow name={name} style={styles.row}>

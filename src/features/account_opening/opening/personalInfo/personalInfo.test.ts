@@ -41,7 +41,7 @@ function open(draft: OpeningDraftVO = card, isResumed = false, onLeave?: (draft:
 
 const topPage = () => pageStack.top as OpenPage;
 
-/** Returns the data that the next step gets. */
+/** Returns the data with which the page for the bank card was opened. */
 function handedOn(): Record<string, unknown> {
   expect(openPages().at(-1)).toBe("OpeningBankCardPage");
   return (topPage().args as { params: Record<string, unknown> }).params;

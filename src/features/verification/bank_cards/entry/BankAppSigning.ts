@@ -8,7 +8,7 @@ import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { EnteredCard, ProvenCard } from "./CardForm";
 
-/** In milliseconds. The time between two requests that ask whether the card is signed. */
+/** In milliseconds. The time between two requests that ask whether the bank has confirmed the card. */
 const PERIOD = 2_000;
 
 export interface CardOwner {
@@ -16,9 +16,7 @@ export interface CardOwner {
   custName: string;
 }
 
-/**
- * Lets the user sign a bank card, which means to confirm it in the bank's own app. A signed card has a serial number.
- */
+/** Lets the user confirm ("sign") a bank card in the bank's own app. A serial number from the back-end proves this. */
 export class BankAppSigning {
   private card: EnteredCard | undefined;
   private requestsLeft = 0;
@@ -29,7 +27,7 @@ export class BankAppSigning {
     private readonly owner: CardOwner = { certificateNo: "", custName: "" },
   ) {}
 
-  /** Completes with the card if it was signed before. Otherwise opens the bank's app and completes with `undefined`. */
+  /** Completes with the card if the bank has already confirmed it. Otherwise opens the bank's app. */
   async begin(card: EnteredCard): Promise<ProvenCard | undefined> {
     this.card = card;
     const { applySerialNo, url } = await UserCenterApi.sendPaymentIdentify(this.application(card));
@@ -39,13 +37,14 @@ export class BankAppSigning {
     return undefined;
   }
 
-  /** Called when the user is back from the bank's app. `result` can then send its full number of requests again. */
+  /** Called when the user is back from the bank's app. Allows `result` to send `mostRequests` requests again. */
   countAnew(): void {
     this.requestsLeft = this.mostRequests;
   }
 
   /**
-   * Asks the back-end every two seconds whether the card is signed. Shows a failure if it isn't after the last request.
+   * Asks the back-end every two seconds whether the bank has confirmed the card. Shows a failure if it hasn't done so
+   * after the last request.
    */
   async result(): Promise<ProvenCard | undefined> {
     const { card } = this;
@@ -63,7 +62,7 @@ export class BankAppSigning {
       const applySerialNo = await Promise.race([signed, pause(PERIOD)]);
       if (applySerialNo) return { ...card, applySerialNo };
       if (needsCaptcha(problem)) {
-        // The rejected request doesn't count. No other request is sent now, because it would open a second captcha.
+        // Doesn't count a request that needs a captcha, and sends no other one, which would open a second captcha.
         this.requestsLeft++;
         throw problem;
       }

@@ -14,7 +14,7 @@ export const CARDS_FAILED = "获取可用银行卡信息失败，请稍后重试
 
 const keyOf = ({ bankSerial, displayName }: RemitCardVO) => `${bankSerial}${displayName}`;
 
-/** Shows the cards, or a spinner while they load. Cards that already have remittance can't be chosen. */
+/** Lets the user choose a card for remittances (汇款). Cards for which they are already enabled can't be chosen. */
 export function showRemitCardPicker(
   cards: Loader<RemitCardVO[]>,
   chosen: RemitCardVO | undefined,

@@ -11,7 +11,7 @@ import { BiometricStore } from "./BiometricStore";
 interface Answer {
   methodname: "biometricsSuccess" | "biometricsSuccessTradePwd" | "biometricsOthers";
   tradePwd?: string;
-  /** Why it failed, such as "stop" after too many tries or "jumpSetting" if no fingerprint or face is set up. */
+  /** The reason for a failure, such as "stop" after too many tries, or "jumpSetting" without a fingerprint or face. */
   type?: string;
   errorMsg?: string;
 }

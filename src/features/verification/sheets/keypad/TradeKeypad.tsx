@@ -18,7 +18,7 @@ const rows = [
   ["", "0", "delete"],
 ];
 
-/** The keypad on the sheets for the trade password and SMS codes. The system's keyboard might remember the digits. */
+/** The app's own keypad for the trade password and SMS codes, because the system's keyboard might remember them. */
 export function TradeKeypad({ onKey }: TradeKeypadProps) {
   const { bottom } = useSafeAreaInsets();
   return (
