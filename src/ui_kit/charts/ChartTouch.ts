@@ -10,7 +10,10 @@ const NONE = -1;
 /** In milliseconds. The text beside a tapped point disappears after this time. */
 const TAP_SHOWN_FOR = 3_000;
 
-/** The points of a chart that the user touches. Only the views at these points observe them, not the whole chart. */
+/**
+ * The points of a chart that the user touches. Only small views at these points observe them, so the chart itself isn't
+ * rendered again.
+ */
 export class ChartTouch {
   /** The index of the point under a finger after a long press, or -1. */
   tracked = NONE;
@@ -53,7 +56,7 @@ export class ChartTouch {
 
 /** How a chart reacts to the user's gestures. */
 export interface TouchOptions {
-  /** `undefined` if the chart can't be zoomed. */
+  /** The part of the chart that is in view, which the gestures change. `undefined` if the chart can't be zoomed. */
   zoom?: ChartZoom;
   /** Whether a double tap zooms in. If so, a single tap is recognised a moment later. */
   zoomsByTaps?: boolean;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { ChartGestures, type Finger } from "./ChartGestures";
 import type { FingerLayerProps } from "./FingerLayer";
 
-/** Uses pointer events, because their positions are right even if a browser shows the app in landscape. */
+/** Reports gestures from pointer events, whose positions are right even if a browser shows the app in landscape. */
 export function FingerLayer({ target, inScrolledPage }: FingerLayerProps) {
   const layer = useRef<View>(null);
   const latest = useRef(target);

@@ -22,7 +22,7 @@ interface PlotOptions {
   lines: readonly ChartLine[];
   width: number;
   height: number;
-  /** `shown` and `start` are the part of the time that is in view, as in `ChartZoom`. */
+  /** The part of the time that is in view: its length (`shown`) and its `start`, as fractions of the whole time. */
   shown: number;
   start: number;
   baseline?: number;

@@ -16,7 +16,7 @@ export function pathsOf(plot: Plot, { values, fill }: ChartLine): LinePaths {
   const x = (index: number) => plot.x(plot.times[index] ?? 0);
   const y = (index: number) => plot.y(values[index] ?? 0);
   const isPoint = (index = GAP) => index !== GAP;
-  // All points out of view on the same side count as one column, so that only a few of them are drawn.
+  // All points out of view on one side count as one column of pixels, so that only a few of them are drawn.
   const kept = thinned(values, (index) => Math.max(-1, Math.min(Math.floor(x(index)), Math.ceil(plot.width) + 1)));
   const path = line<number>().defined(isPoint).x(x).y(y);
   const beneath = area<number>().defined(isPoint).x(x).y0(plot.height).y1(y);

@@ -20,7 +20,7 @@ export interface PlacedNote extends ChartNote {
 export const NOTE = { size: 8, height: 13, padding: 3 };
 /** In points. The least distance between a note and its point. */
 const GAP = 5;
-/** The places for a note, the preferred ones first: right above its point, right below, and then further away. */
+/** The rows for a note, the preferred ones first: 0 is right above the note's point, and -1 right below. */
 const ROWS = [0, -1, 1, -2, 2];
 
 /**

@@ -8,8 +8,9 @@ import { ToastHost } from "./ToastHost";
 import { toast } from "./toast";
 
 /**
- * Shows dialogs and toasts above the pages. Screen readers are led into the topmost dialog, and back to the page when
- * it closes. They ignore a dialog that closes before it has fully opened, like most loading overlays.
+ * Shows dialogs and toasts above the pages. Moves the focus of screen readers into the topmost dialog, and back to the
+ * page when the dialog closes. The focus skips dialogs that close before they have fully opened, like most loading
+ * overlays.
  */
 export const DialogHost = observer(function DialogHost({ children: pages }: { children: ReactNode }) {
   const visible = new Set(dialogLayer.visible);

@@ -47,8 +47,7 @@ export class DialogLayer {
   }
 
   /**
-   * Returns whether another alert hides `dialog`, and whether `dialog` hides another alert. Only the lowest alert
-   * darkens the page.
+   * Returns whether another alert hides `dialog` (`isBehind`), and whether `dialog` hides another alert (`isInFront`).
    */
   placeOf(dialog: ShownDialog): { isBehind: boolean; isInFront: boolean } {
     const index = this.visible.indexOf(dialog);
@@ -76,7 +75,7 @@ export class DialogLayer {
   remove(builder: DialogContent): void {
     const dialog = this.dialogs.find((shown) => shown.builder === builder && !shown.isClosing);
     if (!dialog) return;
-    // A covered dialog has no closing animation to wait for.
+    // A visible dialog is removed after its closing animation, a covered one at once.
     if (this.visible.includes(dialog)) this.replace(dialog, { ...dialog, isClosing: true });
     else this.dialogs = this.dialogs.filter((other) => other !== dialog);
     builder.onClosed?.();
@@ -110,7 +109,7 @@ export class DialogLayer {
     }
   }
 
-  /** Called when another user has logged in. */
+  /** Closes the dialogs that belong to pages. Called when another user has logged in. */
   private closeAllOfPages(): void {
     for (const { page, builder } of this.dialogs) if (page !== undefined) this.remove(builder);
   }

@@ -16,7 +16,7 @@ interface DialogViewProps {
   isInFront: boolean;
   /** Whether screen readers are kept inside this dialog. */
   isRead: boolean;
-  /** Whether screen readers are kept inside a dialog above this one. */
+  /** Whether screen readers skip this dialog, because they are kept inside another one above it. */
   isUnread: boolean;
 }
 

@@ -17,7 +17,7 @@ class Toast {
   isWarning = false;
   private timer: ReturnType<typeof setTimeout> | undefined = undefined;
   private page = pageStack.top;
-  /** Whether the user has touched the screen or pressed the back key since the toast appeared. */
+  /** Whether the user has acted since the toast appeared. If so, the toast disappears when the top page changes. */
   private hasUserActed = false;
 
   constructor() {

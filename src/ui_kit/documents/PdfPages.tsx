@@ -11,7 +11,7 @@ import { makeZoomable } from "./makeZoomable";
 import { PdfPage } from "./PdfPage";
 
 interface PdfPagesProps {
-  /** Completes with the document as base64. If it were a string, a phone would send it again at each rendering. */
+  /** Completes with the document as base64. A string would be sent to a phone's web view again at each rendering. */
   readDocument: () => Promise<string>;
   /** Completes with a file that only some documents need, as base64. */
   readResource: (name: string) => Promise<string>;

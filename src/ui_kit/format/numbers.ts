@@ -28,7 +28,7 @@ export function groupThousands(text: string): string {
   return [whole.replace(/\B(?=(\d{3})+$)/g, ","), ...fraction].join(".");
 }
 
-/** No real figure is as large as this, so such a number is treated as missing. */
+/** No real price, yield or amount is as large as this, so such a number is treated as missing. */
 const MOST = 1e15;
 
 export function isFigure(value: number | undefined): value is number {
@@ -53,13 +53,13 @@ export function formatSigned(value: number | undefined, options: SignedOptions =
 }
 
 export interface DecimalOptions {
-  /** Whether the figure is written as a change, such as "+1.23%". */
+  /** Whether the number is written as a change in percent, such as "+1.23%". */
   signedPercent?: boolean;
   pattern?: NumberPattern;
   decimals?: number;
 }
 
-/** Writes a figure of a fund, or "--" if it is missing. */
+/** Writes a number, such as a net value or a yield, or "--" if it is missing. */
 export function formatDecimal(value: number | undefined, options: DecimalOptions = {}): string {
   const { signedPercent = false, pattern, decimals = 2 } = options;
   if (!isFigure(value)) return "--";

@@ -23,7 +23,7 @@ export const FieldInput = observer(function FieldInput({ field, next, font, styl
   const input = useRef<TextInput>(null);
   useEffect(() => {
     field.connect(input.current);
-    // The input may get another field while it has the focus.
+    // If `field` changes while the input has the focus, no `onFocus` event follows.
     if (input.current?.isFocused()) field.focusChanged(true);
     return () => {
       field.connect(null);
@@ -70,7 +70,7 @@ export const FieldInput = observer(function FieldInput({ field, next, font, styl
 /** The colour behind selected text. It must be translucent on Android. Other systems do this by themselves. */
 const SELECTION = Platform.OS === "android" ? `${AppColors.brandRed}40` : AppColors.brandRed;
 
-/** An iPhone's keyboards for numbers have no return key. React Native would add a bar with an English button. */
+/** An iPhone's keyboards for numbers have no return key. Requesting one would add a bar with an English button. */
 const hasReturnKey = (mode: TextInputProps["inputMode"]) =>
   Platform.OS !== "ios" || (mode !== "numeric" && mode !== "decimal");
 

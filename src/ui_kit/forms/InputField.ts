@@ -61,7 +61,7 @@ export class InputField {
     return this.text.length === this.maxLength;
   }
 
-  /** Sets the text by the app itself, without any check. */
+  /** Sets a text that comes from the app, not from the user. The text isn't checked. */
   setText(text: string): void {
     this.typed = this.settled = text;
     this.room = Math.max(this.maxLength, lengthOf(text));
@@ -122,15 +122,15 @@ export class InputField {
     const isTooLong = kept !== undefined && lengthOf(this.read(kept)) > this.room;
     if (kept !== undefined && !isTooLong) return kept;
     if (isPartOf(typed, before)) return typed;
-    // A single forbidden key is ignored. When more text disappears, the user has to know why.
+    // A single rejected character just disappears. If a longer text is rejected, a toast says why.
     const isKey = typed.length === this.typed.length + 1 && isPartOf(this.typed, typed);
     if (!isKey) showToast(isTooLong ? `最多可输入${this.maxLength}个字符` : refusal);
     return before;
   }
 
   /**
-   * Phones don't report that an input method is composing. Its letters may exceed the limit until they become
-   * characters.
+   * Whether an input method may still turn letters in `typed` into Chinese characters. Phones don't report this. Until
+   * then, the letters may exceed the limit.
    */
   private mayBecomeCharacters(typed: string): boolean {
     if (PINYIN.test(typed)) return true;

@@ -62,7 +62,7 @@ export function InputScrollView({ children, check, colorAbove, contentContainerS
 }
 
 interface CheckedRowProps {
-  /** The name of the row in the rules of the `FormCheck`. */
+  /** The row's name in the rules of the `FormCheck`. The row is marked if its rule is broken. */
   name: string;
   children: ReactNode;
   style?: StyleProp<ViewStyle>;

@@ -2,9 +2,9 @@ import { View, type ViewStyle } from "react-native";
 
 interface LineProps {
   color: string;
-  /** 0.5 for a separator between rows. */
+  /** The thickness of a separator, such as 0.5, or the length of an upright divider. */
   height: number;
-  /** `undefined` if the line is as wide as its parent. */
+  /** By default, the line is as wide as its parent. */
   width?: number;
   margin?: ViewStyle;
 }

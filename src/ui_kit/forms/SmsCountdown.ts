@@ -18,7 +18,7 @@ const sentLabel = (secondsLeft: number) => (secondsLeft > 0 ? `已发送${second
 /** Counts down the minute before another SMS code can be sent, and provides the label of the button that sends it. */
 export class SmsCountdown {
   label: string;
-  /** Still true in the last second, when the label may already say "重新发送". */
+  /** Whether the user must still wait for another code, even if the label already says "重新发送" in the last second. */
   isRunning = false;
   secondsLeft = 0;
   private cancelTicks = () => {};

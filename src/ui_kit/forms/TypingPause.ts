@@ -10,13 +10,13 @@ export class TypingPause {
     private readonly milliseconds = 500,
   ) {}
 
-  /** Called after each edit. */
+  /** Starts the delay again. Called after each edit. */
   restart(): void {
     this.cancelWait?.();
     this.cancelWait = this.life.after(this.milliseconds, () => this.finish());
   }
 
-  /** Runs the action now if it is still delayed. Called before a form is sent. */
+  /** Runs the action now if it is still delayed, for example because the user wants to send the form. */
   finish(): void {
     if (!this.cancelWait) return;
     this.cancelWait();

@@ -1,6 +1,7 @@
 /**
- * Returns the text to show after the user has changed `before` to `text`, or `undefined` to reject the change. Gets the
- * whole text, because a phone may report the next edit before it shows the result of the last one.
+ * Returns the text to show after the user has changed `before` to `text`, or `undefined` to reject the change. `text`
+ * may still contain what the last call has removed, because a phone may report an edit before it shows the returned
+ * text.
  */
 export type InputFilter = (text: string, before: string) => string | undefined;
 
@@ -49,7 +50,8 @@ export const AmountInputFormatter = {
     const written = halfWidth(text)
       .replace(/[\s¥￥元份]/g, "")
       .replaceAll("。", ".");
-    // If the user has typed a comma as the decimal point, the phone may still show it although `before` has a point.
+    // The app replaces a typed decimal comma by a point. The next edit may still contain the comma, if the phone hasn't
+    // shown the point yet.
     const isPoint = before.includes(".") && written.startsWith(before.replace(".", ","));
     const amount = isPoint ? written.replace(",", ".") : written;
     if (PLAIN.test(amount)) return amount.replace(",", ".");

@@ -50,7 +50,7 @@ describe("an amount", () => {
     ["7", "-100"],
     ["7", "1000-2000"],
     ["7", "12345678901"],
-    // This isn't read as 1000, because the comma may be the decimal point that the phone still shows.
+    // Not read as 1000, because the comma may be the decimal point of "1.00", which the phone still shows as a comma.
     ["1.00", "1,000"],
   ])("%s stays when the user enters %s, and a message says why", (before, pasted) => {
     const field = amountField({ text: before });

@@ -26,7 +26,7 @@ export async function submitForm(
       tellFailure(error);
     }
   });
-  // If the user has already passed the captcha, the form is sent again at once. `unlessBusy` must have ended before,
-  // because it would ignore the second request.
+  // This call is outside `unlessBusy`. If the user has already passed the captcha, the form is sent again at once, and
+  // `unlessBusy` would ignore the second request.
   repeatAfterCaptcha(failure, stays, () => submitForm(request, tellFailure));
 }

@@ -14,7 +14,7 @@ export function afterPaint(action: () => void): () => void {
   };
 }
 
-/** Returns false during a view's first frame, which comes sooner if the view leaves out what isn't urgent. */
+/** Returns false during a view's first frame. The view can leave out its less urgent parts then, to appear sooner. */
 export function useIsPainted(): boolean {
   const [isPainted, setIsPainted] = useState(false);
   useEffect(() => afterPaint(() => setIsPainted(true)), []);

@@ -21,7 +21,7 @@ class Landscape {
     turnScreen(side);
   }
 
-  /** Does nothing if another page in landscape is already on top. */
+  /** Turns the screen back to portrait, unless another page in landscape is already on top. */
   end(page: PageHandle): void {
     if (this.page?.id !== page.id) return;
     this.page = undefined;

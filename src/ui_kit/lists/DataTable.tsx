@@ -42,7 +42,7 @@ interface DataTableProps<Row> {
   /** When this value changes, the table scrolls back to the first row. */
   order?: unknown;
   onPressRow?: (row: Row) => void;
-  /** Also gets the pressed view, to show something beside it. */
+  /** Called with the pressed row and its view, so that a menu can open beside the view. */
   onLongPressRow?: (row: Row, part: RefObject<View | null>) => void;
   onRefresh?: () => Promise<unknown>;
 }
@@ -183,7 +183,9 @@ function TableHeader<Row>({ columns, height }: { columns: TableColumn<Row>[]; he
 interface RowPart<Row> {
   left: number;
   columns: TableColumn<Row>[];
-  /** The columns that screen readers read here: all of them in the fixed part, none in the other. */
+  /**
+   * The columns to read aloud: the whole table's in the fixed part, none in the other, so that a row is read only once.
+   */
   spokenColumns?: TableColumn<Row>[];
 }
 

@@ -19,10 +19,10 @@ const spokenOrders = { up: "从高到低", down: "从低到高", none: "" };
 
 export interface SortHeaderProps {
   title: string;
-  /** A line beneath the title, such as the day of the figures. */
+  /** A line beneath the title, such as the day of the column's values. */
   note?: string;
   order?: SortOrder;
-  /** `undefined` if the column can't be sorted. */
+  /** Called when the user taps the header to sort the table. `undefined` if the column can't be sorted. */
   onPress?: () => void;
   /** A small picture above the arrow. */
   badge?: PictureName;

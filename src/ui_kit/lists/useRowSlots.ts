@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react";
 
 /** The number of rows that are rendered above and below the visible ones. */
 const SPARE_ROWS = 4;
-/** The number of slots that get another row in one frame, unless all of them do. More would delay the frame. */
+/** The number of slots (reused views) that get another row in one frame, unless all do. More would delay the frame. */
 const SLOTS_A_FRAME = 2;
 
 interface RowSlots {
@@ -53,8 +53,8 @@ function slotsAround(rowsAbove: number, count: number, length: number): number[]
 }
 
 /**
- * Returns the slots for the next frame. Missing rows near the middle of the view come first. If all rows are new, all
- * slots change at once.
+ * Returns the row for each slot in the next frame. Only a few slots change in each frame, beginning with the rows near
+ * the middle of the view. If all rows are new, all slots change at once.
  */
 function stepTowards(goal: number[], now: number[], middle: number): number[] {
   const missing = goal.filter((row, slot) => row !== now[slot]);

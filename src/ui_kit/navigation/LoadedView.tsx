@@ -39,7 +39,7 @@ function readyView<P>(source: ViewSource<P>): ComponentType<P> | undefined {
   return "view" in source ? source.view() : (loadedViews.get(source) as ComponentType<P> | undefined);
 }
 
-/** Loads views in advance, one after another, so that a view opened meanwhile waits for only one of them. */
+/** Loads views in advance, one after another. If the user opens a view meanwhile, it has to wait for only one other. */
 // biome-ignore lint/suspicious/noExplicitAny: each view has properties of its own
 export async function loadAhead(sources: ViewSource<any>[]): Promise<void> {
   for (const source of sources) {

@@ -24,7 +24,7 @@ interface ShownRoute {
   params?: object;
 }
 
-/** All pages use one screen of the navigator, because it processes all of its screens at every change. */
+/** The name of the only `Stack.Screen`. It shows all pages, because more screens would make navigation slower. */
 const SCREEN = "Page";
 
 /** In milliseconds. The pictures that the first page doesn't need are loaded this long after the app has started. */
@@ -40,8 +40,8 @@ const shownRoutes = (): ShownRoute[] => (container.isReady() ? (container.getRoo
 const idOf = (route: ShownRoute) => (route.params as Parameters).id;
 
 /**
- * Counts how often the app has closed pages, because each time a new `TapShield` is needed. A swipe back isn't counted,
- * because it is never the first half of a double tap.
+ * Counts how often the app has closed pages. Each time, a new `TapShield` catches the second tap of a double tap. A
+ * swipe back isn't counted, because no double tap begins with it.
  */
 let closings = 0;
 
@@ -108,7 +108,7 @@ export function PageNavigator({ routes, first }: { routes: RouteTable; first: { 
           screenOptions={{
             headerShown: false,
             contentStyle: styles.page,
-            // From iOS 26 on, a swipe to the right on a chart would close the page. A swipe from the edge still does.
+            // From iOS 26 on, a swipe right on a chart would close the page. A swipe from the edge still closes it.
             fullScreenGestureEnabled: false,
           }}
         >
@@ -134,7 +134,7 @@ function optionsOf(route: PageRoute<PageName>, { swipeBack }: Parameters): Nativ
 
 /**
  * Renders transparent pages above the navigator. If they were screens of the navigator, they would cover dialogs and
- * toasts on an iPhone, and Android would fail when the page below changes.
+ * toasts on an iPhone, and Android couldn't replace the page below them.
  */
 function WithOverlays({ routes, children: navigator }: { routes: RouteTable; children: ReactNode }) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);

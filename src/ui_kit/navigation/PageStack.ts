@@ -41,7 +41,7 @@ export class OpenPage implements PageHandle {
     return this.stack.top === this;
   }
 
-  /** Called when a prepared page opens. Another user may have logged in since it was created. */
+  /** Called when a prepared page opens. Assigns it to the current user, who may have logged in after it was created. */
   handOver(): void {
     this.openedAt = Date.now();
     this.generation = sessionStore.generation;

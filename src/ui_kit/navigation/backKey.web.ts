@@ -1,8 +1,8 @@
 import { isAndroid } from "@/core/host/host";
 
 /**
- * Makes the browser's back button work as the phone's back key. The history always has one extra entry, so that the
- * button has something to go back from.
+ * Makes the browser's back button work as the phone's back key. The history always has one extra entry, because the
+ * button would otherwise leave the app.
  */
 export function listenToBackKey(handle: () => boolean): () => void {
   const stepAhead = () => history.pushState({ isAhead: true }, "");
@@ -23,7 +23,7 @@ export function listenToBackKey(handle: () => boolean): () => void {
   };
 }
 
-/** Shows an empty page in place of an Android app that closes. An iOS app can't close itself. */
+/** Closes the app on a simulated Android phone, by showing an empty page. An iOS app can't close itself. */
 export function exitApp(): void {
   if (isAndroid) location.replace("about:blank");
 }

@@ -9,7 +9,7 @@ export const PICTURES_PURPOSE =
 const SETTINGS_DELAY = 1000;
 
 interface PermissionAnswers {
-  /** Called when the user taps 取消. This button is shown only if all permissions were already granted. */
+  /** Called when the user taps 取消 in the dialog that appears if all permissions were already granted. */
   onCancel?: () => void;
   onDenied?: () => void;
 }

@@ -36,8 +36,8 @@ export async function forgetSentPhotos(): Promise<void> {
 }
 
 /**
- * Deletes the photos and videos that web pages have taken since a time, in milliseconds since the epoch. Android's web
- * view leaves them in the app's folder on the shared storage, as `image-….jpg` and `video-….mp4`.
+ * Deletes the photos and videos that web pages have taken after `since`, a time in milliseconds since the epoch.
+ * Android's web view leaves them in the app's folder on the shared storage, as `image-….jpg` and `video-….mp4`.
  */
 export async function forgetWebPhotos(since = 0): Promise<void> {
   const folder = new Directory(`file:///sdcard/Android/data/${applicationId}/files`);

@@ -28,7 +28,7 @@ export async function pickPhoto(): Promise<Photo | undefined> {
     preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
   });
   const photo = photoIn(picked);
-  // iPhones convert the photo to a common format by themselves. Android doesn't.
+  // Android may return a HEIC photo, which is converted to JPEG here. iPhones convert such photos by themselves.
   const isOfPhones = OF_PHONES.test(picked.assets?.[0]?.mimeType ?? "");
   return photo && isOfPhones ? writeAsJpeg(ImageManipulator.manipulate(photo.uri)) : photo;
 }
@@ -79,7 +79,7 @@ export async function sendPhoto<T>(photo: Photo, limit: number, send: (uri: stri
   }
 }
 
-/** Returns the JPEG quality in percent. Larger photos get a lower one. */
+/** Returns the JPEG quality, in percent, for a photo with more than `limit` bytes. It is lower for larger photos. */
 export function qualityFor(size: number, limit: number): number {
   return Math.trunc(100 / (size / limit));
 }

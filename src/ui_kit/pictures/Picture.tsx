@@ -7,7 +7,7 @@ export interface PictureProps {
   name: PictureName;
   /** The height and width, or one number for a square. By default, each picture has its own size. */
   size?: number | { width: number; height: number };
-  /** The colour of an icon. Drawn pictures ignore it. */
+  /** The colour of an icon. Has no effect on pictures that aren't icons. */
   color?: string;
   /** Makes the picture fill its parent, behind the other children, by cutting or stretching. */
   behind?: "cover" | "stretch";

@@ -182,7 +182,7 @@ export const morePictures = {
   "static/images/guide_edit_watch_list.png": drawn(guideEditWatchList),
   "static/images/btn_got_it.png": drawn(btnGotIt),
 
-  // Signing in and sharing
+  // Login and sharing
   "static/images/qlo_round_logo.png": drawn(qloRoundLogo),
   "static/images/icon_newuser.png": drawn(iconNewuser),
   "static/images/iconwechat.png": icon(onGround(MessagesCircle), "#2BB55A", { size: 40 }),

@@ -27,8 +27,8 @@ export class NewPassword {
   }
 
   /**
-   * Sets the password with a request that works only once, such as opening an account. After a lost reply or a refusal,
-   * `isDone` finds out whether a request has worked. Completes with a message if an earlier password may be valid.
+   * Sets the password with a request that can succeed only once, such as opening an account. `isDone` asks the back-end
+   * whether it has succeeded, in case a reply was lost. Completes with a message if an earlier password may be valid.
    */
   async setOnce(
     password: string,
@@ -46,9 +46,8 @@ export class NewPassword {
   }
 
   /**
-   * Changes the password with a request that contains the old one, so it can't be repeated after a success. The user
-   * has just typed the old password correctly. If the back-end calls it wrong, an earlier request has already changed
-   * it.
+   * Changes the password with a request that contains the old one, which the back-end has accepted on an earlier page.
+   * If the back-end now rejects the old password, an earlier request has already changed it.
    */
   async change(request: () => Promise<unknown>): Promise<void> {
     try {

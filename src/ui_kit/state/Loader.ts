@@ -10,12 +10,12 @@ import { reloadOnReturn } from "./reloadOnReturn";
 type LoadStatus = "loading" | "loaded" | "failed";
 
 /**
- * In milliseconds. Content that the user has changed disappears after this time, unless the new content comes sooner.
- * An earlier spinner would only make the page blink.
+ * In milliseconds. After the user has changed the content, the old content stays for at most this long during the
+ * reload. If a spinner replaced it at once, the page would blink.
  */
 export const MOMENT = 500;
 
-/** Replaces the key of a value that is outdated because the user has changed the content. Equals no other key. */
+/** The key of a value whose content the user has changed. Equals no other key, so the value counts as outdated. */
 const CHANGED = {};
 
 export interface Renewal {

@@ -36,7 +36,7 @@ export class PagedLoader<T> {
   private wanted = 1;
   /** The error of the last request, unless it has succeeded or is still running. */
   error: Error | undefined = undefined;
-  /** The first page of the last request that failed. `loadMore` begins there again. */
+  /** The page with which `loadMore` begins after a failure, because the failed request began with it. */
   private failedFrom = 1;
   private round = 0;
   /** Whether the user has changed the rows since they were loaded. */
@@ -79,13 +79,13 @@ export class PagedLoader<T> {
     await this.request(1, true);
   }
 
-  /** Reloads as many pages as before, to keep the user's place. Only a failure of the first request is shown. */
+  /** Reloads as many pages as before, to keep the user's place. Calls `onFailed` only for the list's first request. */
   async renew({ isChanged = false }: Renewal = {}): Promise<void> {
     if (isChanged && !this.hasNothing) {
       this.isChanged = true;
       this.options.life.after(MOMENT, () => this.forgetChanged());
     }
-    // After a failed refresh, `wanted` is 1 although more pages are still shown.
+    // A failed refresh leaves `wanted` at 1, but all pages that are still shown must be reloaded.
     this.wanted = Math.max(this.wanted, this.pages);
     await this.request(1, false);
   }
@@ -102,7 +102,7 @@ export class PagedLoader<T> {
   async loadMore(): Promise<void> {
     if (this.hasAll && !this.hasFailed) return;
     this.wanted = Math.max(this.wanted, this.pages + 1);
-    // A running request goes on until it has loaded all `wanted` pages.
+    // A running request loads all `wanted` pages, so no second request is needed.
     if (!this.isLoading) await this.request(this.hasFailed ? this.failedFrom : this.wanted, this.hasFailed);
   }
 
@@ -130,7 +130,7 @@ export class PagedLoader<T> {
       if (isSameSession()) this.succeed(rows, pages, hasAll);
     } catch (error) {
       if (isLatest() && isSameSession()) this.fail(error as Error, first, isAsked);
-      // Continues with the page that needed the captcha, because an earlier page could need another captcha.
+      // Continues with the page that needed the captcha. Loading the earlier pages again could need another captcha.
       repeatAfterCaptcha(error, isLatest, () => this.request(first, isAsked, { rows, pages }));
     }
     // The rows belong to an earlier session, so they are requested again. Guests may get some too.

@@ -15,7 +15,7 @@ interface Reloadable {
  * reloads when the user returns after a while.
  */
 export function reloadOnReturn(loader: Reloadable, { life, ages = false }: { life: Lifetime; ages?: boolean }): void {
-  // The page may itself reload the content after the same return or login, so the loader waits for all other handlers.
+  // The page may reload the content itself after a return or a login, so the loader lets all other handlers run first.
   const afterOthers = (act: () => void) => queueMicrotask(() => !life.isOver && act());
   onReturn(life, (wasLongAway) => {
     // Closing a captcha counts as a return to the app too. A reload would then open the captcha again.

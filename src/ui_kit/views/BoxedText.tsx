@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { Label, type LabelProps } from "./Label";
 
-/** A text in a view of its own, which has the style `box`. */
+/** A text in a box, such as a tag. `box` is the style of the box. */
 export function BoxedText({ box, ...label }: LabelProps & { box?: StyleProp<ViewStyle> }) {
   return (
     <View style={box}>

@@ -16,7 +16,7 @@ interface CarouselProps {
 /** Shows pages one after the other in an endless loop. A single page doesn't move. */
 export function Carousel({ count, renderPage, interval = 15_000, indicator, style }: CarouselProps) {
   const [turned, setIndex] = useState(0);
-  // After a reload there may be fewer pages than before.
+  // After a reload there may be fewer pages, so `turned` may be too large.
   const index = turned % Math.max(count, 1);
   useEffect(() => {
     if (count < 2 || interval === 0) return;

@@ -54,7 +54,7 @@ export function ExpandableText({ text, maxLines = 3, onExpandedChanged, ...label
   );
 }
 
-/** Joins the lines, and cuts the last one so that the link fits behind it. */
+/** Joins the lines, and shortens the last one so that the link 展开 fits at its end. */
 function shortened(lines: TextLine[], linkWidth: number): string {
   const last = lines.at(-1);
   if (!last) return "";

@@ -11,7 +11,7 @@ export interface GradientButtonProps {
   onPress?: () => void;
   /** Whether the button has its full colour. Otherwise it is pale. */
   enabled?: boolean;
-  /** `undefined` if the button takes the whole width. */
+  /** By default, the button takes the whole width. */
   width?: number;
   height?: number;
   radius?: number;

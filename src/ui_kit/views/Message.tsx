@@ -6,7 +6,7 @@ import { Label, type LabelProps } from "./Label";
  * longer text, such lines would differ too much in length.
  */
 const SHORT = 30;
-/** In characters. A longer phrase may not fit on one line with its punctuation mark. */
+/** In characters. A longer phrase may take two lines, because it may not fit on one with its punctuation mark. */
 const PHRASE = 14;
 /** In characters. At the end of a phrase longer than `PHRASE`, this many characters stay on one line. */
 const END = 4;
@@ -29,7 +29,7 @@ export function Message({ children: text, ...look }: LabelProps & { children: st
   );
 }
 
-/** Joins a phrase, or the end of a long one, because phones break lines between any two Chinese characters. */
+/** Keeps a phrase, or the end of a long one, on one line. Phones break lines between any two Chinese characters. */
 function withEndJoined(phrase: string): string {
   const end = phrase.length > PHRASE ? phrase.length - END : 0;
   return phrase.slice(0, end) + [...phrase.slice(end)].join("\u2060");

@@ -21,7 +21,7 @@ interface PagerProps {
   loops?: boolean;
   /** The fraction of the width that a page takes. Below 1, its neighbours are partly visible and a little smaller. */
   pageWidth?: number;
-  /** Must include a height, because the pages have absolute positions and give none. */
+  /** Must include a height, because the pager doesn't adapt to the height of its pages. */
   style: StyleProp<ViewStyle>;
 }
 

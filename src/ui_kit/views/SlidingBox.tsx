@@ -30,8 +30,8 @@ export function SlidingBox({ isOpen, movement, shutHeight = 0, children }: Slidi
 }
 
 /**
- * Returns an animated `value` from 0 (closed) to 1 (open). `restsAt` is `undefined` during the animation, then
- * `isOpen`.
+ * Returns an animated `value` from 0 (closed) to 1 (open). `restsAt` has the value of `isOpen` once the animation has
+ * ended, and is `undefined` until then.
  */
 export function useOpening(isOpen: boolean, { duration, easing }: Movement) {
   const value = useRef(new Animated.Value(isOpen ? 1 : 0)).current;

@@ -3,7 +3,7 @@ import type { StyleProp, TextStyle } from "react-native";
 type Place = "all" | "first" | "last";
 
 export interface HighlightWord {
-  /** Several words can share the settings below. */
+  /** The word to mark, or several words with the same settings. */
   word: string | string[];
   /** Skips places right beside a letter, a digit or "_". Ignored for Chinese and Arabic words. */
   wholeWord?: boolean;
@@ -28,8 +28,8 @@ interface Range {
 type SingleWord = HighlightWord & { word: string };
 
 /**
- * Cuts a text into plain and marked segments. A word that overlaps the one before it isn't marked. Any other segment is
- * marked too if it is exactly one of the words.
+ * Cuts a text into plain and marked segments. A word that overlaps the one before it isn't marked. A remaining segment
+ * that equals one of the words is marked too, even if `occurrence` leaves it out.
  */
 export function markWords(text: string, words: HighlightWord[]): Segment[] {
   const singles = words.flatMap(({ word, ...others }) => [word].flat().map((one) => ({ ...others, word: one })));

@@ -8,7 +8,7 @@ import { readFrom, readInside } from "./screenReader";
 
 type OnPress = ((event: GestureResponderEvent) => void) | null | undefined;
 
-/** The view that was pressed last on each page. Screen readers return there when a dialog closes. */
+/** The view that was pressed last on each page. The focus of screen readers returns to it when a dialog closes. */
 const pressed = new WeakMap<PageHandle, View>();
 
 export function notePressed(view: View): void {
@@ -23,7 +23,7 @@ export function noted(onPress: OnPress): OnPress {
   };
 }
 
-/** Leads screen readers into a view once `isRead` is true, such as into an open dialog. Returns the view's ref. */
+/** Moves the focus of screen readers into a view, such as a dialog, once `isRead` is true. Returns the view's ref. */
 export function useReadInside(isRead: boolean): RefObject<View | null> {
   const view = useRef<View>(null);
   useEffect(() => {
@@ -32,14 +32,14 @@ export function useReadInside(isRead: boolean): RefObject<View | null> {
   return view;
 }
 
-/** Leads screen readers back to the page when nothing covers it any more. */
+/** Moves the focus of screen readers back to the page when nothing covers it any more. */
 export function useReadAgain(isCovered: boolean): void {
   useEffect(() => {
     if (!isCovered) return;
     const page = pageStack.top;
     const opener = page && pressed.get(page);
     return () => {
-      // The view that was pressed last may have been in the panel that covered the page, and no longer exist.
+      // Restores the view that opened the panel or dialog. A view that was pressed inside a panel may no longer exist.
       if (page && opener) pressed.set(page, opener);
       afterPaint(() => {
         const view = pageStack.top && pressed.get(pageStack.top);

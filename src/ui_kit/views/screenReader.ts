@@ -9,19 +9,22 @@ interface Element {
   contains: (other: unknown) => boolean;
 }
 
-/** In milliseconds. An earlier announcement would be cut off by the text of the button that was just pressed. */
+/** In milliseconds. The delay of announcements. Otherwise the text of the pressed button would cut them off. */
 const AFTER_PRESS = 100;
 
 export function announce(text: string): void {
   setTimeout(() => AccessibilityInfo.announceForAccessibility(text), AFTER_PRESS);
 }
 
-/** Leads screen readers to a view. On Android this simulates a finger, because TalkBack may ignore other requests. */
+/**
+ * Moves the focus of screen readers to a view. On Android this simulates a finger, because TalkBack may ignore other
+ * requests.
+ */
 export function readFrom(view: View): void {
   AccessibilityInfo.sendAccessibilityEvent(view, isAndroid ? "viewHoverEnter" : "focus");
 }
 
-/** Leads screen readers to the first text in a view that has just appeared, unless the user is typing in it. */
+/** Moves the focus of screen readers to the first text in a new view, unless the user is typing in the view. */
 export function readInside(view: View): void {
   const element = view as unknown as Element;
   const input = TextInput.State.currentlyFocusedInput();

@@ -3,7 +3,7 @@ import type { View } from "react-native";
 /** Does nothing, because browsers read live regions aloud by themselves. */
 export function announce(_: string): void {}
 
-/** Moves the focus to a view, because screen readers in browsers follow it. An input keeps the focus. */
+/** Moves the focus to a view, unless an input has the focus. Screen readers in browsers read what has the focus. */
 export function readFrom(view: View): void {
   const element = view as unknown as HTMLElement;
   const before = document.activeElement;
